@@ -18,6 +18,9 @@ abstract class Playing : NewPlayer
     /// </summary>
     const int Patience = 600, RealPatience = 20;
 
+    /// <summary>IDs of gear for tanks.</summary>
+    protected const int TinSword = 0, TinArmour = 1, CopperSword = 15;
+
     protected GameUIMgr Screen { get; private set; } = null!;
 
     protected static sPlayData Player => DataMgr.playData;

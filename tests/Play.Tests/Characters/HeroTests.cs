@@ -96,8 +96,6 @@ class HeroTests : Playing
             ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {soulsPerCopy} souls"));
     }
 
-    const int TinSword = 0, TinArmour = 1, CopperSword = 15;
-
     /// <summary>IDs of the gear in the hero's five places; -1 for an empty one.</summary>
     string Gear => string.Join(' ', hero.arEquipLevel);
 

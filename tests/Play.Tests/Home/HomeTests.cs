@@ -6,6 +6,7 @@ namespace Play.Tests.Home;
 /// <summary>Choosing the hero and the background of the home screen.</summary>
 class HomeTests : Playing
 {
+    /// <summary>IDs of backgrounds. The player begins with the lantern, the fair costs 500 diamonds.</summary>
     const int Fair = 27, Lantern = 1, Meadow = 2;
 
     void Begin(int diamonds = 0)
@@ -19,7 +20,8 @@ class HomeTests : Playing
         DataMgr.aniAsset.Check(new()); // marks the pack as complete
     }
 
-    void Change(string what) => Click((Button)Screen.Find("change " + what)!);
+    void OpenHeroes() => Click((Button)Screen.Find("change menu_char")!);
+    void OpenBackgrounds() => Click((Button)Screen.Find("change menu_map")!);
 
     static string NameOf(int place) => DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(place)].Name;
 
@@ -32,10 +34,10 @@ class HomeTests : Playing
     {
         Begin();
         var hero = DataMgr.charDataList[2];
-        Change("menu_char");
+        OpenHeroes();
         Click("all_apply"); // nobody was chosen
         Assert.That((NewRequests, Opened), Is.EqualTo(("", "")));
-        Change("menu_char");
+        OpenHeroes();
         Click(hero.Name);
         OnServer(player => player.Characters[2].Level = 0);
         Click("all_apply");
@@ -44,18 +46,19 @@ class HomeTests : Playing
         Click("all_apply");
         Assert.That((NewRequests, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
 
-        Change("menu_char");
+        OpenHeroes();
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
         Click("char_114283"); // the default hero of the home screen
         Click("all_apply");
-        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList[1].IndexSet), Is.EqualTo((-1, 1, 1)), "the default hero also counts as chosen"));
+        Assert.That(DataMgr.charDataList[1].IndexSet, Is.EqualTo(1), "the default hero also counts as chosen");
+        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet), Is.EqualTo((-1, 1))));
     }
 
     [Test]
     public void A_background_with_a_lost_reply_is_bought_once()
     {
         Begin(diamonds: 499);
-        Change("menu_map");
+        OpenBackgrounds();
         Click(NameOf(Fair));
         Click("all_open");
         Assert.That((NewRequests, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
@@ -84,7 +87,7 @@ class HomeTests : Playing
     {
         Begin();
         Player.GameDia = 500;
-        Change("menu_map");
+        OpenBackgrounds();
         Click(NameOf(Fair));
         Click("all_open");
         Click("all_buydia");
@@ -95,7 +98,7 @@ class HomeTests : Playing
     public void New_backgrounds_unlock_while_their_list_is_open()
     {
         Begin();
-        Change("menu_map");
+        OpenBackgrounds();
         Assert.That(Card(NameOf(Meadow))!.IsEnabled, Is.False);
         DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(Meadow)].IHave = Global.IHAVE_HAVE;
         IndexMgr.SSetReInitBg();
@@ -110,18 +113,21 @@ class HomeTests : Playing
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
         var hero = DataMgr.charDataList[2];
         var file = $"index/{hero.Path}";
-        Figure.Table figure = new(new(1, []), [new("idle", 1, true, [], []), new("shy", 3, false, [], [])]);
+        Figure.Table figure = new(new(1, []), [new("idle", Seconds: 1, Loops: true, [], []), new("shy", Seconds: 3, Loops: false, [], [])]);
         AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));
         Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
         Player.IndexChar = hero.ID;
         IndexMgr.SSetIndexImage();
-        foreach (var (touches, seconds, mood) in new[] { (true, 0, "shy"), (false, 2, "shy"), (true, 2, "shy"), (false, 2, "idle") })
-        {
-            if (touches)
-                Click((Button)Screen.Find("home hero")!);
-            World.RunFrames(seconds * 30);
-            Assert.That(Screen.homeView.Mood, Is.EqualTo(mood));
-        }
+        Touch();
+        Assert.That(Screen.homeView.Mood, Is.EqualTo("shy"));
+        World.RunFrames(2 * World.FrameRate);
+        Touch();
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(Screen.homeView.Mood, Is.EqualTo("shy"), "the first reaction is over, the second isn't");
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(Screen.homeView.Mood, Is.EqualTo("idle"));
+
+        void Touch() => Click((Button)Screen.Find("home hero")!);
     }
 
     [TearDown]

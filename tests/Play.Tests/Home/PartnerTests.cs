@@ -6,6 +6,7 @@ namespace Play.Tests.Home;
 /// <summary>Partners, from the ceremony that makes them to the farewell.</summary>
 class PartnerTests : Playing
 {
+    /// <summary>Indexes of the heroes who can become partners.</summary>
     static readonly int[] Heroes = [1, 2, 3];
 
     void Begin(int diamonds = 0)
@@ -20,12 +21,28 @@ class PartnerTests : Playing
         Screen.GoToPartners();
     }
 
-    static sCharData Who(int hero) => DataMgr.charDataList[hero];
+    static sCharData HeroAt(int index) => DataMgr.charDataList[index];
 
-    Button Face(int hero)
-        => (Button)Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == Who(hero).Path));
+    /// <summary>The button of a hero who can be asked.</summary>
+    Button Face(int hero) => Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>()
+        .Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == HeroAt(hero).Path));
 
-    Button Place(int place) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(place);
+    Button Slot(int index) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(index);
+
+    void MakePartner(int hero)
+    {
+        Click(Face(hero));
+        Click("kano_make");
+        Skip();
+        Screen.GoToPartners();
+    }
+
+    void Dismiss(int slot)
+    {
+        Click(Slot(slot));
+        Click("all_sayo");
+        Click("all_usedia");
+    }
 
     /// <summary>Used and open slots, and the partners' bonuses.</summary>
     static string State => $"{DataMgr.iKanoSetChar} of {DataMgr.iKanoSlotOpen}, gold +{QGoldMgr.Instance.GetAddKanoAll():0.00}, embers +{ReinPointMgr.Instance.GetAddKanoAll():0.00}, "
@@ -49,33 +66,31 @@ class PartnerTests : Playing
         {
             Click(Face(hero));
             Click("kano_make");
-            Assert.That((NewRequests, Who(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
+            Assert.That((NewRequests, HeroAt(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
             Skip();
             Screen.GoToPartners();
         }
         Assert.That(State, Is.EqualTo("3 of 3, gold +0.15, embers +0.03, monsters -3, start +0.06, skip +0.006"));
         Assert.That(Face(1).IsEnabled, Is.False, "a partner can't be asked again");
-        Click(Place(3));
+        Click(Slot(3));
         Click("all_usedia");
         Assert.That((NewRequests, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
 
-        Click(Place(0));
-        Click("all_sayo");
-        Click("all_usedia");
-        Assert.That((NewRequests, Who(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
+        Dismiss(slot: 0);
+        Assert.That((NewRequests, HeroAt(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
         Skip();
         Screen.GoToPartners();
         Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
         Open(); // the same after a start
         Assert.That(State, Does.StartWith("2 of 4, gold +0.10"));
-        Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { Who(2).ID, Who(3).ID }));
+        Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { HeroAt(2).ID, HeroAt(3).ID }));
     }
 
     [Test]
     public void A_slot_or_dismissal_with_a_lost_reply_is_paid_once()
     {
         Begin(diamonds: 199);
-        Click(Place(3));
+        Click(Slot(3));
         Assert.That((NewRequests, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
         Click("all_buydia");
         Assert.That(Opened, Is.Empty, "no popup covers the shop");
@@ -83,10 +98,10 @@ class PartnerTests : Playing
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
         using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
-        Click(Place(3));
+        Click(Slot(3));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
-        Click(Place(3));
+        Click(Slot(3));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
         Click(Face(2));
@@ -96,7 +111,7 @@ class PartnerTests : Playing
         Assert.That((Messages.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
         Skip();
         Screen.GoToPartners();
-        Click(Place(0));
+        Click(Slot(0));
         line.RepliesToLose = 1;
         for (var i = 0; i < 2; i++)
         {
@@ -112,14 +127,9 @@ class PartnerTests : Playing
     public void A_dismissed_partner_gives_no_bonus_after_a_late_reply()
     {
         Begin(diamonds: 200);
-        Click(Face(1));
-        Click("kano_make");
-        Skip();
-        Screen.GoToPartners();
+        MakePartner(1);
         using LossyLine line = new(Global.URL_KanoSayo) { LosesReplies = true };
-        Click(Place(0));
-        Click("all_sayo");
-        Click("all_usedia");
+        Dismiss(slot: 0);
         Open();
         Screen.GoToPartners();
         PressBack();
@@ -135,30 +145,22 @@ class PartnerTests : Playing
     {
         Begin(diamonds: 400);
         foreach (var hero in Heroes)
-        {
-            Click(Face(hero));
-            Click("kano_make");
-            Skip();
-            Screen.GoToPartners();
-        }
+            MakePartner(hero);
         using LossyLine line = new(Global.URL_KanoSayo) { RepliesToLose = 1 };
-        foreach (var place in new[] { 0, 1 })
-        {
-            Click(Place(place));
-            Click("all_sayo");
-            Click("all_usedia");
-            if (place == 0)
-                PressBack(); // back to the list of partners
-        }
+        Dismiss(slot: 0);
+        PressBack(); // back to the list of partners
+        Dismiss(slot: 1);
         Skip();
-        OnServer(player => Assert.That(player.Partners.arSlot[..3], Is.EqualTo(new[] { Who(3).ID, -1, -1 })));
-        Assert.That((DataMgr.kanoData.arSlot[0], DataMgr.kanoCharDic.Keys.Single(), Who(1).SayoPlay, Who(2).SayoPlay, Who(3).SayoPlay), Is.EqualTo((Who(3).ID, Who(3).ID, true, true, false)));
+        var lastPartner = HeroAt(3).ID;
+        OnServer(player => Assert.That(player.Partners.arSlot[..3], Is.EqualTo(new[] { lastPartner, -1, -1 })));
+        Assert.That((DataMgr.kanoData.arSlot[0], DataMgr.kanoCharDic.Keys.Single()), Is.EqualTo((lastPartner, lastPartner)));
+        Assert.That(Heroes.Select(hero => HeroAt(hero).SayoPlay), Is.EqualTo(new[] { true, true, false }));
     }
 
     [Test]
     public void A_partner_ceremony_waits_for_the_signature_and_leads_home()
     {
-        const int High = 300;
+        const int PenHeight = 300;
         Begin();
         Click(Face(1));
         Click("kano_make");
@@ -169,11 +171,15 @@ class PartnerTests : Playing
         Click("all_cancel");
         World.RunFrames(300);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "pressing a dialog's button doesn't count as the signature");
-        var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // halfway between the last press and the pen
+        var lastPress = Input.Position;
         Move(0, Phase.Began);
         Move(50, Phase.Moved);
         using (var picture = Draw())
-            Assert.That(picture.GetPixel(World.Width / 2 + x, World.Height / 2 - y).Green, Is.LessThan(100), "no line leads from the last press to the pen");
+        {
+            var (halfwayX, halfwayY) = ((int)lastPress.X / 2, ((int)lastPress.Y + PenHeight) / 2);
+            var pixel = picture.GetPixel(World.Width / 2 + halfwayX, World.Height / 2 - halfwayY);
+            Assert.That(pixel.Green, Is.LessThan(100), "no line leads from the last press to the pen");
+        }
         Move(90, Phase.Ended);
         Until(() => Opened != "goPopupKanoSayo");
         Screen.ClosePopupKanoEnd();
@@ -184,7 +190,7 @@ class PartnerTests : Playing
 
         static void Move(float x, Phase phase)
         {
-            Input.Pointer(x, High, phase);
+            Input.Pointer(x, PenHeight, phase);
             World.RunFrames(1);
         }
     }

@@ -8,15 +8,15 @@ namespace Play.Tests.Home;
 class SignOutTests : Playing
 {
     /// <summary>Fields for values of the player. After a sign-out no table may have rows with one of them.</summary>
-    static readonly string[] Own = ["IHave", "SHave", "BuyCount", "EquipCount", "arCurEfc", "arHaveItem", "CharCount", "AutoReward"];
+    static readonly string[] PlayerFields = ["IHave", "SHave", "BuyCount", "EquipCount", "arCurEfc", "arHaveItem", "CharCount", "AutoReward"];
 
     /// <summary>Looks at all tables by reflection, so that it also covers those added later.</summary>
     [Test]
     public void A_sign_out_clears_the_players_values_from_all_tables()
     {
-        Assert.That(Owned(), Has.Length.GreaterThan(10));
+        Assert.That(TablesOfPlayer(), Has.Length.GreaterThan(10));
         DataMgr.ForgetPlayer();
-        Assert.That(Owned(), Is.Empty);
+        Assert.That(TablesOfPlayer(), Is.Empty);
     }
 
     /// <summary>While the dialog about the other device is open, the game behind it has no player, and must not fail.</summary>
@@ -40,14 +40,18 @@ class SignOutTests : Playing
         finally { Global.DeviceID = device; }
     }
 
-    static string[] Owned() =>
+    /// <summary>Names of the tables that have rows with values of the player.</summary>
+    static string[] TablesOfPlayer() =>
     [
         .. from field in typeof(DataMgr).GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
            where field.Name != nameof(DataMgr.spDgEnemyList) // these heroes belong to no player
-           where field.GetValue(null) is IEnumerable table and not string && Rows(table).Any(row => Fields.Of(row.GetType()).Any(own => Own.Contains(own.Name)))
+           where field.GetValue(null) is IEnumerable table and not string && RowsOf(table).Any(HasPlayerFields)
            select field.Name,
     ];
 
-    static IEnumerable<object> Rows(object table)
-        => table is IEnumerable rows and not string ? rows.Cast<object>().SelectMany(Rows) : [table];
+    static bool HasPlayerFields(object row) => Fields.Of(row.GetType()).Any(field => PlayerFields.Contains(field.Name));
+
+    /// <summary>The rows of a table, also of one that consists of tables.</summary>
+    static IEnumerable<object> RowsOf(object table)
+        => table is IEnumerable rows and not string ? rows.Cast<object>().SelectMany(RowsOf) : [table];
 }

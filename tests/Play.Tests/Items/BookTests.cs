@@ -9,11 +9,11 @@ class BookTests : Playing
     {
         Give(player => player.Relics = [new() { ID = 6, Level = 3 }]);
         Screen.GoToBook();
-        foreach (var (tab, opens) in new[] { ("all_char", "goPopupCharInfo"), ("all_relic", "goPopupBootyInfo") })
+        foreach (var (tab, page) in new[] { ("all_char", "goPopupCharInfo"), ("all_relic", "goPopupBootyInfo") })
         {
             Click(tab, Screen.goPopupBook);
             Click(Screen.goPopupBook.Tree().OfType<BookCell>().First());
-            Assert.That(Opened, Is.EqualTo(opens));
+            Assert.That(Opened, Is.EqualTo(page));
             PressBack();
             Assert.That(Opened, Is.EqualTo("goPopupBook"));
         }

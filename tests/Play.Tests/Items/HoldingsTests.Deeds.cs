@@ -7,25 +7,27 @@ namespace Play.Tests.Items;
 partial class HoldingsTests
 {
     /// <summary>Confirms all questions until nothing runs any more.</summary>
-    void Answer()
+    void ConfirmAll()
     {
-        for (var isBusy = true; isBusy; World.RunFrames(1))
+        var isAsked = true;
+        while (isAsked)
         {
             Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-            isBusy = true;
+            var dialog = Screen.Dialogs.Tree().OfType<QzPp1Button>().LastOrDefault(dialog => dialog.Active);
+            isAsked = Screen.goPopupUseDia.Active || dialog != null;
             if (Screen.goPopupUseDia.Active)
                 Screen.ClosePopupUseDiaOK();
-            else if (Screen.Dialogs.Tree().OfType<QzPp1Button>().LastOrDefault(dialog => dialog.Active) is { } dialog)
-                dialog.BtnYesPressed();
             else
-                isBusy = false;
+                dialog?.BtnYesPressed();
+            World.RunFrames(1);
         }
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
     }
 
+    /// <summary>Opens the page of a random hero at a random place for gear, and does something there.</summary>
     void OnPage(Action act)
     {
-        Heroes.BtnCharInfoPressedTypeA(Any(DataMgr.iCharHaveList));
+        Heroes.BtnCharInfoPressedTypeA(PickOne(DataMgr.iCharHaveList));
         Heroes.PressGear(random.Next(Global.GEAR_COUNT));
         act();
         if (Screen.goPopupCharBetterSet.Active)
@@ -51,8 +53,9 @@ partial class HoldingsTests
 
     void Dress()
     {
-        var (hero, slot) = (Any(DataMgr.iCharHaveList), random.Next(Global.GEAR_COUNT));
-        var gear = Any(DataMgr.gearDataList.Where(gear => gear.GType == slot && gear.PType == DataMgr.charDataList[hero].PType && gear.Spare > 0));
+        var hero = PickOne(DataMgr.iCharHaveList);
+        var slot = random.Next(Global.GEAR_COUNT);
+        var gear = PickOne(DataMgr.gearDataList.Where(gear => gear.GType == slot && gear.PType == DataMgr.charDataList[hero].PType && gear.Spare > 0));
         Heroes.BtnCharInfoPressedTypeA(hero);
         Heroes.PressGear(slot);
         if (gear != null)
@@ -61,11 +64,11 @@ partial class HoldingsTests
 
     void TakeOff()
     {
-        var who = Any(DataMgr.iCharHaveList);
-        var worn = Any(DataMgr.charDataList[who].arEquipLevel.Where(gear => gear >= 0).Select(gear => gear + 1)) - 1;
-        if (worn < 0)
+        var hero = PickOne(DataMgr.iCharHaveList);
+        int[] worn = [.. DataMgr.charDataList[hero].arEquipLevel.Where(gear => gear >= 0)];
+        if (worn is [])
             return;
-        Storage.BtnGearItemEquipPressed(DataMgr.GearIDToIndex(worn), who);
+        Storage.BtnGearItemEquipPressed(DataMgr.GearIDToIndex(PickOne(worn)), hero);
         Storage.BtnPpGearUnSetOne();
     }
 
@@ -100,6 +103,7 @@ partial class HoldingsTests
         Storage.BtnOpenEBoxPressed();
     }
 
+    /// <param name="act">Gets the place of a random relic. It doesn't run if the player has none.</param>
     void WithRelic(Action<int> act)
     {
         if (DataMgr.iHaveBootyList.Count > 0)

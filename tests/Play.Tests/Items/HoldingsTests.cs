@@ -8,7 +8,7 @@ namespace Play.Tests.Items;
 /// </summary>
 partial class HoldingsTests : Playing
 {
-    const int BetweenLooks = 60;
+    const int ActionsBetweenChecks = 60;
 
     Random random = new(7);
 
@@ -16,7 +16,7 @@ partial class HoldingsTests : Playing
     static BootyMgr Relics => BootyMgr.curMgr!;
     static CharMgr Heroes => CharMgr.curMgr!;
 
-    T? Any<T>(IEnumerable<T> of) => of.Any() ? of.ElementAt(random.Next(of.Count())) : default;
+    T? PickOne<T>(IEnumerable<T> items) => items.Any() ? items.ElementAt(random.Next(items.Count())) : default;
 
     void Begin()
     {
@@ -34,48 +34,49 @@ partial class HoldingsTests : Playing
         Storage.OpenStorage();
     }
 
+    /// <param name="count">Number of actions.</param>
+    /// <param name="lossRate">Every which reply gets lost on average; 0 for none. Requests get lost half as often.</param>
     [TestCase(2000, 0)]
     [TestCase(600, 6, TestName = "All agree when replies and requests get lost")]
-    public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int lost)
+    public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int lossRate)
     {
         Begin();
-        using var line = lost > 0 ? new LossyLine() : null;
-        (int Weight, Action Do)[] deeds =
+        using var line = lossRate > 0 ? new LossyLine() : null;
+        (int Weight, Action Act)[] actions =
         [
             (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
             (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, () => ForgeOne(random.Next(DataMgr.gearDataList.Length))), (2, () => ForgeGrade(random.Next(Global.COMPOSE_STAR))), (2, OpenBoxes),
             (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
             (4, () => OnPage(() => Heroes.BtnAbilUpPressed(random.Next(Global.AbilCount)))), (4, () => OnPage(Heroes.BtnStarUpOKPressed)), (3, ConvertCopies), (3, RaiseCap),
         ];
-        var all = deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight)).ToArray();
+        Action[] weighted = [.. actions.SelectMany(action => Enumerable.Repeat(action.Act, action.Weight))];
         for (var done = 1; done <= count; done++)
         {
-            Lose(random.Next(Math.Max(1, lost)) == 0, random.Next(Math.Max(1, 2 * lost)) == 0);
-            Any(all)!();
-            Answer();
-            Lose(false, false);
-            if (done % BetweenLooks > 0)
+            if (line != null)
+            {
+                line.LosesReplies = random.Next(lossRate) == 0;
+                line.LosesRequests = random.Next(2 * lossRate) == 0;
+            }
+            PickOne(weighted)!();
+            ConfirmAll();
+            if (line != null)
+                line.LosesReplies = line.LosesRequests = false;
+            if (done % ActionsBetweenChecks > 0)
                 continue;
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-            Look($"{done} deeds");
+            AssertAllAgree($"{done} actions");
         }
         var bonuses = Bonuses;
         newcomer.Reload();
         Assert.That(bonuses, Is.EqualTo(Bonuses), "the bonuses are the same after a start");
-
-        void Lose(bool answers, bool questions)
-        {
-            if (line != null)
-                (line.LosesReplies, line.LosesRequests) = (answers, questions);
-        }
     }
 
     [Test]
-    public void A_repeated_request_gets_the_lost_reply_and_is_booked_once()
+    public void A_repeated_request_gets_the_lost_reply_and_acts_once()
     {
         Begin();
         GetBoxes();
-        foreach (var (path, deed) in new (string, Action)[]
+        foreach (var (path, action) in new (string, Action)[]
         {
             (Global.URL_BootySlot, Relics.BtnBootySlotPressed), (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)), (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
             (Global.URL_BootyRefreshFree, Relics.BtnRefreshPressed), (Global.URL_BootyRefreshDia, Relics.BtnRefreshPressed), (Global.URL_BootySell, Sell),
@@ -85,21 +86,25 @@ partial class HoldingsTests : Playing
         })
         {
             using LossyLine line = new(path) { RepliesToLose = 1 };
-            for (var times = 0; line.RepliesToLose > 0 && times < 3; times++)
-                Try();
-            var once = StateOnServer;
-            for (var times = 0; times < 3 && !Try(); times++) { } // a connection that broke may also lose the next request
-            Assert.That(StateOnServer, Is.EqualTo(once), $"{path} acts once");
-            Look(path);
-
-            bool Try()
+            for (var tries = 0; line.RepliesToLose > 0 && tries < 3; tries++)
+                ActAlike(action);
+            var stateAfterFirst = StateOnServer;
+            var isAnswered = false;
+            for (var tries = 0; !isAnswered && tries < 3; tries++) // a connection that broke may also lose the next request
             {
                 Messages.Clear();
-                random = new(7); // the same action each time
-                deed();
-                Answer();
-                return Messages.Count == 0;
+                ActAlike(action);
+                isAnswered = Messages.Count == 0;
             }
+            Assert.That(StateOnServer, Is.EqualTo(stateAfterFirst), $"{path} acts once");
+            AssertAllAgree(path);
+        }
+
+        void ActAlike(Action action)
+        {
+            random = new(7); // chooses the same hero, gear or relic each time
+            action();
+            ConfirmAll();
         }
     }
 
@@ -115,40 +120,67 @@ partial class HoldingsTests : Playing
         }
     }
 
-    void Look(string done)
+    /// <param name="done">What the player did before.</param>
+    void AssertAllAgree(string done)
     {
-        var (gear, worn, boxes) = (Of(DataMgr.gearDataList, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(DataMgr.charDataList, hero => Line(hero.ID, hero.arEquipLevel)),
-            DataMgr.equipData.Boxes);
-        OnServer(player => Assert.Multiple(() =>
-        {
-            Assert.That(Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear on the server after {done}");
-            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)),
-                Is.EqualTo(worn), $"worn on the server after {done}");
-            Assert.That(Of(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
-            Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
-            Assert.That(player.Boxes.Boxes, Is.EqualTo(boxes));
-            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount,
-                    hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)),
-                Is.EqualTo(Of(DataMgr.charDataList, hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]))),
-                $"heroes after {done}");
-            Assert.That(Player.UseReinPoint, Is.EqualTo(Sum(from hero in player.Characters
-                                                            from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
-                                                            from level in Enumerable.Range(0, ability.Item)
-                                                            select DataMgr.CalcCharAbilPrice(ability.Index, level))), "each level is paid once");
-        }));
+        OnServer(player => Assert.Multiple(() => AssertServerAgrees(player, done)));
+        AssertSaveFileAgrees(done);
+        AssertListsAgree();
+        AssertBattleAgrees();
+    }
 
-        Assert.That(Of(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear in the save file after {done}");
-        Assert.That(Of(ConnectDBMgr.GetCharData(), hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn));
-        Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(boxes));
+    static string Gear => Lines(DataMgr.gearDataList, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}");
+    static string WornGear => Lines(DataMgr.charDataList, hero => Line(hero.ID, hero.arEquipLevel));
 
+    static void AssertServerAgrees(Server.Player player, string done)
+    {
+        Assert.That(Lines(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(Gear), $"gear on the server after {done}");
+        Assert.That(Lines(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)),
+            Is.EqualTo(WornGear), $"worn gear on the server after {done}");
+        Assert.That(Lines(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Lines(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
+        Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
+        Assert.That(player.Boxes.Boxes, Is.EqualTo(DataMgr.equipData.Boxes));
+
+        var heroes = Lines(DataMgr.charDataList,
+            hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]));
+        Assert.That(Lines(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount,
+            hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)), Is.EqualTo(heroes), $"heroes after {done}");
+
+        var prices = from hero in player.Characters
+                     from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
+                     from level in Enumerable.Range(0, ability.Item)
+                     select DataMgr.CalcCharAbilPrice(ability.Index, level);
+        Assert.That(Player.UseReinPoint, Is.EqualTo(prices.Aggregate((BigInteger)0, (sum, price) => sum + price)), "each level is paid once");
+    }
+
+    static void AssertSaveFileAgrees(string done)
+    {
+        Assert.That(Lines(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(Gear), $"gear in the save file after {done}");
+        Assert.That(Lines(ConnectDBMgr.GetCharData(), hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)),
+            Is.EqualTo(WornGear));
+        Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(DataMgr.equipData.Boxes));
+    }
+
+    void AssertListsAgree()
+    {
         Storage.OpenStorage();
-        Assert.That(Shown(gear => $"{gear.Gear!.ID}:{gear.Gear.Spare}"), Is.EqualTo(Of(DataMgr.gearDataList.Where(gear => gear.Spare > 0), gear => $"{gear.ID}:{gear.Spare}")));
-        Storage.BtnTabPressed(1);
-        Assert.That(Shown(gear => $"{gear.Gear!.ID} {gear.Name}"),
-            Is.EqualTo(Of(DataMgr.charDataList.SelectMany(hero => hero.arEquipLevel.Where(id => id >= 0).Select(id => $"{id} {hero.Name}")), line => line)));
-        Assert.That(Of(Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active), row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),
-            Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")));
+        var spareGear = DataMgr.gearDataList.Where(gear => gear.Spare > 0);
+        Assert.That(ShownGear(row => $"{row.Gear!.ID}:{row.Gear.Spare}"), Is.EqualTo(Lines(spareGear, gear => $"{gear.ID}:{gear.Spare}")));
 
+        Storage.BtnTabPressed(1); // gear that heroes wear
+        var wornGear = from hero in DataMgr.charDataList
+                       from id in hero.arEquipLevel
+                       where id >= 0
+                       select $"{id} {hero.Name}";
+        Assert.That(ShownGear(row => $"{row.Gear!.ID} {row.Name}"), Is.EqualTo(Lines(wornGear, line => line)));
+
+        var relicRows = Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active);
+        Assert.That(Lines(relicRows, row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),
+            Is.EqualTo(Lines(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")));
+    }
+
+    static void AssertBattleAgrees()
+    {
         foreach (var fighter in BattleMgr.curMgr!.Tree().OfType<CharFSM>().Where(fighter => fighter is { iTeam: BattleMgr.TEAM_FRIENDLY, iCharIndex: >= 0 }))
         {
             var strength = fighter.GetCharAtkBattle();
@@ -157,17 +189,26 @@ partial class HoldingsTests : Playing
         }
     }
 
-    static BigInteger Sum(IEnumerable<BigInteger> prices) => prices.Aggregate((BigInteger)0, (sum, price) => sum + price);
-
-    static string Line(int hero, params int[] gear) => $"{hero}:{string.Join('-', gear)}";
+    static string Line(int hero, params int[] values) => $"{hero}:{string.Join('-', values)}";
     static int LevelOf(int relic) => DataMgr.bootyDataList[DataMgr.BootyIDToIndex(relic)].Level;
 
-    /// <summary>Joins the lines in a fixed order, so that the order of the things doesn't matter.</summary>
-    static string Of<T>(IEnumerable<T> things, Func<T, string> line) => string.Join(' ', things.Select(line).Order(StringComparer.Ordinal));
+    /// <summary>Joins a line for each item. The lines are sorted, so that the order of the items doesn't matter.</summary>
+    static string Lines<T>(IEnumerable<T> items, Func<T, string> lineOf) => string.Join(' ', items.Select(lineOf).Order(StringComparer.Ordinal));
 
-    string Shown(Func<GearRow, string> line)
-        => Of(Screen.goPopupStorage.Tree().OfType<RecycledList<GearCell>>().Where(list => list.IsLive).SelectMany(list => list.Rows).OfType<GearRow>().Where(row => row.Gear != null), line);
+    /// <summary>A line for each piece of gear in the visible lists of the storage.</summary>
+    string ShownGear(Func<GearRow, string> lineOf)
+    {
+        var lists = Screen.goPopupStorage.Tree().OfType<RecycledList<GearCell>>().Where(list => list.IsLive);
+        return Lines(lists.SelectMany(list => list.Rows).OfType<GearRow>().Where(row => row.Gear != null), lineOf);
+    }
 
-    static string Bonuses => Of(DataMgr.iCharHaveList, hero => $"{hero}: {AAtkMgr.Instance.GetTotalPercent(hero, false, false):0.000} {AHpMgr.Instance.GetTotalPercent(hero, false, false):0.000}")
-        + $" {QGoldMgr.Instance.GetTotalPercentBooty():0.000} {AGoldMgr.Instance.GetTotalPercentBooty():0.000}";
+    /// <summary>Bonuses of each hero for attack and health, and those of the relics for gold.</summary>
+    static string Bonuses
+    {
+        get
+        {
+            var heroes = Lines(DataMgr.iCharHaveList, hero => $"{hero}: {AAtkMgr.Instance.GetTotalPercent(hero, false, false):0.000} {AHpMgr.Instance.GetTotalPercent(hero, false, false):0.000}");
+            return $"{heroes} {QGoldMgr.Instance.GetTotalPercentBooty():0.000} {AGoldMgr.Instance.GetTotalPercentBooty():0.000}";
+        }
+    }
 }

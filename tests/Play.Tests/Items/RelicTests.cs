@@ -6,9 +6,18 @@ namespace Play.Tests.Items;
 
 class RelicTests : Playing
 {
-    /// <summary>Relics with their levels, the number of their slots, shards and diamonds.</summary>
-    static string Relics => string.Join(' ', DataMgr.iHaveBootyList.Select(id => $"{id}:{DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)].Level}"))
-        + $" of {Player.BootySlot}, {Player.GameArtfPoint}, {Player.GameDia}";
+    /// <summary>IDs of the relics with their levels, the number of their slots, shards and diamonds: "3:2 of 1, 65, 1000".</summary>
+    static string State
+    {
+        get
+        {
+            var relics = DataMgr.iHaveBootyList.Select(id => $"{id}:{DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)].Level}");
+            return $"{string.Join(' ', relics)} of {Player.BootySlot}, {Player.GameArtfPoint}, {Player.GameDia}";
+        }
+    }
+
+    /// <summary>IDs of the relics that are offered at first.</summary>
+    static readonly int[] Offered = [1, 2, 6, 3];
 
     /// <param name="buttons">Keys, "info" for the picture of the first visible relic, and "back" for the back key.</param>
     void Press(string buttons)
@@ -25,15 +34,17 @@ class RelicTests : Playing
     void Begin(int shards = 100) => Give(player =>
     {
         (player.Play.GameArtfPoint, player.Play.GameDia, player.Play.BootySlot, player.Play.BootyRefreshAds) = (shards, 1000, 1, 1);
-        player.RelicOffers = [.. new[] { 1, 2, 6, 3 }.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
+        player.RelicOffers = OffersOf(Offered);
     });
+
+    static jBootyBuyData[] OffersOf(int[] relics) => [.. relics.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
 
     [Test]
     public void Relics_can_be_bought_upgraded_and_sold()
     {
         Begin();
         Screen.GoToBooty();
-        foreach (var (buttons, asked, relics) in new[]
+        foreach (var (buttons, requests, state) in new[]
         {
             ("all_buyrelic info back all_buy all_no", "", " of 1, 100, 1000"),
             ("all_buy all_yes", "/data/dungeon/buy", "3:1 of 1, 69, 1000"),
@@ -47,7 +58,7 @@ class RelicTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((NewRequests, Relics), Is.EqualTo((asked, relics)), buttons);
+            Assert.That((NewRequests, State), Is.EqualTo((requests, state)), buttons);
         }
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_relicefc")), "the sum of their effects is shown above them");
     }
@@ -66,7 +77,7 @@ class RelicTests : Playing
     {
         Begin();
         Screen.GoToBooty();
-        foreach (var (buttons, asked, left) in new[]
+        foreach (var (buttons, requests, adsAndDiamonds) in new[]
         {
             ("all_buyrelic all_free all_no", "", "1, 1000"),
             ("all_free all_yes", "/data/dungeon/changebuyfree", "1, 1000"),
@@ -76,10 +87,11 @@ class RelicTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((string.Join(", ", NewRequests.Split(", ").Order()), $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((asked, left)), buttons);
+            var sortedRequests = string.Join(", ", NewRequests.Split(", ").Order()); // those of an ad are sent in any order
+            Assert.That((sortedRequests, $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((requests, adsAndDiamonds)), buttons);
             OnServer(player => Assert.That(DataMgr.bootyBuyDataList!.Select(offer => offer.BootyIndex), Is.EqualTo(player.RelicOffers.Select(offer => offer.BootyIndex)), buttons));
         }
-        Assert.That((Watch.Text, Watch.IsEnabled), Is.EqualTo(("0/5", false)));
+        Assert.That((AdButton.Text, AdButton.IsEnabled), Is.EqualTo(("0/5", false)));
     }
 
     [Test]
@@ -94,12 +106,13 @@ class RelicTests : Playing
         Assert.That((NewRequests, Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));
     }
 
-    [TestCase(4, false)]
-    [TestCase(5, true)]
-    public void New_offers_cant_be_requested_if_there_are_no_other_relics(int lacking, bool canRefresh)
+    /// <param name="others">Number of relics that the player neither has nor is offered.</param>
+    [TestCase(0, false)]
+    [TestCase(1, true)]
+    public void New_offers_cant_be_requested_if_there_are_no_other_relics(int others, bool canRefresh)
     {
         Begin();
-        foreach (var relic in DataMgr.bootyDataList.Where(relic => relic.ID is not (1 or 2 or 3 or 6)).Skip(lacking - 4).ToArray())
+        foreach (var relic in DataMgr.bootyDataList.Where(relic => !Offered.Contains(relic.ID)).Skip(others).ToArray())
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), 1);
         Screen.GoToBooty();
         Press("all_buyrelic");
@@ -107,19 +120,21 @@ class RelicTests : Playing
     }
 
     /// <summary>The shards come from the mailbox, which opens above the list. Its buttons must then show that they can be paid.</summary>
+    /// <param name="buyButton">The key of a button that costs shards.</param>
+    /// <param name="way">Buttons that lead there.</param>
     [TestCase("all_lvup")]
     [TestCase("all_buy", "all_buyrelic")]
-    public void Buy_buttons_light_up_as_soon_as_the_shards_arrive(string pays, params string[] way)
+    public void Buy_buttons_light_up_as_soon_as_the_shards_arrive(string buyButton, params string[] way)
     {
         Begin(shards: 0);
         DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1);
         OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, 0, 100, "mailtitle_event"));
         Screen.GoToBooty();
         Array.ForEach(way, Press);
-        Assert.That(UiDriver.Find(pays)!.Hue, Is.EqualTo(Hue.Slate));
+        Assert.That(UiDriver.Find(buyButton)!.Hue, Is.EqualTo(Hue.Slate));
         Screen.GoToMail();
         Press("all_recv back back");
-        Assert.That((Player.GameArtfPoint, UiDriver.Find(pays)!.Hue), Is.EqualTo(((BigInteger)100, Hue.Gold)));
+        Assert.That((Player.GameArtfPoint, UiDriver.Find(buyButton)!.Hue), Is.EqualTo(((BigInteger)100, Hue.Gold)));
     }
 
     /// <summary>The player has played for a month in a version without relics of six stars.</summary>
@@ -129,7 +144,7 @@ class RelicTests : Playing
         Give(player =>
         {
             player.Relics = [.. DataMgr.bootyDataList.Where(relic => relic.BaseStar < 6).Select(relic => new jBootyData { ID = relic.ID, Level = 20 })];
-            player.RelicOffers = [.. Enumerable.Range(0, 4).Select(place => new jBootyBuyData { ID = place, BootyIndex = -1 })];
+            player.RelicOffers = OffersOf([-1, -1, -1, -1]);
             (player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint) = (player.Relics.Length, 1000, 12_000_000_000);
         });
         Screen.GoToBooty();
@@ -138,7 +153,8 @@ class RelicTests : Playing
         var found = DataMgr.bootyDataList.Single(relic => relic.Level == 1);
         BootyMgr.SMoveToLast();
         Press("all_lvup");
-        Assert.That((found.BaseStar, found.Level, Player.GameArtfPoint), Is.EqualTo((6, 2, (BigInteger)12_000_000_000 - DataMgr.CalcBootyPrice(6, 0) - DataMgr.CalcBootyPrice(6, 1))));
+        var price = DataMgr.CalcBootyPrice(6, 0) + DataMgr.CalcBootyPrice(6, 1);
+        Assert.That((found.BaseStar, found.Level, Player.GameArtfPoint), Is.EqualTo((6, 2, 12_000_000_000 - price)));
     }
 
     [Test]
@@ -149,11 +165,12 @@ class RelicTests : Playing
         OnServer(player => player.Play.BootyRefreshAds = 3);
         Screen.GoToBooty();
         Press("all_buyrelic 3/5 all_yes back all_buyrelic");
-        Assert.That(Watch.IsEnabled, Is.False, "reopening the offers doesn't end the pause");
-        Until(() => Watch.IsEnabled);
+        Assert.That(AdButton.IsEnabled, Is.False, "reopening the offers doesn't end the pause");
+        Until(() => AdButton.IsEnabled);
     }
 
-    Button Watch => Screen.goPanelBootyBuy.Tree().OfType<Button>().Single(button => button.IsLive && button.Text.EndsWith("/5"));
+    /// <summary>The button that brings new offers for an advertisement.</summary>
+    Button AdButton => Screen.goPanelBootyBuy.Tree().OfType<Button>().Single(button => button.IsLive && button.Text.EndsWith("/5"));
 
     [Test]
     public void Offers_that_changed_behind_the_question_arent_bought()
@@ -161,11 +178,11 @@ class RelicTests : Playing
         Begin();
         Screen.GoToBooty();
         Press("all_buyrelic all_buy");
-        jBootyBuyData[] others = [.. new[] { 4, 5, 7, 8 }.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
+        var others = OffersOf([4, 5, 7, 8]);
         OnServer(player => player.RelicOffers = others);
         DataMgr.LoadBootyBuyData(others);
         Press("all_yes");
-        Assert.That((NewRequests, Relics), Is.EqualTo(("", " of 1, 100, 1000")));
+        Assert.That((NewRequests, State), Is.EqualTo(("", " of 1, 100, 1000")));
     }
 
     [Test]
@@ -177,7 +194,7 @@ class RelicTests : Playing
         OnServer(player => Server.Relics.Add(player, Server.MasterData.Relics[3]));
         BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(3));
         Press("back back info all_sellbooty all_usedia all_buyrelic");
-        Assert.That(Relics, Does.StartWith(" of 1"));
+        Assert.That(State, Does.StartWith(" of 1"));
         Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(3), "the relic isn't offered again after it was sold");
     }
 
@@ -190,7 +207,7 @@ class RelicTests : Playing
         Press("all_buyrelic all_buy all_yes all_ok");
         StopServer();
         Press("all_buy all_yes all_free all_yes back 200 all_usedia");
-        Assert.That(Relics, Is.EqualTo(" of 1, 40, 1000"));
+        Assert.That(State, Is.EqualTo(" of 1, 40, 1000"));
         Assert.That(Messages, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests were never sent");
     }
 }

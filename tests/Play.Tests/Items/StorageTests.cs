@@ -5,19 +5,19 @@ namespace Play.Tests.Items;
 
 class StorageTests : Playing
 {
-    const int TinSword = 0, TinArmour = 1, CopperSword = 15;
-
     /// <summary>Number of tin swords, tin armours and copper swords, and how many of the first two are worn.</summary>
     static string Gear => string.Join(' ', new[] { TinSword, TinArmour, CopperSword }.Select(id => DataMgr.GearOf(id)!.IHave))
         + $", {DataMgr.GearOf(TinSword)!.EquipCount} {DataMgr.GearOf(TinArmour)!.EquipCount}";
 
-    /// <param name="buttons">Keys, and numbers for the visible pieces of gear in their order.</param>
+    /// <param name="buttons">Keys of buttons, and indexes of the visible pieces of gear.</param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))
-            if (int.TryParse(button, out var place))
-                Click(Screen.goPopupStorage.Tree().OfType<GearCell>().Where(cell => cell.IsLive).OrderByDescending(cell => cell.Y).ThenBy(cell => cell.X)
-                    .ElementAt(place).Find<Button>()!);
+            if (int.TryParse(button, out var index))
+            {
+                var cells = Screen.goPopupStorage.Tree().OfType<GearCell>().Where(cell => cell.IsLive).OrderByDescending(cell => cell.Y).ThenBy(cell => cell.X);
+                Click(cells.ElementAt(index).Find<Button>()!);
+            }
             else
                 Click(button);
     }
@@ -35,7 +35,7 @@ class StorageTests : Playing
             (player.Boxes.WeaponBox, player.Boxes.ArmorBox) = (2, 3);
         });
         Screen.GoToStorageGear();
-        foreach (var (buttons, asked, gear) in new[]
+        foreach (var (buttons, requests, gear) in new[]
         {
             ("1 all_close", "", "10 7 1, 1 1"), // the better sword comes first
             ("1 all_compose", "/data/gear/compose/all", "1 7 4, 1 1"),
@@ -48,12 +48,14 @@ class StorageTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((NewRequests, Gear), Is.EqualTo((asked, gear)), buttons);
+            Assert.That((NewRequests, Gear), Is.EqualTo((requests, gear)), buttons);
         }
 
-        var before = Stock;
+        int PiecesOfGear() => DataMgr.gearDataList.Sum(gear => gear.IHave);
+        var before = PiecesOfGear();
         Press("all_item all_haveebox all_open");
-        Assert.That((NewRequests, Stock - before, DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("/data/gear/openebox", 5, 0, "goPopupStorage goPopupEquipGet")));
+        Assert.That((NewRequests, Opened), Is.EqualTo(("/data/gear/openebox", "goPopupStorage goPopupEquipGet")));
+        Assert.That((PiecesOfGear() - before, DataMgr.GetHaveEBox()), Is.EqualTo((5, 0)));
     }
 
     [Test]
@@ -62,12 +64,12 @@ class StorageTests : Playing
         var hero = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: 0 });
         Screen.GoToStorageGear();
         Click("all_gearequipline");
-        foreach (var (slot, gear, seen) in new[] { (3, 33, "33"), (0, TinSword, "33 0"), (2, 17, "33 17 0") })
+        foreach (var (slot, gear, shownGear) in new[] { (3, 33, "33"), (0, TinSword, "33 0"), (2, 17, "33 17 0") })
         {
             hero.arEquipLevel[slot] = gear;
             StorageMgr.curMgr!.ReInitGearItemsEquip();
             var rows = Screen.goPopupStorage.Window.Worn.Find<RecycledList<GearCell>>()!.Rows.Cast<GearRow>();
-            Assert.That(string.Join(' ', rows.Select(row => row.Gear?.ID)).TrimEnd(), Is.EqualTo(seen));
+            Assert.That(string.Join(' ', rows.Select(row => row.Gear?.ID)).TrimEnd(), Is.EqualTo(shownGear));
         }
     }
 
@@ -78,8 +80,8 @@ class StorageTests : Playing
         {
             foreach (var hero in player.Characters)
             {
-                var sword = DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].PType * Global.GEAR_COUNT;
-                (hero.Level, hero.EquipLevel1, hero.EquipLevel2) = (1, sword, sword + 1);
+                var weapon = DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].PType * Global.GEAR_COUNT; // the table begins with the gear of each role
+                (hero.Level, hero.EquipLevel1, hero.EquipLevel2) = (1, weapon, weapon + 1);
             }
         });
         Screen.GoToStorageGear();
@@ -113,8 +115,6 @@ class StorageTests : Playing
         Press("0 all_compose all_close");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_compose3", "3")));
     }
-
-    static int Stock => DataMgr.gearDataList.Sum(gear => gear.IHave);
 
     [Test]
     public void Refused_and_lost_requests_change_nothing()
@@ -161,14 +161,14 @@ class StorageTests : Playing
             player.Play.GameArtfPoint = 1000;
         });
         Screen.GoToBooty();
-        Twice("all_lvup", "/data/dungeon/lvup");
+        ClickTwice("all_lvup", "/data/dungeon/lvup");
         Screen.GoToStorageGear();
         Press("0");
-        Twice("all_compose", "/data/gear/compose/all");
+        ClickTwice("all_compose", "/data/gear/compose/all");
         Screen.OpenEquipBoxes();
-        Twice("all_open", "/data/gear/openebox");
+        ClickTwice("all_open", "/data/gear/openebox");
 
-        void Twice(string key, string asked)
+        void ClickTwice(string key, string request)
         {
             World.RunFrames(10);
             var button = Desktop.UiDriver.Find(key)!;
@@ -177,7 +177,7 @@ class StorageTests : Playing
             World.RunFrames(1);
             button.Click();
             Until(() => !CoverMgr.IsCoverOn());
-            Assert.That(NewRequests, Is.EqualTo(asked));
+            Assert.That(NewRequests, Is.EqualTo(request));
         }
     }
 }
