@@ -86,6 +86,14 @@ abstract class Playing : NewPlayer
         });
     }
 
+    /// <summary>The number of mails with this title that the server has for the player.</summary>
+    protected int CountMails(string title)
+    {
+        var count = 0;
+        OnServer(player => count = player.Mails.Count(mail => mail.Title == title));
+        return count;
+    }
+
     /// <summary>Runs an action while the server can't save, as when its disk is full.</summary>
     protected void WithFullDisk(Action act)
     {

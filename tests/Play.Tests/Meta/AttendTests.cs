@@ -8,19 +8,18 @@ class AttendTests : Playing
 {
     static AttendWindow Boards => GameUIMgr.curMgr!.goPopupAttendGet.Window;
 
-    static string Board => Boards.Daily.IsLive ? "day" : Boards.Starter.IsLive ? "first week" : Boards.Special.IsLive ? "feast" : "none";
+    /// <summary>The board that is shown.</summary>
+    static string Board
+        => Boards.Daily.IsLive ? "day"
+        : Boards.Starter.IsLive ? "first week"
+        : Boards.Special.IsLive ? "feast"
+        : "none";
 
-    int Gifts
-    {
-        get
-        {
-            var gifts = 0;
-            OnServer(player => gifts = player.Mails.Count(mail => mail.Title == "mailtitle_attend"));
-            return gifts;
-        }
-    }
+    int Gifts => CountMails("mailtitle_attend");
 
     /// <summary>Begins a new day on the server, and lets the game learn of it as at midnight.</summary>
+    /// <param name="day">The day of the month's board.</param>
+    /// <param name="starterDay">The day of the player's first week; 8 when it is over.</param>
     void BeginDay(int day, int starterDay = 7)
     {
         OnServer(player =>
@@ -66,16 +65,19 @@ class AttendTests : Playing
         Assert.That((Opened, Gifts - had, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)));
     }
 
+    /// <param name="day">The day of the board.</param>
+    /// <param name="textAtFirst">The days that are left, or the key of the text that the gift is there.</param>
+    /// <param name="textLater">The days until the next gift.</param>
     [TestCase(14, "1 d", "1 d")]
-    [TestCase(15, null, "15 d")]
-    [TestCase(30, null, "15 d")]
-    public void The_board_counts_the_days_to_the_half_month_gift(int day, string? days, string later)
+    [TestCase(15, "attend_get", "15 d")]
+    [TestCase(30, "attend_get", "15 d")]
+    public void The_board_counts_the_days_to_the_half_month_gift(int day, string textAtFirst, string textLater)
     {
         BeginDay(day, starterDay: 8);
         World.RunFrames(15);
-        Assert.That((Board, Texts.Contains(days ?? LocalizationText.GetText("attend_get"))), Is.EqualTo(("day", true)));
+        Assert.That((Board, Texts.Contains(LocalizationText.GetTextEx(textAtFirst))), Is.EqualTo(("day", true)));
         World.RunFrames(90);
-        Assert.That(Texts, Does.Contain(later));
+        Assert.That(Texts, Does.Contain(textLater));
     }
 
     [Test]
@@ -102,12 +104,14 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void The_next_board_stays_open_for_a_second_despite_presses([Values(5, 9, 15)] int rhythm)
+    public void The_next_board_stays_open_for_a_second_despite_presses([Values(5, 9, 15)] int framesBetweenPresses)
     {
         BeginDay(day: 1, starterDay: 2);
         World.RunFrames(45);
-        for (var passed = 0; Board != "day" || passed < World.FrameRate; passed += Board == "day" ? rhythm : 0)
-            Touch(rhythm);
+        while (Board != "day")
+            Touch(framesBetweenPresses);
+        for (var frames = framesBetweenPresses; frames < World.FrameRate; frames += framesBetweenPresses)
+            Touch(framesBetweenPresses);
         Assert.That(Board, Is.EqualTo("day"));
     }
 

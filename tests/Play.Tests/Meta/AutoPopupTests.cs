@@ -6,7 +6,8 @@ namespace Play.Tests.Meta;
 /// <summary>Windows that open by themselves.</summary>
 class AutoPopupTests : Playing
 {
-    void Greet()
+    /// <summary>Asks for three windows, one of them twice. They open in another order.</summary>
+    void AskForWindows()
     {
         AutoPopupMgr.SAsk(AutoPopup.Deal, Screen.OpenPopupTimeDealTemp);
         Screen.OpenPopupComeback();
@@ -17,7 +18,7 @@ class AutoPopupTests : Playing
     [Test]
     public void Popups_open_one_by_one_in_their_order()
     {
-        Greet();
+        AskForWindows();
         foreach (var popup in new[] { "goPopupMsgTime", "goPopupComeback", "goPopupTimeDeal" })
         {
             Until(() => Opened != "");
@@ -62,10 +63,10 @@ class AutoPopupTests : Playing
     [TestCase("the summons")]
     [TestCase("the map")]
     [TestCase("a request")]
-    public void No_popup_opens_over_something_else(string what)
+    public void No_popup_opens_over_something_else(string occupation)
     {
-        var leave = Begin(what);
-        Greet();
+        var leave = Occupy(occupation);
+        AskForWindows();
         var before = Opened;
         World.RunFrames(90);
         Assert.That(Opened, Is.EqualTo(before));
@@ -73,9 +74,11 @@ class AutoPopupTests : Playing
         Until(() => Opened == "goPopupMsgTime");
     }
 
-    Action Begin(string what)
+    /// <summary>Opens something that the player is busy with.</summary>
+    /// <returns>Closes it.</returns>
+    Action Occupy(string occupation)
     {
-        switch (what)
+        switch (occupation)
         {
             case "a popup":
                 Screen.OpenPopupSettings();

@@ -29,8 +29,7 @@ class EventTests : Playing
         Screen.GoToIndex();
         Assert.That(IsMarked);
         Click("all_event");
-        var asked = ""; // the shop may ask for new goods first
-        Until(() => (asked += NewRequests).EndsWith("/data2/event", StringComparison.Ordinal));
+        Until(() => NewRequests.EndsWith("/data2/event", StringComparison.Ordinal)); // the shop may ask for new goods first
         Assert.That(Banners, Has.Length.EqualTo(5));
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
             Preferences.SetInt($"evb_{eventData.ID}", 1);
@@ -44,7 +43,8 @@ class EventTests : Playing
         Assert.That((Screen.goPanelEvent.Active, IsMarked), Is.EqualTo((false, false)));
     }
 
-    static readonly (int Popup, int Move, int Hero, string Opens)[] Ways =
+    /// <summary>Values of a banner, and the popups that its press opens. The second one follows from the button of the first.</summary>
+    static readonly (int Popup, int Move, int Hero, string Opens)[] Destinations =
     [
         (0, Global.MOVE_SETTINGS, -1, "goPopupEvent > goPopupSettings"), (2, Global.MOVE_SETTINGS, -1, "goPopupEventLarge > goPopupSettings"),
         (1, Global.MOVE_SETTINGS, 9, "goPopupEventChar > goPopupSettings"), (1, Global.MOVE_SETTINGS, -1, "goPopupSettings"),
@@ -52,11 +52,11 @@ class EventTests : Playing
         (3, 12345, -1, ""), (7, Global.MOVE_SETTINGS, -1, ""),
     ];
 
-    [TestCaseSource(nameof(Ways))]
-    public void A_banner_opens_its_destination((int Popup, int Move, int Hero, string Opens) way)
+    [TestCaseSource(nameof(Destinations))]
+    public void A_banner_opens_its_destination((int Popup, int Move, int Hero, string Opens) banner)
     {
         Screen.GoToIndex();
-        var eventData = Event(way.Popup, way.Move, way.Hero);
+        var eventData = Event(banner.Popup, banner.Move, banner.Hero);
         eventData.Rewards = Gifts(8);
         Announce(eventData);
         Screen.goPanelEvent.Active = true;
@@ -64,12 +64,13 @@ class EventTests : Playing
         Until(() => GameUIMgr.i_Loading == 0);
         World.RunFrames(20);
         var opened = Opened;
-        if (way.Popup < 3 && opened != "goPopupSettings")
+        var hasPage = banner.Popup < 3 && opened != "goPopupSettings";
+        if (hasPage)
         {
-            Click(StringMgr.GetGoToText(way.Move)!);
+            Click(StringMgr.GetGoToText(banner.Move)!);
             opened += $" > {Opened}";
         }
-        Assert.That(opened, Is.EqualTo(way.Opens));
+        Assert.That(opened, Is.EqualTo(banner.Opens));
     }
 
     [Test]

@@ -26,6 +26,7 @@ class MailTests : Playing
         Until(() => !MailMgr.SbMailLoading);
     }
 
+    /// <summary>How much the player has of a kind of goods.</summary>
     long Held(int type) => type switch
     {
         Global.TYPE_DIA => BigInteger.ToInt64(Player.GameDia),
@@ -43,7 +44,8 @@ class MailTests : Playing
         _ => Player.GameTrophy,
     };
 
-    static readonly (int Type, int SubType, long Count, long Brings)[] Goods =
+    /// <summary>A mail of each kind, and how much it gives.</summary>
+    static readonly (int Type, int SubType, long Count, long Gives)[] Goods =
     [
         (Global.TYPE_DIA, 0, 70, 70), (Global.TYPE_GOLD, 2, 5, 500), (Global.TYPE_REIN, 0, 30, 30), (Global.TYPE_ARTF, 0, 12, 12), (Global.TYPE_EBOX, Global.EBoxWeapon, 4, 4),
         (Global.TYPE_NSUMMON, 0, 2, 2), (Global.TYPE_SSUMMON, 0, 3, 3), (Global.TYPE_CHALLENGE_COIN, 0, 9, 9), (Global.TYPE_DREAM_COIN, 0, 5, 5),
@@ -51,13 +53,13 @@ class MailTests : Playing
     ];
 
     [TestCaseSource(nameof(Goods))]
-    public void A_mail_with_goods((int Type, int SubType, long Count, long Brings) mail)
+    public void A_mail_with_goods((int Type, int SubType, long Count, long Gives) mail)
     {
         Send((mail.Type, mail.SubType, mail.Count));
         var before = Held(mail.Type);
         OpenBox();
         Click("all_recv");
-        Assert.That((NewRequests, Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Brings, "goPopupMail goPpGoodsGet")));
+        Assert.That((NewRequests, Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Gives, "goPopupMail goPpGoodsGet")));
         Screen.ClosePopupGoodsGet();
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("mail_empty")));
     }
@@ -91,12 +93,14 @@ class MailTests : Playing
     [Test]
     public void Claim_all_leaves_only_mails_that_need_a_choice()
     {
-        Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. Goods.Take(12).Select(mail => (mail.Type, mail.SubType, mail.Count))]);
-        var before = Array.ConvertAll(Goods, mail => Held(mail.Type));
+        var goods = Array.FindAll(Goods, mail => mail.Type is not (Global.TYPE_GOLD or Global.TYPE_TROPHY)); // trophies can't be claimed together
+        Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. goods.Select(mail => (mail.Type, mail.SubType, mail.Count))]);
+        var gold = Held(Global.TYPE_GOLD);
+        var expected = Array.ConvertAll(goods, mail => Held(mail.Type) + mail.Gives);
         OpenBox();
         Click("all_recvall");
-        var came = Goods.Select((mail, i) => Held(mail.Type) - before[i] - (mail.Type == Global.TYPE_GOLD ? 360 : 0));
-        Assert.That(came.Take(12), Is.EqualTo(Goods.Take(12).Select(mail => mail.Brings)));
+        Assert.That(Held(Global.TYPE_GOLD) - gold, Is.EqualTo(3 * 120));
+        Assert.That(goods.Select(mail => Held(mail.Type)), Is.EqualTo(expected));
         Assert.That(DataMgr.mailDataList.Single().ItemType1, Is.EqualTo(Global.TYPE_CSUMMON));
         Screen.ClosePopupGoodsGet();
         Click("all_recvall");
@@ -113,7 +117,7 @@ class MailTests : Playing
     public void A_mail_with_a_hero(int type, int subType, string path, int copies)
     {
         Send((type, subType, 1));
-        var had = DataMgr.charDataList.Select(character => character.GetCnt).ToArray();
+        var copiesBefore = Array.ConvertAll(DataMgr.charDataList, character => character.GetCnt);
         OpenBox();
         if (MailMgr.IsChoice(type))
         {
@@ -125,14 +129,13 @@ class MailTests : Playing
             Click(Screen.Find<CharSelCard>()!);
             Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
             PressBack();
-            Click(Texts.Last(text => text.StartsWith("Take ", StringComparison.Ordinal)));
+            ClickTake();
         }
         else
             Click("all_recv");
         Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
-        var (character, came) = DataMgr.charDataList.Select((character, i) => (character, character.GetCnt - had[i]))
-            .Single(row => row.Item2 > 0);
-        Assert.That((came, character.Level >= 1), Is.EqualTo((copies, true)));
+        var (index, hero) = DataMgr.charDataList.Index().Single(row => row.Item.GetCnt > copiesBefore[row.Index]);
+        Assert.That((hero.GetCnt - copiesBefore[index], hero.Level >= 1), Is.EqualTo((copies, true)));
         PressBack(); // skips the animation of the reveal
         Click("char_closer");
         Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
@@ -141,36 +144,39 @@ class MailTests : Playing
         Assert.That((Opened, Screen.IsIndex()), Is.EqualTo(("goPopupMail", true)));
     }
 
+    /// <summary>Presses the button that takes the chosen hero or relic, and names it.</summary>
+    static void ClickTake() => Click(Texts.Last(text => text.StartsWith("Take ", StringComparison.Ordinal)));
+
+    void ChooseFirstRelic()
+    {
+        Click("mail_choose");
+        Click(Screen.Popups.Tree().OfType<BootySelItem>().First(tile => tile.IsLive).Find<Button>()!);
+        ClickTake();
+    }
+
     [TestCase(false, "goPopupMail goBootyBuySucc")]
     [TestCase(true, "goPopupMail goPpGoodsGet", TestName = "An owned relic can be exchanged for shards")]
-    public void A_mail_with_a_relic(bool isOwned, string opens)
+    public void A_mail_with_a_relic(bool isOwned, string popups)
     {
         Send((Global.TYPE_CBOOTY, 2, 1));
         OpenBox();
-        var relic = Array.FindIndex(DataMgr.bootyDataList, relic => relic.BaseStar == 2);
         if (isOwned)
         {
-            Take();
+            ChooseFirstRelic();
             Screen.ClosePopupBootyBuySucc();
             Send((Global.TYPE_CBOOTY, 2, 1));
             OpenBox();
         }
-        Take();
+        ChooseFirstRelic();
         if (isOwned)
         {
             Click("all_no");
             Assert.That(Opened, Is.EqualTo("goPopupBootySel"));
-            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList[relic].Name)}");
+            ClickTake();
             Click("all_yes");
         }
-        Assert.That((Opened, DataMgr.bootyDataList[relic].Level, Player.GameArtfPoint > 0), Is.EqualTo((opens, 1, isOwned)));
-
-        void Take()
-        {
-            Click("mail_choose");
-            Click(Screen.Popups.Tree().OfType<BootySelItem>().First(tile => tile.IsLive).Find<Button>()!);
-            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList[relic].Name)}");
-        }
+        var relic = DataMgr.bootyDataList.First(relic => relic.BaseStar == 2);
+        Assert.That((Opened, relic.Level, Player.GameArtfPoint > 0), Is.EqualTo((popups, 1, isOwned)));
     }
 
     // Lost replies
@@ -178,17 +184,17 @@ class MailTests : Playing
     [TestCase(Global.TYPE_DIA, false)]
     [TestCase(Global.TYPE_GOLD, false)]
     [TestCase(Global.TYPE_GOLD, true)]
-    public void A_mail_with_a_lost_reply_is_paid_once(int type, bool all)
+    public void A_mail_with_a_lost_reply_is_paid_once(int type, bool isAll)
     {
         Send((type, 0, 40), (type, 0, 2));
         OpenBox();
         var before = Held(type);
-        using LossyLine line = new(all ? Global.URL_MailRecvAll : Global.URL_MailRecv) { RepliesToLose = 1 };
-        var brings = all ? 42 : 2;
-        Click(all ? "all_recvall" : "all_recv");
+        var (path, button, gives, mailsLeft) = isAll ? (Global.URL_MailRecvAll, "all_recvall", 42, 0) : (Global.URL_MailRecv, "all_recv", 2, 1);
+        using LossyLine line = new(path) { RepliesToLose = 1 };
+        Click(button);
         Assert.That((Held(type) - before, Messages[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));
-        Click(all ? "all_recvall" : "all_recv");
-        Assert.That((Held(type) - before, DataMgr.mailDataList.Count), Is.EqualTo((brings, all ? 0 : 1)));
+        Click(button);
+        Assert.That((Held(type) - before, DataMgr.mailDataList.Count), Is.EqualTo((gives, mailsLeft)));
     }
 
     [TestCase(Global.TYPE_DIA)]
@@ -211,23 +217,20 @@ class MailTests : Playing
     }
 
     /// <summary>The reply with the hero or relic got lost. The mail is gone, so only a retry can bring them before the next start.</summary>
+    /// <param name="isOpened">Whether the player opens the mailbox again.</param>
+    /// <param name="isElsewhere">Whether the reply arrives after a fight in another scene.</param>
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", false)]
     [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty", true)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true, true, TestName = "A hero with a lost reply arrives on another screen")]
     public void A_hero_or_relic_with_a_lost_reply_arrives_later(int type, int subType, string path, bool isOpened, bool isElsewhere = false)
     {
-        int Owned() => DataMgr.charDataList.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
         Send((type, subType, 1));
-        var before = Owned();
+        var before = HeroesAndRelics();
         OpenBox();
         using LossyLine line = new(path) { RepliesToLose = 1 };
         if (type == Global.TYPE_CBOOTY)
-        {
-            Click("mail_choose");
-            Click(Screen.Popups.Tree().OfType<BootySelItem>().First(tile => tile.IsLive).Find<Button>()!);
-            Click(Texts.Last(text => text.StartsWith("Take ", StringComparison.Ordinal)));
-        }
+            ChooseFirstRelic();
         else
             Click("all_recv");
         Screen.CloseAllPopup();
@@ -236,12 +239,14 @@ class MailTests : Playing
         if (isOpened)
             OpenBox();
         else
-            Until(() => Owned() > before);
-        Assert.That((Owned() - before, string.Join(' ', Messages)), Is.EqualTo((1, LocalizationText.GetText("msg_networknst"))));
+            Until(() => HeroesAndRelics() > before);
+        Assert.That((HeroesAndRelics() - before, string.Join(' ', Messages)), Is.EqualTo((1, LocalizationText.GetText("msg_networknst"))));
         if (isOpened)
             return;
         Screen.ClosePopupCharNew();
         Assert.That(Opened, Is.Empty, "the mailbox was closed and stays closed");
+
+        static int HeroesAndRelics() => DataMgr.charDataList.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
     }
 
     [TestCase(false)]
@@ -260,7 +265,8 @@ class MailTests : Playing
         {
             newcomer.Reload(hasSave);
             Open();
-            Assert.That(((Held(Global.TYPE_GOLD) - gold) / 1_000_000, Held(Global.TYPE_REIN) - points), Is.EqualTo((4, 7)), $"start {start}"); // the party earns some too
+            var millions = (Held(Global.TYPE_GOLD) - gold) / 1_000_000; // the party also earns a little
+            Assert.That((millions, Held(Global.TYPE_REIN) - points), Is.EqualTo((4, 7)), $"start {start}");
         }
     }
 }

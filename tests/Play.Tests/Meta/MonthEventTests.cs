@@ -19,8 +19,8 @@ class MonthEventTests : Playing
         newcomer.Answered.Clear();
     }
 
-    /// <summary>The button of the first reward that waits.</summary>
-    Button Gift => Screen.goPopupMonthEvent.Tree().OfType<Button>().First(button => button.Key == "all_get");
+    /// <summary>The buttons of the rewards that wait.</summary>
+    IEnumerable<Button> ClaimButtons => Screen.goPopupMonthEvent.Tree().OfType<Button>().Where(button => button.Key == "all_get");
 
     bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_calendar").Tree().OfType<Badge>().Any(badge => badge.Active);
 
@@ -37,23 +37,22 @@ class MonthEventTests : Playing
         Click("event_popup003");
         Click("event_popup003", Screen.goPopupEventItemConvert);
         Assert.That((NewRequests, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
-        var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second]
-            ? (first, second)
-            : default;
-        Click(less!);
-        Click(more!);
+        HexButton[] arrows = [.. Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats)];
+        var (less, more) = (arrows[0], arrows[1]);
+        Click(less);
+        Click(more);
         Assert.That(Texts, Does.Contain("1/5").And.Contain("10"));
         Click("all_reset");
         Assert.That(Texts, Does.Contain("0/5"));
         Click("MAX");
-        Click(more!);
+        Click(more);
         Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
         Assert.That((NewRequests, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
         DataMgr.LoadMailData(null);
         EventSounds.LastPlayed.Clear();
-        Click(Gift);
+        Click(ClaimButtons.First());
         Assert.That((NewRequests, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
         Until(() => EventSounds.LastPlayed.ContainsKey("mail"));
@@ -88,14 +87,12 @@ class MonthEventTests : Playing
         Press();
         Assert.That((Held, Messages[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networknst"))));
         Press();
-        var came = 0;
-        OnServer(player => came = player.Mails.Count(mail => mail.Title == "mailtitle_event"));
-        Assert.That((Held, came), Is.EqualTo(((goods, points), mails)));
+        Assert.That((Held, CountMails("mailtitle_event")), Is.EqualTo(((goods, points), mails)));
 
         void Press()
         {
             if (path == Global.URL_PayEventGetReward)
-                Click(Gift);
+                Click(ClaimButtons.First());
             else if (path == Global.URL_EventItemGetDaily)
                 Click(LocalizationText.GetText("event_popup001", 1));
             else
@@ -113,10 +110,10 @@ class MonthEventTests : Playing
     {
         OpenEvent(goods: 8);
         using LossyLine line = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
-        foreach (var more in new[] { 3, int.MaxValue })
+        foreach (var amount in new[] { 3, int.MaxValue })
         {
             Click("event_popup003");
-            MonthEventMgr.curMgr!.AddEventItem(more);
+            MonthEventMgr.curMgr!.AddEventItem(amount);
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered); // until the lost reply has come
             Click("event_popup003", Screen.goPopupEventItemConvert);
         }
@@ -129,8 +126,8 @@ class MonthEventTests : Playing
         Give(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 0, points: 200);
         using (LossyLine line = new(Global.URL_PayEventGetReward) { RepliesToLose = 1 })
-            Click(Gift);
-        Click(Screen.goPopupMonthEvent.Tree().OfType<Button>().Where(button => button.Key == "all_get").ElementAt(1));
+            Click(ClaimButtons.First());
+        Click(ClaimButtons.ElementAt(1));
         PressBack();
         Assert.That(DataMgr.playPayEventRewData!.items!.Take(2).Select(step => step.RecvState), Is.All.EqualTo(Global.IHAVE_HAVE));
     }

@@ -9,23 +9,16 @@ class SlotTests : Playing
 {
     static DreamSlotWindow Booth => GameUIMgr.curMgr!.goPopupDreamSlot.Window;
 
-    static Button Coins(int count) => Booth.Tree().OfType<Button>().Single(button => button.Text == $"{count}");
+    /// <summary>The button that spins for this number of coins.</summary>
+    static Button SpinButton(int coins) => Booth.Tree().OfType<Button>().Single(button => button.Text == $"{coins}");
 
-    static bool CanSpin(int coins) => Coins(coins) is { IsLive: true, IsEnabled: true };
+    static bool CanSpin(int coins) => SpinButton(coins) is { IsLive: true, IsEnabled: true };
 
     string FreeCoins => $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", 3)})";
 
     bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_slot").Tree().OfType<Badge>().Any(badge => badge.Active);
 
-    int Dreams
-    {
-        get
-        {
-            var dreams = 0;
-            OnServer(player => dreams = player.Mails.Count(mail => mail.Title == "mailtitle_slot"));
-            return dreams;
-        }
-    }
+    int Prizes => CountMails("mailtitle_slot");
 
     /// <summary>Opens the booth from home, and waits until it takes coins.</summary>
     void OpenBooth(int coins)
@@ -43,21 +36,22 @@ class SlotTests : Playing
     {
         Screen.GoToIndex();
         Screen.OpenPopupDreamSlot();
-        Assert.That(Coins(1).IsLive, Is.False);
-        Until(() => Coins(1).IsLive);
+        Assert.That(SpinButton(1).IsLive, Is.False);
+        Until(() => SpinButton(1).IsLive);
         Assert.That(Booth.Stage.IsReady);
     }
 
     [TestCase(0, false, false)]
     [TestCase(4, true, false)]
     [TestCase(5, true, true)]
-    public void The_spin_buttons_need_enough_coins(int coins, bool one, bool five)
+    public void The_spin_buttons_need_enough_coins(int coins, bool canSpinOne, bool canSpinFive)
     {
         OpenBooth(coins);
         World.RunFrames(30);
-        Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((one, five, true)));
+        Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((canSpinOne, canSpinFive, true)));
         Click(FreeCoins);
-        Assert.That((NewRequests, Player.DreamCoin, CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5, false)));
+        Assert.That((NewRequests, Player.DreamCoin, IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, false)));
+        Assert.That((CanSpin(1), CanSpin(5)), Is.EqualTo((true, coins + 3 >= 5)));
         Assert.That(UiDriver.Find(FreeCoins)?.IsEnabled, Is.Not.True);
     }
 
@@ -66,8 +60,8 @@ class SlotTests : Playing
     public void A_coin_pays_one_spin(int coins)
     {
         OpenBooth(7);
-        Click(Coins(coins));
-        Assert.That((NewRequests, Player.DreamCoin, Dreams), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
+        Click(SpinButton(coins));
+        Assert.That((NewRequests, Player.DreamCoin, Prizes), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
         PressBack();
         Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
         Click("all_skipdo");
@@ -94,7 +88,7 @@ class SlotTests : Playing
     public void A_spin_ends_by_itself()
     {
         OpenBooth(1);
-        Click(Coins(1));
+        Click(SpinButton(1));
         World.RunFrames(60);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_skipdo")));
         World.RunFrames(90);
@@ -106,10 +100,10 @@ class SlotTests : Playing
     {
         OpenBooth(3);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
-        Click(Coins(1));
+        Click(SpinButton(1));
         Assert.That((Player.DreamCoin, Messages[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networknst"), true)));
-        Click(Coins(1));
-        Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
+        Click(SpinButton(1));
+        Assert.That((Player.DreamCoin, Prizes), Is.EqualTo((2, 1)));
     }
 
     [Test]
@@ -117,13 +111,13 @@ class SlotTests : Playing
     {
         OpenBooth(3);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
-        Click(Coins(1));
+        Click(SpinButton(1));
         while (!DataMgr.PlayerState.Requests.IsSending)
             World.RunFrames(1);
-        Input.Tap(Coins(1));
+        Input.Tap(SpinButton(1));
         World.RunFrames(3);
         Until(() => !CoverMgr.IsCoverOn() && !DataMgr.PlayerState.Requests.IsSending);
-        Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
+        Assert.That((Player.DreamCoin, Prizes), Is.EqualTo((2, 1)));
     }
 
     [Test]
@@ -131,8 +125,8 @@ class SlotTests : Playing
     {
         OpenBooth(7);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
-        Click(Coins(1));
-        Click(Coins(5));
+        Click(SpinButton(1));
+        Click(SpinButton(5));
         Click("all_skipdo");
         Click("all_tapclose");
         World.RunFrames(2 * World.FrameRate);

@@ -8,40 +8,40 @@ class ArchiveStoryTests : Telling
 {
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    static bool IsTold() => World.Root.Tree().OfType<StoryStage>().Any(stage => stage.Player.IsPlaying);
+    static bool IsStoryPlaying() => World.Root.Tree().OfType<StoryStage>().Any(stage => stage.Player.IsPlaying);
 
-    static void Skip()
-    {
-        Click("all_skipdo");
-        Click("all_skipdo");
-        World.RunFrames(World.FrameRate);
-    }
-
+    /// <param name="isFullScreen">Whether the fight has a scene of its own.</param>
     [Test]
-    public void A_floor_ends_with_a_story_and_opens_the_next([Values("all_enter", "spdg_dive")] string way)
+    public void A_floor_ends_with_a_story_and_opens_the_next([Values] bool isFullScreen)
     {
         SpGameUIMgr.Register();
         FinishTutorials(7);
-        Give(player => (player.Archive.arICharIndex, player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt)
-            = (new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars, 0, 6, 99));
+        Give(player =>
+        {
+            int[] party = [.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
+            player.Archive.arICharIndex = new PartyChar(party).chars;
+            (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt) = (0, 6, 99); // before the last boss of the first floor
+        });
         Screen.GoToDungeon();
-        var fight = Mixer.Get("efmvolume");
+        var volumeOfFight = Mixer.Get("efmvolume");
         Click("help_spdg");
-        Skip();
-        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(fight), "the campaign isn't heard there, also after the story");
+        SkipStory();
+        World.RunFrames(World.FrameRate);
+        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(volumeOfFight), "the campaign isn't heard there, also after the story");
         Click("archiveroom6");
-        Click(way);
-        var isApart = way == "spdg_dive";
-        Until(() => isApart ? SpBattleMgr.curMgr is { bStageChange: false } : GameMgr.curMgr is { Mode: BattleMode.SpDungeon, bStageChange: false });
+        Click(isFullScreen ? "spdg_dive" : "all_enter");
+        Until(() => isFullScreen
+            ? SpBattleMgr.curMgr is { bStageChange: false }
+            : GameMgr.curMgr is { Mode: BattleMode.SpDungeon, bStageChange: false });
         World.Root.Find<BattleMgr>()!.AllDamZero(true);
         World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
-        if (isApart)
+        if (isFullScreen)
             SpBattleMgr.curMgr!.FriendlyWin();
         else
             GameMgr.curMgr!.FriendlyWin();
         Until(() => Run.BestDiff == 1 && !CoverMgr.IsCoverOn());
-        Assert.That(IsTold());
-        Until(() => !IsTold()); // the story ends without a touch, too
+        Assert.That(IsStoryPlaying());
+        Until(() => !IsStoryPlaying()); // the story ends without a touch, too
         Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
         PressBack();
         Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());

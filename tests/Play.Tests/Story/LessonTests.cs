@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using SkiaSharp;
 
 namespace Play.Tests.Story;
 
@@ -37,17 +38,17 @@ class LessonTests : Telling
     void AssertFree()
     {
         Screen.CloseAllPopup();
-        var tries = 0;
-        do
+        var isFree = false;
+        for (var tries = 0; !isFree && tries < 3; tries++)
         {
             Screen.GoToIndex();
             World.RunFrames(30);
             Follow();
             Screen.GoToIndex();
             Click("all_quest");
+            isFree = Screen.iCurMenu == GameUIMgr.Menu_Quest;
         }
-        while (Screen.iCurMenu != GameUIMgr.Menu_Quest && ++tries < 3);
-        Assert.That(Screen.iCurMenu, Is.EqualTo(GameUIMgr.Menu_Quest), () => $"open: {Opened}; story: {AdvConnectMgr.SIsPlaying}; texts: {string.Join(" | ", Texts)}");
+        Assert.That(isFree, () => $"open: {Opened}; story: {AdvConnectMgr.SIsPlaying}; texts: {string.Join(" | ", Texts)}");
     }
 
     /// <summary>Nothing opens over the first two fights, also after a kill between them. The battle stays bright behind the tutorial that follows.</summary>
@@ -68,8 +69,11 @@ class LessonTests : Telling
 
         World.RunFrames(World.FrameRate);
         using var picture = Draw();
-        Assert.That(picture.Pixels[(90 * World.Width)..(150 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(190), "the stage number isn't darkened");
+        Assert.That(BrightestGreen(picture, fromY: 90, toY: 150), Is.GreaterThan(190), "the stage number isn't darkened");
     }
+
+    /// <summary>The highest green value between two heights. White texts have 255.</summary>
+    static int BrightestGreen(SKBitmap picture, int fromY, int toY) => picture.Pixels[(fromY * World.Width)..(toY * World.Width)].Max(pixel => pixel.Green);
 
     /// <summary>Otherwise the player would see an empty list of relics and no explanation.</summary>
     [Test]
@@ -116,7 +120,7 @@ class LessonTests : Telling
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
         Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "close marks are hidden, since no touch would reach them");
         using var picture = Draw();
-        Assert.That(picture.Pixels[(300 * World.Width)..(600 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(230));
+        Assert.That(BrightestGreen(picture, fromY: 300, toY: 600), Is.GreaterThan(230));
     }
 
     /// <summary>The page says that a touch closes it, which must also work while a tutorial runs.</summary>
@@ -164,18 +168,20 @@ class LessonTests : Telling
     public void A_tutorial_can_be_completed_after_a_kill_in_any_step(string name)
     {
         Begin(name);
-        HashSet<string> deaths = [];
-        for (var before = 0; ; before = deaths.Count)
+        HashSet<string> buttonsBeforeKill = [];
+        while (true)
         {
-            Follow(deaths.Add);
-            if (deaths.Count == before)
+            var kills = buttonsBeforeKill.Count;
+            Follow(buttonsBeforeKill.Add); // stops after the next button for which the program wasn't killed yet
+            if (buttonsBeforeKill.Count == kills)
                 break;
             CoverMgr.CoverReset(); // a new program has no covers
             newcomer.Reload(hasSave: true);
             Open();
             Until(() => AdvConnectMgr.SIsPlaying);
         }
-        Assert.That((Player.ReinCount, Player.DgCount), Is.EqualTo((name == "rebirth" ? 1 : 0, name == "relics" ? 1 : 0)));
+        Assert.That(Player.ReinCount, Is.EqualTo(name == "rebirth" ? 1 : 0));
+        Assert.That(Player.DgCount, Is.EqualTo(name == "relics" ? 1 : 0));
         AssertFree();
     }
 
@@ -199,21 +205,15 @@ class LessonTests : Telling
     }
 
     /// <summary>The tutorial makes the first rebirth possible earlier than later ones.</summary>
-    [TestCase(35, 0, "")]
-    [TestCase(35, 1, "50")]
-    public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage(int stage, int rebirths, string from)
+    [Test]
+    public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage([Values] bool isFirstRebirth)
     {
         FinishTutorials(7);
-        (Player.Stage, Player.ReinCount) = (stage, rebirths);
+        (Player.Stage, Player.ReinCount) = (35, isFirstRebirth ? 0 : 1);
         ReinMgr.SBtnReinPressed();
         World.RunFrames(World.FrameRate);
-        Assert.That((AdvConnectMgr.SIsPlaying, string.Join(' ', Messages)), Is.EqualTo(from == "" ? (true, "") : (false, LocalizationText.GetText("msg_returnmin", from))));
-    }
-
-    static void Skip()
-    {
-        Click("all_skipdo");
-        Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(isFirstRebirth));
+        Assert.That(Messages, Is.EqualTo(isFirstRebirth ? [] : new[] { LocalizationText.GetText("msg_returnmin", "50") }));
     }
 
     /// <summary>After a tutorial is skipped, no other begins in its place, and it can be played from the list of stories.</summary>
@@ -225,7 +225,7 @@ class LessonTests : Telling
     {
         Begin(name);
         AdvConnectMgr.SCheckTutorialStage30(); // the fight goes on below it
-        Skip();
+        SkipStory();
         Screen.CloseAllPopup();
         World.RunFrames(10 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
@@ -264,7 +264,7 @@ class LessonTests : Telling
         Click("all_skipdo");
         Click("all_cancel");
         Assert.That((AdvConnectMgr.SIsPlaying, stage.goCover.Active), Is.EqualTo((true, isCovered)));
-        Skip();
+        SkipStory();
         Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText("lesson")), Is.EqualTo((false, "")));
         GameMgr.SLeaveRun();
         Until(() =>

@@ -9,17 +9,28 @@ class StoryTests : Telling
     [SetUp]
     public void KnowTheLessons() => FinishTutorials(7);
 
+    /// <summary>Brings the player to the stage before which a story plays.</summary>
+    /// <returns>The stage.</returns>
+    static long ReachStageOf(JsonScenarioData scene)
+        => Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
+
+    static void WaitForFirstLineOf(JsonScenarioData scene)
+    {
+        var line = Stories.Find(scene.ScenarioName)![0].Text;
+        Until(() => Texts.Contains(Stories.Read(line)));
+    }
+
     /// <summary>The next stage waits until the story is over. It also ends without a touch.</summary>
     [Test]
     public void A_campaign_story_plays_before_the_stage_after_its_PostStage()
     {
         var scene = DataMgr.scenarioDataWList[0][1];
         DataMgr.iScenarioIndex = 1;
-        Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
+        ReachStageOf(scene);
         Screen.GoToQuest();
         GameMgr.curMgr!.RestartBattle();
         Until(() => AdvConnectMgr.SIsPlaying);
-        Until(() => Texts.Contains(Stories.Read(Stories.Find(scene.ScenarioName)![0].Text)));
+        WaitForFirstLineOf(scene);
         Until(() => !AdvConnectMgr.SIsPlaying);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
         var stage = Player.Stage;
@@ -33,7 +44,7 @@ class StoryTests : Telling
         var scene = DataMgr.scenarioDataWList[0][1];
         var name = scene.ScenarioName;
         (scene.ScenarioName, DataMgr.iScenarioIndex) = ("late", 1);
-        var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
+        var stage = ReachStageOf(scene);
         Screen.GoToQuest();
         GameMgr.curMgr!.RestartBattle();
         Until(() => Player.Stage != stage);
@@ -56,46 +67,48 @@ class StoryTests : Telling
     [TestCase("arrival", TestName = "A story waits while a new hero is shown")]
     [TestCase("answer", TestName = "A story waits for the reply to a purchase")]
     [TestCase("mailbox", 3, 0, TestName = "The first story of a world map waits, too")]
-    public void A_story_waits_until_the_player_is_free(string seen, int world = 1, int scene = 1)
+    public void A_story_waits_until_the_player_is_free(string occupation, int world = 1, int scene = 1)
     {
         (Player.CurWorldmap, Player.MaxWorldmap, DataMgr.iScenarioIndex) = (world, world, scene);
-        var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.NextScene!.PostStage + 1;
+        var stage = ReachStageOf(DataMgr.NextScene!);
         Screen.GoToQuest();
-        if (seen == "arrival")
-            Screen.OpenPopupCharNew();
-        else if (seen == "mailbox")
-            Screen.OpenPopupMail();
-        else if (seen == "summons")
-            Screen.OpenCharBuy();
-        else if (seen == "price")
-            Screen.OpenPopupUseDia("Pay?", 300, () => { });
-        else if (seen == "answer")
-            CoverMgr.CoverHold();
-        else
-            Screen.OpenPopup2Button("Pay?");
+        Occupy();
         GameMgr.curMgr!.RestartBattle();
         Until(() => Player.Stage != stage);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
-        if (seen == "answer")
+        if (occupation == "answer")
             CoverMgr.CoverRelease();
         else
             PressBack();
         Player.Stage = stage; // the party may have lost meanwhile
         GameMgr.curMgr!.RestartBattle();
         Until(() => AdvConnectMgr.SIsPlaying);
+
+        void Occupy()
+        {
+            switch (occupation)
+            {
+                case "question": Screen.OpenPopup2Button("Pay?"); break;
+                case "price": Screen.OpenPopupUseDia("Pay?", 300, () => { }); break;
+                case "mailbox": Screen.OpenPopupMail(); break;
+                case "summons": Screen.OpenCharBuy(); break;
+                case "arrival": Screen.OpenPopupCharNew(); break;
+                case "answer": CoverMgr.CoverHold(); break;
+            }
+        }
     }
 
-    [TestCase("", false)]
-    [TestCase("after", true)]
-    public void PresetSkip_decides_what_plays_after_a_skip(string next, bool isTold)
+    [Test]
+    public void PresetSkip_decides_what_plays_after_a_skip([Values("", "after")] string next)
     {
         Stories.Add("skipped", $"== before\n@PresetSkip {next}\nVelda: Once upon a time.\n== after\nVelda: The end.");
-        AdvConnectMgr.SPlayScenario("before", false, true);
+        AdvConnectMgr.SPlayScenario("before", bforce: false, bclosepopup: true);
         World.RunFrames(World.FrameRate);
         PressBack();
-        Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+        ConfirmSkip();
         World.RunFrames(World.FrameRate);
-        Assert.That((AdvConnectMgr.SIsPlaying, Texts.Contains("The end.")), Is.EqualTo((isTold, isTold)));
+        var isNextPlaying = next != "";
+        Assert.That((AdvConnectMgr.SIsPlaying, Texts.Contains("The end.")), Is.EqualTo((isNextPlaying, isNextPlaying)));
     }
 
     [Test]
@@ -127,7 +140,7 @@ class StoryTests : Telling
         Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(!isHome));
         Screen.GoToQuest();
         foreach (var scene in scenes[^2..])
-            Until(() => Texts.Contains(Stories.Read(Stories.Find(scene.ScenarioName)![0].Text)));
+            WaitForFirstLineOf(scene);
         Until(() => !AdvConnectMgr.SIsPlaying);
         Assert.That(Opened, Is.EqualTo("goPopupRein"));
     }
@@ -140,18 +153,23 @@ class StoryTests : Telling
         KanoMgr.SCharSelected(1);
         Click("kano_make");
         var story = DataMgr.scenarioDataWList[0][1].ScenarioName;
-        Assert.That((KanoMgr.SbShowing, AdvConnectMgr.SPlayScenario(story, false, false)), Is.EqualTo((true, false)));
+        Assert.That((KanoMgr.SbShowing, Begins()), Is.EqualTo((true, false)));
         Screen.CloseAllPopup();
         Screen.OpenPopupTutorial(1);
-        Assert.That(AdvConnectMgr.SPlayScenario(story, false, false), Is.False);
+        Assert.That(Begins(), Is.False);
         Screen.ClosePopupTutorial();
-        Assert.That(AdvConnectMgr.SPlayScenario(story, false, false));
+        Assert.That(Begins());
+
+        bool Begins() => AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: false);
     }
 
+    /// <summary>Numbers of languages.</summary>
+    const int English = 0, Japanese = 8;
+
     /// <summary>The last story begins with pages without a speaker. In Japanese they are written vertically.</summary>
-    [TestCase(0, false)]
-    [TestCase(8, false)]
-    [TestCase(0, true)]
+    [TestCase(English, false)]
+    [TestCase(Japanese, false)]
+    [TestCase(English, true)]
     public void Narration_pages_can_be_turned_or_skipped(int language, bool isSkipped)
     {
         Global.iLanguage = language;
@@ -164,13 +182,13 @@ class StoryTests : Telling
         {
             Until(() => !CoverMgr.IsCoverOn());
             PressBack();
-            Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+            ConfirmSkip();
         }
         else
             Follow();
         Until(() => !AdvConnectMgr.SIsPlaying);
         Assert.That((World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Opened), Is.EqualTo((false, "goPopupRein")));
-        Global.iLanguage = 0;
+        Global.iLanguage = English;
     }
 
     [Test]

@@ -25,6 +25,15 @@ abstract class Telling : Playing
         Open();
     }
 
+    /// <summary>Skips the story or tutorial, and confirms the question whether to do so.</summary>
+    protected static void SkipStory()
+    {
+        Click("all_skipdo");
+        ConfirmSkip();
+    }
+
+    protected static void ConfirmSkip() => Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+
     /// <summary>Presses what the tutorial points at.</summary>
     /// <param name="stop">Called after each button; returns whether to stop. Without it the tutorial is played to its end.</param>
     /// <returns>Names of the buttons that were pressed.</returns>
@@ -41,7 +50,8 @@ abstract class Telling : Playing
                 if (button != null)
                     pressed.Add(button);
             }
-            return !AdvConnectMgr.SIsPlaying || button != null && stop?.Invoke(button) == true;
+            var isStopped = button != null && stop?.Invoke(button) == true;
+            return isStopped || !AdvConnectMgr.SIsPlaying;
         });
         return pressed;
     }
