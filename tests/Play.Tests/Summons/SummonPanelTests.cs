@@ -16,12 +16,15 @@ class SummonPanelTests : Playing
         panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
     }
 
-    /// <summary>Presses the buttons, checks the last request and the window that opens, and closes it, which must lead back to the panel.</summary>
-    void Press(string asked, string opened, params Button[] buttons)
+    /// <summary>
+    /// Presses the buttons, and checks the last request for summon rates and the window that opens. Then closes it, which must lead back to the panel.
+    /// </summary>
+    void Press(string request, string opened, params Button[] buttons)
     {
         foreach (var button in buttons)
             Click(button);
-        Assert.That((NewRequests.Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "", Opened), Is.EqualTo((asked, opened)));
+        var lastRequest = NewRequests.Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "";
+        Assert.That((lastRequest, Opened), Is.EqualTo((request, opened)));
         for (var presses = 0; Opened != "" && presses < 4; presses++)
             PressBack();
         Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", true)), opened);
@@ -73,8 +76,8 @@ class SummonPanelTests : Playing
         Click(panel.Banner.Rates);
         var list = Screen.goPopupGachaRate.Window.Find<RecycledList<RatesWindow.GachaRateItem>>()!;
         var chances = list.Rows.Cast<RatesWindow.Chance>().ToArray();
-        Assert.That(chances.Sum(one => one.Rate), Is.InRange(9950, 10000));
-        Assert.That(chances.Select(one => (-one.Character.BaseStar, !one.IsFeatured)), Is.Ordered);
+        Assert.That(chances.Sum(chance => chance.Rate), Is.InRange(9950, 10000));
+        Assert.That(chances.Select(chance => (-chance.Character.BaseStar, !chance.IsFeatured)), Is.Ordered);
         Click(list.Cells[0].Find<Button>()!);
         Assert.That(Opened, Is.EqualTo("goPopupGachaRate goPopupCharInfo"));
         PressBack();
@@ -113,23 +116,26 @@ class SummonPanelTests : Playing
         PressBack();
         CharMgr.SBtnCharInfoLv1PickupPressed(1); // opened from an event
         PressBack();
-        CharMgr.curMgr!.PostCharGet(true, DataMgr.iCharHaveList[0], 4, false);
+        CharMgr.curMgr!.PostCharGet(bdupchar: true, DataMgr.iCharHaveList[0], icharcnt: 4, bKanoNewChar: false);
         Click("all_ok");
         Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", false)));
     }
 
-    [TestCase(false, false, 1)]
-    [TestCase(true, true, 1)]
-    [TestCase(true, false, 0)]
-    public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, int newcomers)
+    /// <param name="isCopy">Whether the server sends the hero as a copy.</param>
+    /// <param name="isNewAfterAll">Whether the first of several copies makes him join.</param>
+    /// <param name="joins">Whether the player hasn't had him before.</param>
+    [TestCase(false, false, true)]
+    [TestCase(true, true, true)]
+    [TestCase(true, false, false)]
+    public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, bool joins)
     {
-        var (index, owned) = (Array.FindIndex(DataMgr.charDataList, character => newcomers > 0 ? character.Level < 1 : character.Level > 0), DataMgr.iCharHaveList.Count);
-        CharMgr.curMgr!.PostCharGet(isCopy, index, 4, isNewAfterAll);
-        Assert.That((Opened, DataMgr.iCharHaveList.Count, DataMgr.charDataList[index].CharCount), Is.EqualTo(("goPopupCharNew", owned + newcomers, 4)));
-        Assert.That(Guide("char_moresummon"), Is.Null);
+        var index = Array.FindIndex(DataMgr.charDataList, hero => hero.Level < 1 == joins);
+        var ownedBefore = DataMgr.iCharHaveList.Count;
+        CharMgr.curMgr!.PostCharGet(isCopy, index, icharcnt: 4, isNewAfterAll);
+        Assert.That((Opened, DataMgr.charDataList[index].CharCount), Is.EqualTo(("goPopupCharNew", 4)));
+        Assert.That(DataMgr.iCharHaveList.Count - ownedBefore, Is.EqualTo(joins ? 1 : 0));
+        Assert.That(Desktop.UiDriver.Find("char_moresummon"), Is.Null);
         Click("all_ok");
         Assert.That((Opened, CoverMgr.IsCoverOn()), Is.EqualTo(("", false)));
-
-        static Button? Guide(string key) => Desktop.UiDriver.Find(key);
     }
 }

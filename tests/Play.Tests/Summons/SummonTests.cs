@@ -11,13 +11,13 @@ class SummonTests : Playing
     const string General = "/gacha/char/general/dia";
 
     /// <summary>Number of all heroes summoned, with copies.</summary>
-    static int Came => DataMgr.charDataList.Sum(character => character.GetCnt);
+    static int SummonedHeroes => DataMgr.charDataList.Sum(character => character.GetCnt);
 
     /// <summary>Diamonds and both kinds of tickets.</summary>
     static string Held => $"{Player.GameDia} {Player.NSummons} {Player.SSummons}";
 
     /// <summary>Requests for summons. Updates of the offers are left out, since their time isn't fixed.</summary>
-    string Summoned => string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
+    string SummonRequests => string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
     public void Pay() => Begin(4000);
@@ -29,32 +29,38 @@ class SummonTests : Playing
         _ = NewRequests;
     }
 
+    static void Summon(string button)
+    {
+        Click(button);
+        Click("all_usedia");
+    }
+
     [TestCase("char_1summon all_usedia", General, "3800 12 12", 1)]
     [TestCase("char_11summon all_usedia", General + "11", "2000 12 12", 11)]
     [TestCase("char_storeevent char_1summon all_usedia", "/gacha/char/eventa/dia", "3800 12 12", 1)]
     [TestCase("char_storeevent char_11summon all_usedia", "/gacha/char/eventa/dia11", "2000 12 12", 11)]
     [TestCase("char_1summon all_cancel", "", "4000 12 12", 0)]
-    public void Summons_can_be_paid_with_diamonds(string buttons, string asked, string held, int came)
+    public void Summons_can_be_paid_with_diamonds(string buttons, string request, string held, int heroes)
     {
-        var before = Came;
+        var before = SummonedHeroes;
         foreach (var button in buttons.Split(' '))
             Click(button);
-        Assert.That((Summoned, Held, Came - before), Is.EqualTo((asked, held, came)));
-        Assert.That(Opened, Is.EqualTo(came switch { 0 => "", 1 => Reveal, _ => Cards }));
+        Assert.That((SummonRequests, Held, SummonedHeroes - before), Is.EqualTo((request, held, heroes)));
+        Assert.That(Opened, Is.EqualTo(heroes switch { 0 => "", 1 => Reveal, _ => Cards }));
     }
 
-    [TestCase(0, 1, "/gacha/char/ticket/n-summons", "4000 11 12")]
-    [TestCase(0, 11, "/gacha/char/ticket/n-summons11", "4000 1 12")]
-    [TestCase(1, 1, "/gacha/char/ticket/s-summons", "4000 12 11")]
-    [TestCase(1, 11, "/gacha/char/ticket/s-summons11", "4000 12 1")]
-    public void Summons_can_be_paid_with_tickets(int kind, int count, string asked, string held)
+    [TestCase(false, 1, "/gacha/char/ticket/n-summons", "4000 11 12")]
+    [TestCase(false, 11, "/gacha/char/ticket/n-summons11", "4000 1 12")]
+    [TestCase(true, 1, "/gacha/char/ticket/s-summons", "4000 12 11")]
+    [TestCase(true, 11, "/gacha/char/ticket/s-summons11", "4000 12 1")]
+    public void Summons_can_be_paid_with_tickets(bool isStarTicket, int count, string request, string held)
     {
-        var before = Came;
+        var before = SummonedHeroes;
         Click("char_storeticket");
         var panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
-        Click(kind == 0 ? panel.PlainTickets.Use : panel.StarTickets.Use);
+        Click(isStarTicket ? panel.StarTickets.Use : panel.PlainTickets.Use);
         Click(count == 1 ? Screen.goPopupUseTicket.Window.bcTicketUseOne : Screen.goPopupUseTicket.Window.bcTicketUseEleven);
-        Assert.That((Summoned, Held, Came - before), Is.EqualTo((asked, held, count)));
+        Assert.That((SummonRequests, Held, SummonedHeroes - before), Is.EqualTo((request, held, count)));
         Assert.That(Opened, Is.EqualTo(count == 1 ? Reveal : Cards));
     }
 
@@ -65,15 +71,15 @@ class SummonTests : Playing
         Screen.GoToGacha();
         Click("char_storeticket");
         Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.PlainTickets.Use);
-        Assert.That((Summoned, Opened, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
+        Assert.That((SummonRequests, Opened, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
     }
 
     /// <summary>Everything a player can do during a reveal, in every order, as fast as possible and with pauses.</summary>
     [Test]
     public void Skipping_retrying_and_closing_in_any_order_pays_correctly([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)
     {
-        var price = button == "char_1summon" ? 200 : 2000;
-        Action[] acts =
+        var (price, heroes) = button == "char_1summon" ? (200, 1) : (2000, 11);
+        Action[] actions =
         [
             () =>
             {
@@ -90,13 +96,12 @@ class SummonTests : Playing
             () => Press("char_moresummon"),
         ];
         Begin(10_000_000);
-        for (var order = 0; order < 64; order++)
+        for (var order = 0; order < 64; order++) // its digits to the base of 4 are the second, third and fourth action
         {
-            var (dia, came) = (Player.GameDia, Came);
-            Click(button);
-            Click("all_usedia");
-            foreach (var act in new[] { first, order / 16, order / 4 % 4, order % 4 })
-                acts[act]();
+            var (diamondsBefore, heroesBefore) = (Player.GameDia, SummonedHeroes);
+            Summon(button);
+            foreach (var action in new[] { first, order / 16, order / 4 % 4, order % 4 })
+                actions[action]();
             for (var presses = 0; Opened != ""; presses++)
             {
                 Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
@@ -104,15 +109,15 @@ class SummonTests : Playing
                 BackgroundJob.Finish(); // pictures are read on another thread
                 PressBack();
             }
-            var paid = Summoned.Split(", ").Count(path => path != "");
-            Assert.That((Player.GameDia, Came - came), Is.EqualTo((dia - paid * price, paid * (price == 200 ? 1 : 11))), $"{first} {order}");
+            var paid = SummonRequests.Split(", ").Count(path => path != "");
+            Assert.That((Player.GameDia, SummonedHeroes), Is.EqualTo((diamondsBefore - paid * price, heroesBefore + paid * heroes)), $"{first} {order}");
             Assert.That(Screen.bPnCharBuy && !Screen.bPn11Gacha && !CharMgr.curMgr!.bLoading, $"{first} {order}");
         }
 
         static void Press(string key)
         {
-            if (UiDriver.Find(key) is { } again)
-                Input.Tap(again);
+            if (UiDriver.Find(key) is { } button)
+                Input.Tap(button);
             World.RunFrames(3);
         }
     }
@@ -133,21 +138,20 @@ class SummonTests : Playing
     [Test]
     public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)
     {
-        var (before, count) = (Came, button == "char_1summon" ? 1 : 11);
+        var (price, heroes) = button == "char_1summon" ? (200, 1) : (2000, 11);
+        var before = SummonedHeroes;
         using (LossyLine line = new() { LosesReplies = true })
         {
-            Click(button);
-            Click("all_usedia");
-            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Messages[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networknst"))));
+            Summon(button);
+            Assert.That((Held, SummonedHeroes, Opened, CharMgr.curMgr!.bLoading, Messages[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networknst"))));
         }
         if (isRestarted)
             newcomer.Reload();
         else
         {
-            Click(button);
-            Click("all_usedia");
+            Summon(button);
         }
-        Assert.That((Held, Came), Is.EqualTo(($"{4000 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
+        Assert.That((Held, SummonedHeroes), Is.EqualTo(($"{4000 - price} 12 12", before + heroes)));
         OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
     }
 
@@ -158,8 +162,7 @@ class SummonTests : Playing
         foreach (var isLost in new[] { true, false })
         {
             using LossyLine line = new() { LosesRequests = isLost };
-            Click(button);
-            Click("all_usedia");
+            Summon(button);
             Assert.That(step.IHave, Is.EqualTo(isLost ? Global.IHAVE_LOCK : Global.IHAVE_GET));
         }
     }
@@ -168,16 +171,14 @@ class SummonTests : Playing
     public void A_summon_paid_with_the_last_diamonds_can_be_retried_after_a_lost_reply()
     {
         Begin(200);
-        var before = Came;
+        var before = SummonedHeroes;
         using (LossyLine line = new() { LosesReplies = true })
         {
-            Click("char_1summon");
-            Click("all_usedia");
+            Summon("char_1summon");
         }
         Player.GameDia = 0; // another reply has set the diamonds that are left
-        Click("char_1summon");
-        Click("all_usedia");
-        Assert.That((Held, Came - before), Is.EqualTo(("0 12 12", 1)));
+        Summon("char_1summon");
+        Assert.That((Held, SummonedHeroes - before), Is.EqualTo(("0 12 12", 1)));
     }
 
     [Test]
@@ -187,12 +188,6 @@ class SummonTests : Playing
             Summon("char_1summon");
         Summon("char_11summon");
         Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)));
-
-        static void Summon(string button)
-        {
-            Click(button);
-            Click("all_usedia");
-        }
     }
 
     [Test]
@@ -201,66 +196,68 @@ class SummonTests : Playing
         Click("char_storeevent");
         using (LossyLine line = new("dia") { LosesReplies = true })
         {
-            Click("char_1summon");
-            Click("all_usedia");
+            Summon("char_1summon");
             Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.After);
         }
         Until(() => Opened == Reveal);
         PressBack();
         Click("char_moresummon");
-        Assert.That((Player.GameDia, Summoned.Contains("eventb")), Is.EqualTo(((BigInteger)3600, false)));
+        Assert.That((Player.GameDia, SummonRequests.Contains("eventb")), Is.EqualTo(((BigInteger)3600, false)));
     }
 
     /// <summary>The reply with the first copy of each got lost for good. With the next copy the hero must still join.</summary>
     [Test]
     public void Summoned_heroes_join_also_if_the_server_counts_them_as_copies()
     {
-        OnServer(player => Array.ForEach(player.Characters, who => who.Level = Math.Max(1, who.Level)));
-        Click("char_11summon");
-        Click("all_usedia");
-        Assert.That(DataMgr.charDataList.Where((character, index) => character.GetCnt > 0 && (character.Level < 1 || !DataMgr.iCharHaveList.Contains(index))), Is.Empty);
+        OnServer(player => Array.ForEach(player.Characters, hero => hero.Level = Math.Max(1, hero.Level)));
+        Summon("char_11summon");
+        var summoned = DataMgr.charDataList.Index().Where(hero => hero.Item.GetCnt > 0);
+        Assert.That(summoned.Select(hero => hero.Item.Level), Is.All.Positive);
+        Assert.That(summoned.Select(hero => hero.Index), Is.SubsetOf(DataMgr.iCharHaveList));
     }
 
     /// <summary>The reply with the first copy comes late, when the hero has already joined in another way.</summary>
     [Test]
     public void An_owned_hero_keeps_his_levels_after_a_summon()
     {
-        OnServer(player => Array.ForEach(player.Characters, who => who.Level = 0));
+        OnServer(player => Array.ForEach(player.Characters, hero => hero.Level = 0));
         foreach (var character in DataMgr.charDataList)
             (character.Level, character.BestLevel, character.ReinStep) = (50, 60, 7);
-        Click("char_11summon");
-        Click("all_usedia");
+        Summon("char_11summon");
         Assert.That(DataMgr.charDataList.Select(character => (character.Level, character.BestLevel, character.ReinStep)), Is.All.EqualTo((50, 60, 7)));
     }
 
     [Test]
     public void A_refused_summon_costs_nothing()
     {
-        var came = Came;
+        var before = SummonedHeroes;
         OnServer(player => player.Play.GameDia = 100); // spent on another device
-        Click("char_1summon");
-        Click("all_usedia");
-        Assert.That((Summoned, Opened, Came), Is.EqualTo((General + " 7", "QzPp2Button", came)));
+        Summon("char_1summon");
+        Assert.That((SummonRequests, Opened, SummonedHeroes), Is.EqualTo((General + " 7", "QzPp2Button", before)));
         Click("all_ok");
 
         StopServer();
-        Click("char_1summon");
-        Click("all_usedia");
-        Assert.That((Messages.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networknst"), "", came, false)));
+        Summon("char_1summon");
+        Assert.That((Messages.Last(), Opened, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networknst"), "", before, false)));
     }
 
+    /// <param name="summons">The number of summons until then.</param>
+    /// <param name="gifts">Indexes of the gifts in their table.</param>
     [TestCase(9, "char_1summon", 0)]
     [TestCase(49, "char_11summon", 2, 0)]
-    public void The_tenth_summon_sends_a_present(int before, string button, params int[] gifts)
+    public void The_tenth_summon_sends_a_present(int summons, string button, params int[] gifts)
     {
-        Give(player => player.Summoned[0] = before);
+        Give(player => player.Summoned[0] = summons);
         Screen.GoToGacha();
         DataMgr.mailDataList.Clear();
-        Click(button);
-        Click("all_usedia");
+        Summon(button);
         Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the mailbox is marked");
-        OnServer(player => Assert.That(player.Mails.Where(mail => mail.Title == "mailtitle_summons").Select(mail => (mail.ItemType1, mail.SubType1)),
-            Is.EquivalentTo(gifts.Select(gift => (DataMgr.gachfiftyDataList![gift].ItemType, DataMgr.gachfiftyDataList[gift].SubType)))));
+        var expected = gifts.Select(gift => DataMgr.gachfiftyDataList![gift]).Select(gift => (gift.ItemType, gift.SubType));
+        OnServer(player =>
+        {
+            var mails = player.Mails.Where(mail => mail.Title == "mailtitle_summons");
+            Assert.That(mails.Select(mail => (mail.ItemType1, mail.SubType1)), Is.EquivalentTo(expected));
+        });
         Assert.That(Texts, Does.Contain("10/50"));
     }
 }
