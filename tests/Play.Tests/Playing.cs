@@ -132,6 +132,10 @@ abstract class Playing : NewPlayer
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
 
+    /// <summary>Whether a button has a visible badge.</summary>
+    protected bool HasBadge(string button)
+        => Screen.Tree().Any(node => node.Name == button && node.Tree().OfType<Badge>().Any(badge => badge.IsLive));
+
     /// <summary>The visible buttons on the open tab of the hero's page.</summary>
     protected Button[] HeroTabButtons
     {

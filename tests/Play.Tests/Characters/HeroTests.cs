@@ -42,6 +42,7 @@ class HeroTests : Playing
         }
     }
 
+    /// <summary>Levels of the five abilities, the cap of the first, and the goods that abilities cost.</summary>
     string Abilities
         => $"{string.Join(' ', hero.arAbilLevel)}, cap {hero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {hero.SoulCount} souls";
 

@@ -99,14 +99,18 @@ class TrophyTests : Playing
         OnServer(player =>
         {
             var row = player.Characters.First(row => row.ID == hero.ID);
-            (won, diamonds, row.GetCnt) = (row.TrophyCnt, player.Play.GameDia, 50);
+            (won, diamonds) = (row.TrophyCnt, player.Play.GameDia);
+            row.GetCnt = 50; // earns further trophies
         });
         Click("char_ach");
         Assert.That((won > 0, diamonds > 100, State), Is.EqualTo((true, true, $"{won} of {won}, {diamonds} diamonds, {won} of the grade, more")));
         PressBack(); // closes the list of what was received
         Click("all_getall");
-        OnServer(player => Assert.That((player.Characters.First(row => row.ID == hero.ID).TrophyCnt > won, player.Play.GameTrophy, player.Play.GameDia),
-            Is.EqualTo((true, Player.GameTrophy, Player.GameDia))));
+        OnServer(player =>
+        {
+            Assert.That(player.Characters.First(row => row.ID == hero.ID).TrophyCnt, Is.GreaterThan(won));
+            Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia)));
+        });
     }
 
     [Test]
@@ -213,7 +217,9 @@ class TrophyTests : Playing
         PressBack();
         Assert.That(Opened, Is.EqualTo("goPopupOpInfo"));
 
-        TrophyCell CellOf(sCharData character) => Screen.goPopupTrophy.Tree().OfType<TrophyCell>().Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
+        TrophyCell CellOf(sCharData character)
+            => Screen.goPopupTrophy.Tree().OfType<TrophyCell>()
+                .Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
         static IEnumerable<string> TextsOf(Node node) => node.Tree().OfType<Label>().Select(label => label.Text);
     }
 }

@@ -193,7 +193,8 @@ partial class HoldingsTests : Playing
     static int LevelOf(int relic) => DataMgr.bootyDataList[DataMgr.BootyIDToIndex(relic)].Level;
 
     /// <summary>Joins a line for each item. The lines are sorted, so that the order of the items doesn't matter.</summary>
-    static string Lines<T>(IEnumerable<T> items, Func<T, string> lineOf) => string.Join(' ', items.Select(lineOf).Order(StringComparer.Ordinal));
+    static string Lines<T>(IEnumerable<T> items, Func<T, string> lineOf)
+        => string.Join(' ', items.Select(lineOf).Order(StringComparer.Ordinal));
 
     /// <summary>A line for each piece of gear in the visible lists of the storage.</summary>
     string ShownGear(Func<GearRow, string> lineOf)

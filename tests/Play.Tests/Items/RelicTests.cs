@@ -37,7 +37,8 @@ class RelicTests : Playing
         player.RelicOffers = OffersOf(Offered);
     });
 
-    static jBootyBuyData[] OffersOf(int[] relics) => [.. relics.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
+    static jBootyBuyData[] OffersOf(int[] relics)
+        => [.. relics.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
 
     [Test]
     public void Relics_can_be_bought_upgraded_and_sold()

@@ -15,8 +15,9 @@ class StorageTests : Playing
         foreach (var button in buttons.Split(' '))
             if (int.TryParse(button, out var index))
             {
-                var cells = Screen.goPopupStorage.Tree().OfType<GearCell>().Where(cell => cell.IsLive).OrderByDescending(cell => cell.Y).ThenBy(cell => cell.X);
-                Click(cells.ElementAt(index).Find<Button>()!);
+                var cells = Screen.goPopupStorage.Tree().OfType<GearCell>().Where(cell => cell.IsLive);
+                var sorted = cells.OrderByDescending(cell => cell.Y).ThenBy(cell => cell.X);
+                Click(sorted.ElementAt(index).Find<Button>()!);
             }
             else
                 Click(button);

@@ -21,7 +21,7 @@ class EventTests : Playing
 
     static EventItem[] Banners => [.. World.Root.Tree().OfType<EventItem>().Where(item => item.IsLive)];
 
-    bool IsMarked => Screen.Tree().Any(node => node.Name == "menu_event" && node.Find<Badge>() is { IsLive: true });
+    bool IsMarked => HasBadge("menu_event");
 
     [Test]
     public void The_event_list_is_loaded_when_it_opens_and_remembers_seen_events()

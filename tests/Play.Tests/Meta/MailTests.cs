@@ -189,7 +189,9 @@ class MailTests : Playing
         Send((type, 0, 40), (type, 0, 2));
         OpenBox();
         var before = Held(type);
-        var (path, button, gives, mailsLeft) = isAll ? (Global.URL_MailRecvAll, "all_recvall", 42, 0) : (Global.URL_MailRecv, "all_recv", 2, 1);
+        var (path, button, gives, mailsLeft) = isAll
+            ? (Global.URL_MailRecvAll, "all_recvall", 42, 0)
+            : (Global.URL_MailRecv, "all_recv", 2, 1);
         using LossyLine line = new(path) { RepliesToLose = 1 };
         Click(button);
         Assert.That((Held(type) - before, Messages[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));
@@ -246,7 +248,8 @@ class MailTests : Playing
         Screen.ClosePopupCharNew();
         Assert.That(Opened, Is.Empty, "the mailbox was closed and stays closed");
 
-        static int HeroesAndRelics() => DataMgr.charDataList.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
+        static int HeroesAndRelics()
+            => DataMgr.charDataList.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
     }
 
     [TestCase(false)]

@@ -22,7 +22,7 @@ class MonthEventTests : Playing
     /// <summary>The buttons of the rewards that wait.</summary>
     IEnumerable<Button> ClaimButtons => Screen.goPopupMonthEvent.Tree().OfType<Button>().Where(button => button.Key == "all_get");
 
-    bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_calendar").Tree().OfType<Badge>().Any(badge => badge.Active);
+    bool IsMarked => HasBadge("menu_calendar");
 
     /// <summary>Presses every button of both windows.</summary>
     [Test]

@@ -16,7 +16,7 @@ class SlotTests : Playing
 
     string FreeCoins => $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", 3)})";
 
-    bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_slot").Tree().OfType<Badge>().Any(badge => badge.Active);
+    bool IsMarked => HasBadge("menu_slot");
 
     int Prizes => CountMails("mailtitle_slot");
 

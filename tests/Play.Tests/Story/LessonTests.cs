@@ -73,7 +73,8 @@ class LessonTests : Telling
     }
 
     /// <summary>The highest green value between two heights. White texts have 255.</summary>
-    static int BrightestGreen(SKBitmap picture, int fromY, int toY) => picture.Pixels[(fromY * World.Width)..(toY * World.Width)].Max(pixel => pixel.Green);
+    static int BrightestGreen(SKBitmap picture, int fromY, int toY)
+        => picture.Pixels[(fromY * World.Width)..(toY * World.Width)].Max(pixel => pixel.Green);
 
     /// <summary>Otherwise the player would see an empty list of relics and no explanation.</summary>
     [Test]

@@ -17,7 +17,8 @@ class SummonTests : Playing
     static string Held => $"{Player.GameDia} {Player.NSummons} {Player.SSummons}";
 
     /// <summary>Requests for summons. Updates of the offers are left out, since their time isn't fixed.</summary>
-    string SummonRequests => string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
+    string SummonRequests
+        => string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
     public void Pay() => Begin(4000);
