@@ -26,7 +26,8 @@ static class MomentSpeed
             var frames = Enumerable.Range(0, MeasuredFrames).ToArray();
             var longest = frames.Max(frame => rounds.Min(round => round[frame].Elapsed));
             var allCores = Array.ConvertAll(frames, frame => rounds.Min(round => round[frame].AllCores));
-            var slowest = frames.OrderByDescending(frame => allCores[frame]).Take(4).Select(frame => $"{allCores[frame]:0.0} ms (frame {frame})");
+            var slowest = frames.OrderByDescending(frame => allCores[frame]).Take(4)
+                .Select(frame => $"{allCores[frame]:0.0} ms (frame {frame})");
             Console.WriteLine($"{name,-9} most {longest:0.0} ms (at most 33); "
                 + $"on all cores together half of the frames {allCores.Median():0.0} ms, most {string.Join(", ", slowest)}");
         }

@@ -83,7 +83,8 @@ static class RevealSpeed
         }
     }
 
-    static IEnumerable<int> SlowestFrames(double[] times) => Enumerable.Range(0, times.Length).OrderByDescending(frame => times[frame]).Take(4);
+    static IEnumerable<int> SlowestFrames(double[] times)
+        => Enumerable.Range(0, times.Length).OrderByDescending(frame => times[frame]).Take(4);
 
     static string SecondOf(int frame) => $"{frame / (float)World.FrameRate:0.00} s";
 }

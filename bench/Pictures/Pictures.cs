@@ -75,7 +75,8 @@ static class Pictures
 
         // A process has only one World, so pictures are drawn in parallel by several processes.
         var processes = Math.Clamp(shots.Length / MinPerProcess, 1, Environment.ProcessorCount);
-        Process StartChild(int number) => ChildProcess.StartSelf("gallery", folder, partOfName, language, $"{number}", $"{processes}", Start.SizeArgument);
+        Process StartChild(int number)
+            => ChildProcess.StartSelf("gallery", folder, partOfName, language, $"{number}", $"{processes}", Start.SizeArgument);
         Process[] children = [.. Enumerable.Range(1, processes - 1).Select(StartChild)];
         DrawShare(0, processes);
         var failed = 0;

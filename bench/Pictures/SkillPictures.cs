@@ -18,7 +18,8 @@ abstract class SkillPictures : IShots
     /// <param name="Part">The part of the battle that is shown.</param>
     sealed record Strip(string Name, SKImage[] Pictures, SKRect Part);
 
-    public static IEnumerable<Shot> All => Sheets.Append(new("skills/eight at once", Crowd, 3 * BattlePictures.Width, 3 * BattlePictures.Height));
+    public static IEnumerable<Shot> All
+        => Sheets.Append(new("skills/eight at once", Crowd, 3 * BattlePictures.Width, 3 * BattlePictures.Height));
 
     /// <summary>Eight characters use their skills at the same moment. The fight must stay readable.</summary>
     static Node Crowd()

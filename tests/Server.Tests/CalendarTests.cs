@@ -9,7 +9,7 @@ class CalendarTests : ServerFixture
     DateTime NextSeason => Season.OfWeeks(4, Now).End;
 
     /// <summary>Goods of the shop that can be bought once a day, once a week, and again after half an hour.</summary>
-    const int DayPack = 101, WeekPack = 201, GoldForFilm = 1;
+    const int DayPack = 101, WeekPack = 201, GoldForAd = 1;
 
     Client client = null!;
 
@@ -116,14 +116,14 @@ class CalendarTests : ServerFixture
         Now = Now.AddDays(1);
         Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)));
 
-        async Task<(eErrorCode DayPack, eErrorCode GoldForFilm)> RestartAndBuy()
+        async Task<(eErrorCode DayPack, eErrorCode GoldForAd)> RestartAndBuy()
         {
             client.Dispose();
             Restart();
             client = new(Server.Address);
             await client.SignIn("token", new() { refresh = refresh });
             await Attend();
-            return (await Buy(DayPack), await Buy(GoldForFilm));
+            return (await Buy(DayPack), await Buy(GoldForAd));
         }
     }
 
@@ -158,7 +158,8 @@ class CalendarTests : ServerFixture
     public void Rivals_scores_dont_change_in_the_last_hours_of_a_season(int weeks)
     {
         var season = Season.OfWeeks(weeks, Now);
-        int[] ScoresAt(DateTime time) => [.. BotPlayer.Of(season, kind: 0).Select(bot => bot.ScoreAt(season, time, lowest: 0, highest: 100_000))];
+        int[] ScoresAt(DateTime time)
+            => [.. BotPlayer.Of(season, kind: 0).Select(bot => bot.ScoreAt(season, time, lowest: 0, highest: 100_000))];
         Assert.That(ScoresAt(season.End), Is.EqualTo(ScoresAt(season.End.AddHours(-3))), "nobody overtakes the player in these hours");
     }
 

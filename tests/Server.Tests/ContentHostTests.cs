@@ -10,14 +10,16 @@ class ContentHostTests : ServerFixture
     {
         using HttpClient http = new() { BaseAddress = new(Server.Address) };
         Assert.That((await http.GetAsync("/XEvents/snow")).StatusCode, Is.EqualTo(HttpStatusCode.NotFound));
-        var events = Directory.CreateDirectory(Path.Combine(Folder, "content", "XEvents")).FullName;
-        File.WriteAllText(Path.Combine(events, "snow"), "picture");
+        AddFile(Path.Combine(Folder, "content", "XEvents", "snow"), "picture");
         Assert.That(await http.GetStringAsync("/XEvents/snow"), Is.EqualTo("picture"));
 
         foreach (var path in new[] { "/XEvents", "/XEvents/../../players.db", "/XEvents/%2e%2e/%2e%2e/players.db", "/..%2fplayers.db", "/..%5cplayers.db", "//etc/hostname" })
         {
-            var answer = await http.SendAsync(new(HttpMethod.Get, new Uri(Server.Address + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true })));
-            Assert.That((answer.StatusCode, (await answer.Content.ReadAsByteArrayAsync()).Length), Is.EqualTo((HttpStatusCode.NotFound, 0)), path);
+            // Otherwise the client would remove the dots by itself.
+            Uri address = new(Server.Address + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+            var reply = await http.GetAsync(address);
+            Assert.That(reply.StatusCode, Is.EqualTo(HttpStatusCode.NotFound), path);
+            Assert.That(await reply.Content.ReadAsByteArrayAsync(), Is.Empty, path);
         }
     }
 
@@ -25,15 +27,30 @@ class ContentHostTests : ServerFixture
     [Test]
     public async Task Only_the_list_of_required_files_waits_until_they_are_built()
     {
-        var (looks, lists) = (0, Directory.CreateDirectory(Path.Combine(Folder, "made", "XAssetBundles", "Android")).FullName);
         foreach (var list in new[] { Global.INFO_AssetBundle, Global.INFO_ConAssetBundle })
-            File.WriteAllText(Path.Combine(lists, list), "{}");
-        using var server = LocalServer.Start(Path.Combine(Folder, "players"), Path.Combine(Folder, "made"),
-            path => path.EndsWith(Global.INFO_ConAssetBundle, StringComparison.Ordinal) ? looks > 0 : ++looks == 3);
+            AddFile(Path.Combine(Folder, "made", "XAssetBundles", "Android", list), "{}");
+        var checksOfRequired = 0;
+        using var server = LocalServer.Start(Path.Combine(Folder, "players"), Path.Combine(Folder, "made"), IsListBuilt);
         using HttpClient http = new() { BaseAddress = new(server.Address + "/XAssetBundles/Android/") };
-        Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo(" "));
-        Assert.That((await http.GetStringAsync(Global.INFO_AssetBundle), looks), Is.EqualTo(("{}", 3)));
+        Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo(" "), "this list is empty until its files are built");
+        Assert.That(await http.GetStringAsync(Global.INFO_AssetBundle), Is.EqualTo("{}"));
+        Assert.That(checksOfRequired, Is.EqualTo(3), "the reply has waited");
         Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo("{}"));
+
+        // The required files are built when the server checks them for the third time. The others count as built after its first check.
+        bool IsListBuilt(string path)
+        {
+            if (path.EndsWith(Global.INFO_ConAssetBundle, StringComparison.Ordinal))
+                return checksOfRequired > 0;
+            checksOfRequired++;
+            return checksOfRequired == 3;
+        }
+    }
+
+    static void AddFile(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 
     [Test]

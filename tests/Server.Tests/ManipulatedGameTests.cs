@@ -59,7 +59,7 @@ class ManipulatedGameTests : PlayerFixture
     {
         foreach (var hero in Heroes)
         {
-            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, 9000, 1500);
+            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, 9000, 1500); // rebirth steps, and the level
             for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
                 for (var level = 0; level < 10; level++)
                     await BuyAbility(hero, ability, level);
@@ -72,7 +72,7 @@ class ManipulatedGameTests : PlayerFixture
     {
         foreach (var step in all.playStarterDatas.items!)
         {
-            await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, 1000);
+            await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, count: 1000);
             await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
         }
         foreach (var achievement in achievementLevels.Keys)

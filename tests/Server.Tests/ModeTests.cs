@@ -108,12 +108,15 @@ class ModeTests : PlayerFixture
     public async Task Event_dungeon()
     {
         var dungeon = all.evDgData!;
-        for (var run = 0; run < dungeon.DgJoinMax; run++)
+        for (var difficulty = 0; difficulty < dungeon.DgJoinMax; difficulty++)
         {
-            Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(dungeon.DgJoinMax - run)))!.DgJoin, Is.EqualTo(dungeon.DgJoinMax - run - 1));
+            var entriesLeft = dungeon.DgJoinMax - difficulty;
+            var joined = await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(entriesLeft));
+            Assert.That(joined!.DgJoin, Is.EqualTo(entriesLeft - 1));
             Now = Now.AddSeconds(10);
-            var won = (await client.Post<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = dungeon.ID, DgDiff = run }))!;
-            Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((run, all.evDgStageDatas!.items!.Take(run + 1).Sum(stage => stage.RewConst))));
+            var won = (await client.Post<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = dungeon.ID, DgDiff = difficulty }))!;
+            var tokens = all.evDgStageDatas!.items!.Take(difficulty + 1).Sum(stage => stage.RewConst);
+            Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((difficulty, tokens)));
         }
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(0));
         Assert.That(client.Code, Is.EqualTo(NotEnough));

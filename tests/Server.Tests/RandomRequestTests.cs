@@ -97,7 +97,8 @@ class RandomRequestTests
 
     /// <summary>A body with all fields that any request has. Most values exist in the tables, a few are absurd.</summary>
     Dictionary<string, object?> RandomBody()
-        => RequestRecords.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => RandomValue(field.FieldType, depth: 0));
+        => RequestRecords.SelectMany(Fields).DistinctBy(field => field.Name)
+            .ToDictionary(field => field.Name, field => RandomValue(field.FieldType, depth: 0));
 
     static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
 

@@ -8,7 +8,8 @@ class StartTests : ServerFixture
     [Test]
     public void Every_path_of_the_game_is_served()
     {
-        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_")).Select(field => (string)field.GetRawConstantValue()!);
+        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_"))
+            .Select(field => (string)field.GetRawConstantValue()!);
         bool IsServed(string path) => GameRoutes.All.Any(operation => operation.Path.StartsWith(path)); // some paths end with a number
         Assert.That(paths.Where(path => !IsServed(path)), Is.Empty);
     }

@@ -75,8 +75,10 @@ static class Person
     /// <summary>Buttons with this name, picture or text that a press would reach now, from the top.</summary>
     public static Button[] ReachableButtons(string name)
     {
-        bool IsCalledSo(Button button) => button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetTextEx(name);
-        var buttons = World.Root.Tree().OfType<Button>().Where(button => button is { IsLive: true, IsEnabled: true } && IsCalledSo(button) && IsReached(button));
+        bool IsCalledSo(Button button)
+            => button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetTextEx(name);
+        var buttons = World.Root.Tree().OfType<Button>()
+            .Where(button => button is { IsLive: true, IsEnabled: true } && IsCalledSo(button) && IsReached(button));
         return [.. buttons.OrderByDescending(button => button.ToWorld(default).Y)];
     }
 

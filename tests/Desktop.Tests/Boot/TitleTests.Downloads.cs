@@ -124,7 +124,8 @@ public partial class TitleTests
     bool AreDownloaded(params string[] names) => names.All(name =>
     {
         var path = $"{folder}/downloads/AssetBundles/{name}.abpk";
-        return Downloads.HasVersion(name) && File.Exists(path) && File.ReadAllBytes(path).SequenceEqual(host.Files["/XAssetBundles/Android/" + name]);
+        return Downloads.HasVersion(name) && File.Exists(path)
+            && File.ReadAllBytes(path).SequenceEqual(host.Files["/XAssetBundles/Android/" + name]);
     });
 
     [Test]

@@ -69,7 +69,8 @@ static class Aims
         var archive = SpDgMgr.curMgr!;
         if (screen.IsOpenSpDgParty())
         {
-            var canFight = screen.goPanelSpDgParty.Tree().OfType<Button>().Any(button => button is { Key: "all_enter", IsLive: true, IsEnabled: true });
+            var canFight = screen.goPanelSpDgParty.Tree().OfType<Button>()
+                .Any(button => button is { Key: "all_enter", IsLive: true, IsEnabled: true });
             if (!canFight)
                 screen.ClosePanelSpDgParty(); // all heroes are dead
             else if (random.Next(3) == 0)

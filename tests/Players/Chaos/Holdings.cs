@@ -125,5 +125,6 @@ static class Holdings
     static string Join(IEnumerable<int> numbers) => string.Join('-', numbers);
 
     /// <summary>Describes each item, in alphabetical order: game and server may keep them in another one.</summary>
-    static string List<T>(IEnumerable<T> items, Func<T, string> describe) => string.Join(' ', items.Select(describe).Order(StringComparer.Ordinal));
+    static string List<T>(IEnumerable<T> items, Func<T, string> describe)
+        => string.Join(' ', items.Select(describe).Order(StringComparer.Ordinal));
 }
