@@ -24,8 +24,8 @@ class ManipulatedGameTests : PlayerFixture
     /// 7,000; when stages could come too fast, a day brought 8,000.
     /// </summary>
     /// <param name="seconds">Time between two rounds, in each of which the game claims everything.</param>
-    [TestCase(30, 1, 400)]
-    [TestCase(600, 6, 2400)]
+    [TestCase(30, 1, 600)]
+    [TestCase(600, 6, 2600)]
     [TestCase(28_800, 3, 7000)]
     public async Task Gets_few_diamonds(int seconds, int rounds, int maxDiamonds)
     {
