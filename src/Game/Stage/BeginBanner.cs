@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The sign that announces an arena battle, over the heads of both parties. It fades out with the first blows.</summary>
 public sealed class BeginBanner : Node
 {
-    const float Seen = 0.9f, Fade = 0.25f;
+    const float SecondsShown = 0.9f, FadeSeconds = 0.25f;
 
     public BeginBanner()
     {
@@ -16,7 +16,7 @@ public sealed class BeginBanner : Node
             new Label { Key = "arena_begin", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Gold), MaxWidth = 600 },
         ];
         Attach(Growth);
-        Attach(new TweenAlpha { To = 0, Delay = Seen, Duration = Fade, WhenShown = true, OnEnd = () => Active = false });
+        Attach(new TweenAlpha { To = 0, Delay = SecondsShown, Duration = FadeSeconds, WhenShown = true, OnEnd = () => Active = false });
     }
 
     public TweenScale Growth { get; } = new() { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop };

@@ -19,11 +19,13 @@ public sealed class Curio : Button
 
     public Curio(Action caught)
     {
-        (Name, Width, Height, Hue, Sound, OnClick, Active) = ("goBtnCurio", 116, 110, null, DataMgr.GetSound("coin"), caught, false);
+        (Name, Active) = ("goBtnCurio", false);
+        (Width, Height, Hue) = (116, 110, null);
+        (Sound, OnClick) = (DataMgr.GetSound("coin"), caught);
         Children =
         [
-            left = Wing(-1),
-            right = Wing(1),
+            left = Wing(side: -1),
+            right = Wing(side: 1),
             new Sprite { Picture = "menu_pack", Width = 62, Y = 6 },
             name = new Label { Key = "curio_name", Style = TextStyle.HudSmall, Y = -46, MaxWidth = 180 },
         ];

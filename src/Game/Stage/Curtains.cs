@@ -13,6 +13,7 @@ public sealed class Curtains : Node
     /// <summary>The time until the cover has closed or opened.</summary>
     public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
 
+    /// <summary>Opens the cover. Played back it closes the cover, and reset it has closed it.</summary>
     readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
 
     readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };
@@ -60,23 +61,27 @@ public sealed class Curtains : Node
             Left = Right = Top = Bottom = 0;
         }
 
-        protected override void Arrange() => (curtains.Width, curtains.Height, Size) = (Width, Height, Height / 2);
+        protected override void Arrange()
+        {
+            (curtains.Width, curtains.Height) = (Width, Height);
+            Size = Height / 2; // a camera counts half of the height: nothing is scaled
+        }
     }
 
     /// <summary>How dark the cover gets between two stages with the same background: the field stays visible, and only the fighters fade out.</summary>
     const float HalfCover = 0.5f;
 
-    /// <summary>How far the cover hides the signs of the stage, and <see cref="UnitsHidden"/> how far it hides the fighters.</summary>
-    internal float SignHidden => IsHalfCovered ? 0 : cover.Alpha;
-    internal float UnitsHidden => IsHalfCovered ? cover.Alpha : 0;
+    /// <summary>Whether the cover was last closed only halfway.</summary>
+    bool isHalf;
 
-    bool IsHalfCovered => !lantern.Active;
+    /// <summary>How far the cover hides the signs of the stage, and <see cref="UnitsHidden"/> how far it hides the fighters.</summary>
+    internal float SignHidden => isHalf ? 0 : cover.Alpha;
+    internal float UnitsHidden => isHalf ? cover.Alpha : 0;
 
     /// <summary>Closes the cover halfway, for a next stage with the same background.</summary>
     public void CoverHalf()
     {
-        Announce(null, "", isLost: false);
-        (dark.Alpha, lantern.Active) = (HalfCover, false);
+        Prepare(stage: null, note: "", isLost: false, half: true);
         twaCoverOneSide.PlayBack();
     }
 
@@ -84,22 +89,24 @@ public sealed class Curtains : Node
     /// <param name="note">How the last battle ended, as a ready text.</param>
     public void Cover(long? stage = null, string note = "", bool isLost = false)
     {
-        Announce(stage, note, isLost);
+        Prepare(stage, note, isLost);
         twaCoverOneSide.PlayBack();
     }
 
     /// <inheritdoc cref="Cover"/>
     public void CoverAtOnce(long? stage = null, string note = "", bool isLost = false)
     {
-        Announce(stage, note, isLost);
+        Prepare(stage, note, isLost);
         twaCoverOneSide.Reset();
     }
 
-    void Announce(long? stage, string note, bool isLost)
+    void Prepare(long? stage, string note, bool isLost, bool half = false)
     {
         lblNext.Text = stage is { } next ? LocalizationText.GetText("stage_number", next) : "";
         (lblNote.Text, lblNote.Color) = (note, isLost ? Palette.Blush : Palette.Gold);
-        (dark.Alpha, lantern.Active) = (1, true);
+        isHalf = half;
+        dark.Alpha = half ? HalfCover : 1;
+        lantern.Active = !half;
     }
 
     public void Uncover() => twaCoverOneSide.Play();

@@ -8,23 +8,27 @@ public sealed class Door : Node
 {
     const float CloseSeconds = 0.35f, OpenSeconds = 0.8f;
 
+    readonly Node bothWings;
+
+    /// <summary>The movements of the wings, which close the door; played back they open it.</summary>
     readonly TweenPosition[] wings;
 
     public Door(SKColor wood, SKColor light)
     {
         (Name, Active, Clips) = (nameof(Door), false, true);
         Left = Right = Top = Bottom = 0;
-        var both = Add(new Node());
-        wings = [Wing(-1), Wing(1)];
+        bothWings = Add(new Node());
+        wings = [Wing(side: -1), Wing(side: 1)];
 
         TweenPosition Wing(int side)
         {
-            var wing = both.Add(new Sprite { Width = 360, Height = 548, Art = (canvas, r) => DrawWing(canvas, r, side, wood, light) });
+            var wing = bothWings.Add(new Sprite { Width = 360, Height = 548, Art = (canvas, r) => DrawWing(canvas, r, side, wood, light) });
             return wing.Attach(new TweenPosition { From = new(side * 560, 0, 0), To = new(side * 180, 0, 0), Duration = CloseSeconds });
         }
     }
 
-    protected override void Arrange() => Children[0].Scale = new(MathF.Max(1, MathF.Max(Width / Theme.Width, Height / StageHud.HudHeight)));
+    /// <summary>Enlarges the wings where the field is larger than on a screen of the usual shape.</summary>
+    protected override void Arrange() => bothWings.Scale = new(MathF.Max(1, MathF.Max(Width / Theme.Width, Height / StageHud.HudHeight)));
 
     public Wait Close()
     {
@@ -50,8 +54,10 @@ public sealed class Door : Node
 
     static void DrawWing(SKCanvas canvas, SKRect r, int side, SKColor wood, SKColor light)
     {
-        var (dark, inner) = (wood.Darker(0.55f), side < 0 ? r.Right : r.Left);
-        canvas.Fill(r, Paints.Across(r, side < 0 ? [dark.Darker(0.5f), dark] : [dark, dark.Darker(0.5f)]));
+        var isLeft = side < 0;
+        var inner = isLeft ? r.Right : r.Left; // the edge at which the wings meet
+        var dark = wood.Darker(0.55f);
+        canvas.Fill(r, Paints.Across(r, isLeft ? [dark.Darker(0.5f), dark] : [dark, dark.Darker(0.5f)]));
         for (var x = r.Left + 60; x < r.Right; x += 60)
             canvas.Fill(new SKRect(x - 2, r.Top, x + 2, r.Bottom), Palette.Abyss.Fade(0.45f));
         foreach (var y in new[] { r.Top + 70, r.Bottom - 110 })

@@ -13,6 +13,7 @@ public partial class FlyRewMgr : Node
     /// <param name="Zone">The place of that advertisement in the reports.</param>
     readonly record struct GiftTexts(string? Title, int Ad, string Zone);
 
+    /// <summary>The names by <c>RewType</c>.</summary>
     static readonly Dictionary<int, GiftTexts> Kinds = new()
     {
         [Global.TYPE_GOLD] = new("goods2_gold", AdsMgr.ADS_TYPE_FLY_GOLD, AdsMgr.ZN_FLY_GOLD),
@@ -26,7 +27,7 @@ public partial class FlyRewMgr : Node
     /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
     const int AdPause = 10;
 
-    /// <summary>The row of the gift that flies or is offered; -1 for none.</summary>
+    /// <summary>Index of the row of the gift that flies or is offered; -1 for none.</summary>
     int iCurReward = -1;
 
     /// <summary>Whether the large gift is claimed, after an advertisement.</summary>
@@ -87,7 +88,7 @@ public partial class FlyRewMgr : Node
         }
     }
 
-    /// <summary>A random row of the table by its weight; the first if none has any.</summary>
+    /// <summary>Picks the next gift: the index of a random row of the table by its weight, or of the first row if none has any weight.</summary>
     static int GetRewardType()
     {
         var weights = Array.ConvertAll(DataMgr.curioDataList, row => IsUseful(row) ? row.RewRate : 0);
@@ -103,7 +104,7 @@ public partial class FlyRewMgr : Node
 
     static bool IsUseful(sCurioData row) => row.RewType switch
     {
-        Global.TYPE_BOOST => !GTimeMgr.Instance.GetAbil5(),
+        Global.TYPE_BOOST => !GTimeMgr.Instance.GetAbil5(), // useless while a burst of speed runs
         Global.TYPE_DIA => DataMgr.CurioDiaCnt < DataMgr.constData.LimitCurioDia,
         _ => true,
     };
@@ -156,7 +157,8 @@ public partial class FlyRewMgr : Node
         var amount = row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}";
         SetAdButton(isEnabled: false);
         onAds = true;
-        AdsMgr.SShowRewardAds(0, texts.Ad, texts.Zone, row.RewType, amount, 0, 0);
+        // It calls FailReward later, or closes the offer, which calls GetReward.
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, texts.Ad, texts.Zone, row.RewType, amount, irewindex1: 0, irewindex2: 0);
     }
 
     /// <summary>The advertisement failed or was closed early. The offer stays.</summary>
@@ -188,6 +190,7 @@ public partial class FlyRewMgr : Node
             button.Key = text;
     }
 
+    /// <summary>Ends the offer, whether its gift was taken or not.</summary>
     void NoReward()
     {
         iCurReward = -1;
@@ -210,7 +213,7 @@ public partial class FlyRewMgr : Node
                 ShowReward(row, Gold(onAds).ToStringFormat(0));
                 break;
             case Global.TYPE_BOOST:
-                UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(count), onAds);
+                UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(count), bads: onAds);
                 ShowReward(row, LocalizationText.GetText("inc_game5only", count));
                 break;
             default:
@@ -223,7 +226,7 @@ public partial class FlyRewMgr : Node
 
     Request<JsonEBoxGoodsData> SvPostGetReward(sCurioData row, int count) => new(Global.URL_Curio)
     {
-        Body = new jIdLvBody(iCurReward, onAds ? 1 : 0),
+        Body = new jIdLvBody(iCurReward, dataLv: onAds ? 1 : 0),
         Covers = true,
         ErrorTexts =
         {

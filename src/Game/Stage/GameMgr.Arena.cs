@@ -21,7 +21,7 @@ public partial class GameMgr
         PvpMgr.SPvpJoinSuccess();
         if (!PvpMgr.IsOpen)
         {
-            CloseRun(PvpMgr.SClosePvp);
+            CloseRun(() => PvpMgr.SClosePvp(bmsgpopup: true));
             yield break;
         }
         ShowPlace(DataMgr.pvpData.BgName);
@@ -42,7 +42,7 @@ public partial class GameMgr
     ModeEnds PvpEnds => new(
         Won: () =>
         {
-            battleMgr.StopBattle(true);
+            StopFight();
             PvpMgr.SFinishPvp(true);
         },
         Lost: () =>

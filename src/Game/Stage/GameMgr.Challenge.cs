@@ -17,7 +17,7 @@ public partial class GameMgr
         BossChallengeMgr.SChallengeJoinSuccess();
         if (!BossChallengeMgr.IsOpen)
         {
-            CloseRun(BossChallengeMgr.SCloseBossChallenge);
+            CloseChallenge();
             yield break;
         }
         ResetCamera(BattleMgr.V3_BASE, maxX: float.MaxValue);
@@ -25,7 +25,7 @@ public partial class GameMgr
         Hud.ShowMode(LocalizationText.GetText("all_bsch"), BossChallengeMgr.SGetStageName());
         if (BossChallengeMgr.SGetBgmName() is not "" and var music)
             BGMMgr.Instance.SetBattleBGM(music, fadetime: 0.5f);
-        yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), false);
+        yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), bresetstate: false);
     }
 
     /// <summary>Brings the next boss. The party fights on in its present state.</summary>
@@ -41,19 +41,21 @@ public partial class GameMgr
         if (BossChallengeMgr.IsOpen)
             yield return battleMgr.SetBattleChallengeNext(BossChallengeMgr.SGetBoss());
         else
-            CloseRun(BossChallengeMgr.SCloseBossChallenge);
+            CloseChallenge();
     }
+
+    void CloseChallenge() => CloseRun(() => BossChallengeMgr.SCloseBossChallenge(bmsgpopup: true));
 
     ModeEnds ChallengeEnds => new(
         Won: () =>
         {
-            battleMgr.StopBattle(true);
+            StopFight();
             BossChallengeMgr.SNextChallenge();
         },
         Lost: BossChallengeMgr.SFinishChallenge, // without StopFight, as it still reads the boss' health
         Left: BossChallengeMgr.SFinishChallenge);
 
-    /// <param name="bnormal">Whether the run counts: then the health that the boss has lost is paid. False when the challenge itself is over.</param>
+    /// <param name="bnormal">Whether the run counts, so that the player is paid for the damage to the boss. False when the challenge itself is over.</param>
     public void FinishBossChallenge(bool bnormal)
     {
         if (bnormal)

@@ -49,7 +49,7 @@ public partial class GameMgr
     void WinEvDungeon()
     {
         DungeonMgr.SAddClearEvDg();
-        battleMgr.StopBattle(true);
+        StopFight();
         AnalyticsMgr.EventEvDungeonClear(iDgTypeIndex, iDgDiff);
         if (DataMgr.playEvDgData is { } play && iDgDiff >= play.BestDiff && iDgDiff < DataMgr.evDgStageList.Length)
             play.BestDiff = iDgDiff;
@@ -60,10 +60,11 @@ public partial class GameMgr
     {
         AskForNetwork();
         DungeonMgr.SAddClear();
-        battleMgr.StopBattle(true);
+        StopFight();
         AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
         var clear = DataMgr.dgClearList[iDgTypeIndex];
-        if (iDgDiff >= clear.DgDiff && iDgDiff < DataMgr.constData.arF_DgConstDiff.Length)
+        var difficulties = DataMgr.constData.arF_DgConstDiff.Length;
+        if (iDgDiff >= clear.DgDiff && iDgDiff < difficulties)
         {
             (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
             if (DataMgr.iHighestDgDiff < iDgDiff)
@@ -91,7 +92,7 @@ public partial class GameMgr
         Later(ClearDungeon, ClearTime);
     }
 
-    /// <summary>Called a while after a win, so that the stages go on even if nobody closes the result.</summary>
+    /// <summary>Called <see cref="ClearTime"/> after a win, so that the stages go on even if the player doesn't close the result.</summary>
     void ClearDungeon() => LeaveRun();
 
     IEnumerator FirstDungeonStage()
@@ -122,12 +123,13 @@ public partial class GameMgr
     IEnumerator SetUpDungeon()
     {
         BGMMgr.Instance.SetBattleBGM(Global.NAME_BGMPvp, fadetime: 0.5f);
-        yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, true);
+        yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, bresetstate: true);
     }
 
     /// <summary>Makes the enemies of each group. The health of both bases is that of the weakest enemy times a factor.</summary>
     /// <param name="templates">The table of enemies. A group whose number isn't in it is left out.</param>
-    /// <param name="passive">Gets the template's passive skill, and gives that of the enemy.</param>
+    /// <param name="passive">Returns the enemy's passive skill for that of the template.</param>
+    /// <param name="strength">Returns the enemy's attack, defence or health for the base value of the template.</param>
     IEnumerator LoadEnemies(sEnemyData[] templates, int[] indexes, int[] counts, Func<int, int> passive, Func<BigInteger, BigInteger> strength)
     {
         sEnemyDgList.Clear();

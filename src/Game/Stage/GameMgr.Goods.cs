@@ -33,10 +33,12 @@ public partial class GameMgr
         (Player.DreamCoin, Player.UseDreamCoin) = (goods.DreamCoin, goods.UseDreamCoin ?? 0);
         (Player.PvpJoin, Player.UsePvpJoin) = (goods.PvpJoin, goods.UsePvpJoin);
         (Player.ArenaCoin, Player.UseArenaCoin) = (goods.ArenaCoin, goods.UseArenaCoin);
-        KeepText(ref Player._FreeGameDia, goods._FreeGameDia);
-        KeepText(ref Player._FreeUseDia, goods._FreeUseDia);
-        KeepText(ref Player._PreGameDia, goods._PreGameDia);
-        KeepText(ref Player._PreUseDia, goods._PreUseDia);
+
+        // free and bought diamonds, counted separately
+        TakeText(ref Player._FreeGameDia, goods._FreeGameDia);
+        TakeText(ref Player._FreeUseDia, goods._FreeUseDia);
+        TakeText(ref Player._PreGameDia, goods._PreGameDia);
+        TakeText(ref Player._PreUseDia, goods._PreUseDia);
 
         foreach (var listener in subscribedList)
             listener.Receive(goods);
@@ -45,7 +47,12 @@ public partial class GameMgr
         BootyMgr.SReInitPrices();
     }
 
-    static void KeepText(ref string held, string sent) => held = sent != "" ? sent : held;
+    /// <summary>Takes over a text of a reply. An empty one wasn't sent.</summary>
+    static void TakeText(ref string held, string sent)
+    {
+        if (sent != "")
+            held = sent;
+    }
 
     public static void SetEquipBox(dEquipData? data)
     {
@@ -71,10 +78,12 @@ public partial class GameMgr
         ShowGold();
     }
 
-    /// <summary>Adds gold at the end of an animation that lets its counter climb; without a counter at once.</summary>
+    /// <summary>Lets the counter on the screen climb, which adds the gold at its end. Without a screen the gold is added at once.</summary>
     public void AddGoldByEfc(BigInteger biaddtotal, float fdelay)
     {
-        if (!GameUIMgr.SSetGoldInc(fdelay, 10, biaddtotal / 10, biaddtotal))
+        const int Steps = 10;
+        var isAddedByCounter = GameUIMgr.SSetGoldInc(fdelay, Steps, biaddtotal / Steps, biaddtotal);
+        if (!isAddedByCounter)
             AddGold(biaddtotal);
     }
 

@@ -59,7 +59,8 @@ public partial class GameMgr
         Run(FirstStage());
     }
 
-    /// <summary>Ends everything that prepares or plays a battle.</summary>
+    /// <summary>Ends everything that prepares or plays a battle, with its doors and the entry into a run.</summary>
+    /// <param name="bresetstate">Whether the units also lose what they keep from stage to stage, such as effects of skills.</param>
     void Halt(bool bresetstate = true)
     {
         StopRoutines();
@@ -78,6 +79,8 @@ public partial class GameMgr
         (joining, IsSpJoining) = (default, false);
     }
 
+    /// <summary>Ends the battle, or the preparation of one.</summary>
+    /// <inheritdoc cref="Halt"/>
     void StopFight(bool bresetstate = true)
     {
         battleMgr.StopSetBattle();
@@ -88,9 +91,10 @@ public partial class GameMgr
     /// Ends a run whose mode was over before its battle began. The mode's manager leaves the field only if its screen is open; otherwise it is left
     /// here.
     /// </summary>
-    void CloseRun(Action<bool> close)
+    /// <param name="close">Closes the mode in its manager.</param>
+    void CloseRun(Action close)
     {
-        close(true);
+        close();
         if (Mode != BattleMode.Stage)
             LeaveMode();
     }
@@ -100,6 +104,7 @@ public partial class GameMgr
     /// refused. After an answer that ends the game it stays closed.
     /// </summary>
     /// <param name="join">Sends the request, and tells how it ended.</param>
+    /// <param name="refused">Runs if the request has failed.</param>
     /// <param name="prepare">Prepares everything up to the battle.</param>
     /// <param name="begun">Runs when the door opens.</param>
     IEnumerator EnterBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
@@ -107,7 +112,7 @@ public partial class GameMgr
         RequestOutcome? answer = null;
         (joining, IsSpJoining) = (CoverMgr.Take(), true);
         Hud.ShowJoining();
-        Run(join(end => answer ??= end));
+        Run(join(end => answer ??= end)); // only the first answer counts: a reply that was lost and comes late only undoes the entry
         yield return door.Close();
         Curtains.Uncover(); // a stage that was being prepared, or a won land, has left its cover
         ResetCamera(BattleMgr.V3_BASE);
@@ -118,7 +123,8 @@ public partial class GameMgr
         joining.Release();
         joining = default;
 
-        if (answer == RequestOutcome.Done)
+        var isAllowed = answer == RequestOutcome.Done;
+        if (isAllowed)
             yield return prepare;
         else
         {
@@ -130,7 +136,7 @@ public partial class GameMgr
             yield return PrepareWave(bresetstate: true);
         }
         BeginBattle();
-        if (answer == RequestOutcome.Done)
+        if (isAllowed)
             begun?.Invoke();
         yield return door.Open();
         Curtains.HideDoors();

@@ -21,7 +21,8 @@ public partial class GameMgr
         {
             var target = Math.Min(Player.Stage + (long)(speed * (totalsec / 60)), limit);
             ContinueAt(Math.Min(target, Map.MaxStage));
-            if (target > Map.MaxStage)
+            var isWorldWon = target > Map.MaxStage; // the best stage may have been reached in a later world
+            if (isWorldWon)
             {
                 SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
                 if (OfferRebirth())

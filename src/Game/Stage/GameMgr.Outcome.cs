@@ -6,12 +6,15 @@ namespace Game;
 public partial class GameMgr
 {
     /// <summary>Shortest time in seconds between two sounds of victory, and of defeat: a party can fight the same boss for hours.</summary>
-    const float OutcomeGap = 20, LossGap = 180;
+    const float VictoryGap = 20, DefeatGap = 180;
+
+    /// <summary>Key of the hint at a rebirth. It is also the title of a daily quest.</summary>
+    const string RebirthHint = "dayquest12";
 
     void LoseStage()
     {
-        battleMgr.StopBattleFlag();
-        EventSounds.Play("defeat", LossGap, EventSounds.BattleVolume);
+        battleMgr.StopBattleFlag(); // the units keep their poses until the cover hides them
+        EventSounds.Play("defeat", DefeatGap, EventSounds.BattleVolume);
         var note = DefeatMessage();
         Player.Stage = Math.Max(1, Player.Stage - 1);
         bAbil5 = false;
@@ -24,34 +27,38 @@ public partial class GameMgr
     /// </summary>
     static string DefeatMessage()
     {
-        var rising = DataMgr.Deployed.FindAll(hero => hero.Level < DataMgr.constData.ar_CharMaxLevel[hero.CurStar]);
-        var price = BigInteger.MultiplyFloat(rising.Aggregate((BigInteger)0, (sum, hero) => sum + hero.CurPrice), CPriceMgr.Instance.GetDecPercent());
-        var canLevelUp = rising.Count > 0 && price <= Player.GameGold;
+        var upgradable = DataMgr.Deployed.FindAll(hero => hero.Level < DataMgr.constData.ar_CharMaxLevel[hero.CurStar]);
+        BigInteger fullPrice = 0;
+        foreach (var hero in upgradable)
+            fullPrice += hero.CurPrice;
+        var price = BigInteger.MultiplyFloat(fullPrice, CPriceMgr.Instance.GetDecPercent());
+        var canLevelUp = upgradable.Count > 0 && price <= Player.GameGold;
         var canBeReborn = Player.Stage > DataMgr.constData.ReinResetAbail; // not at the first stage that allows it: the player falls back by one
         var message = LocalizationText.GetText("all_failstage", Player.Stage);
         if (canLevelUp)
             return $"{message} · {LocalizationText.GetText("all_lvupall")}";
         if (canBeReborn && Player.Stage >= Player.StageBest)
-            return $"{message} · {LocalizationText.GetText("dayquest12")}";
+            return $"{message} · {LocalizationText.GetText(RebirthHint)}";
         return message;
     }
 
     void WinStage()
     {
         if (bStageBoss) // other stages are won every few seconds
-            EventSounds.Play("victory", OutcomeGap, EventSounds.BattleVolume);
+            EventSounds.Play("victory", VictoryGap, EventSounds.BattleVolume);
         if (Player.Stage >= Map.MaxStage)
         {
             WinWorld();
             return;
         }
         battleMgr.StopBattleFlag();
-        var steps = MaySkip(Player.Stage) && SRateMgr.Instance.IsWithinBound() ? 3 : 1;
+        var isSkipping = MaySkip(Player.Stage) && SRateMgr.Instance.IsWithinBound(); // the second draws a random number
+        var steps = isSkipping ? 3 : 1;
         Player.Stage += steps;
         DataMgr.dailyData.StageCnt += steps;
         bStageNew = Player.StageBest < Player.Stage;
         KeepBest();
-        bAbil5 = GTimeMgr.Instance.IsWithinBound();
+        bAbil5 = GTimeMgr.Instance.IsWithinBound(); // a random draw, too
         Run(AnotherStage(bStageNew ? LocalizationText.GetText("all_newstage") : ""));
         ConnectDBMgr.SaveChanges();
     }
@@ -76,7 +83,7 @@ public partial class GameMgr
     /// <summary>Handles the win of a world's last stage: there is no next one, so a rebirth is offered.</summary>
     void WinWorld()
     {
-        battleMgr.StopBattle(true);
+        StopFight();
         bStageNew = false;
         if (DataMgr.stageDatas.ElementAtOrDefault(Player.CurWorldmap - 1) is { AllClear: false } world)
         {
@@ -87,12 +94,15 @@ public partial class GameMgr
         }
         SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
         // If the player puts the offer off, the cover tells him how to go on.
-        Curtains.Cover(Player.Stage, $"{LocalizationText.GetText("all_clear")} · {LocalizationText.GetText("dayquest12")}");
+        Curtains.Cover(Player.Stage, $"{LocalizationText.GetText("all_clear")} · {LocalizationText.GetText(RebirthHint)}");
         OfferRebirth();
     }
 
-    /// <summary>Offers the rebirth into the next world, or into the same one if it was played once more.</summary>
-    /// <returns>False when it has to wait until the popups are closed.</returns>
+    /// <summary>
+    /// Asks <see cref="ReinMgr"/> to offer the rebirth into the next world, or into the same one if it was played once more. It does so as soon as no
+    /// popup is open.
+    /// </summary>
+    /// <returns>Whether nothing delays the offer.</returns>
     bool OfferRebirth()
     {
         bEpLastStageClear |= Player.CurWorldmap == Player.MaxWorldmap;

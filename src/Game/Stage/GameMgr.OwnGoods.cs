@@ -15,7 +15,8 @@ public partial class GameMgr
         BigInteger gold = 0, reinPoints = 0;
         foreach (var goods in given.Where(goods => goods.ID > Player.OwnGoods))
         {
-            var count = CountOf(goods, goods == given[^1] ? offered : null);
+            var isLast = goods == given[^1];
+            var count = CountOf(goods, isLast ? offered : null);
             if (goods.ItemType == Global.TYPE_GOLD)
                 gold += count;
             else

@@ -15,6 +15,8 @@ public partial class GameMgr
     /// <summary>Whether the last win brings a burst of speed in the next stage.</summary>
     bool bAbil5;
 
+    const int BurstSeconds = 20;
+
     /// <summary>Begins the current stage from scratch: at the start, after another mode and after a story.</summary>
     IEnumerator FirstStage()
     {
@@ -52,7 +54,7 @@ public partial class GameMgr
         ShowStageSigns();
         yield return PrepareStage(bresetstate: false);
         if (bAbil5)
-            UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, TimeUtils.DT_Now.AddSeconds(20), false);
+            UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, TimeUtils.DT_Now.AddSeconds(BurstSeconds), bads: false);
         yield return Uncover();
         BeginBattle();
         DataMgr.Instance.CheckAssetBGM();
@@ -67,7 +69,7 @@ public partial class GameMgr
         LeaveRun();
         Halt();
         (Mode, bEvDungeon, bStageNew, bStageChange) = (BattleMode.Stage, false, false, true);
-        Player.Stage = Math.Min(istage, Map.MaxStage - 1);
+        Player.Stage = Math.Min(istage, Map.MaxStage - 1); // at the last stage the first win would already end the world
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
         ShowStageSigns();

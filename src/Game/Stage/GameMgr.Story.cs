@@ -14,7 +14,9 @@ public partial class GameMgr
     /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
     public void CheckScenario(long istage)
     {
-        if (DataMgr.NextScene is not { } scene || IsPlayerBusy || scene.PostStage != 0 && IsHome)
+        var scene = DataMgr.NextScene;
+        var opensWorld = scene?.PostStage == 0; // such a scene also plays over the home screen
+        if (scene == null || IsPlayerBusy || IsHome && !opensWorld)
         {
             bScenarioPlay = false;
             return;
@@ -34,7 +36,15 @@ public partial class GameMgr
     /// Whether a story would cover something that the player uses. After the last stage of a world no popup delays it: the offer of the rebirth is one itself.
     /// </summary>
     bool IsPlayerBusy
-        => GameUIMgr.curMgr is { } screen && (screen.IsTaken || (screen.IsPopupOpen || screen.bPnCharBuy) && !bEpLastStageClear);
+    {
+        get
+        {
+            if (GameUIMgr.curMgr is not { } screen)
+                return false;
+            var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
+            return screen.IsTaken || hasPopup && !bEpLastStageClear;
+        }
+    }
 
     public void ScenarioPlayEnd()
     {

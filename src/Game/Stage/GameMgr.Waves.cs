@@ -12,6 +12,7 @@ public partial class GameMgr
     /// <summary>Index of the group from which the enemies come, and index of the stage's background in <c>BGNames</c>.</summary>
     int iStageType, iStageBgType;
 
+    /// <summary>Whether the stage has a boss of middle rank, a large one, and the last boss of its world.</summary>
     bool bStageMiddle, bStageBoss, bStageLastBoss;
 
     readonly List<sEnemyData> sEnemyCurList = [];
@@ -26,12 +27,13 @@ public partial class GameMgr
         iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
         bStageBoss = bStageMiddle && IsBossStage(istage);
-        bStageLastBoss = istage == world.MaxStage || iworldmap switch // worlds that only another server may open
+        var isExtraLastBoss = iworldmap switch // worlds of other servers, whose tables may be longer than the game's own
         {
             9 => istage == 9500,
             13 => istage >= 14400 && bStageBoss,
             _ => false,
         };
+        bStageLastBoss = istage == world.MaxStage || isExtraLastBoss;
     }
 
     /// <summary>Whether the stage has a boss. Such a stage is never skipped.</summary>
@@ -46,40 +48,42 @@ public partial class GameMgr
 
         sEnemyCurList.Clear();
         DataMgr.CalcCurGold(istage);
-        ShopMgr.SReInitGoldItem();
-        var (least, most) = isBoss ? (Global.MCNT_BossMin, Global.MCNT_BossMax)
+        ShopMgr.SReInitGoldItem(); // the shop sells gold by the amount that a monster drops
+        var (min, max) = isBoss ? (Global.MCNT_BossMin, Global.MCNT_BossMax)
             : bmiddle ? (Global.MCNT_MiddleMin, Global.MCNT_MiddleMax)
             : (Global.MCNT_NormalMin, Global.MCNT_NormalMax);
-        for (var left = GameRandom.Range(least, most); left > 0; left--)
+        for (var left = GameRandom.Range(min, max); left > 0; left--)
         {
-            Join(AnyOf(group.Normals), Global.MTYPE_Normal);
+            AddEnemy(AnyOf(group.Normals), Global.MTYPE_Normal);
             if (sEnemyCurList.Count % I_YieldCnt == 0)
                 yield return null;
         }
         if (isBoss || bmiddle)
-            Join(AnyOf(group.Middles), Global.MTYPE_Middle);
+            AddEnemy(AnyOf(group.Middles), Global.MTYPE_Middle);
         if (blastboss)
-            Join(group.LastBoss!, Global.MTYPE_LastBoss);
+            AddEnemy(group.LastBoss!, Global.MTYPE_LastBoss);
         else if (bboss)
-            Join(AnyOf(group.Boss), Global.MTYPE_Boss);
-        spawnFriendly.CurHp = spawnEnemy.CurHp = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, 0);
+            AddEnemy(AnyOf(group.Boss), Global.MTYPE_Boss);
+        spawnFriendly.CurHp = spawnEnemy.CurHp
+            = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, ipostype: 0);
 
-        void Join(sEnemyData template, int role) => sEnemyCurList.Add(ForStage(template, role, istage));
+        void AddEnemy(sEnemyData template, int role) => sEnemyCurList.Add(ForStage(template, role, istage));
     }
 
     static sEnemyData AnyOf(List<sEnemyData> templates) => templates[GameRandom.Range(0, templates.Count)];
 
-    /// <summary>Makes an enemy of a stage. Its gold follows the stage's number; its strength may be that of an earlier stage.</summary>
+    /// <summary>Makes an enemy of a stage. Its gold is that of the stage; its strength may be that of an earlier one.</summary>
+    /// <param name="role">A <c>Global.MTYPE_...</c>.</param>
     static sEnemyData ForStage(sEnemyData template, int role, long istage)
     {
         var enemy = RecordMapper.To<sEnemyData>(template);
-        var strength = MStageMgr.Instance.GetRealStage(istage);
+        var strengthStage = MStageMgr.Instance.GetRealStage(istage);
         enemy.MType = role;
         if (role != Global.MTYPE_Normal && istage < DataMgr.constData.ISTageAvailPasv)
             enemy.PassiveSkill = -1;
-        enemy.CurAtk = DataMgr.CalcMonAtk(strength, enemy.BaseAtk, role, enemy.PType);
-        enemy.CurDef = DataMgr.CalcMonDef(strength, enemy.BaseDef, role, enemy.PType);
-        enemy.CurHp = DataMgr.CalcMonHp(strength, enemy.BaseHp, role, enemy.PType);
+        enemy.CurAtk = DataMgr.CalcMonAtk(strengthStage, enemy.BaseAtk, role, enemy.PType);
+        enemy.CurDef = DataMgr.CalcMonDef(strengthStage, enemy.BaseDef, role, enemy.PType);
+        enemy.CurHp = DataMgr.CalcMonHp(strengthStage, enemy.BaseHp, role, enemy.PType);
         enemy.CurGold = DataMgr.GetCurGold(role);
         return enemy;
     }

@@ -15,7 +15,10 @@ public partial class GameMgr : Node, IStageLoop
         (Name, battleMgr) = (nameof(GameMgr), battle);
         Add(Curtains);
         battle.gameMgr = this;
-        (battle.twaBattleStart, battle.asBattleStart) = (Hud.Begin.Growth, Attach(new SoundPlayer { Volume = "efmvolume" }));
+
+        // played by the battle when the parties of an arena battle have entered
+        battle.twaBattleStart = Hud.Begin.Growth;
+        battle.asBattleStart = Attach(new SoundPlayer { Volume = "efmvolume" });
     }
 
     public static GameMgr? curMgr { get => field.Alive(); private set; }
@@ -29,7 +32,7 @@ public partial class GameMgr : Node, IStageLoop
     public static void SOfflineBattle(long totalsec) => curMgr?.OfflineBattle(totalsec);
     public static void SSetScenarioInfo() => curMgr?.SetScenarioInfo();
 
-    /// <summary>Whether a battle of another mode is being prepared. It can't be left until it is ready.</summary>
+    /// <summary>Whether the player enters a run of another mode, which can't be left until its battle is ready.</summary>
     public static bool SIsSpJoining => curMgr is { IsSpJoining: true };
 
     /// <summary>Whether the last stage of the furthest world is won.</summary>
@@ -38,7 +41,10 @@ public partial class GameMgr : Node, IStageLoop
     /// <summary>Whether the next battle is being prepared. What the last one still reports is ignored.</summary>
     public bool bStageChange { get; private set; } = true;
 
+    /// <inheritdoc cref="SIsSpJoining"/>
     public bool IsSpJoining { get; private set; }
+
+    /// <inheritdoc cref="SIsEpLastStageClear"/>
     public bool bEpLastStageClear { get; set; }
 
     /// <summary>The mode that has the field.</summary>
@@ -71,8 +77,9 @@ public partial class GameMgr : Node, IStageLoop
             (Hud.BossHealth, Hud.IsBossOut) = (battleMgr.GetBossHp(), battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null);
     }
 
-    protected override void OnHidden() => ShowPlace("");
+    protected override void OnHidden() => ShowPlace(""); // releases the background's pictures
 
+    /// <summary>Shows the texts that don't change with each battle.</summary>
     void Localization()
     {
         Hud.ShowBest(Player.StageBest);

@@ -83,6 +83,7 @@ public sealed class StageHud : Node
     /// <summary>Seconds of half a turn of the sign, and of the glow of its new number.</summary>
     const float HalfTurn = 0.16f, GlowTime = 1.4f;
 
+    /// <summary>The time at which the turning sign stands on its edge: from then on it shows its new number.</summary>
     double flipsAt = double.NegativeInfinity;
 
     /// <summary>Turns the sign over to the next stage. Its number changes when the field is covered.</summary>
@@ -96,9 +97,11 @@ public sealed class StageHud : Node
         var since = (float)(Clock.Time - flipsAt);
         if (since > GlowTime)
             flipsAt = double.NegativeInfinity; // ends the animation; the lines below draw its last state in this frame
-        var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - GlowTime / 2) * 2 / GlowTime, 0, 1));
-        var grown = 1 + 0.1f * shine;
-        sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / HalfTurn));
+        var faded = Math.Clamp((since - GlowTime / 2) * 2 / GlowTime, 0, 1); // the glow fades in the second half of its time
+        var shine = since < 0 ? 0 : 1 - Ease.Both(faded);
+        var size = 1 + 0.1f * shine;
+        var visibleHeight = MathF.Min(1, MathF.Abs(since) / HalfTurn); // 0 on its edge
+        sign.Scale = new(size, size * visibleHeight);
         lblStage.Color = Palette.White.Mix(Palette.Gold, shine);
     }
 
