@@ -9,9 +9,9 @@ namespace Server;
 partial class Store
 {
     /// <summary>Size of the log, in bytes, from which on it is written into the database.</summary>
-    const long LargestLog = 32 << 20;
+    const long MaxLogSize = 32 << 20;
 
-    static readonly TimeSpan LongestCopyInterval = TimeSpan.FromHours(1);
+    static readonly TimeSpan MaxCopyInterval = TimeSpan.FromHours(1);
 
     /// <summary>
     /// Time until the next copy. It grows from copy to copy: the first one of a new server holds no players, and many may come in its first hour.
@@ -106,14 +106,14 @@ partial class Store
         if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < copyInterval)
             return;
         // A copy without enough room would take the last of it from the players, again and again.
-        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * LargestLog)
+        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MaxLogSize)
             return;
         var newCopy = CopyPath + ".new";
         File.Delete(newCopy);
         AtomicFile.MakePrivateFile(newCopy);
         connection.Run("vacuum into ?", newCopy);
         File.Move(newCopy, CopyPath, overwrite: true);
-        copyInterval = copyInterval * 2 < LongestCopyInterval ? copyInterval * 2 : LongestCopyInterval;
+        copyInterval = copyInterval * 2 < MaxCopyInterval ? copyInterval * 2 : MaxCopyInterval;
     }
 
     void FlushLog(SqlDatabase connection)
@@ -125,7 +125,7 @@ partial class Store
             return;
         RandomAccess.FlushToDisk(log);
         lastFlush = now;
-        if (RandomAccess.GetLength(log) < LargestLog)
+        if (RandomAccess.GetLength(log) < MaxLogSize)
             return;
         // Writes most of the log without blocking requests, then the rest. Without the second step the log would never be emptied.
         connection.Run("pragma wal_checkpoint(passive)");

@@ -19,7 +19,7 @@ sealed class TransferKey
 /// <summary>Moves accounts to other users.</summary>
 partial class Store
 {
-    const int MostTries = 10;
+    const int MaxTries = 10;
 
     /// <summary>
     /// Lifetime of a key, practically without end: players aren't told when a key expires, and a guest may have signed out relying on it. Wrong passwords end a
@@ -36,7 +36,7 @@ partial class Store
     /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong.</summary>
     public TransferKey? KeyOf(string key, string password)
     {
-        var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", HashOf(key), Now, MostTries).FirstOrDefault();
+        var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", HashOf(key), Now, MaxTries).FirstOrDefault();
         if (row == null || row.Password == HashOf(key + password))
             return row;
         db.Run("update TransferKey set WrongTries = WrongTries + 1 where Sum = ?", row.Sum);

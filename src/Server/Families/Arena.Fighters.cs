@@ -9,7 +9,7 @@ namespace Server;
 partial class Arena
 {
     /// <summary>Upper limit of attack, defence and health, so that the damage, a 64-bit number, can't overflow.</summary>
-    const long HighestStat = 900_000_000_000_000;
+    const long MaxStat = 900_000_000_000_000;
 
     /// <summary>The largest random share by which a member's strength is raised or lowered.</summary>
     const float Luck = 0.12f;
@@ -44,7 +44,7 @@ partial class Arena
             (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
             return fighter;
 
-            long Scale(long stat) => (long)Math.Clamp(stat * share, 1, HighestStat);
+            long Scale(long stat) => (long)Math.Clamp(stat * share, 1, MaxStat);
         })];
     }
 
@@ -55,7 +55,7 @@ partial class Arena
         => StrengthOf(party) / (StrengthOf(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
 
     /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. Luck brings an honest player so far once in a million fights.</summary>
-    const double MostDoubt = 6;
+    const double MaxDoubt = 6;
 
     /// <summary>
     /// The new <see cref="Player.ArenaDoubt"/> after a fight. The game computes fights itself and only reports who won. An honest player wins every second

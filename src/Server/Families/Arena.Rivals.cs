@@ -12,19 +12,19 @@ partial class Arena
     /// The lowest and the highest score that bots end with. A player who doesn't grow passes a fifth of them. The best are several times as strong from
     /// the first day on, otherwise a player who grows fast would soon have nobody above him.
     /// </summary>
-    const int Lowest = 150, Highest = 1200;
+    const int LowestFinalScore = 150, HighestFinalScore = 1200;
 
     /// <summary>The share of their final score that bots have on the first day.</summary>
-    const float Start = 0.9f;
+    const float FirstDayShare = 0.9f;
 
     /// <summary>The number of rivals to choose from, and of places that the ranking shows.</summary>
-    const int Offered = 5, Shown = 10;
+    const int OfferedCount = 5, ShownCount = 10;
 
     /// <summary>
     /// Of this many near the player's score every fifth is offered. The nearest five would be equally strong, so he would beat all of them today and lose to
     /// all of them tomorrow.
     /// </summary>
-    const int Near = 5 * Offered;
+    const int NearCount = 5 * OfferedCount;
 
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 
@@ -52,7 +52,7 @@ partial class Arena
     {
         var player = request.Player;
         var season = SeasonOf(player);
-        var bots = BotPlayer.Of(season, 0).Select(bot => Entry.Of(bot, bot.ScoreAt(season, request.Now, Lowest, Highest, Start)));
+        var bots = BotPlayer.Of(season, kind: 0).Select(bot => Entry.Of(bot, bot.ScoreAt(season, request.Now, LowestFinalScore, HighestFinalScore, FirstDayShare)));
         return new(request.Store, NameOf(player), request.User, [.. bots], HasFought(player) ? OwnEntry(player) : null);
     }
 
@@ -95,8 +95,8 @@ partial class Arena
         // Rivals that were offered just now make room for others.
         var known = player.Rivals.Select(rival => rival.ID).ToHashSet();
         var others = bots.Concat(PlayersNear(request)).Where(rival => !known.Contains(rival.ID));
-        var nearest = others.OrderBy(rival => Math.Abs(rival.Score - player.Arena.Score)).Take(Near);
-        var groups = nearest.OrderByDescending(rival => rival.Score).Chunk(Near / Offered);
+        var nearest = others.OrderBy(rival => Math.Abs(rival.Score - player.Arena.Score)).Take(NearCount);
+        var groups = nearest.OrderByDescending(rival => rival.Score).Chunk(NearCount / OfferedCount);
         player.Rivals = [.. groups.Select(group => Array.Find(group, IsPlayer) ?? group[0])];
         UpdateRivals(request);
     }
@@ -114,7 +114,7 @@ partial class Arena
 
     /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
-        => from one in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, Near)
+        => from one in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
            where one.Fighters != ""
            let party = Json.Read<jBattleCharInfo[]>(one.Fighters)
            where IsMatch(request.Player, party, one.Score)
@@ -162,7 +162,7 @@ partial class Arena
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = request.Player.Arena,
-            items = [.. ranking.Best(Shown).Select(entry => entry.Bot > 0 ? WithParty(request.Player, entry) : entry).Select(entry => new jPvpRank
+            items = [.. ranking.Best(ShownCount).Select(entry => entry.Bot > 0 ? WithParty(request.Player, entry) : entry).Select(entry => new jPvpRank
             {
                 Rank = entry.Place,
                 OperatorLevel = entry.Level,

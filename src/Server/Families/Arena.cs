@@ -62,7 +62,7 @@ static partial class Arena
 
     public const int Weeks = 4;
 
-    const int Records = 20;
+    const int MaxRecords = 20;
     const int Won = 2, Lost = 1;
 
     static readonly TimeSpan Pause = TimeSpan.FromMinutes(10), LastDay = TimeSpan.FromDays(1);
@@ -188,7 +188,7 @@ static partial class Arena
         {
             var shortest = Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe;
             var hadTime = request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= shortest;
-            request.CheckPlausible(hadTime && DoubtAfter(request, Won) < MostDoubt, "arena");
+            request.CheckPlausible(hadTime && DoubtAfter(request, Won) < MaxDoubt, "arena");
         }
         EndFight(request, outcome);
         return RankingReply(request);
@@ -234,7 +234,7 @@ static partial class Arena
                 EnemyBattleChar = [.. rival.BattleCharInfoEnemy.Select(member => member.ID)],
                 EnemyBattleStar = [.. rival.BattleCharInfoEnemy.Select(member => member.CurStar)],
             },
-            .. player.ArenaFights.Take(Records - 1),
+            .. player.ArenaFights.Take(MaxRecords - 1),
         ];
         Publish(request);
     }

@@ -15,9 +15,9 @@ static class Attendance
         Get(Global.URL_Comeback, TakeComeback),
     ];
 
-    const int Week = 7, Away = 14;
+    const int Week = 7, DaysOfAbsence = 14;
 
-    static readonly int Round = MasterData.Tables.attendDatas!.Length;
+    static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;
 
     static object Check(RequestContext request, jAttendBody body)
     {
@@ -61,7 +61,7 @@ static class Attendance
     public static void NoteAbsence(RequestContext request)
     {
         var player = request.Player;
-        if (player.LastDay > player.GreetedSince && Calendar.DayOf(request.Now) - player.LastDay >= Away)
+        if (player.LastDay > player.GreetedSince && Calendar.DayOf(request.Now) - player.LastDay >= DaysOfAbsence)
             (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
 
@@ -73,9 +73,9 @@ static class Attendance
         (player.LastDay, player.ConnectsBeforeDay) = (today, play.ConnectCount);
         player.Days++;
 
-        play.AttendGrade = (player.Days - 1) / Round;
-        play.AttendCount = play.AttendCount % Round + 1;
-        play.AttendContCount = before == today - 1 ? play.AttendContCount % Round + 1 : 1;
+        play.AttendGrade = (player.Days - 1) / DaysPerRound;
+        play.AttendCount = play.AttendCount % DaysPerRound + 1;
+        play.AttendContCount = before == today - 1 ? play.AttendContCount % DaysPerRound + 1 : 1;
         var gift = MasterData.Tables.attendDatas![play.AttendCount - 1];
         Send(gift.RewType, gift.SubType, gift.RewCnt);
         player.IsStarterDay = play.AttendStarterCount < Week;

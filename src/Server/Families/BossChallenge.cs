@@ -31,7 +31,7 @@ static class BossChallenge
     const int Weeks = 1, Entries = 3, Shown = 100;
 
     /// <summary>The score for which the group's coins are paid once.</summary>
-    const int Unit = 1000;
+    const int ScorePerReward = 1000;
 
     static readonly jBsChGroupData[] Groups = TimedModes.BossGroups();
     static readonly JsonBsChRewSubData[] Rewards = JsonBsChRewSubData.LocalDatas();
@@ -78,7 +78,7 @@ static class BossChallenge
     static Ranking RankingOf(Store store, string user, Player player, DateTime now)
     {
         var (season, group, run) = (SeasonOf(player), GroupOf(player), player.BossRun);
-        var bots = BotPlayer.Of(season, group.ID).Select(bot => Entry.Of(bot, bot.ScoreAt(season, now, Unit, group.BossRatingLimit)));
+        var bots = BotPlayer.Of(season, group.ID).Select(bot => Entry.Of(bot, bot.ScoreAt(season, now, ScorePerReward, group.BossRatingLimit)));
         var own = run.BossRatingMax == 0
             ? null
             : new Entry(player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax);
@@ -149,7 +149,7 @@ static class BossChallenge
             Name = player.Play.PlayerName,
             Hero = run.CharID,
         });
-        var coins = group.Reward * (score / Unit);
+        var coins = group.Reward * (score / ScorePerReward);
         request.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
         var ranking = RankingOf(request.Store, request.User, player, request.Now);
         (run.MyRank, run.TotalRank) = (ranking.Place, ranking.Total);

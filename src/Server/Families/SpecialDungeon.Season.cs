@@ -57,8 +57,8 @@ static partial class SpecialDungeon
 
     /// <summary>
     /// A room with the strength that its enemies have for this player. Each season goes on from where the last one left him; with the strengths of the first
-    /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day. Heroes grow with the
-    /// square of the days at first, later more slowly.
+    /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day. Heroes grow
+    /// quickly at first, later more slowly.
     /// </summary>
     static jSpDgStageData ForPlayer(jSpDgStageData stage, float beaten)
     {
@@ -67,6 +67,7 @@ static partial class SpecialDungeon
         if (beaten <= 0)
             return own;
         var (start, room) = (SeasonFactor * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
+        // The strength of heroes grows with the square of the days at first, later with the days to the power of 1 / lateExponent.
         var early = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(AsFirstRoom(stage)), 2);
         var late = MathF.Pow(MathF.Pow(start, lateExponent) + growthPerRoom * room, 1 / lateExponent);
         own.DiffConst = Math.Min(early, late) * RoomFactors[stage.DgStage];

@@ -14,7 +14,7 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
     /// Upper limit of the characters that are queued for a client. One that doesn't read them is disconnected, otherwise its queue would fill the memory. The
     /// limit leaves room for a crowd in the chat, which writes hundreds of lines in a moment.
     /// </summary>
-    const int MostQueued = 4_000_000;
+    const int MaxQueued = 4_000_000;
 
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     int queuedCharacters;
@@ -22,7 +22,7 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
     /// <summary>Can be called from any thread.</summary>
     public void Send(string text)
     {
-        if (Interlocked.Add(ref queuedCharacters, text.Length) > MostQueued)
+        if (Interlocked.Add(ref queuedCharacters, text.Length) > MaxQueued)
             socket.Abort();
         else
             outgoing.Writer.TryWrite(text);
@@ -31,16 +31,16 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
     public static async Task<PeerConnection> Accept(HttpContext context) => new(context, await context.WebSockets.AcceptWebSocketAsync());
 
     /// <summary>Runs until the client leaves or sends a text that is too long.</summary>
-    /// <param name="largest">The longest text in bytes.</param>
+    /// <param name="maxSize">The longest text in bytes.</param>
     /// <param name="handle">Handles each text. When it returns false, the connection ends.</param>
-    public async Task Run(int largest, Func<string, bool> handle)
+    public async Task Run(int maxSize, Func<string, bool> handle)
     {
         var server = context.RequestServices.GetRequiredService<IHostApplicationLifetime>();
         using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, server.ApplicationStopping);
         var sending = SendAll(end.Token);
         try
         {
-            var buffer = new byte[largest];
+            var buffer = new byte[maxSize];
             while (await Receive(buffer, end.Token) is { } text && handle(text))
             {
             }

@@ -22,7 +22,7 @@ sealed record News(string Topic, string Key, string Value = "")
 /// <summary>Sends push messages. A game only sends the topics that it wants to hear.</summary>
 sealed class PushHub
 {
-    const int LargestPacket = 4096;
+    const int MaxPacketSize = 4096;
 
     readonly Dictionary<PeerConnection, string[]> listeners = [];
 
@@ -36,7 +36,7 @@ sealed class PushHub
         using var connection = await PeerConnection.Accept(context);
         try
         {
-            await connection.Run(LargestPacket, text => HandleTopics(connection, text));
+            await connection.Run(MaxPacketSize, text => HandleTopics(connection, text));
         }
         finally
         {

@@ -87,10 +87,10 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// Longest text or number in a request, far above what a game sends. A number of a million digits takes half a minute to read, and all other requests would
     /// wait for it.
     /// </summary>
-    const int LongestText = 4096;
+    const int MaxTextLength = 4096;
 
     /// <summary>Highest number of JSON tokens in a request. A whole player's upload has 4,000.</summary>
-    const int MostParts = 20_000;
+    const int MaxTokens = 20_000;
 
     public T Read<T>()
     {
@@ -105,9 +105,9 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     bool HasLongText()
     {
         Utf8JsonReader reader = new(body);
-        for (var parts = 0; reader.Read(); parts++)
+        for (var tokens = 0; reader.Read(); tokens++)
         {
-            if (reader.ValueSpan.Length > LongestText || parts > MostParts)
+            if (reader.ValueSpan.Length > MaxTextLength || tokens > MaxTokens)
                 return true;
         }
         return false;
@@ -119,7 +119,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>
     /// How many replies are kept for requests that are sent again. The game repeats a request before it sends any other; older versions send others in between.
     /// </summary>
-    const int MaxKept = 4;
+    const int MaxKeptReplies = 4;
 
     /// <summary>
     /// Runs the operation and returns the JSON of its reply. A request that is sent again with the same key gets the first reply, and nothing is done twice.
@@ -154,7 +154,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         if (!HasPlayer) // the operation may have deleted the account
             return;
         var others = Player.Answers.Where(answer => answer.Sum != caller.IdempotencyKey);
-        Player.Answers = [.. others.TakeLast(MaxKept - 1), new() { Sum = caller.IdempotencyKey, Reply = reply, IsPlain = IsErrorRecord }];
+        Player.Answers = [.. others.TakeLast(MaxKeptReplies - 1), new() { Sum = caller.IdempotencyKey, Reply = reply, IsPlain = IsErrorRecord }];
     }
 
     /// <summary>Deletes the user's account. His next start begins a new game.</summary>

@@ -50,7 +50,8 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var secondsPerWin = Global.MCNT_NormalMin * SecondsPerFoe;
             var stagesPerWin = 1 + 2 * (BonusOf(Global.EFC_IndexStage2) + SmallChances);
-            return 3 + Age * Pace / secondsPerWin * stagesPerWin;
+            const int firstWin = 3; // it can pass three stages in the first moments
+            return firstWin + Age * Pace / secondsPerWin * stagesPerWin;
         }
     }
 
@@ -244,12 +245,12 @@ sealed class PlausibleLimits(RequestContext request)
     // What can be won.
 
     /// <summary>Most seconds of the game that a fight lasts, and one against the bosses.</summary>
-    const int Longest = 3600, AgainstBosses = 120;
+    const int MaxFightSeconds = 3600, MaxBossFightSeconds = 120;
 
     /// <summary>Least seconds of the game for each enemy, even if he falls with one blow. The command "room" in bench measures them.</summary>
     public const double SecondsPerFoe = 0.9;
 
-    static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!)
+    static readonly BigInteger LowestHealth = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!)
         .Min(row => row.BaseHp);
 
     /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all rebirth points that are left.</summary>
@@ -287,9 +288,9 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var damage = Damage(Level, Longest);
+            var damage = Damage(Level, MaxFightSeconds);
             var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
-            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, Weakest, Global.MTYPE_Normal, 0)));
+            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, 0)));
         }
     }
 
@@ -298,9 +299,9 @@ sealed class PlausibleLimits(RequestContext request)
     /// <param name="foes">The number of enemies of each kind.</param>
     /// <param name="hardness">The strength of its difficulty.</param>
     public bool CanClear(DateTime entered, int[] foes, double hardness)
-        => GameSecondsSince(entered) >= foes.Sum() * SecondsPerFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
+        => GameSecondsSince(entered) >= foes.Sum() * SecondsPerFoe && Damage(level: 1, MaxFightSeconds) >= Rules.DungeonStat(hardness, LowestHealth);
 
-    static readonly BigInteger WeakestOfArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
+    static readonly BigInteger LowestHealthInArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
 
     /// <summary>
     /// Whether a room of the special dungeon (the Archive) can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month;
@@ -309,7 +310,7 @@ sealed class PlausibleLimits(RequestContext request)
     public bool CanWinRoom(float hardness)
     {
         const double atMost = 3;
-        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), atMost) >= BigInteger.MultiplyFloat(WeakestOfArchive, hardness);
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), atMost) >= BigInteger.MultiplyFloat(LowestHealthInArchive, hardness);
     }
 
     /// <summary>
@@ -318,7 +319,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// </summary>
     public int ScoreOf(jBsChGroupData group)
     {
-        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], AgainstBosses), GameSecondsSince(player.BossEntered));
+        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], MaxBossFightSeconds), GameSecondsSince(player.BossEntered));
         var felled = group.Stages.TakeWhile((stage, wave) => time >= (wave + 1) * SecondsPerFoe && damage >= HealthOf(group, stage, wave)).Count();
         return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
     }
