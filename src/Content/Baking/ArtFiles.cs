@@ -130,13 +130,17 @@ public static class ArtFiles
         _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
     };
 
-    static ArtFile BattleBackground(KeyValuePair<string, Field> place) => new($"bg/{place.Key}", () =>
-    [
-        ItemOf(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
-        ItemOf(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
-        ItemOf(Picture.OfWeather(place.Value)),
-    ])
-    { Recipe = place.Value, Sources = ArtSources.Fields };
+    static ArtFile BattleBackground(KeyValuePair<string, Field> place)
+        => new($"bg/{place.Key}", () =>
+        [
+            ItemOf(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
+            ItemOf(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
+            ItemOf(Picture.OfWeather(place.Value)),
+        ])
+        {
+            Recipe = place.Value,
+            Sources = ArtSources.Fields,
+        };
 
     /// <summary>The fields that the table offers for the home screen. Other screens without a battle show some of them, too.</summary>
     static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds

@@ -51,7 +51,8 @@ static class StoryCheck
         {
             if (line.Text.Length > MaxLetters)
                 yield return $"\"{line.Text[..20]}...\" is too long for its window";
-            if (line.Name == "" && line.Cell(2) is not "" and var speaker && !speakers.Contains(speaker))
+            var speaker = line.Name == "" ? line.Cell(2) : ""; // commands have no speaker
+            if (speaker != "" && !speakers.Contains(speaker))
                 yield return $"nobody is called {speaker}";
             var isCommandOfGame = line.Name != "" && !char.IsLower(line.Name[0]); // those of the story player begin with a small letter
             if (!isCommandOfGame)

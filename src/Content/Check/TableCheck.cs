@@ -53,8 +53,12 @@ sealed partial class TableCheck(JsonSystemData tables)
     /// <summary>Checks that identifiers rise. The game sizes its lookups by the last one, and matches players' saves in this order.</summary>
     void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> idOf)
     {
-        for (int i = 0; i < rows.Count; i++)
-            Require(idOf(rows[i]) > (i == 0 ? -1 : idOf(rows[i - 1])), $"{table} {idOf(rows[i])}", "identifiers rise from row to row");
+        long before = -1;
+        foreach (long id in rows.Select(idOf))
+        {
+            Require(id > before, $"{table} {id}", "identifiers rise from row to row");
+            before = id;
+        }
     }
 
     /// <summary>

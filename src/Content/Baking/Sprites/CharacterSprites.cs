@@ -12,7 +12,7 @@ static class CharacterSprites
 
     public static IEnumerable<Picture> Icons =>
     [
-        .. Each((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r))),
+        .. EachHero((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r))),
         // Summon sets are named by their number.
         .. SummonSets.Select(set => CutIcon($"{set.Number}", (canvas, r) => Group(canvas, set.People, r))),
         CutIcon("icon_pvpch", (canvas, r) => SignOnly(canvas, r, Material.Icons.MaterialIconKind.Help)),
@@ -20,16 +20,16 @@ static class CharacterSprites
     ];
 
     /// <summary>Icons with the face only, for small places.</summary>
-    public static IEnumerable<Picture> InfoIcons => Each((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r, zoom: 1.22f)));
+    public static IEnumerable<Picture> InfoIcons => EachHero((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r, zoom: 1.22f)));
 
-    public static IEnumerable<Picture> HexIcons => Each((path, who) => new Picture(path, 90, 100, canvas =>
+    public static IEnumerable<Picture> HexIcons => EachHero((path, who) => new Picture(path, 90, 100, canvas =>
     {
         using var shape = Shapes.Hexagon(45, 50, 96, 6);
         canvas.Inside(shape, () => Bust(canvas, who, new(-5, 0, 95, 100)));
     }));
 
     /// <summary>Figures without a background, for the book, whose cells have their own.</summary>
-    public static IEnumerable<Picture> BookIcons => Each((path, who) => new Picture(path, 112, 128, canvas =>
+    public static IEnumerable<Picture> BookIcons => EachHero((path, who) => new Picture(path, 112, 128, canvas =>
     {
         using var cell = Shapes.Cut(new(3, 3, 109, 125), Theme.CutCard);
         canvas.Inside(cell, () => PortraitArt.DrawFigure(canvas, who, 54, 68, 0.84f, detailed: false));
@@ -44,7 +44,7 @@ static class CharacterSprites
     }));
 
     /// <summary>Portraits for lists: the upper half of the hero, with the home land behind.</summary>
-    public static IEnumerable<Picture> Portraits => Each((path, who) => new Picture(path, 200, 300, canvas =>
+    public static IEnumerable<Picture> Portraits => EachHero((path, who) => new Picture(path, 200, 300, canvas =>
     {
         canvas.Scale(1 / 3f);
         PortraitArt.Draw(canvas, who);
@@ -60,7 +60,7 @@ static class CharacterSprites
         });
 
     /// <summary>Heroes on the cards of a summon.</summary>
-    public static IEnumerable<Picture> Cards => Each((path, who) => new Picture(path, 160, 240, canvas =>
+    public static IEnumerable<Picture> Cards => EachHero((path, who) => new Picture(path, 160, 240, canvas =>
     {
         canvas.Scale(0.4f);
         canvas.Translate(-100, -110);
@@ -72,7 +72,7 @@ static class CharacterSprites
         (100001, ["Mirelle", "Elsin"]), (100002, ["Garrod", "Velda"]), (100003, ["Kitsa", "Hisa"]), (100086, ["Zurie", "Hanne"]),
     ];
 
-    static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw)
+    static IEnumerable<Picture> EachHero(Func<string, CharacterRecipe, Picture> draw)
         => AssetRecipes.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
 
     /// <summary>A square picture with cut corners, the shape of all character icons.</summary>

@@ -95,12 +95,12 @@ static class GoodsSprites
     ];
 
     /// <summary>Daily, weekly and limited packs, each also as a grey picture for sold out.</summary>
-    public static IEnumerable<Picture> Packs => Packages.SelectMany(pack => new[]
+    public static IEnumerable<Picture> Packs => PackIcons.SelectMany(pack => new[]
     {
         Picture.Of(pack.Name, pack.Art, 120, 100), Picture.Of(pack.Name + "g", GoodsIcons.Disabled(pack.Art), 120, 100),
     });
 
-    static (string Name, IconArt Art)[] Packages =>
+    static (string Name, IconArt Art)[] PackIcons =>
     [
         ("pack_day0", GoodsIcons.Pack), ("pack_day1", GoodsIcons.Heap(GoodsIcons.Boxes[0], 3)), ("pack_day2", GoodsIcons.NormalTicket), ("pack_day3", GoodsIcons.Heap(GoodsIcons.Boxes[4], 5)),
         ("pack_week0", Symbol(Kind.GiftOpen, IconMaterial.Pink, 88)), ("pack_week1", GoodsIcons.SpecialTicket),
