@@ -15,18 +15,16 @@ public abstract class AccountBonusMgr<T> : BonusMgr<T> where T : AccountBonusMgr
 /// <summary>Bonuses on the gold of stages.</summary>
 public sealed class AGoldMgr : AccountBonusMgr<AGoldMgr>
 {
-    public override float fTotalPercent => abil.Total + 1 + booty.Total + 0.00001f;
+    public override float fTotalPercent => abil.Total + 1 + booty.Total + Bonuses.RoundingMargin;
 
-    protected override void Changed() => DataMgr.CalcCurGold(DataMgr.playData.Stage);
+    protected override void Changed() => DataMgr.CalcCurGold(DataMgr.playData.Stage); // the gold of the current stage
 }
 
 /// <summary>Bonuses on the chance of a reward in the boss challenge, in thousandths.</summary>
 public sealed class RewRateMgr : BonusMgr<RewRateMgr>
 {
-    const float Span = 1000;
-
     protected override float ToEntry(float fpercent) => Bonuses.TimesHundred(fpercent);
 
-    public float GetTotalPercentAbil() => abil.Total / Span;
-    public float GetTotalPercentBooty() => booty.Total / Span;
+    public float GetTotalPercentAbil() => Bonuses.FromThousandths(abil.Total);
+    public float GetTotalPercentBooty() => Bonuses.FromThousandths(booty.Total);
 }

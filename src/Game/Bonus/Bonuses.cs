@@ -12,16 +12,22 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
     /// <summary>The operator's level up to which his bonuses grow.</summary>
     public const int MaxOpLevel = 50;
 
+    /// <summary>Added to totals, so that a rounding error can't lower a result by 1 when it is truncated.</summary>
+    public const float RoundingMargin = 0.00001f;
+
     readonly List<float> entries = [];
     readonly float start = start;
 
     public float Total { get; private set; } = start;
 
     /// <summary>
-    /// An entry as a whole number: for numbers of stages, and for chances, which come tenfold, in thousandths.
+    /// An entry as a whole number. For entries that are numbers of stages, 0.03 for 3, and for chances, which come tenfold: 0.5 for 5 %, or 50 thousandths.
     /// Halves are rounded to the even number.
     /// </summary>
     public static int TimesHundred(float fraction) => (int)MathF.Round(fraction * 100);
+
+    /// <summary>A chance in thousandths as a fraction.</summary>
+    public static float FromThousandths(float chance) => chance / 1000;
 
     public int Insert(float bonus)
     {

@@ -6,6 +6,8 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
     public const float Limit = 3;
 
     readonly BonusTable partyType;
+
+    /// <summary>The part that all characters have. Set by the first change, so that it is exactly 0 without any bonus.</summary>
     float total;
 
     public CPowMgr() : base(CharStat.CrtPow, ownRefreshes: false)
@@ -16,7 +18,7 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
 
     protected override void Changed()
     {
-        total = abil.Total + booty.Total + 0.00001f;
+        total = abil.Total + booty.Total + Bonuses.RoundingMargin;
         base.Changed();
     }
 

@@ -4,6 +4,8 @@ namespace Game;
 public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : CharBonusMgr<T>, new()
 {
     readonly CharStat? stat;
+
+    /// <summary>Bonuses for single characters.</summary>
     private protected readonly BonusTable own;
 
     /// <param name="stat">The stat that the character screen refreshes after a change.</param>
@@ -11,6 +13,7 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     protected CharBonusMgr(CharStat? stat, bool ownRefreshes, float start = 0) : base(start)
     {
         this.stat = stat;
+        // The two ways of adding up differ in their rounding errors. Keep them: results of battles depend on them.
         own = new(running: !ownRefreshes, changed: ownRefreshes ? ChangedFor : null);
     }
 

@@ -5,6 +5,7 @@ public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutB
 {
     private protected readonly BonusTable own = new(running: true);
 
+    /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }
 
     /// <summary>Adds a row for each character. Called after the table of characters is loaded.</summary>
@@ -13,6 +14,7 @@ public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutB
     public int InsertAbilCharAdd(int icharindex, float fpercent) => own.Insert(icharindex, fpercent);
     public void AlterAbilCharAdd(int icharindex, int index, float fpercent) => own.Alter(icharindex, index, fpercent);
 
+    /// <param name="faddper">Bonus from elsewhere.</param>
     public float GetTotalPercent(int icharindex, float faddper, bool bpvp) => own.Total(icharindex) * (bpvp ? ConstPvp : 1) + faddper;
 
     /// <summary>Factor for the damage or the defence.</summary>

@@ -15,8 +15,11 @@ public sealed class MStageMgr : Singleton<MStageMgr>
     public int InsertAbilSub(float fpercent) => abil.Insert(Bonuses.TimesHundred(fpercent));
     public void AlterAbilSub(int index, float fpercent) => abil.Alter(index, Bonuses.TimesHundred(fpercent));
 
-    public int InsertBootySub(float fcount) => booty.Insert((int)(fcount + 0.1f));
-    public void AlterBootySub(int index, float fcount) => booty.Alter(index, (int)(fcount + 0.1f));
+    public int InsertBootySub(float fcount) => booty.Insert(WholeStages(fcount));
+    public void AlterBootySub(int index, float fcount) => booty.Alter(index, WholeStages(fcount));
+
+    /// <summary>The number of stages that a relic gives, which can have a small rounding error.</summary>
+    static int WholeStages(float count) => (int)(count + 0.1f);
 
     public void AlterKanoSub(int ivalue) => iSubKanoAll = ivalue;
 

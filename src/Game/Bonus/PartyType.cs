@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Party types are the roles of characters, <see cref="Global.PTYPE_FRONT"/> to <see cref="Global.PTYPE_BACK"/>.</summary>
 static class PartyType
 {
     public const int Count = 3;

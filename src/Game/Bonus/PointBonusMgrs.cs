@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Bonuses on points. Purchases in the shop and a timed boost raise them too.</summary>
 public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonusMgr<T>, new()
 {
+    /// <summary>Factor of the timed boost.</summary>
     float fBoostMul = 2;
+
+    /// <summary>The part from purchases in the shop.</summary>
     private protected float fAddShopAll;
 
     /// <summary>The timed boost runs.</summary>
@@ -35,10 +38,11 @@ public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 /// <summary>Bonuses on the points for a rebirth.</summary>
 public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
 {
+    /// <summary>The part from the operator's level, and the factor from partners.</summary>
     float fAddOpAll, fAddKanoAll = 1;
 
     public override float fTotalPercent
-        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * Boost + 0.00001f;
+        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * Boost + Bonuses.RoundingMargin;
 
     public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
     public float GetAddOpAll() => fAddOpAll;

@@ -3,15 +3,18 @@ namespace Game;
 /// <summary>Bonuses on the gold of quests (errands).</summary>
 public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 {
+    /// <summary>Bonus for each quest that has a character on it, and the number of these.</summary>
     const float F_QCharAdd = 0.1f;
-
-    float fAddKanoAll = 1;
     int iQCharCnt;
 
+    /// <summary>The factor from partners.</summary>
+    float fAddKanoAll = 1;
+
+    /// <summary>The part from the operator's level.</summary>
     public float fAddOpAll { get; private set; }
 
     public override float fTotalPercent
-        => fAddKanoAll * (fAddOpAll + (1 + abil.Total + booty.Total + iQCharCnt * F_QCharAdd)) + 0.00001f;
+        => fAddKanoAll * (fAddOpAll + (1 + abil.Total + booty.Total + iQCharCnt * F_QCharAdd)) + Bonuses.RoundingMargin;
 
     protected override void Changed() => IQuestScreen.Current?.ReInitReward();
 
@@ -49,6 +52,7 @@ public sealed class QCompMgr : Singleton<QCompMgr>
     /// <summary>Seconds, -1 without a purchase.</summary>
     public int iAddShopAll { get; private set; } = -1;
 
+    /// <param name="iaddper">Seconds between two completed quests before any purchase has shortened them.</param>
     public void AlterShopAdd(int ibuycount, long iaddper)
         => iAddShopAll = ibuycount < 1 ? -1 : (int)iaddper - ibuycount * Global.SSubCnt_SpcQuest;
 

@@ -4,8 +4,8 @@ namespace Game;
 public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ownRefreshes: true) where T : RateBonusMgr<T>, new()
 {
     public const float Limit = 500;
-    const float Span = 1000;
 
+    /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }
 
     protected override float ToEntry(float fpercent) => Bonuses.TimesHundred(fpercent);
@@ -25,20 +25,22 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
     public int GetTotalPercent(bool bpvp) => GetTotalPercent(-1, bpvp);
 
     /// <summary>The chance as a fraction, including the character's base value <paramref name="iaddvalue"/>, which isn't limited.</summary>
-    public float GetTotalPercentF(int icharindex, int iaddvalue, bool bpvp) => (iaddvalue + GetTotalPercent(icharindex, bpvp)) / Span;
+    public float GetTotalPercentF(int icharindex, int iaddvalue, bool bpvp)
+        => Bonuses.FromThousandths(iaddvalue + GetTotalPercent(icharindex, bpvp));
 
-    public float GetTotalPercentBase(int ivalue) => ivalue / Span;
+    public float GetTotalPercentBase(int ivalue) => Bonuses.FromThousandths(ivalue);
 
     public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(-1, bpvp);
 
     public float GetTotalPercentAbil(int icharindex, bool bpvp)
     {
         float total = abil.Total + own.Total(icharindex);
-        return (bpvp ? MathF.Truncate(ConstPvp * total) : total) / Span;
+        return Bonuses.FromThousandths(bpvp ? MathF.Truncate(ConstPvp * total) : total);
     }
 
-    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total / Span;
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : Bonuses.FromThousandths(booty.Total);
 
+    /// <summary>Draws whether something happens that has a chance of <paramref name="ibound"/> thousandths.</summary>
     public bool IsWithinBound(int ibound) => Roll.Thousandths(ibound);
 }
 

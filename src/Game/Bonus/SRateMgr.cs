@@ -4,9 +4,13 @@ namespace Game;
 public sealed class SRateMgr : Singleton<SRateMgr>
 {
     const int Limit = 600;
-    const float Span = 1000;
+
+    /// <summary>What the timed boost adds.</summary>
+    const int BoostChance = 20;
 
     readonly BattleChance abilities = new();
+
+    /// <summary>What the operator's level, partners, purchases in the shop, and the timed boost add.</summary>
     int iAddOpAll, iAddKanoAll, iAddShopAll, iAddShopTime;
 
     public int InsertAbilAddRate(float fpercent) => abilities.Insert(fpercent);
@@ -14,22 +18,25 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     public void AlterAvailAbil(int index, bool bavail) => abilities.SetInBattle(index, bavail);
     public void ResetAvailAbil() => abilities.SwitchAllOff();
 
-    /// <summary>A step for every 20 levels of the operator, up to level 50.</summary>
+    /// <summary>A step for every 20 levels of the operator, up to level 50. The 0.4 makes up for rounding errors.</summary>
     public void AlterOpAdd(int ioplevel)
         => iAddOpAll = (int)(0.4f + DataMgr.constData.EFC_OpBonus5 * (Math.Min(ioplevel, Bonuses.MaxOpLevel) / 20));
     public void AlterKanoAdd(int ivalue) => iAddKanoAll = ivalue;
+
+    /// <param name="iaddper">Percent for each purchase.</param>
     public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount * (int)iaddper * 10;
 
     /// <summary>Switches the timed boost on or off.</summary>
-    public void SetBoost(bool bable) => iAddShopTime = bable ? 20 : 0;
+    public void SetBoost(bool bable) => iAddShopTime = bable ? BoostChance : 0;
     public bool GetBoost() => iAddShopTime > 0;
 
-    public float GetAddOpAll() => iAddOpAll / Span;
-    public float GetAddKanoAll() => iAddKanoAll / Span;
-    public float GetAddShopAll() => iAddShopAll / Span;
-    public float GetTotalPercentAbil() => abilities.Total / Span;
+    public float GetAddOpAll() => Bonuses.FromThousandths(iAddOpAll);
+    public float GetAddKanoAll() => Bonuses.FromThousandths(iAddKanoAll);
+    public float GetAddShopAll() => Bonuses.FromThousandths(iAddShopAll);
+    public float GetTotalPercentAbil() => Bonuses.FromThousandths(abilities.Total);
 
     public int GetTotalPercent() => Math.Min(abilities.Total + iAddOpAll + iAddKanoAll + iAddShopAll + iAddShopTime, Limit);
 
+    /// <summary>Draws whether stages are skipped.</summary>
     public bool IsWithinBound() => Roll.Thousandths(GetTotalPercent());
 }

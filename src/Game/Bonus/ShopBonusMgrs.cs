@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>Bonuses to which each purchase in the shop adds.</summary>
 public abstract class ShopBonusMgr<T> : AccountBonusMgr<T> where T : ShopBonusMgr<T>, new()
 {
+    /// <summary>The part from purchases.</summary>
     private protected float fAddShopAll;
 
+    /// <param name="iaddper">Percent for each purchase.</param>
     public void AlterShopAdd(int ibuycount, long iaddper) => fAddShopAll = iaddper / 100f * ibuycount;
     public int GetAddShopAll() => (int)(fAddShopAll * 100);
 }
@@ -18,6 +20,7 @@ public sealed class OSkillMgr : ShopBonusMgr<OSkillMgr>
 /// <summary>Bonuses on the speed at which stages pass while the player is away.</summary>
 public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 {
+    /// <summary>The part from the operator's level.</summary>
     public float fAddOpAll { get; private set; }
 
     public override float fTotalPercent => abil.Total + booty.Total + fAddShopAll + fAddOpAll;
@@ -34,6 +37,7 @@ public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
     /// <summary>Upper limit of the sum of all bonuses.</summary>
     public const float Limit = 0.8f;
 
+    /// <summary>The parts from the operator's level and from partners.</summary>
     float fAddOpAll, fAddKanoAll;
 
     public override float fTotalPercent => TotalWith(fAddOpAll);
@@ -41,7 +45,7 @@ public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
     /// <summary>The share at another level of the operator.</summary>
     public float TotalAt(int ioplevel) => TotalWith(DataMgr.constData.HeadStart(ioplevel));
 
-    float TotalWith(float operators) => Math.Min(abil.Total + booty.Total + operators + fAddKanoAll + fAddShopAll, Limit);
+    float TotalWith(float operatorPart) => Math.Min(abil.Total + booty.Total + operatorPart + fAddKanoAll + fAddShopAll, Limit);
 
     public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.HeadStart(ioplevel);
     public float GetAddOpAll() => fAddOpAll;

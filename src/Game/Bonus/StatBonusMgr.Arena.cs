@@ -8,13 +8,16 @@ public abstract partial class StatBonusMgr<T>
     /// <param name="Abilities">Weight of the bonuses from abilities and operator.</param>
     private protected readonly record struct Weights(float Rein, float[] PartyTypes, float Abilities);
 
+    /// <summary>Weights of the parts in the arena.</summary>
     private protected abstract Weights Pvp { get; }
 
     private protected static sConstData Balance => DataMgr.constData;
 
+    /// <summary>The stat of a character without stars, rebirths and levels.</summary>
     private protected abstract BigInteger BaseOf(sCharData character);
 
     /// <param name="bdungeon">Not used.</param>
+    /// <param name="bstar">Counts the stars that the character has gained. The next two do so for its rebirths and levels.</param>
     public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, bool bstar, bool brein, bool blevel)
     {
         if (!own.Has(icharindex))
@@ -38,7 +41,7 @@ public abstract partial class StatBonusMgr<T>
         {
             int type = PartyType.Of(icharindex);
             float weight = type is >= 0 and < PartyType.Count ? Pvp.PartyTypes[type] : 1;
-            float bonus = fAddOpAll - 1 + (abil.Total - 1 + partyType.Total(type) + own.Total(icharindex));
+            float bonus = fAddOpAll - 1 + (abil.Total - 1 + partyType.Total(type) + own.Total(icharindex)); // two of the sums start at 1
             float value = (1 + Pvp.Rein * irein) * basevalue * Balance.arW_GradeConstPvp[ibasestar][istar];
             return (long)(weight * value * (1 + bonus * Pvp.Abilities));
         }

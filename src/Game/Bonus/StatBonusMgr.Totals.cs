@@ -22,7 +22,7 @@ public abstract partial class StatBonusMgr<T>
         }
         if (bdg)
             total += dungeon.Total;
-        return known ? total + Spare : total;
+        return known ? total + Bonuses.RoundingMargin : total;
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);

@@ -6,11 +6,10 @@ namespace Game;
 /// </summary>
 public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IPartyTypeBonuses, IGearBonuses, IBossBonuses where T : StatBonusMgr<T>, new()
 {
-    /// <summary>Added to totals, so that a rounding error can't lower a result by 1 when it is truncated.</summary>
-    const float Spare = 0.00001f;
-
     readonly Bonuses equip, dungeon = new(), bsChAbil = new(), bsChBooty = new();
     readonly BonusTable partyType, ownEquip;
+
+    /// <summary>Factors from the operator's level and of the timed boost.</summary>
     float fAddOpAll = 1, fBoostMul = 2;
 
     private protected StatBonusMgr(CharStat stat) : base(stat, ownRefreshes: true, start: 1)
@@ -22,7 +21,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     public bool bBoost { get; private set; }
 
-    public float fTotalPercent => fAddOpAll * equip.Total * abil.Total * booty.Total + Spare;
+    public float fTotalPercent => fAddOpAll * equip.Total * abil.Total * booty.Total + Bonuses.RoundingMargin;
 
     /// <summary>Additional factor in the boss challenge. Only attack has one.</summary>
     private protected virtual float BsChFactor => 1;

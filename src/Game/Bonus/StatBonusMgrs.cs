@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Bonuses on attack.</summary>
 public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 {
+    /// <summary>Factor that an advertisement gives in the boss challenge, and whether it counts now.</summary>
     float fAddBsCh = 1.15f;
     bool bAddBsCh;
 

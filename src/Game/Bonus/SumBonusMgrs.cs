@@ -6,6 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, ownRefreshes: false) where T : SumBonusMgr<T>, new()
 {
+    /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }
 
     public float GetTotalPercent(bool bpvp = false) => bpvp ? abil.Total * ConstPvp : abil.Total + booty.Total;

@@ -15,7 +15,8 @@ public sealed class TimedBoosts
         (Global.LT_B_Artf, () => ArtfPointMgr.Instance.GetBoost(), on => ArtfPointMgr.Instance.SetBoost(on)),
     ];
 
-    readonly sLimitTimeData[] records = [.. Enumerable.Range(0, 6).Select(boost => DataMgr.GetLimitTime(Global.LT_BOOST, boost))];
+    /// <summary>The end of each boost, by its number.</summary>
+    readonly sLimitTimeData[] records = [.. Enumerable.Range(0, Global.LT_B_Artf + 1).Select(boost => DataMgr.GetLimitTime(Global.LT_BOOST, boost))];
 
     /// <summary>Seconds left of the burst.</summary>
     public int BurstLeft { get; private set; }
@@ -39,7 +40,7 @@ public sealed class TimedBoosts
     /// </summary>
     public bool Start(int boost, DateTime end, bool forAd = false)
     {
-        if (forAd && boost is Global.LT_B_Accel2 or Global.LT_B_Accel3)
+        if (forAd && boost is (Global.LT_B_Accel2 or Global.LT_B_Accel3))
         {
             var runsLonger = EndOf(boost) >= end;
             var runsFaster = boost == Global.LT_B_Accel2 && Runs(Global.LT_B_Accel3);
@@ -79,9 +80,7 @@ public sealed class TimedBoosts
         if (speed.GetAbil5() != BurstLeft > 0)
             speed.SetAbil5(BurstLeft > 0);
         foreach (var (boost, isOn, set) in Switches)
-        {
             if (isOn() != Runs(boost))
                 set(Runs(boost));
-        }
     }
 }

@@ -19,7 +19,11 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
         base.OnCreated();
     }
 
-    /// <param name="inum">One of <c>Global.STYPE_BOOST_...</c>. The burst of a won stage doesn't prolong one that runs; that of a flying reward does.</param>
+    /// <summary>
+    /// Starts or prolongs a boost. The burst of speed of a won stage doesn't prolong one that runs; that of a flying reward does.
+    /// </summary>
+    /// <param name="inum">One of <c>Global.STYPE_BOOST_...</c>, which have the numbers of <c>Global.LT_B_...</c>.</param>
+    /// <param name="bads">The boost comes from an advertisement.</param>
     public void SetBoostTime(int inum, DateTime limittime, bool bads)
     {
         switch (inum)
@@ -56,7 +60,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
 
     static void CountSpeedBoost()
     {
-        DataMgr.dailyData.Col2++;
+        DataMgr.dailyData.Col2++; // the number of speed boosts today
         DailyQuestMgr.SReInitItem(Global.COND_Speed2);
     }
 
@@ -68,8 +72,11 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
 
     /// <summary>The current game speed, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>
     public int GetSpdBoostType()
-        => Boosts.BurstLeft > 0 ? Global.STYPE_BOOST_Accel5
-        : Boosts.Runs(Global.LT_B_Accel3) ? Global.STYPE_BOOST_Accel3
-        : Boosts.Runs(Global.LT_B_Accel2) ? Global.STYPE_BOOST_Accel2
-        : Global.STYPE_BOOST_AccelNone;
+    {
+        if (Boosts.BurstLeft > 0)
+            return Global.STYPE_BOOST_Accel5;
+        if (Boosts.Runs(Global.LT_B_Accel3))
+            return Global.STYPE_BOOST_Accel3;
+        return Boosts.Runs(Global.LT_B_Accel2) ? Global.STYPE_BOOST_Accel2 : Global.STYPE_BOOST_AccelNone;
+    }
 }
