@@ -7,10 +7,10 @@ namespace Game;
 public partial class StorageMgr : Node, IScreenMgr
 {
     /// <summary>Tabs of the gear.</summary>
-    const int Owned = 0, Worn = 1, Forge = 2, Skills = 3;
+    public const int Owned = 0, Worn = 1, Forge = 2, Skills = 3;
 
     /// <summary>Tabs on the side.</summary>
-    const int Gear = 0, Goods = 1, Souls = 2;
+    public const int Gear = 0, Goods = 1, Souls = 2;
 
     public static StorageMgr? curMgr { get => field.Alive(); private set; }
 

@@ -6,7 +6,9 @@ namespace Game;
 /// <param name="iTeam">The attacker's side. The target belongs to the other one.</param>
 /// <param name="iIndex">The attacker's slot, -1 when no unit deals the damage.</param>
 /// <param name="iCType">Kind of damage, for the affinity; -1 for none.</param>
+/// <param name="iAType">Element, for the affinity.</param>
 /// <param name="iCrtRate">Chance of a critical hit in thousandths.</param>
+/// <param name="fCrtPow">Factor of the damage of a critical hit.</param>
 /// <param name="fDefIgn">The share of the target's defence that counts, 1 for all of it.</param>
 /// <param name="biDamage">Damage before the target's defence.</param>
 public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iAType, int iCrtRate, float fCrtPow, float fDefIgn, BigInteger biDamage)

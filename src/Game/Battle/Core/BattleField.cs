@@ -32,9 +32,10 @@ public sealed class BattleField : Node
         var store = DataMgr.Instance;
         store.UnloadAssetBG(BackgroundName);
         BackgroundName = name;
-        (sprBG.Image, sprBGBack.Image, Weather.Picture) = name == ""
-            ? default
-            : (store.GetSpriteBG(name), store.GetSpriteBGBack(name), store.GetWeatherBG(name));
+        var isShown = name != "";
+        sprBG.Image = isShown ? store.GetSpriteBG(name) : null; // loads the file from which the others come too
+        sprBGBack.Image = isShown ? store.GetSpriteBGBack(name) : null;
+        Weather.Picture = isShown ? store.GetWeatherBG(name) : null;
     }
 
     /// <summary>Petals, snow and the like that drift over the units.</summary>
@@ -134,6 +135,7 @@ public sealed class BattleField : Node
             for (var i = 0; i < Children.Count; i++) // foreach would leave an enumerator to collect after each frame
                 if (Children[i] is CharFSM { Active: true } unit)
                     order.Add(unit);
+            // By name if they stand equally far away, so that two units don't swap in each frame.
             order.Sort(static (a, b) => b.Z != a.Z ? b.Z.CompareTo(a.Z) : string.CompareOrdinal(a.Name, b.Name));
             foreach (var unit in order)
                 canvas.DrawOval(unit.X + unit.Aside, -unit.Y, unit.Shadow, unit.Shadow * 0.24f, Paints.Paint(Palette.Ink.Fade(0.26f * alpha)));

@@ -9,7 +9,7 @@ public partial class BattleMgr
     /// <summary>Lowest and highest position at which a text starts: above the faces in the farthest lane, and below the HUD of the stage.</summary>
     const float LowestText = 0.2f, HighestText = 0.225f;
 
-    /// <summary>Keeps texts from covering the health bar below them.</summary>
+    /// <summary>Offset that keeps texts from covering the health bar below them.</summary>
     static readonly Vector3 OverBar = new(0, 14, 0);
 
     /// <summary>Frames for which the same sound isn't played again.</summary>
@@ -66,14 +66,15 @@ public partial class BattleMgr
     public void ShowSkillText(Vector3 v3pos, int iskillindex)
     {
         if (iskillindex >= 0 && PlaceOfText(v3pos) is { } place)
-            Texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList[iskillindex].Name));
+            Texts.Show(RisingTexts.Kind.Skill, team: 0, place, LocalizationText.GetText(DataMgr.skillDataList[iskillindex].Name));
     }
 
     /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
-    public void Play(string moment, Vector3 v3pos)
+    /// <param name="effect">A name from the set <see cref="EffectBook.Moments"/>.</param>
+    public void Play(string effect, Vector3 v3pos)
     {
         if (Art != null)
-            Field.Play(Art, moment, v3pos);
+            Field.Play(Art, effect, v3pos);
     }
 
     /// <summary>Shortest time in seconds between two sounds of critical hits, of states, and of deaths.</summary>
@@ -148,7 +149,10 @@ public partial class BattleMgr
     /// <summary>Plays a voice with a chance of <paramref name="chanceInThree"/> in 3, but not the same one twice in a row.</summary>
     void PlayVoice(Track? voice, int chanceInThree)
     {
-        if (voice == null || GameRandom.Range(0, 3) >= chanceInThree || Clock.RealTime < quietUntil || voice == voicePlayer.Track)
+        if (voice == null)
+            return;
+        var isChosen = GameRandom.Range(0, 3) < chanceInThree;
+        if (!isChosen || Clock.RealTime < quietUntil || voice == voicePlayer.Track)
             return;
         quietUntil = Clock.RealTime + voice.Seconds + VoicePause;
         voicePlayer.Track = voice;

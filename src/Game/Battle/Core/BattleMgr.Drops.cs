@@ -14,15 +14,20 @@ public partial class BattleMgr
     /// <summary>Share of health that each boss had left at its last loss, by slot.</summary>
     readonly float[] arFEnemyHpPrev;
 
+    /// <summary>Drops the gold of an enemy. If all drops are in use, nothing is shown, and the gold isn't credited.</summary>
+    /// <param name="itype">Rank of the monster, which decides the size of the heap.</param>
     public void ShowDropGold(Vector3 v3pos, BigInteger bigold, int itype)
     {
-        if (FirstFree(arDropGold) is { } drop)
-            gameMgr?.AddGoldByEfc(bigold, drop.ShowEfc(v3pos, DropLine, itype));
+        if (gameMgr == null || FirstFree(arDropGold) is not { } drop)
+            return;
+        var secondsToCounter = drop.ShowEfc(v3pos, DropLine, itype);
+        gameMgr.AddGoldByEfc(bigold, secondsToCounter);
     }
 
     const int CoinsOfBoss = 10;
 
-    /// <summary>Drops a coin for each tenth of its health that a boss loses.</summary>
+    /// <summary>Drops a coin for each tenth of its health that a boss loses. Coins for which no drop is free are credited but not shown.</summary>
+    /// <param name="fhp">Share of health that the boss has left.</param>
     public void DecEnemyHp(int index, float fhp)
     {
         if (!bChallange || index < 0 || index >= arFEnemyHpPrev.Length)

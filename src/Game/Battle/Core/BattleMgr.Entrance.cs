@@ -35,7 +35,7 @@ public partial class BattleMgr
             return null;
         team.EnteredCount++;
         if (!bSpDungeon)
-            team.LivingCount++;
+            team.LivingCount++; // the special dungeon has counted all units when they were placed
         if (NextQueue(team) is not { Count: > 0 } queue)
             return null;
         var unit = team.Slots[RemoveRandom(queue)];
@@ -53,6 +53,7 @@ public partial class BattleMgr
         return team.Queues[iBefSpawnEnemy];
     }
 
+    /// <summary>Prepares a unit that comes onto the field.</summary>
     void Enter(Team team, CharFSM unit)
     {
         team.fForceImpr += unit.GetForceImprRate();

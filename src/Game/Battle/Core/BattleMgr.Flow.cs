@@ -6,11 +6,11 @@ namespace Game;
 /// <summary>Starts and stops battles.</summary>
 public partial class BattleMgr
 {
-    /// <summary>
-    /// Seconds for which the opening of an arena battle shows the rivals, then the own party; and seconds for which the boss of a
-    /// later wave stands still after he has come in.
-    /// </summary>
-    const float RivalsTime = 2.5f, PartyTime = 3, BossTime = 0.5f;
+    /// <summary>Seconds for which the opening of an arena battle shows the rivals, then the own party.</summary>
+    const float RivalsTime = 2.5f, PartyTime = 3;
+
+    /// <summary>Seconds for which the bosses of a later wave stand still after they have come in.</summary>
+    const float BossTime = 0.5f;
 
     /// <summary>A set-up runs. Others that are started meanwhile do nothing.</summary>
     protected bool bSetData;
@@ -26,7 +26,7 @@ public partial class BattleMgr
         if (fSpawnTick > 0)
             return;
         fSpawnTick = DataMgr.constData.BTL_Spawn;
-        SpawnChar(false);
+        SpawnChar(bforce: false);
     }
 
     public virtual void StartBattle(bool bresetstate)
@@ -38,7 +38,7 @@ public partial class BattleMgr
                 team.BaseUnit.StartBattle();
                 PrepareForFight(team, team.BaseUnit, bresetstate);
             }
-        fSpawnTick = 0;
+        fSpawnTick = 0; // the first units come in at once
         bBattle = true;
     }
 
@@ -57,7 +57,7 @@ public partial class BattleMgr
         yield return new WaitForRealSeconds(ftime);
         ResetForBattle(bresetstate);
         BossChallengeMgr.SSetChallengeCalc();
-        SpawnChar(true);
+        SpawnChar(bforce: true);
         yield return StartAll();
     }
 
@@ -77,7 +77,7 @@ public partial class BattleMgr
                 enemy.fForceImpr += boss.GetForceImprRate();
                 boss.OnSpawn();
                 boss.ResetBattle();
-                boss.ResetStateRevive(true);
+                boss.ResetStateRevive(bresetskill: true);
                 boss.ResetStateSkill(bresetskill: true, bresetskillcool: true);
                 bosses.Add(boss);
             }
@@ -87,10 +87,10 @@ public partial class BattleMgr
         foreach (var boss in bosses)
         {
             boss.StartBattle();
-            PrepareForFight(enemy, boss, true);
+            PrepareForFight(enemy, boss, bresetskill: true);
         }
         yield return null;
-        SpawnChar(true);
+        SpawnChar(bforce: true);
         yield return StartAll();
     }
 
@@ -103,10 +103,10 @@ public partial class BattleMgr
             foreach (var unit in team.Fighters)
             {
                 ApplySideBonuses(team, unit);
-                unit.ResetStateRevive(true);
+                unit.ResetStateRevive(bresetskill: true);
             }
         yield return null;
-        ResetForBattle(true);
+        ResetForBattle(bresetstate: true);
         bMoveCam = true;
         v3MidPos = V3_BASE with { X = FPOS_X_Lefts[0] };
         camController?.SetReturnPosition(v3MidPos);
@@ -127,6 +127,7 @@ public partial class BattleMgr
     IEnumerator StartAll()
     {
         fSpawnTick = DataMgr.constData.BTL_Spawn;
+        // Keep the two frames: the moment of the start decides how a fight goes on.
         yield return null;
         yield return null;
         bSetData = false;
@@ -150,13 +151,14 @@ public partial class BattleMgr
     public virtual void StopBattleFlag()
     {
         if (bBattle)
-            ReturnArt();
+            ReturnArt(); // that of a battle which hasn't begun is still needed
         bBattle = false;
         fSpawnTick = DataMgr.constData.BTL_Spawn;
         friendly.fForceImpr = enemy.fForceImpr = 0;
         StopSkillLong();
     }
 
+    /// <summary>Ends the battle. The units that live stop fighting and stand still.</summary>
     public virtual void StopBattle(bool bresetstate)
     {
         StopBattleFlag();
@@ -165,7 +167,7 @@ public partial class BattleMgr
             {
                 unit.StopBattle();
                 unit.ResetStateRevive(bresetstate);
-                unit.ResetStateSkill(bresetstate, false);
+                unit.ResetStateSkill(bresetstate, bresetskillcool: false);
             }
         if (bChallange)
             GetAllDropCoin();

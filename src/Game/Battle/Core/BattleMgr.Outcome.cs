@@ -23,8 +23,9 @@ public partial class BattleMgr
         team.LivingCount--;
         team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
-        // Once the side has lost, its deaths set off no passive skills.
-        if (HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0)
+        // Once the side has lost, its deaths set off no passive skills. Without bases, the death of the last unit still does.
+        var hasLost = HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0;
+        if (hasLost)
             return;
         foreach (var friend in team.Fighters)
             friend.OnPasvFriendlyDie();
@@ -98,7 +99,7 @@ public partial class BattleMgr
         if (!bBattle || isChecking || Loser is not { } loser)
             return;
         isChecking = true;
-        // Includes units that never came onto the field, so that none of them is left for the next battle.
+        // Includes units that never came onto the field, and dead ones that could still be revived: none must be left for the next battle.
         foreach (var unit in loser.Placed)
             if (!unit.IsDead() || unit.Active)
                 unit.SetDead(true);

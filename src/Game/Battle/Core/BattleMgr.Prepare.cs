@@ -58,14 +58,14 @@ public partial class BattleMgr
             setup.SetStats(unit);
             team.Queues[setup.Queue].Add(unit.iIndex);
             if (bSpDungeon)
-                team.LivingCount++; // in other modes units count when they come in
+                team.LivingCount++; // other modes count units when they come in
         }
     }
 
     /// <summary>In the arena all units stand on the field from the start.</summary>
     static void PrepareForArena(Team team, CharFSM unit, UnitSetup setup)
     {
-        unit.ResetStateRevive(true);
+        unit.ResetStateRevive(bresetskill: true);
         unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
         setup.Skills.ApplyTo(unit);
         unit.SetSkillStartTime(ArenaCooldownShare(unit.iIndex));
@@ -78,7 +78,10 @@ public partial class BattleMgr
 
     /// <summary>The share of its cooldown that each skill of a unit in the arena has to wait before its first use.</summary>
     internal static float ArenaCooldownShare(int slot)
-        => DataMgr.constData.StartSkillTimes is var shares && slot < shares.Length ? shares[slot] : 1;
+    {
+        var shares = DataMgr.constData.StartSkillTimes;
+        return slot < shares.Length ? shares[slot] : 1;
+    }
 
     /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
     void PrepareBase(Team team, CharFSM unit, sEnemyData spawn)
@@ -87,7 +90,7 @@ public partial class BattleMgr
         SetLook(unit, "spawn", Art?.BaseOf(team.Number));
         SetIdentity(team, unit, Global.CTYPE_NONE, Global.ATYPE_NONE, Global.PTYPE_NONE);
         unit.bSpawnObject = true;
-        new SkillSet(-1, 0, -1, 0).ApplyTo(unit);
+        SkillSet.None.ApplyTo(unit);
         unit.SetCharInfo(
             ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: Never, fatkrange: 0,
             fmovespd: 0, iatkcnt: 1);
@@ -102,7 +105,7 @@ public partial class BattleMgr
         if (bPvp)
         {
             var rows = isFriendly ? FPOS_X_Lefts : FPOS_X_Rights;
-            var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 };
+            var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 }; // two units in front, three in the middle, three at the back
             return new(rows[row], FPOS_Ys[slot], FPOS_Ys[slot]);
         }
         var y = GameRandom.Range(FPOS_YMin, FPOS_YMax);

@@ -31,6 +31,7 @@ public partial class BattleMgr
     IEnumerator SetStage(List<sEnemyData> wave, sEnemyData friendlyBase, sEnemyData enemyBase, bool bresetstate)
     {
         yield return ClearField(BattleMode.Stage);
+        // Bonuses that only count while their character fights
         SRateMgr.Instance.ResetAvailAbil();
         GTimeMgr.Instance.ResetAvailAbil();
         var party = DataMgr.Deployed;
@@ -59,12 +60,14 @@ public partial class BattleMgr
     public Routine SetBattleSpDg(List<sEnemyData> sFriendlyList, List<sEnemyData> sEnemyList, bool bboss, bool bresetstate, bool bautostart)
         => RunSetUp(SetSpecial(sFriendlyList, sEnemyList, bboss, bresetstate, bautostart));
 
-    IEnumerator SetSpecial(List<sEnemyData> party, List<sEnemyData> wave, bool isBoss, bool bresetstate, bool startsAlone)
+    IEnumerator SetSpecial(List<sEnemyData> party, List<sEnemyData> wave, bool isBoss, bool bresetstate, bool autoStarts)
     {
         yield return ClearField(BattleMode.SpDungeon);
-        yield return PlaceAll(party.Select(row => UnitSetup.OfSpecial(row, true, isBoss)), wave.Select(row => UnitSetup.OfSpecial(row, false, isBoss)));
+        yield return PlaceAll(
+            party.Select(row => UnitSetup.OfSpecial(row, isFriend: true, isBoss)),
+            wave.Select(row => UnitSetup.OfSpecial(row, isFriend: false, isBoss)));
         Art?.CloseUnused();
-        if (startsAlone)
+        if (autoStarts)
             Run(StartBattleAfter(ShortLookTime, bresetstate));
     }
 
@@ -90,7 +93,7 @@ public partial class BattleMgr
         GetAllDropCoin();
         enemy.Clear();
         Array.Fill(arFEnemyHpPrev, 1);
-        yield return Place(enemy, coming, ahead: v3MidPos.X);
+        yield return Place(enemy, coming, rowStartX: v3MidPos.X);
         Run(StartBattleAfterChallengeNext());
     }
 
@@ -102,11 +105,13 @@ public partial class BattleMgr
     {
         yield return ClearField(BattleMode.Pvp);
         yield return PlaceAll(party.Select(UnitSetup.OfArena), rivals.Select(UnitSetup.OfArena));
+        // Empty slots count too, and all units are on the field already.
         foreach (var team in Teams)
             team.PlacedCount = team.EnteredCount = ArenaSlots;
         Art?.CloseUnused();
     }
 
+    /// <summary>Runs the steps of a set-up. If another one runs already, the routine that is returned does nothing.</summary>
     Routine RunSetUp(IEnumerator steps)
     {
         if (bSetData)
@@ -124,12 +129,12 @@ public partial class BattleMgr
             yield return null;
         (Mode, bEvDungeon) = (mode, isEvent);
         StopAllSkills();
-        foreach (var moment in CommonEffects)
-            Art?.PreloadEffect(EffectBook.Moments, moment);
+        foreach (var effect in CommonEffects)
+            Art?.PreloadEffect(EffectBook.Moments, effect);
         PreloadPlayerSkills();
         ReturnArt();
-        foreach (var shot in arBulletCtrl)
-            shot.Active = false; // it would hit a unit of the next battle
+        foreach (var bullet in arBulletCtrl)
+            bullet.Active = false; // it would hit a unit of the next battle
         biGoldList.Clear();
         foreach (var team in Teams)
             team.Clear();
@@ -156,8 +161,8 @@ public partial class BattleMgr
     }
 
     /// <param name="spawn">The base. Null when it takes no part in this mode.</param>
-    /// <param name="ahead">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
-    IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? spawn = null, float? ahead = null)
+    /// <param name="rowStartX">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
+    IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? spawn = null, float? rowStartX = null)
     {
         UnitSetup?[] bySlot = [.. setups.Take(team.BaseSlot)];
         for (var slot = 0; slot < team.BaseSlot; slot++)
@@ -166,7 +171,7 @@ public partial class BattleMgr
             ClearUnit(unit);
             if (slot >= bySlot.Length || bySlot[slot] is not { } setup)
                 continue;
-            PrepareUnit(team, unit, setup, ahead + BossDistance * (slot + 1));
+            PrepareUnit(team, unit, setup, rowStartX + BossDistance * (slot + 1));
             yield return null;
         }
         var baseUnit = team.BaseUnit;

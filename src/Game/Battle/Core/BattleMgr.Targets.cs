@@ -8,14 +8,19 @@ public partial class BattleMgr
     /// <summary>Taken as the distance of a base, so that it is only chosen when no unit is left.</summary>
     const float FarAway = 99999;
 
-    /// <summary>The side with this number, and the one against it.</summary>
+    /// <summary>The side with a number, <see cref="TEAM_FRIENDLY"/> or <see cref="TEAM_ENEMY"/>.</summary>
     public Team SideOf(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
+
+    /// <summary>The side that fights against this one.</summary>
     public Team Foes(int iatkteam) => SideOf(1 - iatkteam);
 
     public static float CalcDistance(Vector3 v3pos1, Vector3 v3pos2)
         => Vector2.Distance(new(v3pos1.X, v3pos1.Y), new(v3pos2.X, v3pos2.Y));
 
-    /// <summary>Slot of the nearest opponent. Without one: the base in modes that bases decide, otherwise -1.</summary>
+    /// <summary>
+    /// Slot of the nearest opponent. Without one: the base in modes that bases decide, otherwise -1. Before -1 is returned, the battle is
+    /// ended if it is decided.
+    /// </summary>
     public virtual int GetTarget(int iatkteam, Vector3 v3pos)
     {
         var foes = Foes(iatkteam);
@@ -62,9 +67,12 @@ public partial class BattleMgr
 
     /// <summary>Slots of random opponents, none twice. Places that are left get -1.</summary>
     public int[] GetTargetRandom(int iatkteam, int icnt, bool bspawn, int iboss)
-        => ChooseRandom(Foes(iatkteam), icnt, bspawn, iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue);
+    {
+        var highestRank = iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue; // heroes have no rank
+        return ChooseRandom(Foes(iatkteam), icnt, bspawn, highestRank);
+    }
 
-    public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => ChooseRandom(SideOf(iatkteam), icnt, bspawn, int.MaxValue);
+    public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => ChooseRandom(SideOf(iatkteam), icnt, bspawn, highestRank: int.MaxValue);
 
     /// <summary>Chooses random units. A base that takes no part in the battle is left out: it stands far off, and a skill would be wasted on it.</summary>
     int[] ChooseRandom(Team team, int count, bool withBase, int highestRank)
@@ -75,10 +83,10 @@ public partial class BattleMgr
                 left.Add(unit.iIndex);
         if (withBase && HasBases && team.BaseSlot >= 0)
             left.Add(team.BaseSlot);
-        var drawn = new int[count];
+        var chosen = new int[count];
         for (var i = 0; i < count; i++)
-            drawn[i] = left.Count > 0 ? RemoveRandom(left) : -1;
-        return drawn;
+            chosen[i] = left.Count > 0 ? RemoveRandom(left) : -1;
+        return chosen;
     }
 
     /// <summary>The lowest share of health on the own side, 0 when no unit is alive.</summary>

@@ -5,7 +5,8 @@ namespace Game;
 
 /// <summary>
 /// The battle: two sides of units in fixed slots. This file holds what the other parts share. Methods with a parameter
-/// <c>iatkteam</c> act for a unit of that side.
+/// <c>iatkteam</c> act for a unit of that side. With <c>bresetstate</c> the units lose all effects of earlier battles,
+/// otherwise only stuns, burns and the like.
 /// </summary>
 public partial class BattleMgr : Node
 {
@@ -18,6 +19,7 @@ public partial class BattleMgr : Node
         I_CHAR_CREATE = 9,
         I_MON_CREATE = 20;
 
+    /// <summary>X positions of the two bases, at which units come in too, and Y position of the bases.</summary>
     public const float
         FPOS_LEFT_X = -0.65f,
         FPOS_RIGHT_X = 0.65f,
@@ -28,6 +30,7 @@ public partial class BattleMgr : Node
         FPOS_YMin = -0.09f,
         FPOS_YMax = 0.06f;
 
+    /// <summary>Positions of the friendly base and of the middle of the field, at which the camera begins.</summary>
     public static readonly Vector3 V3_BASE = new(FPOS_LEFT_X, FPOS_SPAWN_Y, 0), V3_MIDDLE = new(0, -0.015f, 0);
 
     protected readonly Team friendly, enemy;
@@ -43,6 +46,8 @@ public partial class BattleMgr : Node
 
     public BattleMode Mode { get; protected set; }
     public bool bDungeon => Mode == BattleMode.Dungeon;
+
+    /// <summary>The dungeon is that of an event, not a daily one.</summary>
     public bool bEvDungeon { get; private set; }
     public bool bSpDungeon => Mode == BattleMode.SpDungeon;
     public bool bChallange => Mode == BattleMode.Challange;
@@ -58,7 +63,7 @@ public partial class BattleMgr : Node
     {
         Name = nameof(BattleMgr);
         friendly = new(TEAM_FRIENDLY, I_CHAR_CREATE, queues: 2);
-        enemy = new(TEAM_ENEMY, monsters, queues: 4);
+        enemy = new(TEAM_ENEMY, monsters, queues: 4); // one for each rank of monster
         Teams = [friendly, enemy];
         arFEnemyHpPrev = new float[monsters];
         MakeField();
@@ -71,6 +76,7 @@ public partial class BattleMgr : Node
     /// <summary>The first unused member of a pool, null when all are in use.</summary>
     static T? FirstFree<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
 
+    /// <summary>Removes a random slot from a list and returns it.</summary>
     static int RemoveRandom(List<int> slots)
     {
         var at = GameRandom.Range(0, slots.Count);

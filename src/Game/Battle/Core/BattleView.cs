@@ -22,7 +22,8 @@ public sealed class BattleView : Node
         sharedMarks = new(battle.SideOf(BattleMgr.TEAM_FRIENDLY));
         spacings = [new(battle.SideOf(BattleMgr.TEAM_FRIENDLY)), new(battle.SideOf(BattleMgr.TEAM_ENEMY))];
         (Width, Height) = (Theme.Width, StageHud.HudHeight);
-        battle.camController = Camera = Add(new QzCameraController { Fill = 0, Subject = battle.Field });
+        Camera = Add(new QzCameraController { Fill = 0, Subject = battle.Field });
+        battle.camController = Camera;
         battle.uiCamera = Add(new Camera { Fill = 0, Subject = battle.Marks });
         Clips = true;
     }
@@ -50,7 +51,8 @@ public sealed class BattleView : Node
 
     void UpdateCamera()
     {
-        var isFar = battle.bPvp || Width < World.Width; // the scene around a narrow view enlarges it
+        var isEnlarged = Width < World.Width; // the special dungeon's own scene shows a narrow view enlarged
+        var isFar = battle.bPvp || isEnlarged;
         Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * TallZoom);
         Camera.ExtraView = isFar ? 0 : (Width / TallZoom - Theme.Width) / 2 / Zoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };

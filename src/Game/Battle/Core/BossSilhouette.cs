@@ -16,17 +16,22 @@ sealed class BossSilhouette(Team team) : Node
     const float Aside = 0.07f, Up = 0.015f;
 
     CharFSM? boss;
-    float shown, seconds;
+
+    /// <summary>How visible the shape is, from 0 to 1.</summary>
+    float visibility;
+
+    /// <summary>Time of the boss's clip.</summary>
+    float seconds;
 
     protected override void OnAfterFrame()
     {
         var waiting = team.HasStandingBase ? team.WaitingBoss : null;
-        var isFadingIn = waiting != null && (waiting == boss || shown <= 0); // another boss comes when the last one has faded out
+        var isFadingIn = waiting != null && (waiting == boss || visibility <= 0); // another boss comes when the last one has faded out
         var step = Clock.Step / Fading;
-        shown = Math.Clamp(isFadingIn ? shown + step : shown - step, 0, 1);
-        if (waiting != null && shown <= step)
+        visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
+        if (waiting != null && visibility <= step)
             boss = waiting;
-        if (shown <= 0)
+        if (visibility <= 0)
             return;
         seconds += Clock.Step;
         Redraw();
@@ -34,11 +39,11 @@ sealed class BossSilhouette(Team team) : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (boss == null || shown <= 0)
+        if (boss == null || visibility <= 0)
             return;
         canvas.Save();
         canvas.Translate(BattleMgr.FPOS_RIGHT_X + Aside, -BattleMgr.FPOS_SPAWN_Y - Up);
-        boss.DrawShape(canvas, seconds, 0.9f * shown * alpha);
+        boss.DrawShape(canvas, seconds, 0.9f * visibility * alpha);
         canvas.Restore();
     }
 }

@@ -13,7 +13,9 @@ public sealed class DropItem : Node
     /// <summary>Number of coins and size of their hops. Normal monsters drop a <see cref="Small"/> heap, all others a <see cref="Big"/> one.</summary>
     readonly record struct Size(int Coins, float SpreadX, float SpreadY, float FirstHop, float FirstTime, float SecondHop, float SecondTime);
 
-    static readonly Size Small = new(2, 0.15f, 0.04f, 0.25f, 0.5f, 0.07f, 0.35f), Big = new(7, 0.3f, 0.05f, 0.4f, 0.7f, 0.1f, 0.45f);
+    static readonly Size
+        Small = new(Coins: 2, SpreadX: 0.15f, SpreadY: 0.04f, FirstHop: 0.25f, FirstTime: 0.5f, SecondHop: 0.07f, SecondTime: 0.35f),
+        Big = new(Coins: 7, SpreadX: 0.3f, SpreadY: 0.05f, FirstHop: 0.4f, FirstTime: 0.7f, SecondHop: 0.1f, SecondTime: 0.45f);
 
     /// <summary>Seconds for which the coins lie still, and seconds that they slide to the line.</summary>
     const float RestTime = 0.5f, SlideTime = 0.2f;
@@ -23,11 +25,19 @@ public sealed class DropItem : Node
     /// <summary>Where the coins lie after the first hop; the second takes them half as far again.</summary>
     readonly Vector2[] places = new Vector2[Big.Coins];
     Size size;
-    float time, slideAt, line;
+
+    /// <summary>Seconds since the drop, and when the coins begin to slide.</summary>
+    float time, slideAt;
+
+    /// <summary>Y position of the line where the coins are collected.</summary>
+    float line;
 
     /// <summary>The coins lie on the field until <see cref="GetManually"/> is called.</summary>
     public bool bGetManual { get; init; }
 
+    /// <summary>Drops the coins.</summary>
+    /// <param name="fposy">Y position of the line where they are collected.</param>
+    /// <param name="imtype">Rank of the monster.</param>
     /// <returns>Seconds until the coins reach the line, unless <see cref="bGetManual"/> is set.</returns>
     public float ShowEfc(Vector3 v3pos, float fposy, int imtype)
     {
@@ -79,5 +89,6 @@ public sealed class DropItem : Node
         }
     }
 
+    /// <summary>Height of a hop at a share of its time: 1 in the middle, 0 at both ends.</summary>
     static float HopHeight(float share) => 4 * share * (1 - share);
 }

@@ -50,7 +50,15 @@ public sealed class QzCameraController : Camera, ITouch
     const float FromOwnEnd = 0.36f, FromFarEnd = 0.25f;
 
     Job job;
-    float time, pressedAt, target, from;
+
+    /// <summary>Seconds since the job began.</summary>
+    float time;
+
+    /// <summary>X position of the pointer on the screen when the drag began.</summary>
+    float pressedAt;
+
+    /// <summary>X positions on the field: of what the camera follows or glides to, and of where a glide began.</summary>
+    float target, glideStart;
 
     /// <summary>Shakes the picture on heavy hits.</summary>
     public ShakeObject Shake { get; }
@@ -88,7 +96,7 @@ public sealed class QzCameraController : Camera, ITouch
     public void UnmoveCam() => Release(Job.Hold);
 
     /// <summary>Glides to a position and stays there until <see cref="UnMoveToCam"/>.</summary>
-    public void MoveToCam(Vector3 v3worldpos) => (job, time, from, target) = (Job.Glide, 0, Eye.X, v3worldpos.X);
+    public void MoveToCam(Vector3 v3worldpos) => (job, time, glideStart, target) = (Job.Glide, 0, Eye.X, v3worldpos.X);
 
     public void UnMoveToCam() => Release(Job.Glide);
 
@@ -134,14 +142,15 @@ public sealed class QzCameraController : Camera, ITouch
                     job = Job.Follow;
                 break;
             case Job.Glide:
-                PutAt(from + (target - from) * Math.Min(1, time / GlideTime));
+                PutAt(glideStart + (target - glideStart) * Math.Min(1, time / GlideTime));
                 break;
         }
     }
 
-    void Release(Job from)
+    /// <summary>Follows the fighting again, if the camera still does <paramref name="ended"/>.</summary>
+    void Release(Job ended)
     {
-        if (job == from)
+        if (job == ended)
             job = Job.Follow;
     }
 
@@ -149,13 +158,14 @@ public sealed class QzCameraController : Camera, ITouch
     internal float ExtraView { get; set; }
 
     /// <summary>
-    /// The allowed camera position that is nearest to <paramref name="x"/>. What a wide screen shows in addition lies beyond the far end:
-    /// behind the own base there is only empty land.
+    /// The allowed camera position that is nearest to <paramref name="x"/>. A closer view may come nearer to both ends. A wider one keeps away
+    /// from the own end, behind which there is only empty land.
     /// </summary>
     float ClampToField(float x)
     {
         var last = fMaxX - FromFarEnd - MathF.Min(0, ExtraView);
-        return Math.Clamp(x, MathF.Min(last, fMinX + FromOwnEnd + ExtraView), last);
+        var first = MathF.Min(last, fMinX + FromOwnEnd + ExtraView);
+        return Math.Clamp(x, first, last);
     }
 
     void PutAt(float x) => Eye = Eye with { X = x };

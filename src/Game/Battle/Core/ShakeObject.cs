@@ -23,7 +23,7 @@ public sealed class ShakeObject : Component
         if (ShakeIntensity <= 0 || Node is not Camera camera)
             return;
         ShakeIntensity = Math.Max(0, ShakeIntensity - fShakeDecayBase);
-        var (sin, cos) = MathF.SinCos(Clock.Frame % 1000 * Turn);
+        var (sin, cos) = MathF.SinCos(Clock.Frame % 1000 * Turn); // a large angle would lose its precision
         camera.Shift = new(cos * ShakeIntensity, sin * ShakeIntensity);
     }
 }

@@ -37,7 +37,7 @@ sealed class SharedMarks
     void HideSign(string name, SkillController effect)
     {
         var (count, front) = carriers[name];
-        var isShared = count > Math.Max(2, unitCount / 2);
+        var isShared = count > Math.Max(2, unitCount / 2); // a pair keeps both of its signs
         effect.IsShared = isShared && unit != front;
     }
 
@@ -45,12 +45,12 @@ sealed class SharedMarks
     int ForEachSign(Action<string, SkillController> call)
     {
         var active = 0;
-        foreach (var one in party.WithoutBase)
+        foreach (var member in party.WithoutBase)
         {
-            if (!one.Active)
+            if (!member.Active)
                 continue;
             active++;
-            unit = one;
+            unit = member;
             unit.EachShareable(call);
         }
         return active;

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType, SkillSet Skills, Action<CharFSM> SetStats)
 {
-    /// <summary>Index in the table of characters, -1 for a monster.</summary>
+    /// <summary>Index in the table of characters, -1 for any other unit.</summary>
     public int CharIndex { get; init; } = -1;
 
     /// <summary>Size and rank of a monster.</summary>
@@ -37,7 +37,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     };
 
     public static UnitSetup Of(sEnemyData row, BattleMode mode) => new(
-        row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, 1, row.ActiveSkill, 1),
+        row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1),
         unit => ApplyStats(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
     {
         MType = row.MType,
@@ -57,10 +57,11 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <summary>A unit of either side in the special dungeon. Health and cooldowns carry over from stage to stage.</summary>
     public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
     {
-        var isHero = isFriend || row.StageType == 0; // heroes have their weapon type in MType
+        // Here StageType has the kind of the unit, and MType the weapon of a hero.
+        var isHero = isFriend || row.StageType == Global.ETYPE_Char;
         return new(
             row.Path, row.MType, row.CType, row.AType, row.PType,
-            new(row.PassiveSkill, 1, row.ActiveSkill, 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
+            new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
                 ApplyStats(unit, row, row.AtkRangeMin);
@@ -96,9 +97,12 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
                 CooldownBonus = record.SRTime,
             },
             SetStats = unit => unit.SetCharInfoPvp(
-                row.BType, row.AtkCnt, record.CurAtk, record.CurDef, record.CurHp, row.AvoidRate, row.CrtRate, row.CrtPow, row.DamDec,
-                row.AtkRange, row.AtkTime, row.MoveSpd, record.AvdRate, record.CrtRate, record.CrtPow, record.DamDec, record.Range, record.Spd,
-                record.Mov, record.DefIgn, record.AcPow),
+                // Base values
+                row.BType, row.AtkCnt, record.CurAtk, record.CurDef, record.CurHp,
+                row.AvoidRate, row.CrtRate, row.CrtPow, row.DamDec, row.AtkRange, row.AtkTime, row.MoveSpd,
+                // Bonuses on them, then those on ignored defence and on the power of active skills
+                record.AvdRate, record.CrtRate, record.CrtPow, record.DamDec, record.Range, record.Spd, record.Mov,
+                record.DefIgn, record.AcPow),
         };
     }
 
@@ -111,6 +115,8 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
 /// <summary>The skills of a unit, as rows of the skill table. A row that the table doesn't have counts as no skill.</summary>
 readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int ActiveLevel)
 {
+    public static readonly SkillSet None = new(Passive: -1, PassiveLevel: 0, Active: -1, ActiveLevel: 0);
+
     /// <summary>Row of the partner skill, which counts only while the character is one of the player's partners. Null for units that have none.</summary>
     public int? Partner { get; init; }
     public int PartnerLevel { get; init; }
@@ -124,21 +130,25 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     public void ApplyTo(CharFSM unit)
     {
         var (passive, active) = (Known(Passive), Known(Active));
-        int? activeLeft = CooldownsLeft is { } left ? LeftOf(active, left.Active) : null;
-        unit.SetSkill(passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), activeLeft, CooldownBonus);
+        int? activeLeft = CooldownsLeft == null ? null : CooldownLeftOf(active, CooldownsLeft.Value.Active);
+        unit.SetSkill(passive, PassiveLevel, CooldownOf(passive), active, ActiveLevel, CooldownOf(active), activeLeft, CooldownBonus);
 
-        if (Partner is not { } named)
+        if (Partner == null)
         {
-            unit.SetKanoSkill(Global.SKILL_PASV, -1, -1, -1);
+            unit.SetKanoSkill(Global.SKILL_PASV, iskillindex: -1, iskilllevel: -1, fskillreuse: -1);
             return;
         }
-        var partner = Known(named);
+        var partner = Known(Partner.Value);
         var type = partner >= 0 ? DataMgr.skillDataList[partner].Type : -1;
-        int? partnerLeft = CooldownsLeft is { } seconds ? LeftOf(partner, seconds.Partner) : null;
-        unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), partnerLeft);
+        int? partnerLeft = CooldownsLeft == null ? null : CooldownLeftOf(partner, CooldownsLeft.Value.Partner);
+        unit.SetKanoSkill(type, partner, PartnerLevel, CooldownOf(partner), partnerLeft);
     }
 
+    /// <summary>The skill, or -1 if the table doesn't have it.</summary>
     static int Known(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
-    static float ReuseOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
-    static int LeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)ReuseOf(skill);
+
+    static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
+
+    /// <summary>Seconds left of a skill's cooldown. A skill that was ready in the earlier stage starts the next one with its whole cooldown.</summary>
+    static int CooldownLeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)CooldownOf(skill);
 }

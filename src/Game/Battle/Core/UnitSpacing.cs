@@ -11,7 +11,7 @@ sealed class UnitSpacing(Team team)
     /// <summary>Distance between figures of normal size in the same lane, and the Y distance from which on two figures need none.</summary>
     const float Gap = 0.085f, Lane = 0.16f;
 
-    /// <summary>With more units than this the distances shrink.</summary>
+    /// <summary>With more units than this, the distances between them shrink.</summary>
     const float MaxUnitsAtFullGap = 9;
 
     /// <summary>X position in front of a base. Figures aren't moved further back.</summary>
@@ -20,15 +20,17 @@ sealed class UnitSpacing(Team team)
     /// <summary>Field units by which a figure moves aside in a second.</summary>
     const float Speed = 0.4f;
 
+    /// <summary>The units from front to back, and where each is drawn. Here X positions grow towards the other side, for both sides.</summary>
     readonly List<(CharFSM Unit, float X)> queue = [];
 
     public void Spread()
     {
         var ahead = team.Number == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
         queue.Clear();
+        // Sorted as they are drawn: otherwise two units in the same place would swap again and again.
         foreach (var unit in team.WithoutBase)
             if (unit.Active && unit.state != FSMBase.eState.Die)
-                queue.Add((unit, (unit.X + unit.Aside) * ahead)); // sorted as they are drawn: otherwise two units in the same place would swap again and again
+                queue.Add((unit, (unit.X + unit.Aside) * ahead));
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
         var gap = Gap * Math.Min(1, MaxUnitsAtFullGap / queue.Count);
@@ -38,11 +40,11 @@ sealed class UnitSpacing(Team team)
             var x = unit.X * ahead;
             for (var j = 0; j < i; j++)
             {
-                var (other, taken) = queue[j];
-                var room = gap * (unit.Scale.Y + other.Scale.Y) / 2 * (1 - Math.Abs(unit.Y - other.Y) / Lane);
-                if (Math.Abs(taken - x) >= room - 0.0001f)
+                var (other, otherX) = queue[j];
+                var needed = gap * (unit.Scale.Y + other.Scale.Y) / 2 * (1 - Math.Abs(unit.Y - other.Y) / Lane);
+                if (Math.Abs(otherX - x) >= needed - 0.0001f) // without the tolerance a unit that was just moved could fail its own check
                     continue;
-                x = taken - room;
+                x = otherX - needed;
                 j = -1; // start again: another unit may stand there
             }
             queue[i] = (unit, x);

@@ -11,6 +11,7 @@ sealed class VictoryCheer(Team party, Team foes)
     /// <summary>Seconds from the victory until the party cheers.</summary>
     const float Delay = 0.1f;
 
+    /// <summary>Seconds since the victory, 0 while there is none.</summary>
     float seconds;
 
     /// <param name="hasBases">False in modes without bases: the base destroyed in the last stage must not count there.</param>

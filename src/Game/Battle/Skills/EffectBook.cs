@@ -8,6 +8,7 @@ namespace Game;
 /// </summary>
 public static class EffectBook
 {
+    /// <summary>The three sets: effects of skills, signs on units, and short effects that are played once, such as that of a hit.</summary>
     public const string Skills = "skills", Marks = "marks", Moments = "moments";
 
     /// <summary>Name of the embedded resource.</summary>
@@ -15,6 +16,7 @@ public static class EffectBook
 
     static Dictionary<(string Set, string Name), EffectData>? all;
 
+    /// <summary>The timeline of an effect, null if there is none.</summary>
     /// <param name="set">Which of the three sets. A skill and a mark may share a name.</param>
     public static EffectData? Of(string set, string name) => (all ??= Read())?.GetValueOrDefault((set, name));
 
