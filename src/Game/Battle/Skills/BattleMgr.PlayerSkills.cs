@@ -1,3 +1,4 @@
+using Engine;
 using static Game.Global;
 
 namespace Game;
@@ -8,7 +9,7 @@ public partial class BattleMgr
     /// <summary>Seconds from the use of <see cref="Actv_Thunder"/> to its first bolts.</summary>
     const float BoltDelay = 0.4f;
 
-    /// <summary>How far before the party <see cref="Actv_Heri"/> hits.</summary>
+    /// <summary>How far before the party the owl, <see cref="Actv_Heri"/>, hits.</summary>
     const float OwlReach = 430 * BattleField.FigureScale;
 
     /// <summary>Loads the effects of the operator's equipped skills ahead. Called for each battle, and when a skill is equipped.</summary>
@@ -24,11 +25,12 @@ public partial class BattleMgr
     public void UseSkillPlayer(int iskillindex)
     {
         var row = DataMgr.playerskillDataList[iskillindex - Actv_Heri];
-        var blow = Attack.Neutral(TEAM_FRIENDLY, -1, GetTeamHighAtk(TEAM_FRIENDLY), fdefign: 1);
+        var blow = Attack.Neutral(TEAM_FRIENDLY, iindex: -1, GetTeamHighAtk(TEAM_FRIENDLY), fdefign: 1);
         Cast cast = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
-        SkillValues values = new(new sSkillData { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }, 0);
+        SkillValues values = new(new sSkillData { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }, iskilllevel: 0);
 
-        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), -1);
+        // These skills have no row in the table of units' skills, so none is the cause of their effects.
+        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), iskillindex: -1);
         if (iskillindex == Actv_Thunder)
             Later(KillOneMonster, BoltDelay);
         if (!isPlayed)
@@ -61,6 +63,6 @@ public partial class BattleMgr
             if (foe.iMType == MTYPE_Normal)
                 common.Add(foe);
         if (common.Count > 0)
-            common[Engine.GameRandom.Range(0, common.Count)].DieChar(-1);
+            common[GameRandom.Range(0, common.Count)].DieChar(iskillindex: -1);
     }
 }

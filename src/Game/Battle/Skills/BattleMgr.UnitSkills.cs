@@ -5,17 +5,18 @@ namespace Game;
 /// <summary>Skills that change units at once. If they have an effect, it only shows that.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Seconds that end any cooldown.</summary>
+    /// <summary>Shortening a cooldown by this many seconds always ends it.</summary>
     const float WholeCooldown = 99999;
 
     /// <summary>Distance to the left of the caster at which dead units come back. The same for both sides.</summary>
     const float BehindCaster = 0.1f;
 
+    /// <summary>Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here.</summary>
     void ApplyToUnits(int iskill, SkillCast skill)
     {
         var (team, values, cast) = (skill.Team, skill.Values, skill.Cast);
         var (own, foes) = (SideOf(team), Foes(team));
-        var seconds = Math.Max(1, values.I0); // of a heal in several parts
+        var seconds = Math.Max(1, values.I0); // some skills spread their heal over this time
         switch (iskill)
         {
             case Actv_RecoveryLight:
@@ -66,30 +67,30 @@ public partial class BattleMgr
                 break;
             case Pasv_MagicCocoon:
                 foreach (var unit in own.Fighters)
-                    unit.AutoRevive(values.F0, values.Time, false, iskill);
+                    unit.AutoRevive(values.F0, values.Time, bkeep: false, iskill);
                 break;
 
             case Actv_ReflectBarrier or Actv_ReflectBarrier2:
                 foreach (var unit in own.Living)
-                    unit.ShieldProtect(values.F0, values.Time, values.F1, iskill, 0);
+                    unit.ShieldProtect(values.F0, values.Time, freflect: values.F1, iskill, fdamdec: 0);
                 break;
             case Actv_GuardBarrier:
                 foreach (var unit in ThreeWeakest(team, cast.Attack.iIndex))
-                    unit.ShieldProtect(-1, values.Time, 0, iskill, 0);
+                    unit.ShieldProtect(fprotecthp: -1, values.Time, freflect: 0, iskill, fdamdec: 0);
                 break;
             case Actv_CollTa1:
                 foreach (var unit in own.Living)
-                    unit.ShieldProtect(0, values.Time, 0, iskill, 1);
+                    unit.ShieldProtect(fprotecthp: 0, values.Time, freflect: 0, iskill, fdamdec: 1);
                 break;
             case Actv_CollTa2:
                 foreach (var unit in own.Living)
-                    unit.ShieldProtect(0, values.Time, values.F0, iskill, 0);
+                    unit.ShieldProtect(fprotecthp: 0, values.Time, freflect: values.F0, iskill, fdamdec: 0);
                 break;
             case Actv_CollTa3:
                 foreach (var unit in own.Living)
                 {
                     unit.SetHeal(values.F1, iskill);
-                    unit.ShieldProtect(0, values.Time, 0, iskill, values.F0);
+                    unit.ShieldProtect(fprotecthp: 0, values.Time, freflect: 0, iskill, fdamdec: values.F0);
                 }
                 break;
 
@@ -102,7 +103,7 @@ public partial class BattleMgr
                     unit.IncAvd(values.I0, values.Time, iskill);
                 break;
             case Pasv_SummSun:
-                foreach (var slot in GetTeamsRandom(team, values.I0, false))
+                foreach (var slot in GetTeamsRandom(team, values.I0, bspawn: false))
                     foreach (var unit in own.LivingAt(slot))
                         unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: false, iskill);
                 break;
@@ -127,11 +128,14 @@ public partial class BattleMgr
                     foe.AutoDecHp(values.F0, values.Time, iskill);
                 break;
             case Pasv_FrozenTime:
-                var frost = Attack.Neutral(team, -1, 0, fdefign: 1);
+                var frost = Attack.Neutral(team, iindex: -1, bidamage: 0, fdefign: 1);
                 foreach (var side in new[] { own, foes })
                     foreach (var unit in side.Fighters)
-                        if (side != own || unit.iIndex != cast.Attack.iIndex)
-                            unit.SetUnusual(frost, eSkillSubEfcType.Frozen, 100, values.Time, iskill);
+                    {
+                        var isCaster = side == own && unit.iIndex == cast.Attack.iIndex;
+                        if (!isCaster)
+                            unit.SetUnusual(frost, eSkillSubEfcType.Frozen, irate: 100, values.Time, iskill);
+                    }
                 break;
         }
     }

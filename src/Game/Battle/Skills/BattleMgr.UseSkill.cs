@@ -33,7 +33,7 @@ public partial class BattleMgr
     {
         if (use.Targeting.Find(skill) is not { } aim)
             return false;
-        var shotsLeft = use.Volley > 0 ? Math.Max(1, skill.Values.I0) : 1;
+        var shotsLeft = use.Volley > 0 ? Math.Max(1, skill.Values.I0) : 1; // each shot is an effect of its own
         var isPlayed = false;
         foreach (var effect in PoolOf(use))
         {
@@ -49,10 +49,13 @@ public partial class BattleMgr
         return isPlayed;
     }
 
-    /// <summary>Hits all opponents one after the other, first the one nearest to the middle of the field.</summary>
+    /// <summary>
+    /// Hits all opponents one after the other, first the one nearest to the middle of the field. When an enemy uses the skill, it hits at most as many
+    /// heroes as there are enemies.
+    /// </summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {
-        var targets = GetTargets(skill.Team, default, enemy.LivingCount);
+        var targets = GetTargets(skill.Team, v3pos: default, icnt: enemy.LivingCount);
         var hits = 0;
         foreach (var effect in PoolOf(use))
         {
@@ -67,6 +70,7 @@ public partial class BattleMgr
         }
     }
 
+    /// <summary>Stores the values of a skill in its effect, whose cues apply them later.</summary>
     static void PresetValues(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
     {
         effect.iSkillIndex = use.Source ?? iskillindex;
@@ -106,7 +110,7 @@ public partial class BattleMgr
             Art?.PreloadEffect(EffectBook.Marks, sign);
     }
 
-    /// <summary>Stops effects that would go on after the battle.</summary>
+    /// <summary>Stops the effect that stays on the ground for two seconds after its hit. It would still be seen when the battle is over.</summary>
     void StopSkillLong()
     {
         if (pools.TryGetValue("ElectSonic", out var pool))

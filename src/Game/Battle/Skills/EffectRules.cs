@@ -30,8 +30,8 @@ public static class EffectRules
         var uses = SkillUses.All.Values;
         return
         [
-            .. FaultsOfSet(skills, uses.Select(use => use.Pool), effect => FaultsOfSkill(effect, uses.Where(use => use.Pool == effect.Name))),
-            .. FaultsOfSet(marks, UnitMarks.All.Select(mark => mark.Name), FaultsOfMark),
+            .. FaultsOfSet(skills, wanted: uses.Select(use => use.Pool), effect => FaultsOfSkill(effect, uses.Where(use => use.Pool == effect.Name))),
+            .. FaultsOfSet(marks, wanted: UnitMarks.All.Select(mark => mark.Name), FaultsOfMark),
         ];
     }
 
@@ -46,6 +46,7 @@ public static class EffectRules
                 yield return $"{effect.Name}: {fault}";
     }
 
+    /// <param name="uses">The skills that share this effect.</param>
     static IEnumerable<string> FaultsOfSkill(EffectData effect, IEnumerable<SkillUse> uses)
     {
         foreach (var use in uses)
@@ -80,7 +81,8 @@ public static class EffectRules
     /// <summary>Two marks deal damage or change stats. All others only show something.</summary>
     static IEnumerable<string> FaultsOfMark(EffectData effect)
     {
-        if (effect.Lasts != UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts))
+        var mustLast = UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts);
+        if (effect.Lasts != mustLast)
             yield return effect.Lasts ? "nobody stops it" : "must stay until it is stopped";
         string[] events = effect.Name switch
         {
@@ -92,6 +94,7 @@ public static class EffectRules
             yield return fault;
     }
 
+    /// <param name="wanted">The cues that apply the values of its skill. It must have exactly these.</param>
     static IEnumerable<string> FaultsOfTimeline(EffectData effect, string[] wanted)
     {
         string[] events = [.. effect.Cues.Select(cue => cue.Name)];

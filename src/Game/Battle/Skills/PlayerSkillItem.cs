@@ -10,6 +10,8 @@ sealed class PlayerSkillItem : Panel
     readonly int skill;
     readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, false), Color = Palette.Soft };
     readonly Button btnBuy, btnSetSlot;
+
+    /// <summary>Says that the skill is equipped.</summary>
     readonly Label lblGetSlot = new() { Key = "char_equipsetting", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
 
     public PlayerSkillItem(PlayerSkillMgr mgr, int skill)
@@ -17,10 +19,10 @@ sealed class PlayerSkillItem : Panel
         this.skill = skill;
         var row = DataMgr.playerskillDataList[skill];
         (Width, Height) = (RowWidth, RowHeight);
-        btnBuy = Button(Hue.Gold, () => mgr.BtnGetBuyPSPressed(skill));
+        btnBuy = MakeButton(Hue.Gold, () => mgr.BtnGetBuyPSPressed(skill));
         btnBuy.Icon.Picture = "icon_dia";
         btnBuy.Text = $"{row.Price}";
-        btnSetSlot = Button(Hue.Blue, () => mgr.BtnSlotPressed(skill));
+        btnSetSlot = MakeButton(Hue.Blue, () => mgr.BtnSlotPressed(skill));
         btnSetSlot.Key = "char_equipset";
         Children =
         [
@@ -30,7 +32,7 @@ sealed class PlayerSkillItem : Panel
         ];
     }
 
-    static Button Button(Hue hue, Action click)
+    static Button MakeButton(Hue hue, Action click)
         => new() { Hue = hue, Right = 12, Width = 130, Height = 64, Sound = DataMgr.GetSound("skill"), OnClick = click };
 
     public void Show()

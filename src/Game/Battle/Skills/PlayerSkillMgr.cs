@@ -31,11 +31,14 @@ public sealed class PlayerSkillMgr : Node
     static sPlayerSkillData[] Rows => DataMgr.playerskillDataList;
     static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
 
+    /// <summary>Asks whether a skill shall be bought.</summary>
     public void BtnGetBuyPSPressed(int skill)
     {
         var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
-        if (!bLoading && PurchaseChecks.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name)), price, () => SendIfAffordable(price, SvGetPlayerSkill(skill)));
+        if (bLoading || !PurchaseChecks.CanPay(price))
+            return;
+        var question = LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name));
+        GameUIMgr.curMgr?.OpenPopupUseDia(question, price, () => SendIfAffordable(price, SvGetPlayerSkill(skill)));
     }
 
     /// <summary>Equips a skill in the first free slot, if there is one.</summary>
@@ -61,11 +64,14 @@ public sealed class PlayerSkillMgr : Node
         }
     }
 
+    /// <summary>Asks whether the skill of a slot shall be removed for diamonds.</summary>
     public void BtnRLPressed(int slot)
     {
         var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
-        if (!bLoading && PurchaseChecks.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_playerskill"), price, () => SendIfAffordable(price, SvReleasePlayerSkill(slot)));
+        if (bLoading || !PurchaseChecks.CanPay(price))
+            return;
+        var question = LocalizationText.GetText("msg_usedia_playerskill");
+        GameUIMgr.curMgr?.OpenPopupUseDia(question, price, () => SendIfAffordable(price, SvReleasePlayerSkill(slot)));
     }
 
     /// <summary>Sends the request if the player can still pay: the diamonds may have been spent while the question was open.</summary>
@@ -76,17 +82,25 @@ public sealed class PlayerSkillMgr : Node
     }
 
     IEnumerator SvGetPlayerSkill(int skill)
-        => Pay(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", DataMgr.CalcPlayerSkillBuyPrice(skill), () => Rows[skill].SHave = 1).Send();
+    {
+        var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
+        return Pay(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", price, done: () => Rows[skill].SHave = 1).Send();
+    }
 
     /// <param name="slot">From 0; the server counts from 1.</param>
     IEnumerator SvReleasePlayerSkill(int slot)
     {
-        var request = Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]), () => Slots[slot] = -1);
+        var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
+        var request = Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", price, done: () => Slots[slot] = -1);
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
         return request.Send();
     }
 
-    Request<jGoodsData> Pay(string path, int id, string item, BigInteger price, Action change) => new(path)
+    /// <summary>A request that costs diamonds.</summary>
+    /// <param name="id">What is bought or removed.</param>
+    /// <param name="item">What the analytics call it.</param>
+    /// <param name="done">Changes the player's skills when the server has agreed.</param>
+    Request<jGoodsData> Pay(string path, int id, string item, BigInteger price, Action done) => new(path)
     {
         Body = new jIdLvBody { dataId = id },
         Covers = true,
@@ -98,7 +112,7 @@ public sealed class PlayerSkillMgr : Node
         {
             AnalyticsMgr.EventUseDia(item, price);
             GameMgr.SetGoods(goods);
-            change();
+            done();
             curMgr?.Panel.Show(); // another screen may have replaced the one that asked
         },
     };

@@ -7,28 +7,31 @@ public abstract class PlayerSkillShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot("ready", 0, -1, -1, after: 0),
-        Shot("resting", 2, 5, 7, after: 3),
-        ScreenShots.Shot("playerskills/page", 0.1f, screen =>
+        Shot("ready", skills: [0, -1, -1], secondsAfterUse: 0),
+        Shot("resting", skills: [2, 5, 7], secondsAfterUse: 3),
+        ScreenShots.Shot("playerskills/page", before: 0.1f, _ =>
         {
             Equip(4, 0, -1);
             World.RunFrames(1);
-            SkillMgr.curMgr!.Buttons.Children.OfType<Button>().Last().Click();
-        }, 0.2f),
+            SkillMgr.curMgr!.Buttons.Children.OfType<Button>().Last().Click(); // an empty slot opens the page
+        }, after: 0.2f),
     ];
 
-    static Shot Shot(string name, int first, int second, int third, float after) => ScreenShots.Shot("playerskills/" + name, 11, screen =>
+    /// <param name="skills">The skill in each slot, -1 for none.</param>
+    /// <param name="secondsAfterUse">Seconds since the skills were used, 0 if they are ready.</param>
+    static Shot Shot(string name, int[] skills, float secondsAfterUse) => ScreenShots.Shot("playerskills/" + name, before: 11, screen =>
     {
-        Equip(first, second, third);
+        Equip(skills);
         screen.GoToChar();
         while (!BattleMgr.curMgr!.IsAvailPlayerSkill()) // between two stages
             World.RunFrames(1);
         World.RunFrames(2);
-        if (after > 0)
+        if (secondsAfterUse > 0)
             foreach (var button in SkillMgr.curMgr!.Buttons.Children.OfType<Button>())
                 button.Click();
-    }, after);
+    }, secondsAfterUse);
 
+    /// <summary>Fills the table with eight skills, of which the player has every second one, and the slots with <paramref name="skills"/>.</summary>
     static void Equip(params int[] skills)
     {
         DataMgr.LoadBasePlayerSkillData([.. Enumerable.Range(0, 8).Select(skill => new dPlayerskillData

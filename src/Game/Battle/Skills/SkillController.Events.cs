@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The values of the skill, and the cues of the timeline that apply them.</summary>
 public partial class SkillController
 {
+    // What the effect does is a part of its data: whom it reaches, and the kinds of damage, buffs and states.
     readonly Global.eSkillRangeType skillRangeType;
     readonly Global.eSkillSubDamType skillSubDamType;
     readonly Global.eSkillBuffType[] buffType = [];
@@ -22,9 +23,16 @@ public partial class SkillController
     /// <summary>Additional damage: a share of health or a fixed amount, for targets whose share of health lies between From and To.</summary>
     (float Share, BigInteger Amount, float From, float To) subDam = (0, 0, 0, 1);
 
+    /// <summary>Share of the full health.</summary>
     float fHealValue;
+
+    /// <summary>Durations and strengths of the two buffs that an effect can have.</summary>
     readonly (float Time, float Value)[] buffs = new (float, float)[2];
+
+    /// <summary>Chances in percent, durations, and damage each second of the two states that an effect can have.</summary>
     readonly (int Rate, float Time, BigInteger Damage)[] subEfcs = [(100, 0, 0), (100, 0, 0)];
+
+    // Skills store their values with these methods before the effect starts.
 
     public void PresetDamRate(int idamrate, BigInteger bidam2) => damRate = (idamrate, bidam2);
 
@@ -68,9 +76,10 @@ public partial class SkillController
     {
         if (!bPlaying)
             return;
+        var weaker = attack with { biDamage = damRate.Other };
         if (damRate.Rate < 100)
             ApplyToTargets(
-                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target),
+                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : weaker, target),
                 box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
                 () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
         else
@@ -89,9 +98,9 @@ public partial class SkillController
         var extra = Attack.Neutral(attack.iTeam, attack.iIndex, amount, fdefign: 0);
         if (skillSubDamType == Global.eSkillSubDamType.Rate)
             ApplyToTargets(
-                target => battleMgr.SetTargetDamageHpRate(extra, target, share, true, from, to),
-                box => battleMgr.SetTargetDamageInsideHpRate(extra, share, true, box, from, to),
-                () => battleMgr.SetTargetDamageAllHpRate(extra, share, true, from, to));
+                target => battleMgr.SetTargetDamageHpRate(extra, target, share, bfullhp: true, from, to),
+                box => battleMgr.SetTargetDamageInsideHpRate(extra, share, bfullhp: true, box, from, to),
+                () => battleMgr.SetTargetDamageAllHpRate(extra, share, bfullhp: true, from, to));
         else
             ApplyToTargets(
                 target => battleMgr.SetTargetDamage(extra, target, fhpfrom: from, fhpto: to),

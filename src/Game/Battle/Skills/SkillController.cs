@@ -18,6 +18,8 @@ public sealed partial class SkillController : Node
     readonly Timeline timeline;
     readonly Clip? clip;
     readonly SoundPlayer soundPlayer = new() { Volume = "efmvolume" };
+
+    /// <summary>One of the sets of <see cref="EffectBook"/>.</summary>
     readonly string set;
 
     /// <summary>The picture of the effect, null in a battle without art.</summary>
@@ -68,11 +70,12 @@ public sealed partial class SkillController : Node
             PlaySkillNow();
     }
 
-    /// <param name="cast">A hit by the caster, with the damage of the skill.</param>
-    public void PlaySkill(Attack cast, SkillAim where, float fdelay)
+    /// <summary>Plays the effect of a skill at its targets.</summary>
+    /// <param name="hit">A hit by the caster, with the damage of the skill.</param>
+    public void PlaySkill(Attack hit, SkillAim skillAim, float fdelay)
     {
-        (attack, aim, isMirrored) = (cast, where, cast.iTeam != BattleMgr.TEAM_FRIENDLY);
-        WorldPosition = where.v3from ?? where.v3to;
+        (attack, aim, isMirrored) = (hit, skillAim, hit.iTeam != BattleMgr.TEAM_FRIENDLY);
+        WorldPosition = aim.v3from ?? aim.v3to;
         PlaySkill(fdelay);
     }
 
@@ -132,10 +135,12 @@ public sealed partial class SkillController : Node
         timeline.Advance(Clock.Step);
     }
 
+    /// <summary>Sets the positions between which the picture is drawn.</summary>
     void Aim(Effect effect)
     {
         var end = aim.v3to with { X = aim.v3to.X + aim.aside };
-        (effect.Start, effect.End) = (OnCanvas(aim.v3from ?? end), OnCanvas(end));
+        effect.Start = OnCanvas(aim.v3from ?? end);
+        effect.End = OnCanvas(end);
         effect.Targets = Array.ConvertAll(aim.arv3targetpos ?? [], OnCanvas);
         Move();
     }
@@ -147,9 +152,9 @@ public sealed partial class SkillController : Node
         var aside = IsMark ? ((CharFSM)Parent!).Aside : aim.aside;
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
-            (var way, height) = fly.Sample(time);
-            WorldPosition = Vector3.Lerp(from, aim.v3to, way);
-            aside *= way;
+            (var share, height) = fly.Sample(time); // of the way, and the height above it
+            WorldPosition = Vector3.Lerp(from, aim.v3to, share);
+            aside *= share;
         }
         if (effect == null)
             return;

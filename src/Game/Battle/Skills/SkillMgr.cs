@@ -8,9 +8,6 @@ namespace Game;
 /// </summary>
 public class SkillMgr : Node
 {
-    /// <summary>The tab of the storage where skills are bought.</summary>
-    const int StorageTab = 3;
-
     readonly BattleMgr battleMgr;
     readonly SkillButton[] arBtnSkill;
 
@@ -31,7 +28,8 @@ public class SkillMgr : Node
     public SkillMgr(BattleMgr battle)
     {
         (Name, battleMgr) = (nameof(SkillMgr), battle);
-        arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { Name = slot == 0 ? Marks.Skill : "", OnClick = () => BtnSkill(slot) })];
+        arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { OnClick = () => BtnSkill(slot) })];
+        arBtnSkill[0].Name = Marks.Skill; // the lesson about skills points to it
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
     }
 
@@ -106,8 +104,8 @@ public class SkillMgr : Node
         if (GameUIMgr.curMgr is not { } screen || screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay())
             return;
         screen.OpenPopupStorage();
-        StorageMgr.SBtnVtabPressed(0);
-        StorageMgr.SBtnTabPressed(StorageTab);
+        StorageMgr.SBtnVtabPressed(StorageMgr.Gear);
+        StorageMgr.SBtnTabPressed(StorageMgr.Skills);
     }
 
     void StartSkill(int slot)
@@ -130,7 +128,7 @@ public class SkillMgr : Node
     void PlayerUseSkill(int iskillindex)
     {
         battleMgr.UseSkillPlayer(iskillindex);
-        DataMgr.dailyData.Col1++;
+        DataMgr.dailyData.Col1++; // the number of skills used today
         DailyQuestMgr.SReInitItem(Global.COND_PlayerSkill);
     }
 

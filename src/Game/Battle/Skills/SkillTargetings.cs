@@ -3,7 +3,10 @@ using Reach = Game.Global.eSkillRangeType;
 
 namespace Game;
 
-/// <summary>The ways in which skills find their position and targets.</summary>
+/// <summary>
+/// The ways in which skills find their position and targets. With At... the effect plays there; with To... and From... it flies, or marks its
+/// targets from afar.
+/// </summary>
 static class SkillTargetings
 {
     /// <summary>Range of <see cref="Global.Actv_LavaErupt"/>.</summary>
@@ -12,10 +15,13 @@ static class SkillTargetings
     /// <summary>Highest rank of monster that can be chosen: any, or at most the middle one.</summary>
     const int AnyRank = Global.MTYPE_LastBoss, MiddleRank = Global.MTYPE_Middle;
 
+    /// <summary>Y position of the cloud over the target of <see cref="Global.Actv_LightningTofu"/>.</summary>
+    const float CloudHeight = 0.33f;
+
     public static readonly SkillTargeting
         AtTarget = new(skill => AtFoe(skill, skill.Cast.itarget), Reach.Single, Reach.Range),
         ToTarget = new(skill => AtFoe(skill, skill.Cast.itarget) with { v3from = DrawnPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
-        OverTarget = new(skill => new(skill.Target with { Y = 0.33f }), Reach.Range),
+        OverTarget = new(skill => new(skill.TargetPosition with { Y = CloudHeight }), Reach.Range),
         AtCaster = new(skill => new(skill.Cast.v3pos) { aside = skill.Aside }, Reach.Range),
         AtNearest = new(skill => AtFoe(skill, skill.Battle.GetTarget(skill.Team, skill.Cast.v3pos)), Reach.Single, Reach.Range),
         AtWeakest = new(skill => AtFoe(skill, skill.Battle.GetEnemyLowHp(skill.Team)), Reach.Single, Reach.Range),
@@ -23,7 +29,7 @@ static class SkillTargetings
         AtAnybody = new(skill => AtRandom(skill, AnyRank), Reach.Single, Reach.Range),
         AtAnyMonster = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
         ToAnybody = new(skill => AtRandom(skill, AnyRank) is { } aim ? Several(skill, [aim.itarget]) : null, Reach.Count) { Count = 1 },
-        AtFrontOfField = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { aside = skill.Aside }, Reach.Range),
+        InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { aside = skill.Aside }, Reach.Range),
 
         AtThree = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 3)), Reach.Count) { Count = 3 },
         AtFour = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 4)), Reach.Count) { Count = 4 },
@@ -35,7 +41,7 @@ static class SkillTargetings
 
         // For the operator's skills: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(skill => new(Front(skill)), Reach.Range, Reach.All),
-        FromFront = new(skill => new(skill.Target) { v3from = Front(skill) }, Reach.Range, Reach.All) { Flies = true },
+        FromFront = new(skill => new(skill.TargetPosition) { v3from = Front(skill) }, Reach.Range, Reach.All) { Flies = true },
         AtFight = new(skill => new(skill.Battle.FightPosition), Reach.Range),
 
         // Above the position where dead units come back.

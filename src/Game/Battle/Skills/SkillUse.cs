@@ -7,13 +7,14 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values
 {
     public int Team => Cast.Attack.iTeam;
 
-    /// <summary>The caster's full attack, and the damage of the skill.</summary>
-    public BigInteger Attack => Cast.Attack.biDamage;
+    /// <summary>The damage of the skill.</summary>
     public BigInteger Power => Times((Values.F0 + Cast.faddpow) * Cast.fmulpow);
 
-    public BigInteger Times(float rate) => BigInteger.MultiplyFloat(Attack, rate);
+    /// <summary>The caster's full attack, multiplied by a rate.</summary>
+    public BigInteger Times(float rate) => BigInteger.MultiplyFloat(Cast.Attack.biDamage, rate);
 
-    public Vector3 Target => Battle.GetTargetPos(Team, Cast.itarget);
+    /// <summary>Position of the caster's target.</summary>
+    public Vector3 TargetPosition => Battle.GetTargetPos(Team, Cast.itarget);
 
     /// <summary>X offset at which the caster is drawn.</summary>
     public float Aside => Battle.SideOf(Team).UnitAt(Cast.Attack.iIndex)?.Aside ?? 0;

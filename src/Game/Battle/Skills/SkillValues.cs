@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The values of a skill at a level, which counts from 0.</summary>
+/// <summary>The values of a skill at a level, which counts from 0. What the numbers I0 to F1 mean is different for each skill.</summary>
 /// <param name="Row">The row itself, for the few rules that ignore the level.</param>
 public readonly record struct SkillValues(sSkillData Row, int iskilllevel)
 {

@@ -33,7 +33,7 @@ public partial class CharFSM
         if (passive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv += LowHealthBonus(kanoPassive); // grows from hit to hit
+            fAddDamPsv += LowHealthBonus(kanoPassive); // as the partner skill, it grows from hit to hit
         for (var shots = bSamePath ? 1 : iAtkCnt; shots > 0; shots--)
         {
             // Calculated for each shot, because the one before can have changed the unit's attack.
@@ -45,11 +45,13 @@ public partial class CharFSM
         if (!isTargetAlive)
             SearchTarget();
         foreach (var pasv in passives)
-            if (++pasv.iAtkCntCur >= iAtkCnt)
-            {
-                pasv.iAtkCntCur = 0;
-                isTargetAlive = OnPasvAttack(pasv, isTargetAlive);
-            }
+        {
+            pasv.iAtkCntCur++;
+            if (pasv.iAtkCntCur < iAtkCnt)
+                continue;
+            pasv.iAtkCntCur = 0;
+            isTargetAlive = OnPasvAttack(pasv, isTargetAlive);
+        }
     }
 
     /// <summary>Deals the hit of <see cref="Global.Actv_DashMow"/>, the skill with which the unit runs to its target.</summary>
@@ -65,6 +67,7 @@ public partial class CharFSM
     float LowHealthBonus(SkillSlot pasv)
         => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
 
+    /// <summary>Lets a passive skill act after an attack.</summary>
     /// <returns>Whether the target is alive afterwards.</returns>
     bool OnPasvAttack(SkillSlot pasv, bool isTargetAlive)
     {
@@ -75,7 +78,7 @@ public partial class CharFSM
         {
             case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCooldownOver:
                 ShowSkill(pasv);
-                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, -1);
+                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoSign);
                 break;
             case Global.Pasv_AddDamage:
                 fAddDamPsv = 0;
@@ -90,18 +93,21 @@ public partial class CharFSM
                 break;
             case Global.Pasv_HeartPop when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
-                battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, -1);
-                battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
+                battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
                 break;
             case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
-                battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
                 break;
             case Global.Pasv_Lethargy when Roll.Percent(values.I0):
                 ShowSkill(pasv);
-                battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
                 break;
-            case Global.Pasv_BobbingGame when isTargetAlive && battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, values.Row.BaseValueI[1], Global.MTYPE_Middle, skill):
+            case Global.Pasv_BobbingGame when isTargetAlive:
+                var isKilled = battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, imaxrate: values.Row.BaseValueI[1], Global.MTYPE_Middle, skill);
+                if (!isKilled)
+                    break;
                 SearchTarget();
                 return false;
             case Global.Pasv_Picnic or Global.Pasv_BloodyHill or Global.Pasv_SeaFreg or Global.Pasv_FrozenTime or Global.Pasv_Parfait
@@ -121,10 +127,10 @@ public partial class CharFSM
         switch (skill)
         {
             case Global.Pasv_Picnic:
-                battleMgr.DecMovAll(iTeam, values.F0, values.Time, -1);
+                battleMgr.DecMovAll(iTeam, values.F0, values.Time, NoSign);
                 break;
             case Global.Pasv_BloodyHill:
-                battleMgr.DecDefAll(iTeam, values.F0, values.Time, -1);
+                battleMgr.DecDefAll(iTeam, values.F0, values.Time, NoSign);
                 break;
             case Global.Pasv_Weekmaid:
                 battleMgr.DecMovAll(iTeam, Standstill, values.Time, skill);

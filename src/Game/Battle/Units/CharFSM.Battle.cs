@@ -29,6 +29,7 @@ public partial class CharFSM
         bDeadFirst = false;
         Later(OnPasvStartBattle, PassiveDelay);
         (fAttackTick, iTargetIndex) = (0, -1);
+        // ContractDevil isn't among them: its bonus ends by itself.
         foreach (var skill in passives)
             if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
                 skill.ResetCounters();
@@ -65,7 +66,7 @@ public partial class CharFSM
         if (IsDead())
             return;
         bBattleNow = false;
-        if (!bChallange)
+        if (!bChallange) // there it looks at where its last target was
             v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
         TurnTo(v3TargetPos);
         RestartLate();
@@ -77,6 +78,7 @@ public partial class CharFSM
     /// <param name="bresetskillcool">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
     public void ResetStateSkill(bool bresetskill, bool bresetskillcool)
     {
+        // WonderReturn isn't among them: it counts revivals, and each death calls this method.
         foreach (var skill in passives)
             if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_ContractDevil)
                 skill.ResetCounters();

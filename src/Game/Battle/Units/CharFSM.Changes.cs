@@ -25,6 +25,7 @@ public partial class CharFSM
     public void IncCrt(int irate, float ftime, int iskillindex) => Change(EffectKind.Crt, irate * ThousandthsInPercent, ftime, iskillindex);
     public void IncAvd(int irate, float ftime, int iskillindex) => Change(EffectKind.Avd, irate * ThousandthsInPercent, ftime, iskillindex);
 
+    /// <summary>Converts a share to thousandths. The 0.4 makes up for rounding errors.</summary>
     static float Thousandths(float share) => MathF.Floor(0.4f + share * 1000);
 
     void Change(EffectKind stat, float rate, float time, int skill)

@@ -22,7 +22,7 @@ public partial class CharFSM
         var isExact = bPvp && !isCritical; // Times would round the damage even at a rate of 1
         var amount = isExact ? attack.biDamage : Times(attack.biDamage, rate);
         var takenShare = fDamDec;
-        if (Evades() || !PassShields(ref amount, ref takenShare, isCritical, breflectable))
+        if (TryEvade() || !PassShields(ref amount, ref takenShare, isCritical, breflectable))
             return false;
 
         BigInteger damage = bPvp
@@ -46,7 +46,7 @@ public partial class CharFSM
         var rate = bPvp ? fdamrate : synastry * fdamrate;
         if (isCritical)
             rate *= attack.fCrtPow;
-        if (Evades())
+        if (TryEvade())
             return false;
         var damage = Times(bfullhp ? biHp : biBtlHp, rate);
         var takenShare = 1f;
@@ -83,7 +83,7 @@ public partial class CharFSM
         return damage < 1 ? 1 : damage;
     }
 
-    bool Evades()
+    bool TryEvade()
     {
         var bonus = 0;
         foreach (var skill in passives)
@@ -125,8 +125,8 @@ public partial class CharFSM
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
                     Restart(skill);
                     ShowSkill(skill);
-                    battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, -1);
-                    battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, -1);
+                    battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, NoSign);
+                    battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, NoSign);
                     break;
                 case Global.Pasv_AbsorpDam when Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     SetHeal(isShare ? skill.Values.F1 : skill.Values.F0, Global.Pasv_AbsorpDam);

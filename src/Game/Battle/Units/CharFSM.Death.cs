@@ -21,6 +21,7 @@ public partial class CharFSM
     bool bDeadFirst;
 
     /// <summary>Kills the unit at once.</summary>
+    /// <param name="iskillindex">Not used.</param>
     public void DieChar(int iskillindex)
     {
         if (bRevive || !IsFighting)

@@ -88,10 +88,10 @@ public partial class CharFSM
     /// <param name="seconds">Since the victory; 0 while there is none.</param>
     public void Cheer(float seconds)
     {
-        var cheers = seconds > 0 && (state == eState.Idle || IsClear());
+        var isCheering = seconds > 0 && (state == eState.Idle || IsClear());
         var time = seconds + iIndex * 0.07f; // not all at once
-        trfRig.Y = cheers ? HopHeight * MathF.Abs(MathF.Sin(time * 8)) : 0;
-        if (cheers && trfRig.Figure?["Ceremony"] is { } clip)
+        trfRig.Y = isCheering ? HopHeight * MathF.Abs(MathF.Sin(time * 8)) : 0;
+        if (isCheering && trfRig.Figure?["Ceremony"] is { } clip)
             trfRig.Show(clip.Name, time % clip.Seconds);
     }
 

@@ -26,7 +26,7 @@ public partial class CharFSM
                     battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
                     break;
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
-                    return;
+                    return; // and not "break": the partner skill doesn't act either
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when Roll.Percent(pasv.Values.I1):
                     Snipe(pasv);
                     break;
@@ -42,9 +42,9 @@ public partial class CharFSM
         var place = battleMgr.GetTargetPos(iTeam, slot);
         battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
-        var before = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
-        var level = pasv == passive ? active.Level : pasv.Level;
-        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, place + before, slot));
+        var level = pasv == passive ? active.Level : pasv.Level; // the shot is an active skill
+        var towardsUnit = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
+        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, v3pos: place + towardsUnit, slot));
     }
 
     /// <summary>Called when a unit of the own side has died.</summary>
@@ -70,7 +70,8 @@ public partial class CharFSM
             switch (pasv.UsableSkill)
             {
                 case Global.Pasv_EqualExchange when hpBar.GetValue() > pasv.Values.F0:
-                    pasv.Bonus = pasv.Values.F1 * ++pasv.TimesUsed;
+                    pasv.TimesUsed++;
+                    pasv.Bonus = pasv.Values.F1 * pasv.TimesUsed;
                     SetDamagePureHpRate(pasv.Values.F0);
                     UpdateCharAtk();
                     break;
@@ -89,7 +90,8 @@ public partial class CharFSM
         foreach (var pasv in passives)
             if (pasv.UsableSkill == Global.Pasv_Dash && pasv.TimesUsed < pasv.Values.I0)
             {
-                pasv.Bonus = pasv.Values.F0 * ++pasv.TimesUsed;
+                pasv.TimesUsed++;
+                pasv.Bonus = pasv.Values.F0 * pasv.TimesUsed;
                 UpdateCharAtk();
             }
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The skills that the unit carries, and their cooldowns.</summary>
 public partial class CharFSM
 {
-    readonly SkillSlot active = new(1), passive = new(0), kanoActive = new(2), kanoPassive = new(2);
+    readonly SkillSlot active = new(kind: 1), passive = new(kind: 0), kanoActive = new(kind: 2), kanoPassive = new(kind: 2);
 
     /// <summary>In each, the unit's own skill comes before its partner skill. Rules in which only one of the two counts rely on this order.</summary>
     readonly SkillSlot[] slots, actives, passives;
@@ -14,12 +14,12 @@ public partial class CharFSM
     /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
     float fSRTimeAdd;
 
-    float CooldownFactor => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, false) : 1 / (fSRTimeAdd + 1);
+    float CooldownFactor => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, bpvp: false) : 1 / (fSRTimeAdd + 1);
 
     /// <summary>Sets the unit's own skills. Must be called before <see cref="SetKanoSkill"/>, and both before the stats are set.</summary>
     /// <param name="fsrtimeadd">Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</param>
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, float fsrtimeadd)
-        => SetSkill(ipassive, ipassivelevel, fpsvreuse, iactive, iactivelevel, factivereuse, null, fsrtimeadd);
+        => SetSkill(ipassive, ipassivelevel, fpsvreuse, iactive, iactivelevel, factivereuse, iactivereuse: null, fsrtimeadd);
 
     /// <param name="iactivereuse">Seconds that an earlier stage left of the active skill's cooldown.</param>
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, int? iactivereuse, float fsrtimeadd)
@@ -103,6 +103,7 @@ public partial class CharFSM
     /// <summary>Share of its cooldown after which an active skill is ready for the first time in a battle.</summary>
     const float FirstShare = 0.5f;
 
+    /// <param name="all">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
     void ResetCooldowns(bool all)
     {
         RestartLate();
@@ -124,12 +125,14 @@ public partial class CharFSM
                 Restart(slot);
     }
 
+    /// <summary>Starts the whole cooldown.</summary>
     void Restart(SkillSlot slot)
     {
         (slot.CooldownLeft, slot.IsReady) = (slot.Cooldown, false);
         ReportTime(slot);
     }
 
+    /// <summary>Ends the cooldown of an active skill, and uses the skill if that is possible now.</summary>
     void Ready(SkillSlot slot)
     {
         (slot.CooldownLeft, slot.IsReady) = (0, true);

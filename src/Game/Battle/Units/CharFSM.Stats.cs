@@ -135,14 +135,14 @@ public partial class CharFSM
     {
         var total = HasAccount ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var rate = Grown(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
-        biAtk = Times(biInitAtk, Factor(total, PassiveOf(AtkSkills, bsetup) + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
+        biAtk = Times(biInitAtk, Factor(total, PassiveOf(AtkSkills, sums: bsetup) + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
         biAtkNormal = biAtk / iAtkCnt;
     }
 
     public void UpdateCharDef(bool bsetup = false)
     {
         var total = HasAccount ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
-        biDef = Times(biInitDef, Factor(total, PassiveOf(DefSkills, bsetup) + (fForceImpr + (SumOf(EffectKind.Def) + 1))));
+        biDef = Times(biInitDef, Factor(total, PassiveOf(DefSkills, sums: bsetup) + (fForceImpr + (SumOf(EffectKind.Def) + 1))));
     }
 
     /// <summary>Recalculates the full health. The share that is left stays the same.</summary>
@@ -161,34 +161,34 @@ public partial class CharFSM
     }
 
     public void UpdateCharCriticalRate()
-        => iCriticalRate = ThousandthsOf(CrtSkills) + (HasAccount ? CRateMgr.Instance.GetTotalPercent(iCharIndex, false) : own.CrtRate)
+        => iCriticalRate = ThousandthsOf(CrtSkills) + (HasAccount ? CRateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtRate)
             + iInitCriticalRate + (int)SumOf(EffectKind.Crt);
 
     public void UpdateCharAvoidRate()
-        => iAvoidRate = ThousandthsOf(AvoidSkills) + (HasAccount ? ARateMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AvoidRate)
+        => iAvoidRate = ThousandthsOf(AvoidSkills) + (HasAccount ? ARateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AvoidRate)
             + iInitAvoidRate + (int)SumOf(EffectKind.Avd);
 
     public void UpdateCharCriticalPow()
-        => fCriticalPow = (HasAccount ? CPowMgr.Instance.GetTotalPercent(iCharIndex, false) : own.CrtPow) + fInitCriticalPow;
+        => fCriticalPow = (HasAccount ? CPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtPow) + fInitCriticalPow;
 
     public void UpdateCharDamDec() => fDamDec = HasAccount
-        ? DDecMgr.Instance.GetDecPercent(iCharIndex, fInitDamDec, false)
+        ? DDecMgr.Instance.GetDecPercent(iCharIndex, fInitDamDec, bpvp: false)
         : DDecMgr.Instance.CalcDecPercent(fInitDamDec, own.DamDec);
 
     public void UpdateCharDefIgn()
     {
         var ignored = PassiveOf(DefIgnSkills, sums: true);
         fDefIgn = HasAccount
-            ? DIgnMgr.Instance.GetDecPercent(iCharIndex, ignored, false)
+            ? DIgnMgr.Instance.GetDecPercent(iCharIndex, ignored, bpvp: false)
             : DIgnMgr.Instance.CalcDecPercent(ignored + own.DefIgn);
     }
 
     public void UpdateCharRange()
-        => fAtkRange = fInitAtkRange * ((HasAccount ? ARangeMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AtkRange) + 1);
+        => fAtkRange = fInitAtkRange * ((HasAccount ? ARangeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkRange) + 1);
 
     public void UpdateCharMov()
     {
-        var total = HasAccount ? AMovMgr.Instance.GetTotalPercent(iCharIndex, false) : own.MoveSpd;
+        var total = HasAccount ? AMovMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.MoveSpd;
         fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + Grown(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil), 0);
     }
 
@@ -198,12 +198,12 @@ public partial class CharFSM
     /// </summary>
     public void UpdateCharSpd(bool bsetup = false)
     {
-        var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AtkTime;
-        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(EffectKind.Spd)), MinAttackSpeed);
+        var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkTime;
+        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, sums: bsetup) + (total + 1 + SumOf(EffectKind.Spd)), MinAttackSpeed);
     }
 
     /// <summary>Bonus on the power of active skills.</summary>
-    float GetCharAcPow() => HasAccount ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AcPow;
+    float GetCharAcPow() => HasAccount ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AcPow;
 
     public BigInteger GetCharAtkBattle() => biAtk;
     public BigInteger GetCharHpBattle() => biBtlHp;

@@ -21,7 +21,7 @@ public partial class CharFSM
         {
             yield return null;
             left -= Clock.Step;
-            if (left > 1e-5f)
+            if (left > 1e-5f) // not 0, because of rounding errors
                 continue;
             left += F_SkillCheckTime; // keeps the remainder: otherwise skills would be slower in a fast game
             if (IsFighting && !IsClear())
@@ -50,7 +50,7 @@ public partial class CharFSM
         if (skill.Index < 0)
             return;
         if (!skill.IsReady && skill.IsCooldownOver)
-            skill.CooldownLeft = skill.Cooldown;
+            skill.CooldownLeft = skill.Cooldown; // none has been started yet
         else if (!skill.IsReady)
         {
             skill.CooldownLeft -= F_SkillCheckTime;
@@ -71,7 +71,7 @@ public partial class CharFSM
             {
                 case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:
                     Restart(skill);
-                    SetHeal(skill.Values.F0, -1);
+                    SetHeal(skill.Values.F0, NoSign);
                     break;
                 case Global.Pasv_MagicCocoon when skill.TimesUsed < skill.Values.I0:
                     skill.TimesUsed++;
@@ -132,7 +132,7 @@ public partial class CharFSM
     }
 
     /// <summary>Removes the entries whose time is over. True when there were any.</summary>
-    bool Expire<T>(List<T> list, EffectKind cause) where T : Global.sLasting
+    bool Expire<T>(List<T> list, EffectKind kind) where T : Global.sLasting
     {
         var count = list.Count;
         for (var i = 0; i < list.Count; i++)
@@ -141,7 +141,7 @@ public partial class CharFSM
             effect.fTime -= F_SkillCheckTime;
             if (effect.fTime > 0)
                 continue;
-            marks.Remove(cause, effect.iSkillIndex);
+            marks.Remove(kind, effect.iSkillIndex);
             list.RemoveAt(i--);
         }
         return list.Count < count;

@@ -3,20 +3,33 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A unit in battle. The battle creates one for each slot of a side and prepares it anew for every fight.
-/// This file holds what the other parts share.
+/// A unit in battle. The battle creates one for each slot of a side and prepares it anew for every fight. This file holds what the other
+/// parts share. In names, Actv and Pasv stand for active and passive skills, and Kano for the skill that the unit has as the player's partner.
 /// </summary>
 public sealed partial class CharFSM : FSMBase
 {
+    /// <summary>Given as the skill that causes a change, if the change shows no sign on the unit.</summary>
+    const int NoSign = -1;
+
     readonly BattleMgr battleMgr;
+
+    /// <summary>The side of the unit, and its slot.</summary>
     public readonly int iTeam, iIndex;
 
     /// <summary>Index in the table of characters, -1 for all others.</summary>
     public int iCharIndex = -1;
+
     /// <summary>Size and rank of a monster, <see cref="Global.MTYPE_Normal"/> to <see cref="Global.MTYPE_LastBoss"/>.</summary>
     public int iMType { get; private set; }
+
+    /// <summary>Kind of its damage, element, and role in the party.</summary>
     public int iCType, iAType, iPType = -1;
-    public bool bChallange, bPvp, bMoveAllAxis = true;
+
+    /// <summary>The unit fights in a boss challenge, or in the arena.</summary>
+    public bool bChallange, bPvp;
+
+    /// <summary>The unit also walks to other lanes, not only along its own.</summary>
+    public bool bMoveAllAxis = true;
 
     /// <summary>The unit is a base.</summary>
     public bool bSpawnObject;

@@ -22,21 +22,22 @@ static class DamageFormula
         if (atkDigits == defDigits && atk == def)
             return biatk / 2;
         if (atkDigits - defDigits >= 4)
-            return biatk - bidef;
+            return biatk - bidef; // nearly the same as the formula
         if (defDigits - atkDigits >= 6)
             return 1;
-        var ratio = Ratio(atk, def);
+
+        // The damage for the leading digits, which is then scaled back to the size of the attack.
+        var leading = (float)(atk * atk) / (float)(atk + def);
         if (biatk >= bidef)
-            return BigInteger.WithZeros((int)MathF.Ceiling(ratio), Math.Max(atkDigits - 4, 0));
+            return BigInteger.WithZeros((int)MathF.Ceiling(leading), Math.Max(atkDigits - 4, 0));
+        // Against a higher defence it can be below 1, so its next digits count too.
         return atkDigits switch
         {
-            <= 4 => (int)MathF.Ceiling(ratio),
-            < 19 => (ulong)(ratio * MathF.Pow(10, atkDigits - 4)),
-            _ => BigInteger.WithZeros((int)MathF.Ceiling(ratio * 10000), atkDigits - 8),
+            <= 4 => (int)MathF.Ceiling(leading),
+            < 19 => (ulong)(leading * MathF.Pow(10, atkDigits - 4)),
+            _ => BigInteger.WithZeros((int)MathF.Ceiling(leading * 10000), atkDigits - 8),
         };
     }
-
-    static float Ratio(int atk, int def) => (float)(atk * atk) / (float)(atk + def);
 
     /// <summary>The formula for the arena. It also includes the affinity.</summary>
     public static long CalcDamage(long iatk, long idef, float fdefign, float fsynastry)

@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>The states of a unit, and the rules by which they change. The figure plays the clip of each state.</summary>
 public abstract class FSMBase : Node
 {
+    /// <summary>Clear and Cere are victory poses, Cere that of the arena.</summary>
     public enum eState { Idle, Move, Attack, Damage, Die, Clear, Skill, Stun, Cere }
 
     /// <summary>Name of the unit's art.</summary>

@@ -13,7 +13,7 @@ public static class MoveUtil
     const float Edge = 0.65f;
 
     /// <summary>How far a push with a strength of 1 moves a unit.</summary>
-    const float Push = 0.005f;
+    const float PushDistance = 0.005f;
 
     /// <summary>Distance of the point towards which a unit is pushed. No push is that strong.</summary>
     const float Far = 10;
@@ -32,7 +32,7 @@ public static class MoveUtil
     {
         var place = unit.WorldPosition;
         var farPoint = place with { X = place.X + (bmoveleft ? -Far : Far) };
-        var next = place.Towards(farPoint, fstrength * Push);
+        var next = place.Towards(farPoint, fstrength * PushDistance);
         if (!bchallange)
             next.X = Math.Clamp(next.X, -Edge, Edge);
         Shift(unit, new(next.X - place.X, 0, 0));

@@ -9,7 +9,7 @@ sealed class SkillSlot(int kind)
 {
     public int Kind => kind;
 
-    /// <summary>Row of the skill table, and level from 0; -1 when there is none.</summary>
+    /// <summary>Row of the skill table, and level from 0. -1 when there is none.</summary>
     public int Index = -1, Level = -1;
 
     /// <summary>Cooldown in seconds: as in the table, with all bonuses, and the time that is left.</summary>

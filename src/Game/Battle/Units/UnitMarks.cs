@@ -6,15 +6,22 @@ enum EffectKind { Atk, Def, HP, Crt, Avd, Spd, Mov, Shield, RateShield, Heal, He
 /// <summary>The signs that show which effects work on a unit, such as a shield. Effects can share a sign: it stays until the last of them has ended.</summary>
 sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 {
+    /// <param name="Name">Name of its effect in <see cref="EffectBook.Marks"/>.</param>
+    /// <param name="Lasts">It stays until it is stopped.</param>
+    /// <param name="Sounds">Its sound is played too.</param>
+    /// <param name="Delay">Seconds until it appears.</param>
     readonly record struct Sign(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
 
+    /// <summary>A sign on this unit.</summary>
     sealed class Mark(SkillController effect)
     {
         public SkillController Effect => effect;
+
+        /// <summary>Number of effects that show this sign now.</summary>
         public int Count;
     }
 
-    static readonly Dictionary<(EffectKind Cause, int Skill), Sign> Signs = new()
+    static readonly Dictionary<(EffectKind Kind, int Skill), Sign> Signs = new()
     {
         [(EffectKind.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
         [(EffectKind.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
@@ -88,8 +95,10 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// Signs of changed stats, shields, heals and cooldowns, which one unit can show for its whole party (<see cref="SharedMarks"/>).
     /// Stuns and the like are shown on each unit.
     /// </summary>
-    static readonly HashSet<string> Shareable =
-        [.. Signs.Where(sign => sign.Key.Cause is not (EffectKind.HarmOverTime or EffectKind.State or EffectKind.Charm or EffectKind.Revival)).Select(sign => sign.Value.Name)];
+    static readonly HashSet<string> Shareable = [.. Signs.Where(sign => IsShareable(sign.Key.Kind)).Select(sign => sign.Value.Name)];
+
+    static bool IsShareable(EffectKind kind)
+        => kind is not (EffectKind.HarmOverTime or EffectKind.State or EffectKind.Charm or EffectKind.Revival);
 
     readonly Dictionary<string, Mark> marks = [];
 
@@ -102,9 +111,9 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     /// <summary>Shows the sign of an effect that has started.</summary>
-    public void Add(EffectKind cause, int iskillindex)
+    public void Add(EffectKind kind, int iskillindex)
     {
-        if (!Signs.TryGetValue((cause, iskillindex), out var sign))
+        if (!Signs.TryGetValue((kind, iskillindex), out var sign))
             return;
         var mark = MarkOf(sign.Name);
         if (sign.Lasts)
@@ -115,9 +124,9 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     /// <summary>Removes the sign of an effect that has ended, unless another one shares it.</summary>
-    public void Remove(EffectKind cause, int iskillindex)
+    public void Remove(EffectKind kind, int iskillindex)
     {
-        if (!Signs.TryGetValue((cause, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
+        if (!Signs.TryGetValue((kind, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
             return;
         mark.Count = Math.Max(mark.Count - 1, 0);
         if (mark.Count == 0)
