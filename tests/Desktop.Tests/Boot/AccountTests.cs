@@ -118,7 +118,7 @@ public class AccountTests : Journey
     public void A_deleted_account_is_gone_if_the_server_got_the_request([Values] DeletionCase deletion)
     {
         var isReplyLost = deletion is DeletionCase.ReplyLost or DeletionCase.ReplyLostAndSignedOut;
-        IsOwn = true; // here guests can come back
+        HasOwnServer = true; // here guests can come back
         CloseProgram();
         OpenProgram();
         Click("login_guest");
@@ -228,7 +228,7 @@ public class AccountTests : Journey
     [Test]
     public void A_guest_can_return_after_a_logout_on_his_own_server()
     {
-        IsOwn = true;
+        HasOwnServer = true;
         CloseProgram();
         OpenProgram();
         Click("login_guest");

@@ -76,7 +76,7 @@ public abstract class Journey
     }
 
     /// <summary>Whether the server is the one inside the program, without other players.</summary>
-    protected bool IsOwn
+    protected bool HasOwnServer
     {
         set
         {

@@ -98,7 +98,7 @@ public partial class TitleTests
     [TestCase(true, "login_stays")]
     public void A_guest_is_asked_before_another_account_replaces_his(bool isOwn, string question)
     {
-        IsOwn = isOwn;
+        HasOwnServer = isOwn;
         EnterAsGuest();
         var guest = DataMgr.playData.PlayerName;
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);

@@ -14,7 +14,7 @@ sealed class AbsenceCheck
     readonly Arrears embers = new("embers", () => DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint);
 
     /// <summary>Rebirths and errand levels of the last frame. When they change, so does the pay of errands.</summary>
-    (long Rebirths, long ErrandLevels) payRate;
+    (long Rebirths, long ErrandLevels) lastPayRate;
 
     /// <summary>Number of the last grant of gold or rebirth points that the game has added.</summary>
     int lastGrant;
@@ -52,9 +52,9 @@ sealed class AbsenceCheck
         embers.Count(usual: 0, isGift);
         stages.Count(usual: MaxFoughtStages);
         lastGrant = Math.Max(lastGrant, DataMgr.playData.OwnGoods);
-        if (payRate == PayRate)
+        if (lastPayRate == PayRate)
             return;
-        payRate = PayRate;
+        lastPayRate = PayRate;
         gold.Forget();
         embers.Forget();
         stages.Forget();

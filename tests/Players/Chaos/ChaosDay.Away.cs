@@ -18,7 +18,7 @@ sealed partial class ChaosDay
 
     void PauseGame()
     {
-        if (!IsOpen())
+        if (!EnsureRunning())
             return;
         pauses++;
         var away = RandomAbsence();
@@ -36,7 +36,7 @@ sealed partial class ChaosDay
         for (var secondsLeft = 8 * Patience; secondsLeft > 0; secondsLeft--)
         {
             PassFrames(World.FrameRate);
-            if (!IsOpen() || Scenes.Current != GameScene.Name || DataMgr.playData.Stage >= Holdings.LastStage)
+            if (!EnsureRunning() || Scenes.Current != GameScene.Name || DataMgr.playData.Stage >= Holdings.LastStage)
                 return;
             if (DescribeField() == field)
                 continue;

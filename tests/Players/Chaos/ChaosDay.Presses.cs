@@ -10,7 +10,7 @@ sealed partial class ChaosDay
     void Press(int count)
     {
         aim = random.GetItems(aims, 1)[0];
-        for (; count > 0 && IsOpen(); count--)
+        for (; count > 0 && EnsureRunning(); count--)
         {
             PressOnce();
             var isLongPause = random.Next(15) == 0;

@@ -176,8 +176,9 @@ sealed partial class ChaosDay : IDisposable
         }
     }
 
-    /// <summary>Whether the game still runs. It may end by itself, such as when an important request fails; then it is started again.</summary>
-    bool IsOpen()
+    /// <summary>Starts the game again if it has ended by itself, as when an important request fails.</summary>
+    /// <returns>Whether it still ran.</returns>
+    bool EnsureRunning()
     {
         if (!World.IsOver && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene)
             return true;
@@ -205,7 +206,7 @@ sealed partial class ChaosDay : IDisposable
         }
         ledger.LosesReplies = ledger.LosesRequests = false;
         Network.IsReachable = true;
-        CheckCovers($"a cut of kind {kind}", IsOpen);
+        CheckCovers($"a cut of kind {kind}", EnsureRunning);
     }
 
     /// <summary>Compares game and server when nothing is underway. Lost replies arrive by themselves; for a new day's state it waits a while.</summary>
@@ -271,14 +272,15 @@ sealed partial class ChaosDay : IDisposable
             AddFault($"after {cause} {fault}");
         restarts.Forget();
         OpenGame();
-        CheckCovers(cause, isOpen: () => true);
+        CheckCovers(cause, isRunning: () => true);
     }
 
     /// <summary>Waits until no cover and no busy flag is left.</summary>
     /// <param name="cause">What has happened before, as text for the fault.</param>
-    void CheckCovers(string cause, Func<bool> isOpen)
+    /// <param name="isRunning">Asked once a second. The check ends when the game does.</param>
+    void CheckCovers(string cause, Func<bool> isRunning)
     {
-        for (var secondsLeft = Patience; secondsLeft > 0 && Waiting.Signs != "" && isOpen(); secondsLeft--)
+        for (var secondsLeft = Patience; secondsLeft > 0 && Waiting.Signs != "" && isRunning(); secondsLeft--)
             PassFrames(World.FrameRate);
         if (Waiting.Signs is { Length: > 0 } hanging)
             AddFault($"after {cause} this is never released: {hanging}");
