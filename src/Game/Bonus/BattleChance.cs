@@ -21,7 +21,7 @@ sealed class BattleChance
     public void SwitchAllOff()
     {
         for (int handle = 0; handle < abilities.Count; handle++)
-            SetInBattle(handle, false);
+            SetInBattle(handle, inBattle: false);
     }
 
     void Change(int handle, Func<(int Chance, bool InBattle), (int, bool)> change)

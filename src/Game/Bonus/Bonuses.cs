@@ -21,8 +21,8 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
     public float Total { get; private set; } = start;
 
     /// <summary>
-    /// An entry as a whole number. For entries that are numbers of stages, 0.03 for 3, and for chances, which come tenfold: 0.5 for 5 %, or 50 thousandths.
-    /// Halves are rounded to the even number.
+    /// An entry as a whole number: for numbers of stages, which come as 0.03 for 3, and for chances, which come tenfold, as 0.5 for 5 % or 50
+    /// thousandths. Halves are rounded to the even number.
     /// </summary>
     public static int TimesHundred(float fraction) => (int)MathF.Round(fraction * 100);
 

@@ -44,6 +44,7 @@ public abstract class BoostBar : Row
         ShowBoosts();
     }
 
+    /// <summary>Shows which of the server's bonus days it is.</summary>
     public void SetBoostEvent()
     {
         foreach (var (mark, isOn) in events)

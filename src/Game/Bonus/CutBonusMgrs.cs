@@ -32,7 +32,7 @@ public sealed class DDecMgr : CutBonusMgr<DDecMgr>
     /// <summary>For units without the account's bonuses.</summary>
     public float CalcDecPercent(float finitper, float faddper) => Factor(finitper + 1 + faddper);
 
-    public float GetTotalPercentAbil(int icharindex, bool bpvp) => GetTotalPercent(icharindex, 0, bpvp);
+    public float GetTotalPercentAbil(int icharindex, bool bpvp) => GetTotalPercent(icharindex, faddper: 0, bpvp);
 }
 
 /// <summary>The part of a target's defence that an attack ignores.</summary>

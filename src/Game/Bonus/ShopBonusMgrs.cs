@@ -8,6 +8,8 @@ public abstract class ShopBonusMgr<T> : AccountBonusMgr<T> where T : ShopBonusMg
 
     /// <param name="iaddper">Percent for each purchase.</param>
     public void AlterShopAdd(int ibuycount, long iaddper) => fAddShopAll = iaddper / 100f * ibuycount;
+
+    /// <summary>The part from purchases, in percent.</summary>
     public int GetAddShopAll() => (int)(fAddShopAll * 100);
 }
 

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class StatBonusMgr<T>
 {
     /// <param name="Rein">Weight of a rebirth step.</param>
-    /// <param name="PartyTypes">Weight of each party type.</param>
+    /// <param name="PartyTypes">Weight of each party type. In the names of the constants, T stands for tankers, D for attackers and H for healers.</param>
     /// <param name="Abilities">Weight of the bonuses from abilities and operator.</param>
     private protected readonly record struct Weights(float Rein, float[] PartyTypes, float Abilities);
 

@@ -22,7 +22,7 @@ public abstract partial class StatBonusMgr<T>
         }
         if (bdg)
             total += dungeon.Total;
-        return known ? total + Bonuses.RoundingMargin : total;
+        return known ? total + Bonuses.RoundingMargin : total; // fTotalPercent contains it already
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
@@ -55,7 +55,7 @@ public abstract partial class StatBonusMgr<T>
     }
 
     public float GetTotalPercentBooty(bool bpvp)
-        => bpvp ? 0 : WithoutRoundingError(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1);
+        => bpvp ? 0 : WithoutRoundingError(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(bpvp: false) - 1);
 
     public float GetTotalPercentBsChAbil() => WithoutRoundingError(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 

@@ -77,8 +77,9 @@ public sealed class TimedBoosts
             addition = GTimeMgr.TimeScale2;
         if (speed.GetAddShopAll() != addition)
             speed.AlterShopAdd(addition);
-        if (speed.GetAbil5() != BurstLeft > 0)
-            speed.SetAbil5(BurstLeft > 0);
+        var hasBurst = BurstLeft > 0;
+        if (speed.GetAbil5() != hasBurst)
+            speed.SetAbil5(hasBurst);
         foreach (var (boost, isOn, set) in Switches)
             if (isOn() != Runs(boost))
                 set(Runs(boost));

@@ -48,6 +48,7 @@ public sealed class BattleField : Node
     readonly List<Effect> playing = [];
     readonly Dictionary<string, Stack<Effect>> finished = [];
 
+    /// <summary>The units of both sides.</summary>
     public Node Units { get; } = new ByDepth { Name = "Units" };
 
     /// <summary>Objects behind the units, such as coins on the ground, and objects before them, such as bullets.</summary>
@@ -74,7 +75,8 @@ public sealed class BattleField : Node
     {
         if (!finished.TryGetValue(name, out var stack))
             finished[name] = stack = [];
-        if ((stack.Count > 0 ? stack.Pop() : art.Effect(EffectBook.Moments, name)) is not { } effect)
+        var effect = stack.Count > 0 ? stack.Pop() : art.Effect(EffectBook.Moments, name);
+        if (effect == null)
             return;
         (effect.Time, effect.Scale, effect.IsMirrored) = (0, FigureScale, isMirrored);
         effect.Root = effect.Start = effect.End = new(place.X, -place.Y);

@@ -110,7 +110,10 @@ public partial class BattleMgr
 
     static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
 
-    /// <summary>The side whose stats change: the other one if they are lowered, otherwise the own one. Exception: IncPrime raises the other side's.</summary>
+    /// <summary>
+    /// The side whose stats change: the other one if they are lowered, otherwise the own one. Exception: IncPrime raises the other side's. No skill
+    /// uses it.
+    /// </summary>
     Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
 
     static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)

@@ -17,9 +17,10 @@ public partial class BattleMgr
     protected override void OnAfterFrame()
     {
         if (!bMoveCam)
-            camController?.UpdatePosition(v3MidPos, false);
+            camController?.UpdatePosition(v3MidPos, breturnpos: false);
     }
 
+    /// <summary>Reports where a friendly unit has walked to. The next method does so for the enemy's units.</summary>
     public void SetFrontPos(Vector3 v3worldpos)
     {
         if (v3worldpos.X > v3MidPos.X)
@@ -37,7 +38,7 @@ public partial class BattleMgr
     public void MoveCam(Vector3 v3worldpos, float fendtime)
     {
         bMoveCam = true;
-        camController?.UpdatePosition(v3worldpos, true);
+        camController?.UpdatePosition(v3worldpos, breturnpos: true);
         Later(EndMoveCam, fendtime);
     }
 

@@ -86,7 +86,7 @@ public partial class BattleMgr
             EventSounds.Play(sound, gap, EventSounds.BattleVolume);
     }
 
-    /// <summary>Animation and sound at the start of an arena battle.</summary>
+    /// <summary>Animation and sound at the start of an arena battle. They belong to the HUD of the stage loop, which sets them here.</summary>
     public Tween? twaBattleStart;
     public SoundPlayer? asBattleStart;
 

@@ -14,7 +14,9 @@ public partial class BattleMgr
     /// <summary>Share of health that each boss had left at its last loss, by slot.</summary>
     readonly float[] arFEnemyHpPrev;
 
-    /// <summary>Drops the gold of an enemy. If all drops are in use, nothing is shown, and the gold isn't credited.</summary>
+    /// <summary>
+    /// Drops the gold of an enemy. If all drops are in use, nothing is shown, and the gold isn't credited. There are enough for the largest wave.
+    /// </summary>
     /// <param name="itype">Rank of the monster, which decides the size of the heap.</param>
     public void ShowDropGold(Vector3 v3pos, BigInteger bigold, int itype)
     {

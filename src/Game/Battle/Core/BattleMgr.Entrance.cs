@@ -29,6 +29,7 @@ public partial class BattleMgr
             Enter(enemy, foe);
     }
 
+    /// <summary>Puts the next unit of a side onto the field. Null when all have had their turn.</summary>
     CharFSM? TakeNext(Team team)
     {
         if (team.EnteredCount >= team.PlacedCount)

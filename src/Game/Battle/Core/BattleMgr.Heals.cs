@@ -18,7 +18,7 @@ public partial class BattleMgr
     }
 
     public void DecActiveReuseTimeAll(int iatkteam, float fdectime, int iskillindex)
-        => DecActiveReuseTimeAllExc(iatkteam, fdectime, -1, iskillindex);
+        => DecActiveReuseTimeAllExc(iatkteam, fdectime, iexception: -1, iskillindex);
 
     /// <param name="iexception">A slot that is left out.</param>
     public void DecActiveReuseTimeAllExc(int iatkteam, float fdectime, int iexception, int iskillindex)
@@ -32,7 +32,9 @@ public partial class BattleMgr
     /// <param name="imtypelimit">The highest rank of monster that can be killed so.</param>
     public bool SetTargetDie(int iatkteam, int itarget, int irate, int imaxrate, int imtypelimit, int iskillindex)
     {
-        if (itarget < 0 || bAllDamZero || GameRandom.Range(0, imaxrate) >= irate)
+        if (itarget < 0 || bAllDamZero)
+            return false;
+        if (GameRandom.Range(0, imaxrate) >= irate)
             return false;
         foreach (var foe in Foes(iatkteam).LivingAt(itarget))
             if (foe.iMType <= imtypelimit)

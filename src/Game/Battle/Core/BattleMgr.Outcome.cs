@@ -102,7 +102,7 @@ public partial class BattleMgr
         // Includes units that never came onto the field, and dead ones that could still be revived: none must be left for the next battle.
         foreach (var unit in loser.Placed)
             if (!unit.IsDead() || unit.Active)
-                unit.SetDead(true);
+                unit.SetDead(bforce: true);
         var winner = Foes(loser.Number);
         foreach (var unit in winner.Placed)
         {

@@ -20,7 +20,8 @@ public partial class BattleMgr
         unit.ForgetStats();
     }
 
-    void PrepareUnit(Team team, CharFSM unit, UnitSetup setup, float? x)
+    /// <param name="startX">See <see cref="StartOf"/>.</param>
+    void PrepareUnit(Team team, CharFSM unit, UnitSetup setup, float? startX)
     {
         team.PlacedCount++;
         if (setup.Health <= 0)
@@ -39,7 +40,7 @@ public partial class BattleMgr
             team.CountByRole[setup.PType]++;
 
         unit.SetLocalScale(setup.MType);
-        unit.SetLocalPosition(StartOf(team, unit.iIndex, x));
+        unit.SetLocalPosition(StartOf(team, unit.iIndex, startX));
         if (team == friendly && Art != null)
             (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(setup.Path);
         SetLook(unit, setup.Path, Art?.Take(setup.Path, setup.Weapon, setup.IsLarge));
@@ -98,8 +99,8 @@ public partial class BattleMgr
         unit.Active = unit.hpBar.Node.Active = true;
     }
 
-    /// <summary>Position at which a unit starts. Outside the arena it comes in from the edge of its side, unless <paramref name="x"/> is set.</summary>
-    Vector3 StartOf(Team team, int slot, float? x)
+    /// <summary>Position at which a unit starts. Outside the arena it comes in from the edge of its side, unless <paramref name="startX"/> is set.</summary>
+    Vector3 StartOf(Team team, int slot, float? startX)
     {
         var isFriendly = team == friendly;
         if (bPvp)
@@ -109,7 +110,7 @@ public partial class BattleMgr
             return new(rows[row], FPOS_Ys[slot], FPOS_Ys[slot]);
         }
         var y = GameRandom.Range(FPOS_YMin, FPOS_YMax);
-        return new(x ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // a lower unit is nearer to the viewer
+        return new(startX ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // a lower unit is nearer to the viewer
     }
 
     static void SetLook(CharFSM unit, string path, UnitArt? art)

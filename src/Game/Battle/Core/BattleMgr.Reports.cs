@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Reports health, cooldowns and damage to the screens of the modes, and updates units whose character has changed.</summary>
 public partial class BattleMgr
 {
+    /// <summary>Reports a cooldown to the screen of the arena.</summary>
     /// <param name="iskilltype">0 for the own passive skill, 1 for the active one, 2 for the partner skill.</param>
     /// <param name="ftick">Seconds left of <paramref name="ftime"/>.</param>
     public void UpdateCharSkillTime(int iteam, int index, int iskilltype, float ftick, float ftime)
@@ -69,9 +70,9 @@ public partial class BattleMgr
     {
         var (type, handle) = (character.arAbilType[^1], character.arAbilEfcIndex[^1]);
         if (type == Global.EFC_IndexStage2)
-            SRateMgr.Instance.AlterAvailAbil(handle, true);
+            SRateMgr.Instance.AlterAvailAbil(handle, bavail: true);
         else if (type == Global.EFC_IndexGameSpd5)
-            GTimeMgr.Instance.AlterAvailAbil(handle, true);
+            GTimeMgr.Instance.AlterAvailAbil(handle, bavail: true);
     }
 
     /// <summary>Updates a unit after the player has raised its character. Only in stages: other modes keep the stats with which they began.</summary>

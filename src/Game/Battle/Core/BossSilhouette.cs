@@ -30,7 +30,7 @@ sealed class BossSilhouette(Team team) : Node
         var step = Clock.Step / Fading;
         visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
         if (waiting != null && visibility <= step)
-            boss = waiting;
+            boss = waiting; // hardly visible now, so the change isn't seen
         if (visibility <= 0)
             return;
         seconds += Clock.Step;

@@ -54,11 +54,13 @@ public sealed class DropItem : Node
         return rest + SlideTime;
     }
 
-    /// <summary>Collects the coins as soon as they lie still.</summary>
+    /// <summary>Collects the coins, at the earliest when they have lain still for a moment.</summary>
     public void GetManually()
     {
-        if (Active && slideAt == float.MaxValue)
-            slideAt = Math.Max(time, size.FirstTime + Small.SecondTime + RestTime); // from the first hop on, a large heap waits no longer than a small one
+        if (!Active || slideAt != float.MaxValue)
+            return;
+        var earliest = size.FirstTime + Small.SecondTime + RestTime; // the longer second hop of a large heap isn't waited for
+        slideAt = Math.Max(time, earliest);
     }
 
     protected override void OnMotion()

@@ -13,7 +13,10 @@ readonly struct LowestSlots(int count, int filler = -1)
         var at = Slots.Length;
         while (at > 0 && value < values[at - 1])
             at--;
-        for (var i = Slots.Length - 1; i >= at; i--)
-            (Slots[i], values[i]) = i == at ? (slot, value) : (Slots[i - 1], values[i - 1]);
+        if (at == Slots.Length)
+            return;
+        for (var i = Slots.Length - 1; i > at; i--)
+            (Slots[i], values[i]) = (Slots[i - 1], values[i - 1]);
+        (Slots[at], values[at]) = (slot, value);
     }
 }

@@ -14,9 +14,11 @@ public sealed class QzCameraController : Camera, ITouch
         Follow,
         /// <summary>The player drags the field.</summary>
         Drag,
-        /// <summary>Waits, then glides back to what it follows.</summary>
+        /// <summary>Waits, then returns to what it follows.</summary>
         Return,
+        /// <summary>Stays at a place until it is released.</summary>
         Hold,
+        /// <summary>Glides to a place, and stays there until it is released.</summary>
         Glide,
     }
 
@@ -38,7 +40,11 @@ public sealed class QzCameraController : Camera, ITouch
     /// <summary>Field units that the camera moves in each frame while the pointer is a whole screen width away from where it was pressed.</summary>
     const float DragSpeed = 0.04f;
 
-    const float ReturnTime = 2, ReturnSpeed = 1.5f, GlideTime = 1;
+    /// <summary>Seconds before the camera returns, and field units a second on the way back.</summary>
+    const float ReturnTime = 2, ReturnSpeed = 1.5f;
+
+    /// <summary>Seconds that a glide takes.</summary>
+    const float GlideTime = 1;
 
     /// <summary>Lowest and highest X position of the field for the camera. A boss challenge has no upper limit, because its waves go on and on.</summary>
     public float fMinX = -0.5f, fMaxX = 0.5f;
@@ -84,6 +90,7 @@ public sealed class QzCameraController : Camera, ITouch
         }
     }
 
+    /// <summary>Sets the position to follow later, while the camera is held elsewhere.</summary>
     public void SetReturnPosition(Vector3 v3worldpos) => target = v3worldpos.X;
 
     /// <summary>Jumps to a position and stays there until <see cref="UnmoveCam"/>.</summary>

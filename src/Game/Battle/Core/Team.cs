@@ -6,7 +6,7 @@ namespace Game;
 public sealed class Team(int number, int slotCount, int queues)
 {
     /// <summary>An empty side, for numbers that no side has.</summary>
-    public static readonly Team None = new(-1, 0, 0);
+    public static readonly Team None = new(number: -1, slotCount: 0, queues: 0);
 
     public int Number => number;
 
@@ -20,7 +20,7 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>Whether the base is on the field and hasn't been destroyed.</summary>
     public bool HasStandingBase => BaseUnit.Active && BaseUnit.state != FSMBase.eState.Die;
 
-    /// <summary>Number of living units, including the base where it takes part.</summary>
+    /// <summary>Number of living units, including the base where it takes part. In the special dungeon those that wait count too.</summary>
     public int LivingCount;
 
     /// <summary>Number of units that were placed alive for this battle, without the base.</summary>

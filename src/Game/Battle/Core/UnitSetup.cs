@@ -17,7 +17,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <summary>Index of the queue in which the unit waits to come onto the field.</summary>
     public int Queue { get; init; }
 
-    /// <summary>The unit walks on all axes, not only along its lane.</summary>
+    /// <summary>The unit walks on all axes, not only along its lane. Those that shoot don't: heroes with guns, and monsters of the middle row.</summary>
     public bool AllAxis { get; init; }
 
     /// <summary>The unit uses the large version of its art.</summary>

@@ -57,7 +57,7 @@ public partial class BattleMgr
             return;
         var values = skill.Values;
         foreach (var foe in Foes(skill.Team).Living)
-            foe.PlayCoconutBomb(skill.Cast.Attack, values.F0, values.I0, values.Time, values.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
+            foe.PlayCoconutBomb(skill.Cast.Attack, values.F0, values.I0, values.Time, ftime2: values.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
     }
 
     /// <summary>The skill whose second step is due. Null when the battle has ended.</summary>

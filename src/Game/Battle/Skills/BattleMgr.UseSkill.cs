@@ -12,6 +12,8 @@ public partial class BattleMgr
     static readonly float[] VolleyDelays = [0, 0.15f, 0.3f];
 
     readonly Node skillEffects = new() { Name = "Skills" };
+
+    /// <summary>The effects of skills by name. Created when a skill is first used or expected.</summary>
     readonly Dictionary<string, SkillController[]> pools = [];
 
     /// <summary>Uses a skill. The caster has to check its conditions and cooldown.</summary>
@@ -78,6 +80,7 @@ public partial class BattleMgr
             sideEffect.Preset(effect, skill);
     }
 
+    /// <summary>The hit of a skill. Those that don't strike only need it to know their caster.</summary>
     static Attack AttackOf(SkillUse use, SkillCast skill)
         => skill.Cast.Attack with { biDamage = use.Strikes ? skill.Power : 0, iCType = use.CType ?? skill.Cast.Attack.iCType };
 

@@ -8,7 +8,7 @@ sealed class PlayerSkillItem : Panel
     const float RowWidth = 540, RowHeight = 138;
 
     readonly int skill;
-    readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, false), Color = Palette.Soft };
+    readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, Bold: false), Color = Palette.Soft };
     readonly Button btnBuy, btnSetSlot;
 
     /// <summary>Says that the skill is equipped.</summary>

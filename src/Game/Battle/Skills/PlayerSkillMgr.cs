@@ -125,12 +125,13 @@ public sealed class PlayerSkillMgr : Node
             BodyNow = () =>
             {
                 slot = FreeSlot; // only now, because an earlier request may have filled the first one
-                return new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 };
+                return new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 }; // the server counts slots from 1
             },
             DuplicateKey = $"{Global.URL_SetPlayerSkill} {skill}",
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+            // The game's own server never sends this one.
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
             IsComplete = reply => reply.code == 0,
             Done = _ =>

@@ -15,8 +15,10 @@ sealed class SkillButton : Button
     readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Palette.Abyss.Fade(0.64f)) };
     readonly Sprite glow = new() { Fill = -10, Art = static (canvas, r) => canvas.Blur(Shape(r.Grow(-10)), Palette.Cyan.Fade(0.5f), 7) };
     readonly Bar sprSkillUseTime = new() { Left = 6, Right = 6, Bottom = 5, Height = 9, Color = Palette.Gain };
-    readonly Label lblSkillTime = new() { Style = new(24, true, 6), Color = Palette.White };
+    readonly Label lblSkillTime = new() { Style = new(24, Outline: 6), Color = Palette.White };
     readonly Sprite plus = new() { Width = 20, Height = 20, Scale = new(1.7f), Alpha = 0.8f, Art = static (canvas, r) => canvas.Sign(r.MidX, r.MidY, HexButton.Plus) };
+
+    /// <summary>Seconds that the label shows.</summary>
     int seconds;
 
     public SkillButton()

@@ -117,6 +117,7 @@ public partial class SkillController
                 () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
     }
 
+    /// <summary>Applies a state. Unlike damage and heals, states and buffs also act when a cue of the same frame has just stopped the effect.</summary>
     void SetSubEfc(int slot)
     {
         var type = subEfcType[slot];

@@ -9,6 +9,7 @@ public partial class CharFSM
     /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>
     float fAddDamPsv;
 
+    /// <summary>Handles the events of the figure's clips. The game's own figures only have "AttackFire" and "skill".</summary>
     public override bool HandleCue(string name, int value)
     {
         switch (name)
@@ -20,6 +21,7 @@ public partial class CharFSM
         }
     }
 
+    /// <summary>Deals a normal hit, and lets passive skills act. During a skill it is the skill's hit instead.</summary>
     void AttackFire()
     {
         if (state == eState.Skill)

@@ -83,7 +83,7 @@ public partial class CharFSM
                 SetHeal(values.F0, index);
                 break;
             case Global.Actv_HdProtectedBarrier:
-                ShieldProtect(values.F0, values.Time, 0, index, 0);
+                ShieldProtect(values.F0, values.Time, freflect: 0, index, fdamdec: 0);
                 break;
             case Global.Actv_SwordAura:
                 IncAtk(values.F0, values.Time, index);

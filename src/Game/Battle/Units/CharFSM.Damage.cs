@@ -151,7 +151,7 @@ public partial class CharFSM
         ShowHealth();
         ReportLoss();
         if (isDead)
-            SetDead(false);
+            SetDead(bforce: false);
         else
             Survive();
         ReportHealth();
@@ -160,6 +160,7 @@ public partial class CharFSM
         return isDead;
     }
 
+    /// <summary>Lets the passive skills act that protect a weakened unit.</summary>
     void Survive()
     {
         foreach (var skill in passives)
@@ -167,7 +168,7 @@ public partial class CharFSM
             {
                 case Global.Pasv_Heroine when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F0:
                     Restart(skill);
-                    ShieldProtect(-1, skill.Values.Time, 0, Global.Pasv_Heroine, 0);
+                    ShieldProtect(fprotecthp: -1, skill.Values.Time, freflect: 0, Global.Pasv_Heroine, fdamdec: 0);
                     break;
                 case Global.Pasv_ProtectGodns when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F1:
                     Restart(skill);

@@ -29,9 +29,10 @@ public partial class CharFSM
         biBtlHp = 0;
         hpBar.SetValue(0);
         ReportLoss();
-        SetDead(false);
+        SetDead(bforce: false);
     }
 
+    /// <summary>Lets the unit die, and counts its death once.</summary>
     /// <param name="bforce">Also kills a unit that is being revived.</param>
     public void SetDead(bool bforce)
     {

@@ -20,7 +20,7 @@ public partial class CharFSM
 
     static readonly SKColor Struck = Palette.White.Fade(0.6f), Iced = Palette.Sky.Fade(0.45f), Shaded = Palette.Ink.Fade(0.78f);
 
-    /// <summary>Hit effects of the bullets that don't have the usual one.</summary>
+    /// <summary>Hit effects of the types of bullets that don't have the usual one.</summary>
     static readonly Dictionary<int, string> HitEffects = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
 
     /// <summary>Used for a unit without art. Its clips are empty but have the events without which no attack would hit.</summary>
@@ -31,7 +31,10 @@ public partial class CharFSM
     readonly Node head = new();
     readonly SoundPlayer asAttack = new() { Volume = "efmvolume" };
 
-    float size = 1, flashLeft;
+    float size = 1;
+
+    /// <summary>Seconds left of the flash that shows a hit.</summary>
+    float flashLeft;
 
     /// <summary>The unit has its own figure, whose clip has an event for each hit. A substitute figure has only one event, which then deals all hits.</summary>
     bool bSamePath = true;
@@ -103,7 +106,7 @@ public partial class CharFSM
         if (trfRig.Figure?["Idle"] is not { } clip)
             return;
         canvas.Save();
-        canvas.Scale(-size * BattleField.FigureScale, size * BattleField.FigureScale);
+        canvas.Scale(-size * BattleField.FigureScale, size * BattleField.FigureScale); // looks to the left, at the party
         clip.Draw(canvas, seconds, alpha, Shaded);
         canvas.Restore();
     }

@@ -115,9 +115,10 @@ public partial class CharFSM
             (active.CooldownLeft, active.IsReady) = (FirstShare * active.Cooldown, false);
         ReportTime(active);
         if (!kanoActive.StartsLate)
-            Restart(kanoActive);
+            Restart(kanoActive); // it has to wait for the whole cooldown
     }
 
+    /// <summary>Restarts the cooldowns with <see cref="SkillSlot.StartsLate"/>.</summary>
     void RestartLate()
     {
         foreach (var slot in slots)

@@ -22,6 +22,8 @@ public partial class CharFSM
     /// <summary>Seconds since the last attack began, and whether the next one may begin.</summary>
     float fAttackTick;
     bool bAttackable;
+
+    /// <summary>Number of attacks so far, and seconds until a walking unit searches again.</summary>
     int iAttackTimes;
     float fMoveTick = SearchTime;
 

@@ -31,10 +31,12 @@ public partial class CharFSM
 
     OwnBonuses own;
 
+    // Base values, without any bonus
     BigInteger biInitAtk = 100, biInitDef = 10, biInitHp = 500;
     int iInitCriticalRate, iInitAvoidRate;
     float fInitCriticalPow, fInitDamDec, fInitAtkTime, fInitAtkRange, fInitMoveSpd;
 
+    // Stats with all bonuses
     BigInteger biAtk = 100, biDef = 10, biHp = 500;
 
     /// <summary>Health that is left of <see cref="biHp"/>.</summary>
@@ -64,6 +66,7 @@ public partial class CharFSM
         SetStats(ibullet, biatkpw, bidefpw, bihp, icrtrate, fcrtpow, iavdrate, fdamdec, fatktime, fatkrange, fmovespd, iatkcnt);
     }
 
+    /// <summary>Sets the stats of an arena fighter. The parameters that end with "add" are its bonuses.</summary>
     public void SetCharInfoPvp(
         int ibullet, int iatkcnt, long iatkpw, long idefpw, long ihp, int iavdrate, int icrtrate, float fcrtpow, float fdamdec,
         float fatkrange, float fatktime, float fmovespd, int iavdrateadd, int icrtrateadd, float fcrtpowadd, float fdamdecadd,
@@ -131,6 +134,7 @@ public partial class CharFSM
         UpdateCharHp();
     }
 
+    /// <param name="bsetup">Called by the set-up of a battle, see <see cref="OneCounts"/>.</param>
     public void UpdateCharAtk(bool bsetup = false)
     {
         var total = HasAccount ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
@@ -153,8 +157,9 @@ public partial class CharFSM
             total = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
         else if (!bDungeon && !bPvp)
             total = MHpMgr.Instance.GetDecPercent();
+        // Multiplied on its own in the set-up, which rounds differently, and for bases, because Factor ignores all rates for them.
         if (!HasAccount && (bsetup || !bSubInc))
-            (full, total) = (Times(full, total), 1); // this rate also counts for bases, which Factor leaves as they are
+            (full, total) = (Times(full, total), 1);
         full = Times(full, Factor(total, SumOf(EffectKind.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());

@@ -7,6 +7,7 @@ public partial class CharFSM
 {
     internal readonly List<Global.sSubEfc> subEfcList = [];
 
+    /// <summary>Puts a state on the unit, or pushes it.</summary>
     /// <param name="attack">Its damage is dealt each second. For a push its sign is the direction.</param>
     /// <param name="irate">Chance in percent that the state takes hold.</param>
     /// <param name="ftime">Seconds; for a push its strength.</param>

@@ -110,8 +110,10 @@ public partial class CharFSM
             heal.fTime -= F_SkillCheckTime;
             if (heal.IsDue())
                 SetHeal(heal.fValue, heal.iSkillIndex);
-            if (heal.fTime <= 0)
-                autoIncHpList.RemoveAt(i--);
+            if (heal.fTime > 0)
+                continue;
+            autoIncHpList.RemoveAt(i);
+            i--;
         }
     }
 
@@ -123,7 +125,9 @@ public partial class CharFSM
             harm.fTime -= F_SkillCheckTime;
             if (harm.fTime <= 0)
             {
-                autoDecHpList.RemoveAt(i--);
+                // Removed before it acts, because its damage can kill the unit, which empties the list.
+                autoDecHpList.RemoveAt(i);
+                i--;
                 marks.Remove(EffectKind.HarmOverTime, harm.iSkillIndex);
             }
             if (harm.IsDue())
@@ -142,7 +146,8 @@ public partial class CharFSM
             if (effect.fTime > 0)
                 continue;
             marks.Remove(kind, effect.iSkillIndex);
-            list.RemoveAt(i--);
+            list.RemoveAt(i);
+            i--;
         }
         return list.Count < count;
     }

@@ -68,7 +68,7 @@ public sealed partial class CharFSM : FSMBase
         if (!bDead && !biBtlHp.IsZero && !biBtlHp.IsNegative)
             return false;
         if (!bDead)
-            SetDead(false);
+            SetDead(bforce: false);
         return true;
     }
 
