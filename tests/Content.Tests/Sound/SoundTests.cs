@@ -13,7 +13,7 @@ public class SoundTests
     public void Notes_do_not_clash(string song) => Assert.That(SongReport.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
     /// <summary>The copies of which a tone consists must not cancel each other in some of the notes.</summary>
-    [TestCase("fiddle"), TestCase("reed"), TestCase("horn"), TestCase("cello")]
+    [TestCase("fiddle"), TestCase("reed"), TestCase("horn"), TestCase("cello"), TestCase("brass"), TestCase("lead"), TestCase("spiccato"), TestCase("strings")]
     public void All_notes_of_an_instrument_are_equally_loud(string instrument)
     {
         var notes = Enumerable.Range(1, 30).Select(seed =>
