@@ -17,6 +17,7 @@ public sealed record Effect(string Name, float Loud, params Stroke[] Strokes)
             hall.Add(one, player.First().stroke.Instrument.Hall);
         }
         RoomEffects.Reverb(hall, sound, 1.1f);
+        RoomEffects.Soften(sound);
         sound.Scale((float)Math.Pow(10, (Loud - Loudness.Top(sound)) / 20));
         Loudness.Limit(sound);
         return new(Name, Trim(sound));

@@ -16,9 +16,9 @@ public static partial class Effects
 
         // Rewards and purchases
         new("coin", -23, Tune("glass", 6, "1 5", 0.07)),
-        new("buy", -22, [.. Tune("glass", 6, "5 1' 3'", 0.06), .. Drum("j", 0.06)]),
+        new("buy", -22, [.. Tune("glass", 5, "5 1' 3'", 0.06), .. Drum("j", 0.06)]),
         new("receive", -22, Tune("musicbox", 5, "3 5 1'", 0.09)),
-        new("gem", -22, [.. Tune("glass", 6, "1 3 5 7 9", 0.05), .. Drum("i", 0.2, -4)]),
+        new("gem", -22, [.. Tune("glass", 5, "1 3 5 7 9", 0.05), .. Drum("i", 0.2, -4)]),
         new("reward", -20, [.. Tune("brass", 4, "1+3 . 3+5 5+1' - -", 0.11), .. Tune("musicbox", 6, ". . . 1 3 5 1'", 0.11, -4)]),
         new("mail", -24, Tune("flute", 5, "5 1' -", 0.1)),
         new("notify", -20, Tune("musicbox", 5, "1 5 6 3 2 - -", 0.15)),
@@ -37,7 +37,7 @@ public static partial class Effects
         new("staff", -20, [.. Layers(0, -4, Air(3000, -1, 0.08f, 0.2f)), .. Tune("glass", 5, "5 1'", 0.05)]),
         new("claw", -19, Layers(0, 0, Air(1300, 1.8f, 0.02f, 0.09f), Air(1500, 1.8f, 0.02f, 0.1f) with { At = 0.07f }, Body(120, 0.1f, 0.07f))),
         new("slime", -20, Layers(0, 0, Body(210, 0.16f) with { Bend = -14, BendTime = 0.1f }, Blast(900, 0.08f) with { Level = 0.3f })),
-        new("critical", -16, [.. Layers(0, 0, Blast(1800, 0.2f), Body(70, 0.35f), Metal(2600, 0.5f, 0.01f)), .. Drum("c", 0, -8)]),
+        new("critical", -16, [.. Layers(0, 0, Blast(1800, 0.2f), Body(70, 0.35f), Metal(2100, 0.35f, 0.01f)), .. Drum("c", 0, -10)]),
 
         // Skills
         new("heal", -21, [.. Tune("harp", 5, "1 3 5 6 1'", 0.06), .. Tune("flute", 5, ". 5 - - 1' - -", 0.08, -4)]),
@@ -49,13 +49,13 @@ public static partial class Effects
         new("laser", -21, Layers(0, 0, new Layer(Wave.Triangle, 0.8f) { Hz = 420, Bend = 26, BendTime = 0.18f, Decay = 0.4f, Unison = 3, Detune = 14 }, Air(2600, 1.5f, 0.01f, 0.2f))),
         new("flame", -20, Layers(0, 0, Air(900, 1.5f, 0.03f, 0.4f), Blast(700, 0.4f), Body(75, 0.25f))),
         new("explosion", -17, Layers(0, 0, Blast(1500, 0.25f), Blast(350, 0.9f), Body(48, 0.6f))),
-        new("frost", -21, [.. Tune("glass", 6, "5 3' 1 9", 0.045), .. Layers(0, -3, Metal(3600, 0.3f), Air(4200, -1, 0.01f, 0.25f))]),
+        new("frost", -21, [.. Tune("glass", 5, "5 3' 1 9", 0.045), .. Layers(0, -3, Metal(2400, 0.2f), Air(3600, -1, 0.01f, 0.2f))]),
         new("thunder", -17, Layers(0, 0, Blast(4200, 0.1f), Blast(420, 0.9f) with { At = 0.05f }, Body(52, 0.6f, 0.04f))),
         new("splash", -20, Layers(0, 0, Body(320, 0.12f), Body(440, 0.1f, 0.07f), Air(1600, 1.5f, 0.02f, 0.35f))),
         new("gale", -22, Layers(0, 0, Air(700, 1, 0.2f, 0.6f), Air(1500, -1.5f, 0.25f, 0.5f))),
         new("spirit", -21, [.. Tune("choir", 3, "1+b2 - - -", 0.12), .. Layers(0, -4, Air(900, -1.5f, 0.3f, 0.5f))]),
         new("blessing", -20, [.. Tune("choir", 4, "1+3+5 - - - -", 0.14), .. Tune("chime", 5, "1 5 3'", 0.08, -4)]),
-        new("death", -20, [.. Layers(0, 0, Body(95, 0.5f), Air(1400, 2.5f, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
+        new("death", -20, [.. Layers(0, 0, Body(95, 0.5f), Air(1400, 2, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
 
         // Battles
         new("battlestart", -18, [.. Drum("g"), .. Drum("g", 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum("c", 0.44, -4)]),

@@ -46,7 +46,7 @@ public static class SongRenderer
         }
         RoomEffects.Echo(echo, mix, 0.75 * 60 / song.Tempo);
         RoomEffects.Reverb(hall, mix, song.Hall);
-        Soften(mix);
+        RoomEffects.Soften(mix);
 
         Loudness.Compress(mix, loopStart);
         for (int pass = 0; pass < 2; pass++) // the limiter reduces the loudness a little, so measure again
@@ -81,18 +81,6 @@ public static class SongRenderer
     }
 
     static uint Seed(int part, int place, int pitch) => (uint)(((part * 31 + 7) * 8191 + place) * 131 + pitch);
-
-    /// <summary>Lowers the frequencies above 9 kHz. The cymbals are made of noise, which has far more of them than recorded cymbals, and would hiss.</summary>
-    static void Soften(Stereo sound)
-    {
-        foreach (var channel in sound.Channels)
-        {
-            var filter = new Filter();
-            filter.Set(9000, 0.7f);
-            for (int i = 0; i < channel.Length; i++)
-                channel[i] = filter.Next(channel[i], Pass.Low);
-        }
-    }
 
     /// <summary>Fades the end of the loop into the samples before its start, so that the seam is inaudible.</summary>
     static void BlendSeam(Stereo sound, int loopStart, int loopEnd)
