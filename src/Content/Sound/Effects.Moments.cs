@@ -7,8 +7,7 @@ static partial class Effects
     [
         // A summon: each star lights a lamp, and each lamp plays the next note of the lantern's call. Only five stars play all of it.
         new("summon", -24, [.. Layers(0, 0, Air(420, -1.5f, 0.5f, 0.5f)), .. Tune("harp", 3, "1 5", 0.3)]),
-        .. "1 5 6 3+3' 2+2'".Split(' ').Select((note, i) => new Effect($"lamp{i + 1}", -21,
-            [.. Layers(0, -8, Air(900, 1, 0.02f, 0.12f)), .. Tune("glass", 5, note + " - - -", 0.1), .. Tune("harp", 4, note, 0.4, -5)])),
+        .. "1 5 6 3+3' 2+2'".Split(' ').Select(Lamp),
         new("flicker", -25, [.. Layers(0, -3, Flaps(1500, 0.05f, 0.55f, 9)), .. Tune("glass", 5, "2 . 2 . 2", 0.1, -6), .. Layers(0.6, -3, Air(600, 1.2f, 0.01f, 0.16f))]),
 
         // What follows, by stars. 3: the lantern dips into the sea. 4: moths light the last lamp. 5: the wind puts out all lamps, a heart beats in the dark, the sun rises.
@@ -43,7 +42,7 @@ static partial class Effects
             .. Tune("strings", 3, "1+5+1' - - - - - - - -", 0.17, 0, 0.65), .. Tune("brass", 3, "1+5+1' - - - - -", 0.17, -1, 0.65),
             .. Tune("choir", 4, "1+3+5 - - - - - - -", 0.17, -3, 0.65), .. Stamp(1.1),
         ]),
-        .. "1 3 5 1' 3'".Split(' ').Select((note, i) => new Effect($"star{i + 1}", -24, [.. Tune("musicbox", 5, note, 0.2), .. Tune("harp", 4, note, 0.2, -5)])),
+        .. "1 3 5 1' 3'".Split(' ').Select(Star),
 
         // Eleven lights fly out of the lantern and become cards
         new("eleven", -22,
@@ -114,10 +113,16 @@ static partial class Effects
             .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - . . 5+1' - - - -", 0.07), .. Tune("organ", 4, ". . . . . . . . . . 1+3+5 - - - -", 0.07, -4)]),
     ];
 
+    static Effect Lamp(string note, int index) => new($"lamp{index + 1}", -21,
+        [.. Layers(0, -8, Air(900, 1, 0.02f, 0.12f)), .. Tune("glass", 5, note + " - - -", 0.1), .. Tune("harp", 4, note, 0.4, -5)]);
+
+    static Effect Star(string note, int index) => new($"star{index + 1}", -24, [.. Tune("musicbox", 5, note, 0.2), .. Tune("harp", 4, note, 0.2, -5)]);
+
     /// <summary>A note that gets louder and then stops.</summary>
     static Layer Swell(float hz, float seconds)
         => new(Wave.Saw, 0.5f) { Hz = hz, Attack = seconds, Decay = 0.12f, Unison = 3, Detune = 9, Pass = Pass.Low, Cutoff = hz * 3, Sweep = -1, SweepTime = seconds };
 
+    /// <summary>The voice of a monster.</summary>
     static Layer Roar(float hz, float seconds)
     {
         Layer throat = new(Wave.Saw, 0.7f) { Hz = hz, Bend = 5, BendTime = seconds, Attack = 0.06f, Decay = seconds * 1.5f, Unison = 3, Detune = 40 };
@@ -135,39 +140,56 @@ static partial class Effects
     /// <summary>Two soft beats, for steps or a heartbeat.</summary>
     static Stroke[] Steps(double at) => Layers(at, -3, Body(55, 0.14f), Body(50, 0.12f, 0.16f));
 
+    /// <summary>A stamp that comes down on paper.</summary>
     static Stroke[] Stamp(double at) => Layers(at, -4, Wood(170, 0.12f), Body(95, 0.12f));
 
+    /// <summary>A card that is put down.</summary>
     static Stroke[] Plate(double at)
         => [.. Layers(at, -3, Air(500, -1.2f, 0.1f, 0.1f), Wood(210, 0.15f)), .. Tune("chime", 4, "1+5", 0.6, -2, at + 0.1)];
 
-    /// <summary>Cracking glass that gets faster.</summary>
-    static Stroke[] Cracks(double from, double to, int count) => [.. Enumerable.Range(0, count).SelectMany(i =>
-        From(i % 3 * 0.4f - 0.4f, Layers(from + (to - from) * Math.Pow((double)i / count, 0.6), -9 + 6f * i / count, Metal(1500 + 260 * (i * 7 % 5), 0.05f), Wood(700, 0.03f))))];
+    /// <summary>Cracking glass that gets faster and louder.</summary>
+    static Stroke[] Cracks(double from, double till, int count) => [.. Enumerable.Range(0, count).SelectMany(i =>
+    {
+        double at = from + (till - from) * Math.Pow((double)i / count, 0.6);
+        float pan = i % 3 * 0.4f - 0.4f;
+        float decibels = -9 + 6f * i / count;
+        return From(pan, Layers(at, decibels, Metal(1500 + 260 * (i * 7 % 5), 0.05f), Wood(700, 0.03f)));
+    })];
 
+    /// <summary>Falling splinters of glass.</summary>
     static Stroke[] Shards(string notes, double step, double at = 0)
         => [.. Tune("glass", 4, notes, step, -3, at), .. Tune("musicbox", 4, notes, step * 1.3, -6, at + 0.02)];
 
     /// <summary>Soft things that fall one after the other.</summary>
     static Stroke[] Pops(string notes, double from, double till)
     {
-        var falls = notes.Split(' ');
-        return [.. falls.SelectMany((note, i) => (Stroke[])
-        [
-            .. Layers(from + (till - from) * i / (falls.Length - 1), -4, Body(150 + 20 * (i * 3 % 5), 0.08f)),
-            .. Tune("pizzicato", 4, note, 0.08, -3, from + (till - from) * i / (falls.Length - 1)),
-        ])];
+        var things = notes.Split(' ');
+        return [.. things.SelectMany((note, i) =>
+        {
+            double at = from + (till - from) * i / (things.Length - 1);
+            return (Stroke[])[.. Layers(at, -4, Body(150 + 20 * (i * 3 % 5), 0.08f)), .. Tune("pizzicato", 4, note, 0.08, -3, at)];
+        })];
     }
 
     /// <summary>Notes that begin and end slowly, like an eased movement.</summary>
     static Stroke[] Travel(string instrument, int octave, string notes, double from = 0.3, double till = 1.2, float decibels = -2)
     {
-        var way = notes.Split(' ');
-        return [.. way.SelectMany((note, i) => Tune(instrument, octave, note, 0.12, decibels, from + (till - from) * (0.5 + Math.Asin(2 * (i + 0.5) / way.Length - 1) / Math.PI)))];
+        var steps = notes.Split(' ');
+        return [.. steps.SelectMany((note, i) =>
+        {
+            double time = 0.5 + Math.Asin(2 * (i + 0.5) / steps.Length - 1) / Math.PI; // when a sine easing has gone as far as this note
+            return Tune(instrument, octave, note, 0.12, decibels, from + (till - from) * time);
+        })];
     }
 
     /// <summary>The ratchet of a spinning drum that slows down.</summary>
-    static Stroke[] Whirl(double seconds, int faces) => [.. Enumerable.Range(1, faces).SelectMany(i =>
-        Drum(i % 2 == 0 ? "b" : "d", seconds * (1 - Math.Pow(1 - (double)i / faces, 1 / 2.8)), i < faces ? -5 : 0))];
+    static Stroke[] Whirl(double seconds, int faces) => [.. Enumerable.Range(1, faces).SelectMany(face =>
+    {
+        double at = seconds * (1 - Math.Pow(1 - (double)face / faces, 1 / 2.8));
+        bool isLast = face == faces;
+        return Drum(face % 2 == 0 ? "b" : "d", at, isLast ? 0 : -5);
+    })];
 
+    /// <summary>Strokes heard from a position between -1 (left) and 1 (right).</summary>
     static IEnumerable<Stroke> From(float pan, Stroke[] strokes) => strokes.Select(stroke => stroke with { Pan = pan });
 }

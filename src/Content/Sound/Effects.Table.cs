@@ -75,9 +75,11 @@ public static partial class Effects
     static Layer Air(float hz, float octaves, float attack, float decay)
         => new(Wave.Noise, 0.8f) { Pass = Pass.Band, Cutoff = hz, Q = 1.6f, Sweep = octaves, SweepTime = attack + decay, Attack = attack, Decay = decay * 2 };
 
+    /// <summary>A dull burst of noise, as of an explosion.</summary>
     static Layer Blast(float hz, float decay)
         => new(Wave.Noise, 1.4f) { Pass = Pass.Low, Cutoff = hz, Sweep = 1.5f, SweepTime = decay / 2, Attack = 0.001f, Decay = decay };
 
+    /// <summary>The deep part of a blow, whose pitch falls at once.</summary>
     static Layer Body(float hz, float decay, float at = 0)
         => new(Wave.Sine, 0.8f) { Hz = hz, Bend = 14, BendTime = decay / 3, Decay = decay * 1.6f, At = at };
 
@@ -87,53 +89,63 @@ public static partial class Effects
     static Layer Wood(float hz, float decay)
         => new(Wave.Triangle) { Hz = hz, Bend = 5, BendTime = 0.03f, Decay = decay, FmRatio = 2.3f, FmDepth = 1.5f, FmDecay = 0.05f };
 
+    /// <summary>A note that rises by an octave while it gets louder.</summary>
     static Layer Rise(float hz, float seconds)
         => new(Wave.Triangle, 0.5f) { Hz = hz * 2, Bend = -12, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
 
+    /// <summary>Pitch of strokes whose layers have frequencies of their own. It isn't heard.</summary>
+    const float AnyPitch = 62;
+
+    /// <summary>One stroke made of the given layers.</summary>
     static Stroke[] Layers(double at, float decibels, params Layer[] layers)
-        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.MaxSeconds, 62, 0.15f * Gain(decibels))];
+        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.MaxSeconds, AnyPitch, 0.15f * Loudness.ToGain(decibels))];
 
-    static Stroke[] Drum(string drums, double at = 0, float decibels = 0)
-        => [.. drums.Select(drum => Band.Drums[drum]).Select(drum
-            => new Stroke(drum, at, Instrument.MaxSeconds, 62, drum.Gain(4) * Gain(decibels + Math.Max(drum.Decibels, -6)), drum.Pan))];
-
-    /// <summary>Wooden blocks that slow down.</summary>
-    static Stroke[] Rattle(string drums, double first, double last)
+    /// <param name="letter">The letter of the drum in <see cref="Band.Drums"/>.</param>
+    static Stroke[] Drum(string letter, double at = 0, float decibels = 0)
     {
+        var drum = Band.Drums[letter[0]];
+        float gain = drum.Gain(4) * Loudness.ToGain(decibels + Math.Max(drum.Decibels, -6)); // the quietest drums of songs would be too quiet here
+        return [new(drum, at, Instrument.MaxSeconds, AnyPitch, gain, drum.Pan)];
+    }
+
+    /// <summary>Wooden blocks that slow down: the pause between them grows from the first to the last.</summary>
+    static Stroke[] Rattle(string drums, double firstPause, double lastPause)
+    {
+        var strokes = new List<Stroke>();
         double at = 0;
-        return [.. drums.SelectMany((drum, i) =>
+        for (int i = 0; i < drums.Length; i++)
         {
-            var stroke = Drum(drum.ToString(), at, i % 3 == 0 ? 0 : -3);
-            at += first + (last - first) * i / drums.Length;
-            return stroke;
-        })];
+            strokes.AddRange(Drum(drums[i].ToString(), at, decibels: i % 3 == 0 ? 0 : -3));
+            at += firstPause + (lastPause - firstPause) * i / drums.Length;
+        }
+        return [.. strokes];
     }
 
     /// <summary>A tune on an instrument in D major, written as in the songs.</summary>
+    /// <param name="step">Seconds from one note to the next.</param>
     static Stroke[] Tune(string instrument, int octave, string notes, double step, float decibels = 0, double at = 0)
     {
         var player = Band.Instruments[instrument];
         var scale = Scale.Read("D major");
         var strokes = new List<Stroke>();
-        int together = 0;
+        int chordSize = 0; // notes of the last chord, which - holds
         foreach (string note in notes.Split(' '))
         {
             if (note == "-")
             {
-                for (int i = strokes.Count - together; i < strokes.Count; i++)
+                for (int i = strokes.Count - chordSize; i < strokes.Count; i++)
                     strokes[i] = strokes[i] with { Length = strokes[i].Length + step };
             }
             else if (note != ".")
             {
-                var pitches = note.Split('+');
-                together = pitches.Length;
-                foreach (string pitch in pitches)
-                    strokes.Add(new(player, at, step, 12 * (octave + 1) + scale.Pitch(pitch), player.Gain(octave) * Gain(decibels) / MathF.Sqrt(together)));
+                var chord = note.Split('+');
+                chordSize = chord.Length;
+                float gain = player.Gain(octave) * Loudness.ToGain(decibels) / MathF.Sqrt(chordSize);
+                foreach (string tone in chord)
+                    strokes.Add(new(player, at, step, Scale.PitchOfC(octave) + scale.Pitch(tone), gain));
             }
             at += step;
         }
         return [.. strokes];
     }
-
-    static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
 }

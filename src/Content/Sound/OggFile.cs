@@ -16,7 +16,7 @@ static class OggFile
     /// </summary>
     const int LoopTail = 2048;
 
-    public static byte[] Of(Clip clip)
+    public static byte[] Encode(Clip clip)
     {
         var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
         var stream = new OggStream(1);

@@ -11,13 +11,13 @@ public static class SongRenderer
     /// </summary>
     const double Overlap = 4;
 
-    public static Clip Play(Song song)
+    public static Clip Render(Song song)
     {
         const int rate = Stereo.Rate;
-        double start = song.Seconds(song.LoopBeat);
-        int loopLength = (int)Math.Round((song.Seconds(song.EndBeat) - start) * rate);
-        int loopStart = (int)((start + Overlap) * rate), loopEnd = loopStart + loopLength;
-        double length = (double)loopLength / rate; // whole samples, so that the next round sounds exactly the same
+        double repeatsFrom = song.Seconds(song.LoopBeat);
+        int loopLength = (int)Math.Round((song.Seconds(song.EndBeat) - repeatsFrom) * rate);
+        int loopStart = (int)((repeatsFrom + Overlap) * rate), loopEnd = loopStart + loopLength;
+        double loopSeconds = (double)loopLength / rate; // whole samples, so that the next round sounds exactly the same
 
         var mix = new Stereo(loopEnd);
         var hall = new Stereo(loopEnd);
@@ -25,59 +25,64 @@ public static class SongRenderer
         var bus = new Stereo(loopEnd);
         foreach (var part in song.Parts)
         {
-            foreach (var group in song.Notes.Where(note => note.Part == part).GroupBy(note => InstrumentOf(note)))
+            foreach (var group in song.Notes.Where(note => note.Part == part).GroupBy(InstrumentOf))
             {
                 bus.Clear();
                 foreach (var note in group)
                 {
                     double at = song.Seconds(note.Beat);
                     RenderNote(song, note, at, bus);
-                    if (note.Beat >= song.LoopBeat && at < start + Overlap)
-                        RenderNote(song, note, at + length, bus);
+                    bool isInOverlap = note.Beat >= song.LoopBeat && at < repeatsFrom + Overlap;
+                    if (isInOverlap)
+                        RenderNote(song, note, at + loopSeconds, bus);
                 }
                 var instrument = group.Key;
                 if (instrument.Chorus > 0)
-                    RoomEffects.Chorus(bus, instrument.Chorus, start, length);
+                    RoomEffects.Chorus(bus, instrument.Chorus, repeatsFrom, loopSeconds);
                 mix.Add(bus);
                 hall.Add(bus, instrument.Hall);
                 if (instrument.Echo > 0)
                     echo.Add(bus, instrument.Echo);
             }
         }
-        RoomEffects.Echo(echo, mix, 0.75 * 60 / song.Tempo);
+        RoomEffects.Echo(echo, mix, seconds: 0.75 * 60 / song.Tempo); // three quarters of a beat
         RoomEffects.Reverb(hall, mix, song.Hall);
         RoomEffects.Soften(mix);
 
         Loudness.Compress(mix, loopStart);
         for (int pass = 0; pass < 2; pass++) // the limiter reduces the loudness a little, so measure again
         {
-            mix.Scale((float)Math.Pow(10, (TargetLoudness - Loudness.Of(mix)) / 20));
+            mix.Scale(Loudness.ToGain(TargetLoudness - Loudness.Of(mix)));
             Loudness.Limit(mix);
         }
         BlendSeam(mix, loopStart, loopEnd);
         return new(song.Name, mix, loopStart, loopEnd);
     }
 
-    static Instrument InstrumentOf(Note note)
-        => note.Drum == '\0' ? Band.Instruments[note.Part.Instrument] : Band.Drums[note.Drum];
+    static Instrument InstrumentOf(Note note) => note.IsDrum ? Band.Drums[note.Drum] : Band.Instruments[note.Part.Instrument];
 
+    /// <param name="at">Seconds from the start of the song.</param>
     static void RenderNote(Song song, Note note, double at, Stereo bus)
     {
         var instrument = InstrumentOf(note);
-        bool drum = note.Drum != '\0';
 
         // Small random changes make notes sound played by hand. Their seed depends on the place in the loop, so each round sounds the same.
         uint seed = Seed(song.Parts.IndexOf(note.Part), (int)Math.Round((note.Beat - song.LoopBeat) * 96), note.Pitch + note.Drum);
-        var chance = new Noise(seed);
-        double late = (drum ? 0.002 : 0.005) * (1 + chance.Next());
-        float loud = MathF.Pow(note.Loud, 1.4f) / MathF.Sqrt(note.Together) * (1 + 0.06f * chance.Next());
+        var random = new Noise(seed);
+        double delay = (note.IsDrum ? 0.002 : 0.005) * (1 + random.Next());
+        float velocity = MathF.Pow(note.Velocity, 1.4f) / MathF.Sqrt(note.ChordSize) * (1 + 0.06f * random.Next());
 
         if (instrument.Strum > 0)
-            late += instrument.Strum * song.Notes.Count(other => other.Part == note.Part && other.Beat == note.Beat && other.Pitch < note.Pitch);
-        double held = drum ? Instrument.MaxSeconds : (song.Seconds(note.Beat + note.Length) - song.Seconds(note.Beat)) * instrument.Gate;
-        float level = MathF.Pow(10, (note.Part.Decibels + instrument.Decibels) / 20);
-        instrument.Play(bus, at + late, held, note.Pitch, instrument.Gain(note.Part.Octave) * level * loud,
-            Math.Clamp(note.Part.Pan + instrument.Pan, -1, 1), seed);
+        {
+            int lowerNotes = song.Notes.Count(other => other.Part == note.Part && other.Beat == note.Beat && other.Pitch < note.Pitch);
+            delay += instrument.Strum * lowerNotes;
+        }
+        double written = song.Seconds(note.Beat + note.Length) - song.Seconds(note.Beat);
+        double held = note.IsDrum ? Instrument.MaxSeconds : written * instrument.Gate;
+        float level = Loudness.ToGain(note.Part.Decibels + instrument.Decibels);
+        float gain = instrument.Gain(note.Part.Octave) * level * velocity;
+        float pan = Math.Clamp(note.Part.Pan + instrument.Pan, -1, 1);
+        instrument.Play(bus, at + delay, held, note.Pitch, gain, pan, seed);
     }
 
     static uint Seed(int part, int place, int pitch) => (uint)(((part * 31 + 7) * 8191 + place) * 131 + pitch);
@@ -85,13 +90,13 @@ public static class SongRenderer
     /// <summary>Fades the end of the loop into the samples before its start, so that the seam is inaudible.</summary>
     static void BlendSeam(Stereo sound, int loopStart, int loopEnd)
     {
-        const int fade = 4410;
+        const int fade = Stereo.Rate / 10;
         foreach (var channel in sound.Channels)
         {
             for (int i = 1; i <= fade; i++)
             {
-                float part = 1 - (float)(i - 1) / fade;
-                channel[loopEnd - i] += (channel[loopStart - i] - channel[loopEnd - i]) * part;
+                float share = 1 - (float)(i - 1) / fade;
+                channel[loopEnd - i] += (channel[loopStart - i] - channel[loopEnd - i]) * share;
             }
         }
     }

@@ -22,18 +22,25 @@ public static class SoundBook
     /// <summary>Renders and encodes a sound. This takes seconds for music, and may be called from several threads at once.</summary>
     public static Track Make(string name)
     {
-        var clip = Play(name);
-        return new(OggFile.Of(clip), clip.LoopStart, clip.LoopEnd);
+        var clip = Render(name);
+        return new(OggFile.Encode(clip), clip.LoopStart, clip.LoopEnd);
     }
 
     /// <summary>Renders a hero's voice clip. The names are those of the game, such as "battle1".</summary>
     public static Track Speak(string path, string clip)
-        => new(OggFile.Of(HeroVoices.All.Single(hero => hero.Path == path).Say(Sayings.All.Single(saying => saying.Clip == clip)).Play()));
+    {
+        var hero = HeroVoices.All.Single(hero => hero.Path == path);
+        var saying = Sayings.All.Single(saying => saying.Clip == clip);
+        return new(OggFile.Encode(hero.Say(saying).Render()));
+    }
 
-    internal static Clip Play(string name)
-        => Music.Contains(name) ? SongRenderer.Play(ReadSong(name))
-            : Array.Find(Effects.All, effect => effect.Name == name)?.Play()
-            ?? throw new ArgumentException($"no sound is called \"{name}\"");
+    internal static Clip Render(string name)
+    {
+        if (Music.Contains(name))
+            return SongRenderer.Render(ReadSong(name));
+        var effect = Array.Find(Effects.All, effect => effect.Name == name) ?? throw new ArgumentException($"no sound is called \"{name}\"");
+        return effect.Render();
+    }
 
     internal static Song ReadSong(string name)
     {

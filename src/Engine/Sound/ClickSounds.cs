@@ -8,27 +8,34 @@ public static class ClickSounds
     /// <summary>Minimum seconds between two clicks of the same sound, because a button that is held would rattle.</summary>
     const double Gap = 0.1;
 
+    /// <summary>The last click that was heard, and when it began.</summary>
     static (Track Sound, Voice? Voice, double Time)? last;
-    static long frame = -1;
+
+    /// <summary>The frame of the last press.</summary>
+    static long pressFrame = -1;
 
     /// <summary>Whether a button was pressed in this frame.</summary>
-    public static bool WasPressed => frame == Clock.Frame;
+    public static bool WasPressed => pressFrame == Clock.Frame;
 
     internal static void Play(Track? sound)
     {
-        frame = Clock.Frame;
+        pressFrame = Clock.Frame;
         if (sound == null)
             return;
-        if (last is { } before && before.Sound == sound)
+        if (last is { } previous && previous.Sound == sound)
         {
-            if (Clock.RealTime - before.Time < Gap)
+            if (Clock.RealTime - previous.Time < Gap)
                 return;
-            Mixer.Stop(before.Voice, 0.05f); // many clicks at once would be loud
+            Mixer.Stop(previous.Voice, fade: 0.05f); // many clicks at once would be loud
         }
         last = (sound, Mixer.Play(sound, Volume), Clock.RealTime);
     }
 
-    internal static void Clear() => (last, frame) = (null, -1);
+    internal static void Clear()
+    {
+        last = null;
+        pressFrame = -1;
+    }
 
     /// <summary>Plays the sound of an event. If a press caused it in this frame, it replaces the click.</summary>
     public static void PlayEvent(Track sound, string volume = Volume)

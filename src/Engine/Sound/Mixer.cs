@@ -11,10 +11,11 @@ public static class Mixer
     const string Master = "mastervolume";
     const float Silence = -80;
 
-    /// <summary>The device asks for samples on a thread of its own.</summary>
+    /// <summary>Protects the fields below, because the device asks for samples on a thread of its own.</summary>
     static readonly Lock Gate = new();
     static readonly List<Voice> Voices = [];
     static readonly Dictionary<string, float> Volumes = [];
+
     /// <summary>Frames that the sounds still have to skip, if there is no device. Each step leaves a fraction of one.</summary>
     static double dueFrames;
     static bool wasPaused;
@@ -47,14 +48,15 @@ public static class Mixer
             if (isPaused && wasPaused)
                 return;
             wasPaused = isPaused;
-            var master = isPaused ? 0 : Loudness(Master);
+            var master = isPaused ? 0 : GainOf(Master);
             foreach (var voice in Voices)
-                voice.Mix(samples, Loudness(voice.Volume) * master);
+                voice.Mix(samples, GainOf(voice.Volume) * master);
             Voices.RemoveAll(voice => voice.IsOver);
         }
     }
 
     /// <summary>Starts a sound. Null if the track can't be read.</summary>
+    /// <param name="fade">Seconds in which the sound fades in.</param>
     /// <param name="speed">Above 1 the sound is shorter and higher.</param>
     internal static Voice? Play(Track track, string volume, float fade = 0, float speed = 1)
     {
@@ -73,12 +75,14 @@ public static class Mixer
         }
     }
 
+    /// <param name="fade">Seconds in which the sound fades out.</param>
     internal static void Stop(Voice? voice, float fade = 0)
     {
         lock (Gate)
             voice?.FadeOut(fade);
     }
 
+    /// <summary>Advances the sounds by a frame of the game if there is no device.</summary>
     internal static void Step()
     {
         if (HasDevice || Voices.Count == 0)
@@ -105,7 +109,8 @@ public static class Mixer
         ClickSounds.Clear();
     }
 
-    static float Loudness(string volume)
+    /// <summary>The factor for the samples of a volume.</summary>
+    static float GainOf(string volume)
     {
         var decibels = Volumes.GetValueOrDefault(volume);
         return decibels > Silence ? MathF.Pow(10, decibels / 20) : 0;

@@ -5,33 +5,34 @@ public static class Music
 {
     const string Volume = "bgmvolume";
 
-    static Voice? first, second;
+    static Voice? playing, fadingOut;
 
     /// <summary>Whether a piece plays that isn't fading out.</summary>
-    public static bool IsPlaying => first is { IsOver: false };
+    public static bool IsPlaying => playing is { IsOver: false };
 
     /// <summary>Starts a piece. It fades in while the one before fades out.</summary>
+    /// <param name="fade">Seconds of both fades.</param>
     public static void Play(Track track, float fade = 0)
     {
         Stop(fade);
-        first = Mixer.Play(track, Volume, fade);
+        playing = Mixer.Play(track, Volume, fade);
     }
 
     public static void Stop(float fade = 0)
     {
-        if (first == null)
+        if (playing == null)
             return;
-        if (first.WasHeard) // otherwise the piece before it keeps its fade
+        if (playing.WasHeard) // otherwise the piece before it keeps its fade
         {
-            StopSecond();
-            second = first;
+            EndFade();
+            fadingOut = playing;
         }
-        Mixer.Stop(first, fade);
-        first = null;
+        Mixer.Stop(playing, fade);
+        playing = null;
     }
 
     /// <summary>Ends the piece that is still fading out.</summary>
-    public static void StopSecond() => Mixer.Stop(second);
+    public static void EndFade() => Mixer.Stop(fadingOut);
 
-    internal static void Clear() => first = second = null;
+    internal static void Clear() => playing = fadingOut = null;
 }

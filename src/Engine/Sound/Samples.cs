@@ -3,13 +3,14 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>The samples of a track, left and right in turn. They are decoded when they are played.</summary>
+/// <summary>The samples of a track. They are decoded when they are played. A frame is a left and a right sample.</summary>
 abstract class Samples
 {
     /// <summary>How many frames are decoded at once.</summary>
-    const int PartLength = 1 << 11;
+    const int BlockLength = 1 << 11;
 
-    static readonly ConditionalWeakTable<Track, Samples> Kept = [];
+    /// <summary>The decoded effects, as long as their tracks are in use.</summary>
+    static readonly ConditionalWeakTable<Track, Samples> Effects = [];
 
     readonly Track track;
     VorbisReader? reader;
@@ -29,32 +30,34 @@ abstract class Samples
             : throw new InvalidDataException($"a track needs 2 channels at {Mixer.Rate} Hz, not {opened.Channels} at {opened.SampleRate}");
     }
 
-    public static Samples Of(Track track) => track.Loops ? new Music(track) : Kept.GetValue(track, track => new Effect(track));
+    public static Samples Of(Track track) => track.Loops ? new Music(track) : Effects.GetValue(track, track => new Effect(track));
 
+    /// <summary>The frame at which the sound is over, or at which music continues with the start of its loop.</summary>
     public int End { get; }
-    public bool Loops => track.Loops;
 
     /// <summary>Whether the file is open. Until then the sound is silent and stays at its start.</summary>
     public virtual bool IsOpen => true;
 
-    /// <summary>The position after some frames. Beyond <see cref="End"/> the sound is over.</summary>
-    public int After(int at, int frames)
+    /// <summary>The position some frames later. Beyond <see cref="End"/> the sound is over.</summary>
+    public int Advance(int at, int frames)
     {
         at += frames;
-        return Loops && at >= End ? track.LoopStart + (at - End) % (End - track.LoopStart) : at;
+        if (track.Loops && at >= End)
+            return track.LoopStart + (at - End) % (End - track.LoopStart);
+        return at;
     }
 
-    /// <summary>The frames from a position on, as many as one block holds; none at the end.</summary>
-    public abstract ReadOnlySpan<float> From(int at, int most);
+    /// <summary>The samples at a position; null behind the end.</summary>
+    public abstract (float Left, float Right)? FrameAt(int at);
 
     /// <summary>Decodes the next frames of the file, or those from a position on. Returns their number, 0 at the end.</summary>
-    int Read(Span<float> into, int? from = null)
+    int Decode(Span<float> samples, int? from = null)
     {
         try
         {
-            if (from is { } place)
-                Reader.SeekTo(place);
-            return Reader.ReadSamples(into) / 2;
+            if (from is { } position)
+                Reader.SeekTo(position);
+            return Reader.ReadSamples(samples) / 2;
         }
         catch (Exception error)
         {
@@ -63,80 +66,88 @@ abstract class Samples
         }
     }
 
-    /// <summary>Releases the decoder once everything is decoded: its code tables take more memory than most sounds.</summary>
-    void Close()
-    {
-        reader?.Dispose();
-        reader = null;
-    }
-
-    /// <summary>The samples of an effect. They are kept for the next time, as long as the track is.</summary>
+    /// <summary>The samples of an effect. They are kept for the next time.</summary>
     sealed class Effect(Track track) : Samples(track)
     {
-        readonly List<float[]> parts = [];
-        int ready;
+        readonly List<float[]> blocks = [];
+
+        /// <summary>How many frames are decoded by now.</summary>
+        int decoded;
         bool isWhole;
 
-        public override ReadOnlySpan<float> From(int at, int most)
+        public override (float Left, float Right)? FrameAt(int at)
         {
-            while (ready <= at && !isWhole)
-                Unpack();
-            var (part, offset) = int.DivRem(at, PartLength);
-            var count = Math.Min(Math.Min(most, PartLength - offset), ready - at);
-            return count > 0 ? parts[part].AsSpan(offset * 2, count * 2) : [];
+            while (at >= decoded && !isWhole)
+                DecodeMore();
+            if (at >= decoded)
+                return null;
+            var (block, offset) = int.DivRem(at, BlockLength);
+            return (blocks[block][offset * 2], blocks[block][offset * 2 + 1]);
         }
 
-        void Unpack()
+        void DecodeMore()
         {
-            var (part, offset) = int.DivRem(ready, PartLength);
-            if (part == parts.Count)
-                parts.Add(new float[PartLength * 2]);
-            var read = Read(parts[part].AsSpan(offset * 2));
-            ready += read;
-            isWhole = read == 0;
+            var (block, offset) = int.DivRem(decoded, BlockLength);
+            if (block == blocks.Count)
+                blocks.Add(new float[BlockLength * 2]);
+            var count = Decode(blocks[block].AsSpan(offset * 2));
+            decoded += count;
+            isWhole = count == 0;
             if (isWhole)
                 Close();
         }
+
+        /// <summary>Releases the decoder, whose code tables take more memory than most sounds.</summary>
+        void Close()
+        {
+            reader?.Dispose();
+            reader = null;
+        }
     }
 
-    /// <summary>The samples of music. Only the part that is playing is kept, because a minute takes 20 MB.</summary>
+    /// <summary>The samples of music. Only the block that is playing is kept, because a minute takes 20 MB.</summary>
     sealed class Music : Samples
     {
-        readonly float[] part = new float[PartLength * 2];
+        readonly float[] block = new float[BlockLength * 2];
         readonly Task? opening;
-        int first, count;
+
+        /// <summary>The position of the block, and how many frames it has.</summary>
+        int start, count;
 
         /// <summary>
         /// PERF: opening a piece takes longer than a frame. For a device it happens on another thread, so that neither the game nor the device waits for it.
         /// </summary>
-        public Music(Track track) : base(track) => opening = Mixer.HasDevice ? Task.Run(() => { From(0, 1); }) : null;
+        public Music(Track track) : base(track) => opening = Mixer.HasDevice ? Task.Run(() => FrameAt(0)) : null;
 
         public override bool IsOpen => opening is not { IsCompleted: false };
 
-        public override ReadOnlySpan<float> From(int at, int most)
+        public override (float Left, float Right)? FrameAt(int at)
         {
-            if (at < first || at >= first + count)
+            if (at < start || at >= start + count)
             {
-                if (at != first + count)
+                if (at != start + count)
                     Seek(at);
-                (first, count) = (at, Read(part));
+                start = at;
+                count = Decode(block);
             }
-            var ready = Math.Min(Math.Min(most, first + count - at), End - at);
-            return ready > 0 ? part.AsSpan((at - first) * 2, ready * 2) : [];
+            if (count == 0)
+                return null;
+            var offset = (at - start) * 2;
+            return (block[offset], block[offset + 1]);
         }
 
-        /// <summary>Moves to a position. The library finds none on the last page of a file, so this looks for an earlier one and reads on from there.</summary>
+        /// <summary>Moves to a position. The library finds none on the last page of a file, so this looks for an earlier one and decodes the frames between.</summary>
         void Seek(int at)
         {
             var from = Math.Max(0, at - Mixer.Rate);
             if (from != Reader.SamplePosition) // the library can't seek the start of a file that was just opened
-                Read([], from);
-            for (var left = at - from; left > 0;)
+                Decode([], from);
+            for (var remaining = at - from; remaining > 0;)
             {
-                var read = Read(part.AsSpan(0, Math.Min(left, PartLength) * 2));
-                if (read == 0)
+                var skipped = Decode(block.AsSpan(0, Math.Min(remaining, BlockLength) * 2));
+                if (skipped == 0)
                     return;
-                left -= read;
+                remaining -= skipped;
             }
         }
     }

@@ -62,14 +62,14 @@ public static unsafe class SoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int bytes, int total)
     {
-        const int most = 1024;
-        var part = stackalloc float[most];
-        for (var left = bytes / sizeof(float); left > 0; left -= most)
+        const int blockLength = 1024;
+        var block = stackalloc float[blockLength];
+        for (var missing = bytes / sizeof(float); missing > 0; missing -= blockLength)
         {
-            var count = Math.Min((left + 1) / 2 * 2, most); // only whole frames: left and right
-            try { Mixer.Fill(new(part, count)); }
+            var count = Math.Min((missing + 1) / 2 * 2, blockLength); // only whole frames: left and right
+            try { Mixer.Fill(new(block, count)); }
             catch (Exception error) { Log.Error("The mixer failed", error); } // an exception that left this callback would end the program
-            SDL_PutAudioStreamData(stream, (nint)part, count * sizeof(float));
+            SDL_PutAudioStreamData(stream, (nint)block, count * sizeof(float));
         }
     }
 

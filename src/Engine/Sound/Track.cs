@@ -10,6 +10,9 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 {
     const string Kind = "track";
 
+    /// <summary>In a bundle two numbers of 4 bytes stand before the file: start and end of the loop.</summary>
+    const int HeaderSize = 8;
+
     public bool Loops => LoopEnd > 0;
 
     /// <summary>Length of the whole file, played once. Its last page holds the number of samples, the first one the rate.</summary>
@@ -28,16 +31,21 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
     }
 
     /// <summary>The sound of that name in a bundle; null when there is none.</summary>
-    public static Track? Read(Bundle bundle, string name) => bundle.Read(name, Kind) is { Data: { Length: > 8 } data }
-        ? new(data[8..].ToArray(), BinaryPrimitives.ReadInt32LittleEndian(data.Span), BinaryPrimitives.ReadInt32LittleEndian(data.Span[4..]))
-        : null;
+    public static Track? Read(Bundle bundle, string name)
+    {
+        if (bundle.Read(name, Kind) is not { Data: { Length: > HeaderSize } data })
+            return null;
+        var loopStart = BinaryPrimitives.ReadInt32LittleEndian(data.Span);
+        var loopEnd = BinaryPrimitives.ReadInt32LittleEndian(data.Span[4..]);
+        return new(data[HeaderSize..].ToArray(), loopStart, loopEnd);
+    }
 
     public BundleItem ToItem(string name)
     {
-        var data = new byte[8 + Ogg.Length];
+        var data = new byte[HeaderSize + Ogg.Length];
         BinaryPrimitives.WriteInt32LittleEndian(data, LoopStart);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), LoopEnd);
-        Ogg.CopyTo(data, 8);
+        Ogg.CopyTo(data, HeaderSize);
         return new(name, Kind, data);
     }
 }

@@ -3,14 +3,17 @@ namespace Engine;
 /// <summary>A sound that is playing, with its fades.</summary>
 sealed class Voice(Samples samples, string volume, float speed)
 {
+    /// <summary>The frame of the file that is read next.</summary>
     int at;
 
-    /// <summary>The samples before and after the current position, and the position between them, 0 to 1.</summary>
+    /// <summary>The last two frames that were read, and the position between them that is heard, from 0 to 1.</summary>
     (float Left, float Right) last, next;
-    float between = 2 - speed; // the first step then reads one sample and plays exactly that
+    float between = 2 - speed; // the first step then reads one frame and plays exactly that
 
     /// <summary>The share of the loudness that a fade leaves, and its change with each frame.</summary>
     float fade = 1, fadeStep;
+
+    /// <summary>The factor that the last sample was played with; null before the first.</summary>
     float? gain;
 
     public string Volume => volume;
@@ -22,8 +25,10 @@ sealed class Voice(Samples samples, string volume, float speed)
 
     public void FadeIn(float seconds)
     {
-        if (seconds > 0)
-            (fade, fadeStep) = (0, 1 / (seconds * Mixer.Rate));
+        if (seconds <= 0)
+            return;
+        fade = 0;
+        fadeStep = 1 / (seconds * Mixer.Rate);
     }
 
     /// <summary>Fades out over some samples even if no time is given, because a wave that is cut off makes a crackle.</summary>
@@ -36,34 +41,38 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <summary>Advances the sound without playing it.</summary>
     public void Skip(int frames)
     {
-        at = samples.After(at, frames);
+        at = samples.Advance(at, frames);
         Fade(frames);
         IsOver |= at >= samples.End;
     }
 
-    /// <param name="loudness">The loudness of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
+    /// <summary>Adds the next frames of the sound to those of the others.</summary>
+    /// <param name="loudness">The factor of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
     public void Mix(Span<float> into, float loudness)
     {
         IsOver |= !WasHeard && IsEnding; // stopped before it was first heard, so there is nothing to fade
         if (IsOver || !samples.IsOpen)
             return;
-        var now = gain ?? fade * loudness;
-        Fade(into.Length / 2);
+        var frames = into.Length / 2;
+        var currentGain = gain ?? fade * loudness;
+        Fade(frames);
         gain = fade * loudness;
-        var step = (gain.Value - now) / (into.Length / 2);
-        for (var i = 0; i < into.Length; i += 2, now += step)
+        var gainStep = (gain.Value - currentGain) / frames;
+        for (var i = 0; i < into.Length; i += 2, currentGain += gainStep)
         {
             for (between += speed; between > 1; between--)
             {
-                if (samples.From(at, 1) is not [var left, var right])
+                if (samples.FrameAt(at) is not { } frame)
                 {
                     IsOver = true;
                     return;
                 }
-                (last, next, at) = (next, (left, right), samples.After(at, 1));
+                last = next;
+                next = frame;
+                at = samples.Advance(at, 1);
             }
-            into[i] += (last.Left * (1 - between) + next.Left * between) * now;
-            into[i + 1] += (last.Right * (1 - between) + next.Right * between) * now;
+            into[i] += (last.Left * (1 - between) + next.Left * between) * currentGain;
+            into[i + 1] += (last.Right * (1 - between) + next.Right * between) * currentGain;
         }
     }
 

@@ -146,7 +146,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>Stops a track that still fades out.</summary>
-    public static void ChangeSceneBGM() => Music.StopSecond();
+    public static void ChangeSceneBGM() => Music.EndFade();
 
     /// <summary>Plays music for a story: one of the game's kinds by its name, any other track, or silence ("").</summary>
     public void PlayScenarioBGM(string strname, float fadetime)

@@ -10,7 +10,7 @@ public class BakingTests
     static Picture Square(string name, float size, float inset, SKColor color) => new(name, size, size, canvas =>
         canvas.Fill(new SKRect(inset, inset, size - inset, size - inset), color));
 
-    static SKColor Middle(Action<SKCanvas> draw)
+    static SKColor ColorInMiddle(Action<SKCanvas> draw)
     {
         using SKBitmap bitmap = new(100, 100);
         using SKCanvas canvas = new(bitmap);
@@ -29,7 +29,7 @@ public class BakingTests
         {
             var image = atlas[picture.Name]!;
             Assert.That(image.Size, Is.EqualTo(new SKSize(picture.Width, picture.Height)));
-            Assert.That(Middle(canvas => canvas.Draw(image, 50, 50)), Is.EqualTo(colors[i % 3]), picture.Name);
+            Assert.That(ColorInMiddle(canvas => canvas.Draw(image, 50, 50)), Is.EqualTo(colors[i % 3]), picture.Name);
         }
     }
 
@@ -42,16 +42,15 @@ public class BakingTests
             "icon_gold", "icon_dia", "icon_rein", "icon_artf", "icon_challengecoin", "icon_dreamcoin", "icon_arena", "icon_pvp", "icon_event", "icon_evtoken",
             "icon_charn", "icon_chars",
         ];
-        var drawn = SceneSprites.All.Where(picture => goods.Contains(picture.Name)).ToDictionary(picture => picture.Name, Small);
-        Assert.That(from one in goods
-                    from other in goods
-                    where string.CompareOrdinal(one, other) < 0 && drawn[one].Zip(drawn[other]).Average(pair => Apart(pair.First, pair.Second)) < 30
-                    select $"{one} {other}", Is.Empty);
+        var icons = SceneSprites.All.Where(picture => goods.Contains(picture.Name)).ToDictionary(picture => picture.Name, DrawSmall);
+        for (var i = 0; i < goods.Length; i++)
+            for (var k = 0; k < i; k++)
+                Assert.That(Difference(icons[goods[i]], icons[goods[k]]), Is.GreaterThan(30), $"{goods[i]} {goods[k]}");
 
-        static int Apart(SKColor one, SKColor other)
-            => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
+        static double Difference(SKColor[] one, SKColor[] other) => one.Zip(other).Average(pair
+            => Math.Abs(pair.First.Red - pair.Second.Red) + Math.Abs(pair.First.Green - pair.Second.Green) + Math.Abs(pair.First.Blue - pair.Second.Blue));
 
-        static SKColor[] Small(Picture picture)
+        static SKColor[] DrawSmall(Picture picture)
         {
             using SKBitmap bitmap = new(20, 20);
             using SKCanvas canvas = new(bitmap);
@@ -68,9 +67,11 @@ public class BakingTests
         var (places, pages) = PagePacker.Pack(sizes);
         var boxes = places.Select((place, i) => (place.Page, Box: SKRectI.Create(place.X, place.Y, sizes[i].Width, sizes[i].Height))).ToArray();
         Assert.That(pages, Has.All.Matches<SKSizeI>(page => page.Width <= 2048 && page.Height <= 1024));
-        Assert.That(boxes, Has.All.Matches<(int Page, SKRectI Box)>(one => one.Box.Right <= pages[one.Page].Width && one.Box.Bottom <= pages[one.Page].Height));
-        foreach (var (i, one) in boxes.Index())
-            Assert.That(boxes.Skip(i + 1).Any(other => other.Page == one.Page && other.Box.IntersectsWith(one.Box)), Is.False, $"picture {i}");
+        foreach (var (i, (page, box)) in boxes.Index())
+        {
+            Assert.That(box.Right <= pages[page].Width && box.Bottom <= pages[page].Height, $"picture {i}");
+            Assert.That(boxes.Skip(i + 1).Any(other => other.Page == page && other.Box.IntersectsWith(box)), Is.False, $"picture {i}");
+        }
     }
 
     [TestCase(1)]
@@ -105,13 +106,14 @@ public class BakingTests
         var who = Characters.Named("Velda");
         using Bundle bundle = new(Bundle.Pack(HomeFigures.Bake("x", who, 0.5f, 1, "idle")));
         using var figure = Figure.Read(bundle, "x")!;
-        using SKBitmap parts = Draw(canvas => figure["idle"]!.Draw(canvas, 0)), whole = Draw(canvas =>
+        using var parts = Draw(canvas => figure["idle"]!.Draw(canvas, 0));
+        using var whole = Draw(canvas =>
         {
             canvas.Scale(0.5f);
             HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true), Postures.Of(who), 0.95f);
         });
-        var differing = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
-        Assert.That(differing, Is.LessThan(parts.Pixels.Count(pixel => pixel.Alpha > 0) / 50));
+        var differingPixels = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
+        Assert.That(differingPixels, Is.LessThan(parts.Pixels.Count(pixel => pixel.Alpha > 0) / 50));
 
         static SKBitmap Draw(Action<SKCanvas> draw)
         {
@@ -126,12 +128,13 @@ public class BakingTests
     [Test]
     public void Heads_are_drawn_where_LargeHero_expects_them()
     {
-        const float large = 2.6f;
-        Assert.That(AssetRecipes.Characters.Where(look =>
+        const float scale = 2.6f;
+        foreach (var (path, id) in AssetRecipes.Characters)
         {
-            var who = Characters.WithId(look.Value);
+            var who = Characters.WithId(id);
             var skull = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true).Find("Skull", Postures.Of(who));
-            return SKPoint.Distance(new(skull.X * large, skull.Y * large), Game.LargeHero.HeadOf(look.Key)) > 25;
-        }), Is.Empty);
+            var distance = SKPoint.Distance(new(skull.X * scale, skull.Y * scale), Game.LargeHero.HeadOf(path));
+            Assert.That(distance, Is.LessThanOrEqualTo(25), who.Name);
+        }
     }
 }

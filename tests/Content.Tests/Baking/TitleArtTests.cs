@@ -17,13 +17,15 @@ public class TitleArtTests
         title.Children.OfType<Weather>().Single().Active = false; // it moves too
 
         var friends = title.Tree().OfType<Actor>().ToArray();
-        var before = friends.Select(Alone).ToArray();
+        var before = friends.Select(PictureOf).ToArray();
         for (var i = 0; i < World.FrameRate; i++)
             World.Frame();
-        Assert.That(friends.Zip(before).Select(friend => Alone(friend.First).SequenceEqual(friend.Second)), Is.EqualTo(new bool[6]), "every friend moves");
+        var moving = friends.Where((friend, i) => !PictureOf(friend).SequenceEqual(before[i]));
+        Assert.That(moving.Count(), Is.EqualTo(6));
         title.Remove();
 
-        byte[] Alone(Actor friend)
+        // Draws one of the friends without the others.
+        byte[] PictureOf(Actor friend)
         {
             foreach (var one in friends)
                 one.Active = one == friend;

@@ -18,16 +18,16 @@ public class BuilderTests
     public void Only_changed_bundles_are_rebuilt_and_listed_as_new()
     {
         List<string> made = [];
-        BundleRecipe Of(string name, Pack pack, string data) => new(name, pack, [], data, () =>
+        BundleRecipe Recipe(string name, Pack pack, string data) => new(name, pack, [], data, () =>
         {
             made.Add(name);
             return [new("text", "text", new byte[data.Length])];
         });
 
-        Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "1")]);
+        Builder.Build(folder, [Recipe("a", Pack.AtStart, "1"), Recipe("char/b", Pack.Animations, "1")]);
         var first = Packs();
         made.Clear();
-        Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "22")]);
+        Builder.Build(folder, [Recipe("a", Pack.AtStart, "1"), Recipe("char/b", Pack.Animations, "22")]);
         var second = Packs();
 
         Assert.That(made, Is.EqualTo(new[] { "char/b" }));
@@ -38,7 +38,7 @@ public class BuilderTests
 
         var (bundle, download) = (Path.Combine(folder, "XAssetBundles/Android/char/b"), Path.Combine(folder, "download"));
         var isLinked = AtomicFile.TryLink(download, bundle);
-        Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "33")]);
+        Builder.Build(folder, [Recipe("a", Pack.AtStart, "1"), Recipe("char/b", Pack.Animations, "33")]);
         Assert.That(made, Is.EqualTo(new[] { "char/b", "char/b" }));
         Assert.That(Json.Write(Packs()), Is.EqualTo(Json.Write(second)), "a pack that was built again with the same content isn't downloaded again");
         File.WriteAllText(bundle, "changed in place");
@@ -49,8 +49,8 @@ public class BuilderTests
     public void Parallel_builds_make_a_bundle_once()
     {
         var made = 0;
-        BundleRecipe parcel = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
-        Parallel.For(0, 50, _ => Builder.Build(folder, [parcel]));
+        BundleRecipe recipe = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
+        Parallel.For(0, 50, _ => Builder.Build(folder, [recipe]));
         Assert.That(made, Is.EqualTo(1));
     }
 
@@ -84,9 +84,9 @@ public class BuilderTests
     [Test]
     public void Every_source_that_a_bundle_names_exists()
     {
-        var none = SourceSums.Of([], "");
+        var sumOfNothing = SourceSums.Of([], "");
         var missing = BundleRecipes.All.Concat(BundleRecipes.BuiltIn).Concat(BundleRecipes.Texts).SelectMany(file => file.Sources).Distinct()
-            .Where(source => SourceSums.Of([source], "") == none);
+            .Where(source => SourceSums.Of([source], "") == sumOfNothing);
         Assert.That(missing, Is.Empty, "after a renaming, changes of these files would no longer make the bundle anew");
     }
 

@@ -14,32 +14,32 @@ public class CheckTests
 
     static IEnumerable<TestCaseData> BrokenTables()
     {
-        TestCaseData Of(string place, Action<JsonSystemData> harm) => new TestCaseData(place, harm).SetArgDisplayNames(place);
-        yield return Of("CharData 7", tables => tables.charDatas!.Single(hero => hero.ID == 7).ActiveSkill = 999);
-        yield return Of("SkillData 109: nobody has this skill", tables => tables.enemyDatas!.Single(monster => monster.ActiveSkill == 109).ActiveSkill = -1);
-        yield return Of("CharData 12: skill 111 is hardly ever used", tables => tables.skillDatas![111].ReuseTime = 28);
-        yield return Of("CharData 39: skill 115 is hardly ever used", tables => tables.skillDatas![115].ReuseTime = 12);
-        yield return Of("ConstData: effect 26", tables => tables.charDatas!.Single(hero => hero.ID == 30).arAbilType[^1] = Global.EFC_IndexIncCrtPowPD);
-        yield return Of("CharData 14: the partner skill 118 is hardly ever used", tables => tables.skillDatas![118].ReuseTime = 20);
-        yield return Of("CharData 12: the partner skill 103 is hardly ever used", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);
-        yield return Of("CharData 15: the partner skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
-        yield return Of("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
-        yield return Of("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
-        yield return Of("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
-        yield return Of("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
-        yield return Of("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
-        yield return Of("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
-        yield return Of("ShopData 2: the shop shows the price 90", tables => tables.shopDatas!.Single(row => row.ID == 2).BuyPrice = 90);
-        yield return Of("DailyQuestData: the conditions 8 and 12", tables => tables.dailyQuestDatas![0].CondType = Global.COND_ReinCntDay);
-        yield return Of("AttendData: neither a day nor a dungeon brings gear boxes of kind 4", tables => tables.dgTypeDatas![0].EBoxType = Global.EBoxAll);
-        yield return Of("ShopData, pack", tables => tables.worldmapDatas![7].MaxStage = 7000);
+        TestCaseData Case(string place, Action<JsonSystemData> damage) => new TestCaseData(place, damage).SetArgDisplayNames(place);
+        yield return Case("CharData 7", tables => tables.charDatas!.Single(hero => hero.ID == 7).ActiveSkill = 999);
+        yield return Case("SkillData 109: nobody has this skill", tables => tables.enemyDatas!.Single(monster => monster.ActiveSkill == 109).ActiveSkill = -1);
+        yield return Case("CharData 12: skill 111 is hardly ever used", tables => tables.skillDatas![111].ReuseTime = 28);
+        yield return Case("CharData 39: skill 115 is hardly ever used", tables => tables.skillDatas![115].ReuseTime = 12);
+        yield return Case("ConstData: effect 26", tables => tables.charDatas!.Single(hero => hero.ID == 30).arAbilType[^1] = Global.EFC_IndexIncCrtPowPD);
+        yield return Case("CharData 14: the partner skill 118 is hardly ever used", tables => tables.skillDatas![118].ReuseTime = 20);
+        yield return Case("CharData 12: the partner skill 103 is hardly ever used", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);
+        yield return Case("CharData 15: the partner skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
+        yield return Case("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
+        yield return Case("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
+        yield return Case("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
+        yield return Case("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
+        yield return Case("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
+        yield return Case("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
+        yield return Case("ShopData 2: the shop shows the price 90", tables => tables.shopDatas!.Single(row => row.ID == 2).BuyPrice = 90);
+        yield return Case("DailyQuestData: the conditions 8 and 12", tables => tables.dailyQuestDatas![0].CondType = Global.COND_ReinCntDay);
+        yield return Case("AttendData: neither a day nor a dungeon brings gear boxes of kind 4", tables => tables.dgTypeDatas![0].EBoxType = Global.EBoxAll);
+        yield return Case("ShopData, pack", tables => tables.worldmapDatas![7].MaxStage = 7000);
     }
 
     [TestCaseSource(nameof(BrokenTables))]
-    public void A_broken_row_is_found(string place, Action<JsonSystemData> harm)
+    public void A_broken_row_is_found(string place, Action<JsonSystemData> damage)
     {
         var tables = GameTables.SystemData();
-        harm(tables);
+        damage(tables);
         Assert.That(TableCheck.Faults(tables), Has.Some.StartsWith(place));
     }
 
@@ -59,25 +59,25 @@ public class CheckTests
 
     static IEnumerable<TestCaseData> BrokenEffects()
     {
-        TestCaseData Of(string fault, string name, Func<EffectData, EffectData> harm)
-            => new TestCaseData(fault, name, harm).SetArgDisplayNames(fault);
-        yield return Of("SetDamage is missing", "Swing", effect => effect with { Cues = [.. effect.Cues.Where(cue => cue.Name != "SetDamage")] });
-        yield return Of("SetHeal has nothing to hand out", "Swing", effect => effect with { Cues = [new(0, "SetHeal"), .. effect.Cues] });
-        yield return Of("SetBuff1 doesn't know its kind", "SwordWave", effect => effect with { Kinds = new(effect.Kinds) { ["buffType1"] = 0 } });
-        yield return Of("SetSubEfc1 must bring Push", "PenetBeam", effect => effect with { Kinds = new(effect.Kinds) { ["subEfcType1"] = 1 } });
-        yield return Of("StopSkill must come once, at the end", "Swing", effect => effect with { Cues = [.. effect.Cues.Reverse()] });
-        yield return Of("reaches Single, not Count", "TripleLaser", effect => effect with { Kinds = new(effect.Kinds) { ["skillRangeType"] = 0 } });
-        yield return Of("strikes before it has arrived", "HeadShot", effect => effect with { Fly = new(0.4, 0.5) });
+        TestCaseData Case(string fault, string name, Func<EffectData, EffectData> damage)
+            => new TestCaseData(fault, name, damage).SetArgDisplayNames(fault);
+        yield return Case("SetDamage is missing", "Swing", effect => effect with { Cues = [.. effect.Cues.Where(cue => cue.Name != "SetDamage")] });
+        yield return Case("SetHeal has nothing to hand out", "Swing", effect => effect with { Cues = [new(0, "SetHeal"), .. effect.Cues] });
+        yield return Case("SetBuff1 doesn't know its kind", "SwordWave", effect => effect with { Kinds = new(effect.Kinds) { ["buffType1"] = 0 } });
+        yield return Case("SetSubEfc1 must bring Push", "PenetBeam", effect => effect with { Kinds = new(effect.Kinds) { ["subEfcType1"] = 1 } });
+        yield return Case("StopSkill must come once, at the end", "Swing", effect => effect with { Cues = [.. effect.Cues.Reverse()] });
+        yield return Case("reaches Single, not Count", "TripleLaser", effect => effect with { Kinds = new(effect.Kinds) { ["skillRangeType"] = 0 } });
+        yield return Case("strikes before it has arrived", "HeadShot", effect => effect with { Fly = new(0.4, 0.5) });
     }
 
     [TestCaseSource(nameof(BrokenEffects))]
-    public void An_effect_that_a_skill_cant_use_is_found(string fault, string name, Func<EffectData, EffectData> harm)
+    public void An_effect_that_a_skill_cant_use_is_found(string fault, string name, Func<EffectData, EffectData> damage)
     {
-        EffectData[] Data(EffectRecipe[] recipes) => Array.ConvertAll(recipes, EffectBaker.DataOf);
-        var skills = Data(Skills.All);
-        var at = Array.FindIndex(skills, effect => effect.Name == name);
-        skills[at] = harm(skills[at]);
-        Assert.That(EffectRules.Faults(skills, Data(Marks.All)), Is.EqualTo(new[] { $"{name}: {fault}" }));
+        var skills = Array.ConvertAll(Skills.All, EffectBaker.DataOf);
+        var marks = Array.ConvertAll(Marks.All, EffectBaker.DataOf);
+        var index = Array.FindIndex(skills, effect => effect.Name == name);
+        skills[index] = damage(skills[index]);
+        Assert.That(EffectRules.Faults(skills, marks), Is.EqualTo(new[] { $"{name}: {fault}" }));
     }
 
     [TestCase("cond_dgcnt", "Clear {0} dungeons")]

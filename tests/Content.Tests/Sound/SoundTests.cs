@@ -16,13 +16,13 @@ public class SoundTests
     [TestCase("fiddle"), TestCase("reed"), TestCase("horn"), TestCase("cello"), TestCase("brass"), TestCase("lead"), TestCase("spiccato"), TestCase("strings")]
     public void All_notes_of_an_instrument_are_equally_loud(string instrument)
     {
-        var notes = Enumerable.Range(1, 30).Select(seed =>
+        var loudness = Enumerable.Range(1, 30).Select(seed =>
         {
             Stereo sound = new(Stereo.Rate / 4);
-            Band.Instruments[instrument].Play(sound, 0, 0.2, 69, 1, 0, (uint)seed);
+            Band.Instruments[instrument].Play(sound, start: 0, seconds: 0.2, pitch: 69, gain: 1, pan: 0, (uint)seed);
             return Loudness.Top(sound);
         }).ToList();
-        Assert.That(notes.Max() - notes.Min(), Is.LessThan(2));
+        Assert.That(loudness.Max() - loudness.Min(), Is.LessThan(2));
     }
 
     [Test]
@@ -42,15 +42,16 @@ public class SoundTests
     [Test]
     public void Each_sound_effect_is_used_by_the_game()
     {
-        HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(file => file.AttackSound).OfType<string>()];
+        var attackSounds = ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(file => file.AttackSound).OfType<string>();
+        HashSet<string> used = [.. Art.Effects.EffectSounds.Sounds, .. attackSounds];
         foreach (var part in new[] { typeof(Game.GameUIMgr), typeof(Engine.Button) })
         {
             using var file = new PEReader(File.OpenRead(part.Assembly.Location));
             var code = file.GetMetadataReader();
             for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = code.GetNextHandle(text))
-                asked.Add(code.GetUserString(text));
+                used.Add(code.GetUserString(text));
         }
-        Assert.That(SoundBook.EffectNames.Where(name => !asked.Contains(name) && !asked.Contains(name.TrimEnd("0123456789".ToCharArray()))), Is.Empty);
+        Assert.That(SoundBook.EffectNames.Where(name => !used.Contains(name) && !used.Contains(name.TrimEnd("0123456789".ToCharArray()))), Is.Empty);
     }
 
     /// <summary>If packing adds or drops a sample at either end, a loop clicks each time it repeats.</summary>
@@ -58,21 +59,27 @@ public class SoundTests
     [TestCase(true, TestName = "a loop keeps every sample")]
     public void Packing_as_ogg_doesnt_shift_a_sound(bool loops)
     {
-        var clip = SoundBook.Play("card");
+        var clip = SoundBook.Render("card");
         if (loops)
             clip = clip with { LoopStart = 2000, LoopEnd = clip.Sound.Length };
-        using var reader = new VorbisReader(new MemoryStream(OggFile.Of(clip)));
+        using var reader = new VorbisReader(new MemoryStream(OggFile.Encode(clip)));
         var samples = new float[2 * clip.Sound.Length];
-        int read = 0;
-        while (reader.ReadSamples(samples, read, samples.Length - read) is > 0 and int more)
-            read += more;
+        int decoded = 0, count;
+        do
+        {
+            count = reader.ReadSamples(samples, decoded, samples.Length - decoded);
+            decoded += count;
+        }
+        while (count > 0);
 
         int length = clip.Sound.Length;
-        Assert.That((read / 2, ShiftAt(100), ShiftAt(length - 5000)), Is.EqualTo((length, 0, 0)));
+        Assert.That(decoded / 2, Is.EqualTo(length));
+        Assert.That(DelayAt(100), Is.Zero);
+        Assert.That(DelayAt(length - 5000), Is.Zero);
 
-        // The delay of the packed sound in samples: the shift at which it matches the original best.
-        int ShiftAt(int from) => Enumerable.Range(-50, 101).MaxBy(shift
-            => Enumerable.Range(from, 4000).Sum(i => clip.Sound.Left[i] * samples[2 * (i + shift)]));
+        // The delay of the packed sound in samples is the one at which it matches the original best.
+        int DelayAt(int from) => Enumerable.Range(-50, 101).MaxBy(delay => Match(from, delay));
+        float Match(int from, int delay) => Enumerable.Range(from, 4000).Sum(i => clip.Sound.Left[i] * samples[2 * (i + delay)]);
     }
 
     [Test]

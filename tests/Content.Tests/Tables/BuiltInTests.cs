@@ -15,22 +15,25 @@ public class BuiltInTests
         var sent = GameTables.SystemData();
         Assert.Multiple(() =>
         {
-            Same("CharData", sent.charDatas!);
-            Same("EnemyData", sent.enemyDatas!);
-            Same("SkillData", sent.skillDatas!, BuiltInTable.SkillNames);
-            Same("DungeonData", sent.dungeonDatas!);
-            Same("QuestData", sent.questDatas!);
-            Same("BootyData", sent.bootyDatas!);
-            Same("BootySetData", sent.bootySetDatas!);
-            Same("GearData", sent.gearDatas!);
-            Same("ShopData", sent.shopDatas!);
-            Same("AchieveData", sent.achieveDatas!);
-            Same("GoalData", sent.goalDatas!);
+            Compare("CharData", sent.charDatas!);
+            Compare("EnemyData", sent.enemyDatas!);
+            Compare("SkillData", sent.skillDatas!, BuiltInTable.SkillNames);
+            Compare("DungeonData", sent.dungeonDatas!);
+            Compare("QuestData", sent.questDatas!);
+            Compare("BootyData", sent.bootyDatas!);
+            Compare("BootySetData", sent.bootySetDatas!);
+            Compare("GearData", sent.gearDatas!);
+            Compare("ShopData", sent.shopDatas!);
+            Compare("AchieveData", sent.achieveDatas!);
+            Compare("GoalData", sent.goalDatas!);
         });
     }
 
-    static void Same<T>(string table, T[] sent, IReadOnlyDictionary<string, string>? names = null) where T : new()
-        => Assert.That(BuiltInTable.Read<T>(table, names).Select(row => Json.Write(row!)), Is.EqualTo(sent.Select(row => Json.Write(row!))), table);
+    static void Compare<T>(string table, T[] sent, IReadOnlyDictionary<string, string>? names = null) where T : new()
+    {
+        var builtIn = BuiltInTable.Read<T>(table, names);
+        Assert.That(builtIn.Select(row => Json.Write(row!)), Is.EqualTo(sent.Select(row => Json.Write(row!))), table);
+    }
 
     [Test]
     public void Built_in_texts_are_found() => Assert.That(LocalizationText.GetText("all_ok"), Is.EqualTo("OK"));

@@ -9,13 +9,13 @@ namespace Content.Tests;
 public class StoryBookTests : IStoryBridge
 {
     /// <summary>Upper limit for the frames of a script, far above what the longest one needs.</summary>
-    const int MostFrames = 1000;
+    const int MaxFrames = 1000;
 
-    readonly List<string> ended = [];
+    int ends;
 
     void IStoryBridge.OnDoCommand(StoryLine command) { }
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
-    void IStoryBridge.OnEndScenario() => ended.Add("end");
+    void IStoryBridge.OnEndScenario() => ends++;
 
     /// <summary>Turns each page, and lets the game's part of each tutorial end at once.</summary>
     [Test]
@@ -23,7 +23,11 @@ public class StoryBookTests : IStoryBridge
     {
         World.Reset();
         List<string> errors = [];
-        Log.Sink = (kind, text) => errors.AddRange(kind == "ERROR" ? [text] : []);
+        Log.Sink = (kind, text) =>
+        {
+            if (kind == "ERROR")
+                errors.Add(text);
+        };
         StoryWindow window = new();
         var player = World.Root.Add(new Node { Children = [window] }).Attach(new StoryPlayer { Bridge = this, Windows = [window] });
         foreach (var (name, text) in StoryBook.Scripts)
@@ -31,18 +35,18 @@ public class StoryBookTests : IStoryBridge
             Stories.Add(name, text);
             foreach (var label in Script.Read(name, text).Keys)
             {
-                ended.Clear();
-                var pages = 0;
+                ends = 0;
+                var hasText = false;
                 player.Jump(label);
-                for (var frame = 0; player.IsPlaying && frame < MostFrames; frame++)
+                for (var frame = 0; player.IsPlaying && frame < MaxFrames; frame++)
                 {
                     World.RunFrames(1);
-                    pages += window.Text != "" ? 1 : 0;
+                    hasText |= window.Text != "";
                     player.TurnPage();
                     player.GoOn();
                 }
-                Assert.That(ended, Has.Count.EqualTo(1), label);
-                Assert.That(pages, Is.Positive, label);
+                Assert.That(ends, Is.EqualTo(1), label);
+                Assert.That(hasText, label);
             }
         }
         Assert.That(errors, Is.Empty);
@@ -52,14 +56,18 @@ public class StoryBookTests : IStoryBridge
     public void Keys_in_a_story_lead_to_the_original_names_and_lines()
     {
         var texts = GameTexts.Of(GameTexts.English);
-        string InEnglish(string text) => text == "" ? "" : texts[text[1..]];
-        foreach (var (written, item) in StoryBook.Scripts.Zip(StoryBook.Items))
+        string InEnglish(string key) => key == "" ? "" : texts[key[1..]];
+        foreach (var (script, item) in StoryBook.Scripts.Zip(StoryBook.Items))
         {
-            var (own, sent) = (Script.Read(written.Name, written.Text), Script.Read(item.Name, Encoding.UTF8.GetString(item.Data.Span)));
-            Assert.That(sent.Keys, Is.EqualTo(own.Keys));
-            foreach (var (line, other) in own.Values.Zip(sent.Values).SelectMany(pair => pair.First.Zip(pair.Second)))
-                Assert.That((other.Name, other.Name == "" ? InEnglish(other.Cell(2)) : string.Join(", ", other.Cells), InEnglish(other.Text)),
-                    Is.EqualTo((line.Name, string.Join(", ", line.Cells), line.Text.Replace("\n", "\\n"))));
+            var written = Script.Read(script.Name, script.Text);
+            var sent = Script.Read(item.Name, Encoding.UTF8.GetString(item.Data.Span));
+            Assert.That(sent.Keys, Is.EqualTo(written.Keys));
+            foreach (var (original, line) in written.Values.SelectMany(lines => lines).Zip(sent.Values.SelectMany(lines => lines)))
+            {
+                var isSpoken = line.Name == ""; // its speaker is a key too
+                var cells = isSpoken ? InEnglish(line.Cell(2)) : string.Join(", ", line.Cells);
+                Assert.That((line.Name, cells, InEnglish(line.Text)), Is.EqualTo((original.Name, string.Join(", ", original.Cells), original.Text.Replace("\n", "\\n"))));
+            }
         }
     }
 
@@ -67,11 +75,12 @@ public class StoryBookTests : IStoryBridge
     [Test]
     public void Pictures_of_tutorial_speakers_are_in_the_first_download()
     {
-        var present = BundleRecipes.All.Where(parcel => parcel.Pack == Pack.AtStart).Select(parcel => parcel.Name).ToHashSet();
+        var firstDownload = BundleRecipes.All.Where(bundle => bundle.Pack == Pack.AtStart).Select(bundle => bundle.Name).ToHashSet();
         var names = GameTexts.Of(GameTexts.English);
-        var heroes = GameTables.SystemData().charDatas!.ToDictionary(hero => names[hero.Name], hero => hero.Path);
+        var paths = GameTables.SystemData().charDatas!.ToDictionary(hero => names[hero.Name], hero => hero.Path);
         var lessons = StoryBook.Scripts.Single(script => script.Name.StartsWith("Lessons", StringComparison.Ordinal));
-        foreach (var speaker in Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(line => line.Name == "").Select(line => line.Cell(2)).Distinct())
-            Assert.That(present, Does.Contain("info/" + heroes[speaker]), speaker);
+        var spokenLines = Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(line => line.Name == "");
+        foreach (var speaker in spokenLines.Select(line => line.Cell(2)).Distinct())
+            Assert.That(firstDownload, Does.Contain("info/" + paths[speaker]), speaker);
     }
 }

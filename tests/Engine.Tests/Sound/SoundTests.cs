@@ -6,7 +6,12 @@ namespace Engine.Tests.Sound;
 public class SoundTests : Fresh
 {
     static readonly byte[] Coin = Read("coin.ogg");
-    static readonly float[] Whole = Unpack(Coin);
+
+    /// <summary>All samples of the file, left and right in turn.</summary>
+    static readonly float[] Whole = Decode(Coin);
+
+    /// <summary>Frames of sound during one frame of the game.</summary>
+    const int SamplesPerFrame = Mixer.Rate / World.FrameRate;
 
     static byte[] Read(string name)
     {
@@ -16,14 +21,25 @@ public class SoundTests : Fresh
         return bytes.ToArray();
     }
 
-    static float[] Unpack(byte[] ogg)
+    static float[] Decode(byte[] ogg)
     {
         using var reader = new VorbisReader(new MemoryStream(ogg));
         var samples = new float[reader.TotalSamples * 2];
-        for (int at = 0, read; at < samples.Length && (read = reader.ReadSamples(samples, at, samples.Length - at)) > 0; at += read) { }
+        int decoded = 0, count;
+        do
+        {
+            count = reader.ReadSamples(samples, decoded, samples.Length - decoded);
+            decoded += count;
+        }
+        while (count > 0);
         return samples;
     }
 
+    /// <summary>A part of the file. As in the mixer, a frame is a left and a right sample.</summary>
+    static float[] Part(int start, int frames) => Whole[(start * 2)..((start + frames) * 2)];
+
+    /// <summary>The next frames that a device would play.</summary>
+    /// <param name="atOnce">How many frames the device asks for at once.</param>
     static float[] Hear(int frames, int atOnce = 1000)
     {
         var heard = new float[frames * 2];
@@ -39,7 +55,8 @@ public class SoundTests : Fresh
     {
         const int start = 3000, end = 10007;
         Music.Play(new(Coin, start, end));
-        float[] loop = Whole[(start * 2)..(end * 2)], expected = [.. Whole[..(start * 2)], .. loop, .. loop, .. loop, .. loop];
+        var loop = Part(start, end - start);
+        float[] expected = [.. Part(0, start), .. loop, .. loop, .. loop, .. loop];
         Assert.That(Hear(expected.Length / 2, atOnce), Is.EqualTo(expected));
         Assert.That(Music.IsPlaying);
     }
@@ -55,8 +72,8 @@ public class SoundTests : Fresh
             Music.Play(new(Coin, 1000, 5000));
             Music.Play(new(Coin, 2000, 5000));
             Assert.That(() => Loudest(Hear(1)), Is.GreaterThan(0).After(10_000, 1));
-            var begun = Array.FindIndex(Whole, sample => sample != 0) / 2 + 1;
-            Assert.That(Hear(2000), Is.EqualTo(Whole[(begun * 2)..((begun + 2000) * 2)]));
+            var heard = Array.FindIndex(Whole, sample => sample != 0) / 2 + 1;
+            Assert.That(Hear(2000), Is.EqualTo(Part(heard, 2000)));
         }
         finally
         {
@@ -76,7 +93,7 @@ public class SoundTests : Fresh
         Assert.That(speaker.IsPlaying);
         Assert.That((Loudest(Hear(10)), speaker.IsPlaying), Is.EqualTo((0f, false)));
         speaker.Play();
-        Assert.That(Hear(2000), Is.EqualTo(Whole[..4000]));
+        Assert.That(Hear(2000), Is.EqualTo(Part(0, 2000)));
         speaker.Node.Remove();
         Assert.That(speaker.IsPlaying, Is.False);
         Hear(1000);
@@ -86,8 +103,15 @@ public class SoundTests : Fresh
     [Test]
     public void A_slower_sound_has_samples_between_those_of_its_file()
     {
-        World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) }).Play(0.5f);
-        Assert.That(Hear(5000), Is.EqualTo(Enumerable.Range(0, 10000).Select(i => (Whole[i / 4 * 2 + i % 2] + Whole[(i / 2 + 1) / 2 * 2 + i % 2]) / 2)).Within(1e-6));
+        World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) }).Play(speed: 0.5f);
+        Assert.That(Hear(5000), Is.EqualTo(Enumerable.Range(0, 10000).Select(Expected)).Within(1e-6));
+
+        static float Expected(int sample)
+        {
+            var (frame, side) = int.DivRem(sample, 2);
+            float before = Whole[frame / 2 * 2 + side], after = Whole[(frame + 1) / 2 * 2 + side]; // the same for every second frame
+            return (before + after) / 2;
+        }
     }
 
     [TestCase(0f, 0f, 1f)]
@@ -100,7 +124,7 @@ public class SoundTests : Fresh
         Mixer.Set("efmvolume", own);
         Mixer.Set("mastervolume", master);
         World.Root.Add(new Node()).Attach(new SoundPlayer { Volume = "efmvolume", Track = new(Coin) }).Play();
-        Assert.That(Hear(5000), Is.EqualTo(Whole[..10000].Select(sample => sample * strength)).Within(1e-5));
+        Assert.That(Hear(5000), Is.EqualTo(Part(0, 5000).Select(sample => sample * strength)).Within(1e-5));
     }
 
     [TestCase(true, TestName = "The sound of an event replaces the click")]
@@ -113,7 +137,7 @@ public class SoundTests : Fresh
         if (!isAnswered)
             button.Click();
         Hear(500); // the click fades
-        Assert.That(Hear(2000), Is.EqualTo(Whole[1000..5000]).Within(1e-6));
+        Assert.That(Hear(2000), Is.EqualTo(Part(500, 2000)).Within(1e-6));
     }
 
     [Test]
@@ -121,14 +145,14 @@ public class SoundTests : Fresh
     {
         Music.Play(new(Coin, 0, 5000));
         Hear(5000);
-        Music.Play(new(Coin, 5000, 10000), 1);
-        Assert.That(Hear(9100), Is.Not.EqualTo(Whole[..18200]));
+        Music.Play(new(Coin, 5000, 10000), fade: 1);
+        Assert.That(Hear(9100), Is.Not.EqualTo(Part(0, 9100)));
         Hear(Mixer.Rate - 9100, 441);
-        Assert.That(Hear(900), Is.EqualTo(Whole[18200..20000]).Within(1e-6), "only the second is left, at full strength");
+        Assert.That(Hear(900), Is.EqualTo(Part(9100, 900)).Within(1e-6), "only the second is left, at full strength");
         Music.Stop(1);
         Assert.That(Music.IsPlaying, Is.False);
         Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f));
-        Music.StopSecond();
+        Music.EndFade();
         Hear(500);
         Assert.That(Loudest(Hear(5000)), Is.Zero);
     }
@@ -151,11 +175,11 @@ public class SoundTests : Fresh
         Music.Play(new(Coin, 0, 5000));
         Hear(1000);
         World.Pause();
-        Assert.That(Hear(1000), Is.EqualTo(Whole[2000..4000].Select((sample, i) => sample * (1 - i / 2 / 1000f))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(Part(1000, 1000).Select((sample, i) => sample * (1 - i / 2 / 1000f))).Within(1e-5));
         Assert.That(Loudest(Hear(1000)), Is.Zero);
         World.Resume();
-        Assert.That(Hear(1000), Is.EqualTo(Whole[4000..6000].Select((sample, i) => sample * (i / 2 / 1000f))).Within(1e-5));
-        Assert.That(Hear(1000), Is.EqualTo(Whole[6000..8000]).Within(1e-6));
+        Assert.That(Hear(1000), Is.EqualTo(Part(2000, 1000).Select((sample, i) => sample * (i / 2 / 1000f))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(Part(3000, 1000)).Within(1e-6));
     }
 
     [Test]
@@ -168,7 +192,7 @@ public class SoundTests : Fresh
         var frames = 0;
         for (; speaker.IsPlaying && frames < 1000; frames++)
             World.Frame();
-        Assert.That(frames, Is.EqualTo((int)Math.Ceiling(Whole.Length / 2 / 1470.0)));
+        Assert.That(frames, Is.EqualTo((int)Math.Ceiling(Whole.Length / 2 / (double)SamplesPerFrame)));
         Assert.That(Music.IsPlaying);
     }
 
@@ -177,7 +201,7 @@ public class SoundTests : Fresh
     {
         Music.Play(new(Coin, 0, 20000));
         World.RunFrames(4);
-        Assert.That(Hear(2000), Is.EqualTo(Whole[(4 * 1470 * 2)..((4 * 1470 + 2000) * 2)]));
+        Assert.That(Hear(2000), Is.EqualTo(Part(4 * SamplesPerFrame, 2000)));
         Assert.That(NewLog, Is.Empty);
     }
 

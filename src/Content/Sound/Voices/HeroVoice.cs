@@ -9,46 +9,64 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     static readonly int[] Pentatonic = [1, 2, 3, 5, 6];
 
     /// <summary>Highest pitch. Notes above it sound shrill, so they are played an octave lower.</summary>
-    const int Ceiling = 95;
+    const int HighestPitch = 95;
 
     /// <summary>A note of the motif: its index in <see cref="Pentatonic"/>, its length, and the length of the rest after it.</summary>
-    readonly record struct MotifNote(int Place, int Held, int Rest);
+    readonly record struct MotifNote(int Place, int Length, int Rest);
+
+    /// <summary>A note of a clip. Times are in steps of the clip.</summary>
+    readonly record struct ClipNote(int At, int Place, int Length, float Decibels);
 
     readonly MotifNote[] motif = Read(Motif);
 
-    public Effect Say(Saying saying) => new($"{Name} {saying.Clip}", saying.Loud,
-    [
-        .. Play(saying, Instrument, Octave),
-        .. saying.Accompaniment is { } friend ? Play(saying, friend, Math.Clamp(Octave, 3, 5), -2, -7) : [],
-    ]);
+    public Effect Say(Saying saying)
+    {
+        var strokes = Play(saying, Instrument, Octave);
+        if (saying.Accompaniment is { } instrument)
+            strokes = strokes.Concat(Play(saying, instrument, Math.Clamp(Octave, 3, 5), shift: -2, decibels: -7));
+        return new($"{Name} {saying.Clip}", saying.Lufs, [.. strokes]);
+    }
 
+    /// <param name="shift">Steps of <see cref="Pentatonic"/> by which all notes are higher.</param>
     IEnumerable<Stroke> Play(Saying saying, string instrument, int octave, int shift = 0, float decibels = 0)
     {
-        var notes = new List<(int At, int Place, int Held, float Decibels)>();
+        var (notes, steps) = Arrange(saying.Notes);
+        var player = Band.Instruments[instrument];
+        float pace = saying.Accompaniment is null ? Temper.Pace : 1; // the two instruments of a duet and its music keep time
+        double step = saying.Seconds * pace / steps;
+        foreach (var note in notes)
+        {
+            float start = note.At + note.At % 2 * Temper.Lilt;
+            float gain = player.Gain(octave) * Loudness.ToGain(note.Decibels + decibels);
+            yield return new(player, step * start, step * note.Length * Temper.Touch, PitchOf(note.Place + shift, saying.Key, octave), gain);
+        }
+    }
+
+    /// <summary>Reads the notes of a clip, whose signs <see cref="Saying"/> explains. Also returns the number of steps that they last.</summary>
+    (List<ClipNote> Notes, int Steps) Arrange(string text)
+    {
+        var notes = new List<ClipNote>();
         int at = 0;
-        foreach (string word in saying.Notes.Split(' ').SelectMany(Spell))
+        foreach (string word in text.Split(' ').SelectMany(Spell))
         {
             if (word == "-")
             {
                 int last = notes[^1].At;
                 for (int i = notes.Count - 1; i >= 0 && notes[i].At == last; i--)
-                    notes[i] = notes[i] with { Held = notes[i].Held + 1 };
+                    notes[i] = notes[i] with { Length = notes[i].Length + 1 };
             }
             else if (word != ".")
             {
-                string[] together = word.Split('+');
-                float loud = (word.Contains('!') ? 2 : word.Contains('?') ? -4 : 0) - 3 * (together.Length - 1);
-                foreach (string letter in together)
-                    notes.Add((at, Find(letter).Place + Moved(letter), Find(letter).Held, loud));
-                at += Find(word).Held + Find(word).Rest - 1;
+                string[] chord = word.Split('+');
+                float accent = word.Contains('!') ? 2 : word.Contains('?') ? -4 : 0;
+                float decibels = accent - 3 * (chord.Length - 1);
+                foreach (string letter in chord)
+                    notes.Add(new(at, NoteOf(letter).Place + ShiftOf(letter), NoteOf(letter).Length, decibels));
+                at += NoteOf(word).Length + NoteOf(word).Rest - 1;
             }
             at++;
         }
-
-        var player = Band.Instruments[instrument];
-        double step = saying.Seconds * (saying.Accompaniment is null ? Temper.Pace : 1) / at;
-        return notes.Select(note => new Stroke(player, step * (note.At + note.At % 2 * Temper.Lilt), step * note.Held * Temper.Touch,
-            Pitch(saying.Key, octave, note.Place + shift), player.Gain(octave) * MathF.Pow(10, (note.Decibels + decibels) / 20)));
+        return (notes, at);
     }
 
     /// <summary>Replaces the signs for the whole motif by the letters of its notes.</summary>
@@ -60,17 +78,24 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         _ => [word],
     };
 
-    MotifNote Find(string word)
-        => motif[Math.Clamp(word[0] < 'n' ? word[0] - 'a' : motif.Length - 1 - ('z' - word[0]), 0, motif.Length - 1)];
-
-    static int Moved(string word)
-        => word.Sum(sign => sign switch { '^' => 1, '_' => -1, '\'' => Pentatonic.Length, ',' => -Pentatonic.Length, _ => 0 });
-
-    static int Pitch(Scale key, int octave, int place)
+    /// <summary>The note of the motif that a letter names: a is the first, z the last.</summary>
+    MotifNote NoteOf(string word)
     {
-        int above = (int)Math.Floor((double)place / Pentatonic.Length);
-        int pitch = 12 * (octave + 1 + above) + key.Tonic + key[Pentatonic[place - above * Pentatonic.Length]];
-        while (pitch > Ceiling)
+        char letter = word[0];
+        int index = letter < 'n' ? letter - 'a' : motif.Length - 1 - ('z' - letter);
+        return motif[Math.Clamp(index, 0, motif.Length - 1)];
+    }
+
+    /// <summary>Steps of <see cref="Pentatonic"/> by which the signs behind a note move it up.</summary>
+    static int ShiftOf(string word) => word.Count(sign => sign == '^') - word.Count(sign => sign == '_') + Pentatonic.Length * Scale.OctavesOf(word);
+
+    /// <param name="place">Index in <see cref="Pentatonic"/>. Beyond its end it continues in the next octave.</param>
+    static int PitchOf(int place, Scale key, int octave)
+    {
+        int octavesUp = (int)Math.Floor((double)place / Pentatonic.Length);
+        int step = Pentatonic[place - octavesUp * Pentatonic.Length];
+        int pitch = Scale.PitchOfC(octave + octavesUp) + key.Tonic + key[step];
+        while (pitch > HighestPitch)
             pitch -= 12;
         return pitch;
     }
@@ -81,11 +106,11 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         foreach (string word in text.Split(' '))
         {
             if (word == "-")
-                notes[^1] = notes[^1] with { Held = notes[^1].Held + 1 };
+                notes[^1] = notes[^1] with { Length = notes[^1].Length + 1 };
             else if (word == ".")
                 notes[^1] = notes[^1] with { Rest = notes[^1].Rest + 1 };
             else if (Array.IndexOf(Pentatonic, word[0] - '0') is >= 0 and int place)
-                notes.Add(new(place + Moved(word), 1, 0));
+                notes.Add(new(place + ShiftOf(word), Length: 1, Rest: 0));
             else
                 throw new FormatException($"\"{text}\": a motif stands on steps 1 2 3 5 6, so \"{word}\" is no note of it");
         }
