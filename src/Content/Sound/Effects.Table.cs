@@ -75,7 +75,7 @@ public static partial class Effects
     static Layer Air(float hz, float octaves, float attack, float decay)
         => new(Wave.Noise, 0.8f) { Pass = Pass.Band, Cutoff = hz, Q = 1.6f, Sweep = octaves, SweepTime = attack + decay, Attack = attack, Decay = decay * 2 };
 
-    /// <summary>A dull burst of noise, as of an explosion.</summary>
+    /// <summary>A burst of noise that gets duller, as of an explosion.</summary>
     static Layer Blast(float hz, float decay)
         => new(Wave.Noise, 1.4f) { Pass = Pass.Low, Cutoff = hz, Sweep = 1.5f, SweepTime = decay / 2, Attack = 0.001f, Decay = decay };
 
