@@ -89,9 +89,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         Fill("M-22 0 C-24 -12 -10 -21 4 -20 C14 -18 16 -8 4 -4 C-6 -2 -14 4 -22 0 Z", x, y, s, color);
     }
 
-    public void Cloud(float x, float y, float s,
-        SKColor color) => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y,
-        s, color);
+    public void Cloud(float x, float y, float s, SKColor color, float turn = 0)
+        => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y, s, color, turn);
 
     /// <summary>A flat shadow at the foot of something tall, on the side away from sun or moon. Caves have none.</summary>
     public void Shadow(float x, float y, float s)

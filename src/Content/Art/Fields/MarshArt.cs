@@ -50,8 +50,8 @@ public static class MarshArt
         for (var i = 0; i < 40; i++)
             b.Tuft(i * 33 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 8), 0.8f, b.Shade);
         b.Fill(Shapes.Svg("M-20 872 C180 848 340 886 560 862 C800 842 980 884 1300 856 V1300 H-20 Z").Moved(0, 0), low.Mix(middle, 0.5f), middle.Mix(top, 0.7f));
-        foreach (var (x, s) in new[] { (90f, 1f), (430, 1.3f), (800, 1.1f), (1180, 1.3f) }) // mirrored willows
-            b.Fill("M-84 0 Q0 -10 84 0 C92 60 78 84 66 70 C58 96 44 108 34 86 C22 120 0 124 -10 92 C-22 116 -44 108 -48 80 C-66 96 -90 60 -84 0 Z", x, 876, s, Palette.Leaf.Mix(top, 0.35f).Fade(0.4f));
+        foreach (var (x, y, s) in new[] { (120f, 902f, 0.9f), (420, 914, 1.2f), (730, 896, 0.8f), (1010, 916, 1.2f), (250, 1050, 1.7f), (860, 1080, 1.9f) })
+            b.Cloud(x, y, s, SKColors.White.Fade(0.45f), turn: 180); // in the water
         for (var i = 0; i < 20; i++)
             b.Fill(Shapes.Oval(60 + i * 257 % 1240, 892 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.6f));
         for (var i = 0; i < 13; i++)
