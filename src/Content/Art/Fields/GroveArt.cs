@@ -12,7 +12,7 @@ public static class GroveArt
         b.Fill("M-20 540 V300 Q60 246 190 282 Q300 220 410 262 L470 300 L500 540 Z M760 540 L790 292 Q860 240 960 258 Q1060 200 1160 258 Q1240 240 1300 290 V540 Z", 0, 0, 1, rock);
         b.Fill("M120 320 L190 282 L176 540 H96 Z M330 300 L410 262 L430 540 H340 Z M470 300 L500 540 H452 Z M900 300 L960 258 L940 540 H870 Z M1080 290 L1160 258 L1150 540 H1060 Z", 0, 0, 1, rock.Mix(rock.Shade(), 0.4f));
         b.Fill("M-20 300 Q60 246 190 282 Q300 220 410 262 L470 300 L462 318 Q430 296 404 300 Q380 330 350 296 Q300 268 262 306 Q230 338 200 312 Q130 290 90 326 Q40 346 -20 330 Z M790 292 Q860 240 960 258 Q1060 200 1160 258 Q1240 240 1300 290 V322 Q1240 340 1200 300 Q1160 286 1130 322 Q1090 336 1064 292 Q1000 270 966 304 Q930 330 896 300 Q840 290 788 316 Z", 0, 0, 1, moss);
-        Waterfall(b, 626, 306);
+        Waterfall(b, rock, moss);
         var (wood, roof) = (Palette.Bark.Mix(b.Land.Haze, 0.3f), Palette.Coral.Mix(b.Land.Haze, 0.25f)); // a tea house
         b.Fill("M-52 0 V-60 H-44 V0 Z M44 0 V-60 H52 V0 Z M-60 -6 H60 V4 H-60 Z M-48 -30 H48 V-24 H-48 Z", 470, 508, 1, wood);
         b.Fill("M-84 -56 Q-40 -66 -16 -108 H16 Q40 -66 84 -56 Q40 -48 0 -50 Q-40 -48 -84 -56 Z", 470, 508, 1, roof);
@@ -21,17 +21,22 @@ public static class GroveArt
         b.Light(470, 466, 50, Palette.Amber);
     }
 
-    /// <summary>Water that falls over a ledge and three stones into spray.</summary>
-    static void Waterfall(FieldBrush b, float x, float y)
+    /// <summary>Water that falls over two ledges of a cliff into spray.</summary>
+    static void Waterfall(FieldBrush b, SKColor rock, SKColor moss)
     {
-        var water = Palette.Sky.Mix(b.Land.Haze, 0.35f);
-        b.Fill("M-140 10 Q-60 -14 0 -6 Q70 -16 146 6 C152 80 136 150 150 240 H-146 C-132 150 -150 80 -140 10 Z", x, y, 1, water);
-        foreach (var (dx, from, to, wide) in new[] { (-112f, 4f, 190f, 9f), (-78, 0, 236, 14), (-36, -2, 150, 8), (-8, -4, 236, 16), (36, -4, 170, 10), (74, -2, 236, 13), (118, 4, 200, 9) })
-            b.Fill(FormattableString.Invariant($"M{dx - wide / 2} {from} C{dx - wide} {to * 0.4f} {dx - wide * 0.4f} {to * 0.7f} {dx - wide * 0.7f} {to} Q{dx} {to + 12} {dx + wide * 0.7f} {to} C{dx + wide} {to * 0.7f} {dx + wide * 0.3f} {to * 0.4f} {dx + wide / 2} {from} Z"), x, y, 1, SKColors.White.Fade(0.72f));
-        foreach (var (dx, dy, s) in new[] { (-60f, 92f, 1.5f), (54, 128, 1.8f), (-14, 60, 1.1f) })
-            b.Stone(x + dx, y + dy, s, b.Land.Hills.Mix(Palette.Steel, 0.35f));
-        for (var i = 0; i < 8; i++)
-            b.Cloud(x - 168 + i * 48, y + 196 + i * 5 % 3 * 10, 0.5f + i % 3 * 0.12f, SKColors.White.Fade(0.6f));
+        var (water, shade) = (Palette.Sky.Mix(b.Land.Haze, 0.4f), rock.Mix(rock.Shade(), 0.4f));
+        b.Fill("M440 560 V330 Q500 300 560 312 L580 322 H672 L694 310 Q760 300 820 336 V560 Z", 0, 0, 1, rock.Lighter(0.12f));
+        b.Fill("M560 312 L580 322 V410 L548 424 V560 H520 L530 420 Z M694 310 L672 322 V410 L706 424 V560 H738 L726 420 Z", 0, 0, 1, shade);
+        b.Fill("M440 330 Q500 296 560 308 L582 322 Q574 340 556 330 Q530 318 516 340 Q496 356 478 336 Q460 330 440 350 Z M820 336 Q760 296 694 306 L670 322 Q680 342 700 328 Q724 316 740 340 Q760 354 778 336 Q796 330 820 356 Z", 0, 0, 1, moss);
+        b.Fill("M580 318 Q626 308 672 318 Q680 360 676 412 Q706 414 708 432 Q716 490 712 560 H542 Q538 490 546 432 Q548 414 576 412 Q572 360 580 318 Z", 0, 0, 1, water);
+        foreach (var (x, top, low, wide) in new[]
+        {
+            (594f, 322f, 404f, 7f), (616, 316, 396, 11), (642, 316, 406, 8), (662, 322, 390, 6),
+            (560, 426, 520, 8), (588, 420, 540, 12), (624, 420, 520, 9), (656, 420, 540, 13), (692, 426, 512, 8)
+        })
+            b.Fill(Shapes.Box(x - wide / 2, top, wide, low - top, wide / 2), SKColors.White.Fade(0.75f));
+        foreach (var (x, y, s) in new[] { (590f, 414f, 0.26f), (628, 418, 0.3f), (664, 414, 0.26f), (540, 508, 0.5f), (590, 500, 0.46f), (640, 504, 0.54f), (696, 500, 0.5f), (730, 510, 0.4f) })
+            b.Cloud(x, y, s, SKColors.White.Fade(0.7f));
     }
 
     public static void Behind(FieldBrush b)
@@ -59,11 +64,35 @@ public static class GroveArt
         }
         for (var i = 0; i < 40; i++)
             b.Tuft(i * 33 + b.Dice.Next(-8, 8), 836 + b.Dice.Next(-4, 8), 0.7f, b.Shade);
+        var tea = Palette.Leaf.Mix(b.Land.Ground, 0.3f);
+        foreach (var (row, y) in new[] { 884f, 926 }.Index())
+            for (var i = 0; i < 22; i++)
+            {
+                var x = i * 62 + row * 31;
+                if (i % 7 == 3 + row)
+                    Basket(b, x, y + 6, tea);
+                else
+                    TeaBush(b, x, y + i % 2 * 3, 0.9f + row * 0.12f, tea);
+            }
         b.Fill("M-20 960 C200 920 420 1000 640 956 C860 916 1080 996 1300 950 V1120 C1080 1160 860 1080 640 1122 C420 1164 200 1084 -20 1126 Z", 0, 0, 1, Palette.Sky.Mix(Palette.Azure, 0.3f));
         for (var i = 0; i < 9; i++)
             b.Stone(90 + i * 142, 1034 + i % 2 * 26, 1.5f, Palette.Steel.Mix(b.Land.Ground, 0.3f));
         foreach (var x in new[] { 20f, 96, 1180, 1258 })
-            Bamboo(b, x, 1275, 1.9f, Palette.Leaf.Mix(b.Land.Ground, 0.25f), x < 600 ? 3 : -3);
+            Bamboo(b, x, 1275, 1.2f, Palette.Leaf.Mix(b.Land.Ground, 0.25f), x < 600 ? 3 : -3);
+    }
+
+    static void TeaBush(FieldBrush b, float x, float y, float s, SKColor leaf)
+    {
+        b.Fill("M-36 14 C-44 -6 -34 -24 -16 -24 C-6 -30 10 -30 18 -24 C36 -22 44 -4 36 14 Z", x, y, s, leaf.Mix(leaf.Shade(), 0.35f));
+        b.Fill("M-32 0 C-36 -14 -28 -23 -14 -22 C-6 -28 8 -28 16 -22 C30 -20 34 -8 28 0 Q18 -8 10 0 Q0 -10 -10 0 Q-20 -9 -32 0 Z", x, y, s, leaf.Lighter(0.1f));
+    }
+
+    /// <summary>A basket of picked leaves.</summary>
+    static void Basket(FieldBrush b, float x, float y, SKColor leaf)
+    {
+        b.Cloud(x, y - 18, 0.2f, leaf.Lighter(0.3f));
+        b.Fill("M-20 -16 H20 L15 12 H-15 Z", x, y, 1, Palette.Tan.Mix(b.Land.Ground, 0.1f));
+        b.Fill("M-22 -18 H22 V-11 H-22 Z M-17 -4 H17 V0 H-17 Z", x, y, 1, Palette.Bark.Mix(Palette.Tan, 0.4f));
     }
 
     static void Bamboo(FieldBrush b, float x, float y, float s, SKColor color, float turn)
