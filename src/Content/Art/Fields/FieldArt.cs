@@ -99,8 +99,12 @@ public static class FieldArt
     static SKPath Slab(float left, float right, float top, float low)
         => Shapes.Polygon(0, new(Across(left, top), top), new(Across(right, top), top), new(Across(right, low), low), new(Across(left, low), low));
 
-    /// <summary>X of a line on the floor, nearer to the viewer than at the path's far edge.</summary>
-    static float Across(float x, float y) => Size / 2 + (x - Size / 2) * (1 + (y - 620) / 620);
+    /// <summary>
+    /// X of a line that leads towards the viewer, away from the middle. At the picture's edges it runs straight down, because there the battle continues
+    /// the field with its mirror image: slanted lines would meet in a point.
+    /// </summary>
+    static float Across(float x, float y)
+        => x + MathF.Sin((x - Size / 2) / (Size / 2) * MathF.PI) * (y - 620) * 0.24f;
 
     /// <summary>Drifts of snow, and the footprints of those who went before.</summary>
     static void DrawSnow(FieldBrush brush)
