@@ -58,8 +58,8 @@ public static class AssetRecipes
     static IEnumerable<KeyValuePair<string, string>> Numbered(int firstPath, string letter, int count)
         => Enumerable.Range(1, count).Select(number => KeyValuePair.Create($"{firstPath + number}", $"{letter}{number:000}"));
 
-    /// <summary>The fields behind stages and the home screen. Some share a land and differ in hour or weather.</summary>
-    public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>
+    /// <summary>The fields of battles. Some share a land and differ in hour or weather.</summary>
+    public static readonly IReadOnlyDictionary<string, Field> Battlefields = new Dictionary<string, Field>
     {
         ["glow_desert"] = new(Lands.Meadow, Hour.Day),
         ["volcanic"] = new(Lands.Meadow, Hour.Dusk),
@@ -113,21 +113,10 @@ public static class AssetRecipes
         ["wrecks_night"] = new(Lands.Wrecks, Hour.Night),
         ["keepers"] = new(Lands.Keepers, Hour.Day),
         ["keepers_night"] = new(Lands.Keepers with { Weather = Weather.Mist }, Hour.Night),
-        ["bg0"] = new(Lands.Town, Hour.Dusk),
-        ["yard"] = new(Lands.Town, Hour.Day),
-        ["vacationspot_night"] = new(Lands.Town with { Weather = Weather.Fireflies }, Hour.Night),
         ["waterfall"] = new(Lands.Grove, Hour.Day),
-        ["waterfall_dawn"] = new(Lands.Grove with { Weather = Weather.Mist }, Hour.Day),
-        ["waterfall_sunset"] = new(Lands.Grove, Hour.Dusk),
-        ["waterfall_night"] = new(Lands.Grove with { Weather = Weather.Fireflies }, Hour.Night),
-        ["vacationspot_day"] = new(Lands.Harbour with { Weather = Weather.Petals }, Hour.Day),
-        ["vacationspot_sunset"] = new(Lands.Harbour with { Weather = Weather.Fireflies }, Hour.Dusk),
         ["temple2"] = new(Lands.Archive, Hour.Day),
         ["temple3"] = new(Lands.Archive, Hour.Night),
         ["pvp00"] = new(Lands.Bridge, Hour.Dusk),
-        ["img_pvpbg"] = new(Lands.Bridge, Hour.Night),
-        ["bg_kano"] = new(Lands.Orchard with { Weather = Weather.Fireflies }, Hour.Dusk),
-        ["bg_sayo"] = new(Lands.Lighthouse with { Weather = Weather.Snow }, Hour.Dusk),
         ["hayfield"] = new(Lands.Hayfield, Hour.Dusk),
         ["hayfield_rain"] = new(Lands.Hayfield with { Weather = Weather.Rain }, Hour.Day),
         ["wood"] = new(Lands.Wood, Hour.Night),
@@ -135,5 +124,21 @@ public static class AssetRecipes
         ["brook"] = new(Lands.Mill, Hour.Day),
         ["courtyard"] = new(Lands.Courtyard, Hour.Dusk),
         ["courtyard_night"] = new(Lands.Courtyard, Hour.Night),
+    };
+
+    /// <summary>All fields that the home screen can show: those of battles, and some where nobody fights.</summary>
+    public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>(Battlefields)
+    {
+        ["bg0"] = new(Lands.Town, Hour.Dusk),
+        ["yard"] = new(Lands.Town, Hour.Day),
+        ["vacationspot_night"] = new(Lands.Town with { Weather = Weather.Fireflies }, Hour.Night),
+        ["waterfall_dawn"] = new(Lands.Grove with { Weather = Weather.Mist }, Hour.Day),
+        ["waterfall_sunset"] = new(Lands.Grove, Hour.Dusk),
+        ["waterfall_night"] = new(Lands.Grove with { Weather = Weather.Fireflies }, Hour.Night),
+        ["vacationspot_day"] = new(Lands.Harbour with { Weather = Weather.Petals }, Hour.Day),
+        ["vacationspot_sunset"] = new(Lands.Harbour with { Weather = Weather.Fireflies }, Hour.Dusk),
+        ["img_pvpbg"] = new(Lands.Bridge, Hour.Night),
+        ["bg_kano"] = new(Lands.Orchard with { Weather = Weather.Fireflies }, Hour.Dusk),
+        ["bg_sayo"] = new(Lands.Lighthouse with { Weather = Weather.Snow }, Hour.Dusk),
     };
 }

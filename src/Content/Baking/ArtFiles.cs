@@ -68,7 +68,7 @@ public static class ArtFiles
                 new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], OpenAtlasDetail)),
                 new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], OpenAtlasDetail)),
                 new("bgimg", () => AtlasBaker.Bake("bgimg", [.. HomeBackgrounds.Select(Thumbnail)], detail: 1)),
-                .. AssetRecipes.Backgrounds.Select(BattleBackground),
+                .. AssetRecipes.Battlefields.Select(BattleBackground),
                 .. HomeBackgrounds.Select(HomeBackground),
                 SinglePicture("indexbg/img_arena", SceneryPictures.Arena),
                 .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), hits.GetValueOrDefault(look.Key, 1))),

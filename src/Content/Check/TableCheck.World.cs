@@ -23,7 +23,7 @@ partial class TableCheck
             Require(land.BGNames.Length > 0, place, "it needs a background");
             Music(place, land.BGMName);
             foreach (string background in land.BGNames)
-                Background(place, background);
+                Battlefield(place, background);
             Text(place, $"episode{i:000}");
             last = land.MaxStage;
         }
@@ -40,7 +40,7 @@ partial class TableCheck
         }
         foreach (var background in tables.sysIndexBg!)
         {
-            Background($"home background {background.ID}", background.Path);
+            Require(AssetRecipes.Backgrounds.ContainsKey(background.Path), $"home background {background.ID}", $"AssetRecipes has no background \"{background.Path}\"");
             Text($"home background {background.ID}", background.Name);
         }
     }
@@ -138,7 +138,7 @@ partial class TableCheck
         foreach (var stage in TimedModes.EventDungeonStages())
         {
             Enemies($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
-            Background($"EvDgStageData {stage.DgDiff}", stage.BGName);
+            Battlefield($"EvDgStageData {stage.DgDiff}", stage.BGName);
         }
         RequireUse("EvDgEnemyData", tables.evDgEnemyDatas!, TimedModes.EventDungeonStages().SelectMany(stage => stage.arEnemyIndex));
         var rooms = TimedModes.ArchiveStages();
@@ -150,7 +150,7 @@ partial class TableCheck
             Require(i == room.DgDiff * 7 + room.DgStage, place, "rooms stand floor by floor");
             Require(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length),
                 place, "opponents are named by their place in SpDgEnemyData, and one at least has to fall");
-            Background(place, room.BGName);
+            Battlefield(place, room.BGName);
             Music(place, room.BGMName);
             Text(place, room.StageName);
         }
@@ -159,7 +159,7 @@ partial class TableCheck
             string place = $"BossGroupData {group.ID}";
             Require(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)),
                 place, "it needs stages, and bosses of BossEnemyData");
-            Background(place, group.BgName);
+            Battlefield(place, group.BgName);
             Music(place, group.Bgm);
             Text(place, group.Name);
         }

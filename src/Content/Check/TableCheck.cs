@@ -44,8 +44,8 @@ sealed partial class TableCheck(JsonSystemData tables)
     void Skill(string place, int skill)
         => Require(skill >= -1 && skill < tables.skillDatas!.Length, place, $"there is no skill {skill}; -1 is none");
 
-    void Background(string place, string name)
-        => Require(AssetRecipes.Backgrounds.ContainsKey(name), place, $"AssetRecipes has no background \"{name}\"");
+    void Battlefield(string place, string name)
+        => Require(AssetRecipes.Battlefields.ContainsKey(name), place, $"AssetRecipes has no battlefield \"{name}\"");
 
     void Music(string place, string name)
         => Require(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
