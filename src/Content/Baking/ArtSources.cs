@@ -4,7 +4,7 @@ namespace Content.Baking;
 static class ArtSources
 {
     public static readonly string[]
-        All = ["Paint", "Baking", "Art"],
+        All = ["Paint", "Baking", "Art", "Tables/DgTypeData"], // the table names the places on the banners of dungeons
         Figures = ["Paint", "Baking", "Art/Figures"],
         Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
         Fields = ["Paint", "Baking", "Art/Fields"],

@@ -20,7 +20,8 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
     {
         var all = new SKRect(0, 0, width, height);
         var scale = MathF.Max(width / 900, height / 560);
-        FieldArt.View(canvas, all, new(Land, Hour), scale, (FieldArt.Size - width / scale) * 0.4f, 780 - height / scale, 2);
+        var top = MathF.Min(780 - height / scale, 380); // low pictures would otherwise show nothing but the path
+        FieldArt.View(canvas, all, new(Land, Hour), scale, (FieldArt.Size - width / scale) * 0.4f, top, 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), 14, SKColors.White.Fade(0.1f));

@@ -1,5 +1,7 @@
 using Content.Art;
+using Content.Tables;
 using Engine;
+using Game;
 using SkiaSharp;
 using static Engine.IconBuilder;
 using Kind = Material.Icons.MaterialIconKind;
@@ -9,16 +11,23 @@ namespace Content.Baking;
 /// <summary>Pictures of places: banners, world maps, stories, dungeons; and the logo.</summary>
 static class SceneryPictures
 {
-    /// <summary>Scene and sign of each type of daily dungeon. The last stands for dungeons that are still to come.</summary>
-    static readonly (Scene Scene, IconArt Sign)[] Dungeons =
+    /// <summary>Hero, light and sign of each type of daily dungeon.</summary>
+    static readonly (string Hero, SKColor Light, IconArt Sign)[] Dungeons =
     [
-        (new(Lands.Mines, Hour.Day, ("Garrod", 0.72f, 0.9f)) { Light = Palette.Amber }, Skill(IconMaterial.Fire, Symbol(Kind.SwordCross, IconMaterial.Gold, 88))),
-        (new(Lands.Harbour, Hour.Dusk, ("Kesta", 0.72f, 0.9f)) { Light = Palette.Sky }, Skill(IconMaterial.Water, Symbol(Kind.Shield, IconMaterial.Silver, 84))),
-        (new(Lands.Orchard, Hour.Day, ("Fenna", 0.72f, 0.9f)) { Light = Palette.Lime }, Skill(IconMaterial.Leaf, Symbol(Kind.Necklace, IconMaterial.Gold, 86))),
-        (new(Lands.Marsh, Hour.Night, ("Noctra", 0.72f, 0.9f)) { Light = Palette.Violet }, Skill(IconMaterial.Violet, Symbol(Kind.Ring, IconMaterial.Gold, 84))),
-        (new(Lands.Terraces, Hour.Dusk, ("Odra", 0.72f, 0.9f)) { Light = Palette.Gold }, Skill(IconMaterial.Copper, Symbol(Kind.EarHearing, IconMaterial.Gold, 86))),
-        (new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.72f, 0.9f)) { Light = Palette.Lemon }, Skill(IconMaterial.Night, Symbol(Kind.MoonWaningCrescent, IconMaterial.Bone, 84), Sparkle(70, 32))),
+        ("Garrod", Palette.Amber, Skill(IconMaterial.Fire, Symbol(Kind.SwordCross, IconMaterial.Gold, 88))),
+        ("Kesta", Palette.Sky, Skill(IconMaterial.Water, Symbol(Kind.Shield, IconMaterial.Silver, 84))),
+        ("Fenna", Palette.Coral, Skill(IconMaterial.Leaf, Symbol(Kind.Necklace, IconMaterial.Gold, 86))),
+        ("Noctra", Palette.Gold, Skill(IconMaterial.Violet, Symbol(Kind.Ring, IconMaterial.Gold, 84))),
+        ("Odra", Palette.Lime, Skill(IconMaterial.Copper, Symbol(Kind.EarHearing, IconMaterial.Gold, 86))),
+        ("Emmer", Palette.Lemon, Skill(IconMaterial.Night, Symbol(Kind.MoonWaningCrescent, IconMaterial.Bone, 84), Sparkle(70, 32))),
     ];
+
+    /// <summary>The hero of a daily dungeon at the place of its battles.</summary>
+    static Picture DungeonBanner(dDgTypeData type)
+    {
+        var (field, dungeon) = (AssetRecipes.Battlefields[type.BgName], Dungeons[type.ID]);
+        return Banner($"img_dg{type.ID}", 344, 180, new Scene(field.Land, field.Hour, (dungeon.Hero, 0.66f, 0.8f)) { Light = dungeon.Light });
+    }
 
     public static IEnumerable<Picture> DungeonIcons =>
     [
@@ -36,7 +45,7 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> Banners =>
     [
-        .. Dungeons.Index().Select(dungeon => Banner($"img_dg{dungeon.Index}", 688, 180, dungeon.Item.Scene with { HasText = true })),
+        .. Records.Read<dDgTypeData>("DgTypeData").Select(DungeonBanner),
         Banner("home_summon", 330, 92, new Scene(Lands.Orchard, Hour.Night, ("Mirelle", 0.2f, 0.95f)) { Light = Palette.Magic }),
         Banner("home_event", 330, 92, new Scene(Lands.Terraces, Hour.Dusk, ("Lumi", 0.2f, 0.95f)) { Light = Palette.Rose }),
         Banner("home_pack", 330, 92, new Scene(Lands.Meadow, Hour.Dusk, ("Lisola", 0.2f, 0.95f)) { Light = Palette.Gold }),
@@ -104,7 +113,7 @@ static class SceneryPictures
 
     /// <summary>The arena's banner until its season is known.</summary>
     public static Picture Arena => Banner("img_arena", 688, 300,
-        new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuObjectIcons.Swords, 0.51f, 0.5f, 0.5f)] });
+        new Scene(Lands.Bridge, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuObjectIcons.Swords, 0.51f, 0.5f, 0.5f)] });
 
     /// <summary>The Drowned Archive: its seven rooms, its banner and its guide.</summary>
     public static IEnumerable<Picture> Archive(int number) =>
@@ -120,7 +129,8 @@ static class SceneryPictures
     {
         var hasBoss = room == RoomSigns.Length; // the last room
         var sign = hasBoss ? Symbol(Kind.Skull, IconMaterial.Bone, 82) : Symbol(RoomSigns[room], IconMaterial.Ice, 86);
-        return Banner($"spdg{room}", 200, 120, new Scene(land, (Hour)(room % 3))
+        var hour = room < 3 ? Hour.Day : Hour.Night; // as in the battles of the room
+        return Banner($"spdg{room}", 200, 120, new Scene(land, hour)
         {
             Light = hasBoss ? Palette.Alarm : Palette.Teal,
             Things = [(sign, 0.5f, 0.48f, 0.6f)],

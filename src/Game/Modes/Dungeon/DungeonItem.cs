@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A daily dungeon in the list: its place, the days on which it is open, and its rewards.</summary>
 public sealed class DungeonItem : Panel
 {
-    readonly Sprite place = new() { Width = 430, Height = 112, X = -107, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
+    readonly Sprite place = new() { Width = 214, Height = 112, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
     readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Midnight.Fade(0.62f)), Active = false };
     readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, MaxWidth = 300 };
     readonly Button btnJoin;
