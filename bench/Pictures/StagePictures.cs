@@ -21,12 +21,12 @@ abstract class StagePictures : IShots
         Shot("boss", BattleMode.Stage, "forest", hud =>
         {
             hud.ShowStage(3, 1200, 1199, isNew: true, isBoss: true);
-            hud.BossHealth = 0.62f;
+            (hud.BossHealth, hud.IsBossOut) = (0.62f, true);
         }),
         Shot("banner", BattleMode.Stage, "forest", hud =>
         {
             hud.ShowStage(3, 1200, 1199, isNew: false, isBoss: true);
-            hud.ShowBoss();
+            hud.ShowBoss("boss_191002");
         }),
         Shot("dungeon", BattleMode.Dungeon, "temple", hud => hud.ShowMode(LocalizationText.GetText("dgname004"), LocalizationText.GetText("all_diff", 12))),
         Shot("begin", BattleMode.Pvp, "glow_desert", hud =>

@@ -59,6 +59,8 @@ public static partial class Effects
 
         // Battles
         new("battlestart", -18, [.. Drum("g"), .. Drum("g", 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum("c", 0.44, -4)]),
+        new("bossenters", -12, [.. Layers(0, -5, Blast(1100, 0.3f), Body(62, 0.35f)), .. Layers(0.05, -4, Roar(110, 0.5f)), .. Drum("g", 0.36, -4),
+            .. Tune("brass", 3, "1 . . 1+5+1' - - - -", 0.12), .. Tune("horn", 3, "1 . . 5+1' - - - -", 0.12)]),
         new("victory", -12, [.. Tune("brass", 4, "1 1 1 5 - 6 - 3'+5 - - - -", 0.12), .. Tune("horn", 3, "1 1 1 3 - 4 - 5+1' - - - -", 0.12, -3),
             .. Drum("s"), .. Drum("s", 0.12), .. Drum("s", 0.24), .. Drum("c", 0.84), .. Drum("g", 0.84)]),
         new("defeat", -20, [.. Tune("cello", 3, "5 - b3 - 2 - 1 - - - -", 0.17), .. Tune("piano", 3, "1+b3+5 - - - b2+4+b6 - 1+b3 - - - -", 0.17, -3)]),

@@ -3,35 +3,43 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The sign that announces a boss. It slides in from the right, stays just long enough to be read, and leaves to the left.</summary>
+/// <summary>
+/// The sign that announces a boss by his name, below the signs of the stage. It slides in from the right, stays just long enough to be read, and leaves
+/// to the left.
+/// </summary>
 sealed class BossBanner : Node
 {
-    const float PositionY = 16, Seconds = 1.7f;
+    const float BandHeight = 64, Seconds = 1.7f;
 
     readonly TweenPosition slide = new() { Duration = Seconds, Curve = Rush, WhenShown = true };
+    readonly Label name = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), MaxWidth = 520 };
+    readonly Node band;
 
     public BossBanner()
     {
-        (Name, Height) = (nameof(BossBanner), 92);
-        Children =
-        [
-            new Sprite { Fill = 0, Art = static (canvas, r) => DrawBand(canvas, r, Palette.Wine, Palette.Alarm) },
-            new Row
-            {
-                Gap = 18,
-                Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), MaxWidth = 400 }],
-            },
-        ];
+        (Name, Left, Right, Top, Height) = (nameof(BossBanner), 0, 0, StageHud.SignsBottom, BandHeight);
+        band = Add(new Node
+        {
+            Height = BandHeight,
+            Components = [slide],
+            Children =
+            [
+                new Sprite { Fill = 0, Art = static (canvas, r) => DrawBand(canvas, r, Palette.Wine, Palette.Alarm) },
+                new Row { Gap = 18, Children = [new Sprite { Picture = "task_boss", Width = 60 }, name] },
+            ],
+        });
         slide.OnEnd = () => Active = false;
-        Attach(slide);
         OnReshaped();
     }
+
+    /// <param name="boss">The key of his name.</param>
+    public void Announce(string boss) => (name.Key, Active) = (boss, true);
 
     /// <summary>Sets the way from one side of the screen to the other.</summary>
     protected override void OnReshaped()
     {
-        Width = World.Width;
-        (slide.From, slide.To) = (new(Width + 40, PositionY, 0), new(-Width - 40, PositionY, 0));
+        band.Width = World.Width;
+        (slide.From, slide.To) = (new(World.Width + 40, 0, 0), new(-World.Width - 40, 0, 0));
     }
 
     /// <summary>Ends the banner when its screen is hidden, so that it doesn't come back late.</summary>

@@ -118,8 +118,9 @@ public partial class GameMgr
     void BeginBattle()
     {
         bStageChange = false;
+        isBossExpected = HasBoss && !bStageBoss;
         if (bStageBoss)
-            Hud.ShowBoss();
+            AnnounceBoss();
         battleMgr.CheckBattle(); // a very strong party may have won behind the cover
     }
 
@@ -135,5 +136,5 @@ public partial class GameMgr
         camera.fMaxX = maxX;
     }
 
-    void ShowStageSigns() => Hud.ShowStage(Player.CurWorldmap, Player.Stage, Player.StageBest, bStageNew, bStageBoss);
+    void ShowStageSigns() => Hud.ShowStage(Player.CurWorldmap, Player.Stage, Player.StageBest, bStageNew, HasBoss);
 }

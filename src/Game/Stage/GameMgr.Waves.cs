@@ -36,7 +36,7 @@ public partial class GameMgr
         bStageLastBoss = istage == world.MaxStage || isExtraLastBoss;
     }
 
-    /// <summary>Whether the stage has a boss. Such a stage is never skipped.</summary>
+    /// <summary>Whether the stage has a large boss. Such a stage is never skipped.</summary>
     public static bool IsBossStage(long istage) => istage % DataMgr.constData.STAGE_UnitBoss == 0;
 
     IEnumerator LoadEnemyData(long istage, bool bmiddle, bool bboss, bool blastboss)

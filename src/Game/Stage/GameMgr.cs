@@ -73,8 +73,8 @@ public partial class GameMgr : Node, IStageLoop
     {
         battleMgr.UnitAlpha = 1 - Curtains.UnitsHidden;
         battleMgr.camController?.HurriesToStart = Curtains.UnitsHidden > 0;
-        if (bStageBoss)
-            (Hud.BossHealth, Hud.IsBossOut) = (battleMgr.GetBossHp(), battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null);
+        if (HasBoss && !bStageChange)
+            UpdateBoss();
     }
 
     protected override void OnHidden() => ShowPlace(""); // releases the background's pictures

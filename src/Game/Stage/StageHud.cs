@@ -24,8 +24,9 @@ public sealed class StageHud : Node
         goMaxStage = new() { Style = TextStyle.HudSmall, MaxWidth = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Left = 36, Width = 142, Height = 46, Lines = 2 };
 
-    readonly Bar boss = new() { Width = 316, Height = 24, Color = Palette.Alarm, Caption = { Key = "all_boss" } };
-    readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;
+    readonly Bar boss = new() { Width = 316, Height = 24, Color = Palette.Alarm };
+    readonly Node sign, goGroupStage, goNextScenario, goLblBossStage;
+    readonly BossBanner banner = new() { Active = false };
 
     public StageHud()
     {
@@ -60,7 +61,7 @@ public sealed class StageHud : Node
             },
             goGroupTopBtn,
             goGroupSkill,
-            banner = new BossBanner { Active = false },
+            banner,
             Begin,
             Curtains.DoorWindow,
         ];
@@ -122,7 +123,7 @@ public sealed class StageHud : Node
         lblStage.Text = LocalizationText.GetText("stage_number", stage);
         ShowBest(best);
         Show(isStage: true, isBoss);
-        (goNewStage.Active, goMaxStage.Active) = (isNew, !isNew);
+        (goNewStage.Active, goMaxStage.Active, IsBossOut) = (isNew, !isNew, false);
     }
 
     public void ShowBest(long best) => goMaxStage.Text = LocalizationText.GetText("all_maxstagecur", best);
@@ -146,7 +147,7 @@ public sealed class StageHud : Node
 
     public void ShowBossMark(bool isBoss)
     {
-        goLblBossStage.Active = isBoss;
+        (goLblBossStage.Active, banner.Active, boss.Caption.Key) = (isBoss, false, "all_boss");
         (BossHealth, IsBossOut) = (1, true);
     }
 
@@ -167,8 +168,19 @@ public sealed class StageHud : Node
         goNextScenario.Active = true;
     }
 
-    /// <summary>Announces the boss, unless the battle is hidden.</summary>
-    public void ShowBoss() => banner.Active = IsLive;
+    /// <summary>Shortest time in seconds between two sounds of a boss: a party can fight the same one for hours.</summary>
+    const float BossSoundGap = 20;
+
+    /// <summary>Names the boss on his health bar, and announces him unless the battle is hidden.</summary>
+    /// <param name="name">The key of his name.</param>
+    public void ShowBoss(string name)
+    {
+        boss.Caption.Key = name;
+        if (!IsLive)
+            return;
+        banner.Announce(name);
+        EventSounds.Play("bossenters", BossSoundGap, EventSounds.BattleVolume);
+    }
 
     /// <summary>Hides the campaign's buttons while the server is asked for a run.</summary>
     public void ShowJoining()

@@ -23,6 +23,7 @@ public class CheckTests
         yield return Case("CharData 14: the partner skill 118 is hardly ever used", tables => tables.skillDatas![118].ReuseTime = 20);
         yield return Case("CharData 12: the partner skill 103 is hardly ever used", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);
         yield return Case("CharData 15: the partner skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
+        yield return Case("the boss 190001", tables => tables.enemyDatas!.First(monster => monster.Path == "190001").MType = Global.MTYPE_Middle);
         yield return Case("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
         yield return Case("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
         yield return Case("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);

@@ -111,6 +111,29 @@ class CampaignTests : OnTheField
         Assert.That((Player.Stage, Player.StageBest, Errors), Is.EqualTo((101L, 101L, Array.Empty<string>())));
     }
 
+    [TestCase(true)]
+    [TestCase(false, TestName = "A boss who entered behind another screen isn't announced later")]
+    public void The_boss_of_a_tenth_stage_is_announced_by_name_when_he_enters(bool isSeen)
+    {
+        (Player.Stage, Player.StageBest) = (10, 10);
+        Begin();
+        Until(() => !Stages.bStageChange);
+        Battle.AllDamZero(true); // otherwise the stage could end before he enters
+        Stages.Hud.Active = isSeen;
+        var banner = Stages.Hud.Tree().OfType<BossBanner>().Single();
+        var foes = Battle.SideOf(BattleMgr.TEAM_ENEMY);
+        for (; foes.WaitingBoss != null; World.RunFrames(1))
+            Assert.That(banner.Active, Is.False);
+        World.RunFrames(1);
+        Assert.That(banner.Active, Is.EqualTo(isSeen));
+        Assert.That(Stages.Hud.Tree().OfType<Label>().Select(label => label.Text), Has.Member(LocalizationText.GetText($"boss_{foes.Boss!.charPath}")));
+
+        Stages.Hud.Active = true;
+        for (Stages.FriendlyWin(); Stages.bStageChange;)
+            World.RunFrames(1);
+        Assert.That((Player.Stage, banner.Active), Is.EqualTo((11L, false)), "the next stage is free of him");
+    }
+
     [Test]
     public void The_campaign_advances_during_two_hours_of_absence()
     {

@@ -53,7 +53,7 @@ public partial class BattleMgr
             arDropGold[i] = Field.Over.Add(new DropItem { Active = false });
             arDropCoin[i] = Field.Under.Add(new DropItem { Active = false, bGetManual = true });
         }
-        Field.Under.Add(new BossSilhouette(enemy));
+        Field.Under.Add(new BossSilhouette(this, enemy));
         Attach(voicePlayer);
     }
 

@@ -46,13 +46,7 @@ public partial class BattleMgr
     }
 
     /// <summary>The share of health that the boss has left: 1 until he comes in, 0 without a boss.</summary>
-    public float GetBossHp()
-    {
-        foreach (var unit in enemy.Placed)
-            if (unit.iMType >= Global.MTYPE_Boss)
-                return unit.GetCharHpFloat();
-        return 0;
-    }
+    public float GetBossHp() => enemy.Boss?.GetCharHpFloat() ?? 0;
 
     /// <summary>Credits damage to the unit that dealt it.</summary>
     /// <param name="iteam">The side that took the damage. The unit belongs to the other one.</param>

@@ -38,6 +38,7 @@ public partial class BattleMgr
         party.ForEach(SetBattleAbil);
         biGoldList.AddRange(wave.Select(row => row.CurGold));
         yield return PlaceAll(party.Select(UnitSetup.Of), wave.Select(row => UnitSetup.Of(row, Mode)), friendlyBase, enemyBase);
+        enemy.Boss?.ShowAsBoss();
         Art?.CloseUnused();
         StartBattle(bresetstate);
         bSetData = false;

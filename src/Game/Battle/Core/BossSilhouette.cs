@@ -7,7 +7,7 @@ namespace Game;
 /// Shows the boss as a dark shape behind the enemy's base until he comes onto the field or the base is
 /// destroyed. Only a picture: rules don't know it.
 /// </summary>
-sealed class BossSilhouette(Team team) : Node
+sealed class BossSilhouette(BattleMgr battle, Team team) : Node
 {
     /// <summary>Seconds for fading in and out.</summary>
     const float Fading = 0.35f;
@@ -25,7 +25,8 @@ sealed class BossSilhouette(Team team) : Node
 
     protected override void OnAfterFrame()
     {
-        var waiting = team.HasStandingBase ? team.WaitingBoss : null;
+        var isStage = battle.Mode == BattleMode.Stage && team.HasStandingBase; // a dungeon has several monsters of the highest rank
+        var waiting = isStage ? team.WaitingBoss : null;
         var isFadingIn = waiting != null && (waiting == boss || visibility <= 0); // another boss comes when the last one has faded out
         var step = Clock.Step / Fading;
         visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);

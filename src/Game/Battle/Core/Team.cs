@@ -38,15 +38,28 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>Slots of units that wait to come onto the field, by queue.</summary>
     public readonly List<int>[] Queues = [.. Enumerable.Range(0, queues).Select(_ => new List<int>())];
 
+    /// <summary>The boss: the unit of the highest rank, if it is above the normal one. Null without one.</summary>
+    public CharFSM? Boss
+    {
+        get
+        {
+            CharFSM? boss = null;
+            foreach (var unit in Placed)
+                if (unit.iMType > (boss?.iMType ?? Global.MTYPE_Normal))
+                    boss = unit;
+            return boss;
+        }
+    }
+
     /// <summary>The boss, while he waits to come onto the field.</summary>
     public CharFSM? WaitingBoss
     {
         get
         {
-            foreach (var queue in Queues)
-                foreach (var slot in queue)
-                    if (Slots[slot].iMType >= Global.MTYPE_Boss)
-                        return Slots[slot];
+            if (Boss is { } boss)
+                foreach (var queue in Queues)
+                    if (queue.Contains(boss.iIndex))
+                        return boss;
             return null;
         }
     }

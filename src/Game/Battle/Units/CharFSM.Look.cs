@@ -49,6 +49,15 @@ public partial class CharFSM
         Face(Scale.X > 0);
     }
 
+    /// <summary>Smallest scale of a stage's boss. Monsters of middle rank are smaller where they aren't the boss.</summary>
+    const float BossSize = 2;
+
+    public void ShowAsBoss()
+    {
+        size = MathF.Max(size, BossSize);
+        Face(Scale.X > 0);
+    }
+
     public void SetFrontRight(bool bfrontright) => Face(bfrontright);
 
     /// <summary>

@@ -60,7 +60,7 @@ public sealed partial class SpBattleMgr
         yield return Curtains.CoverTime;
         bStageChange = false;
         if (bStageBoss)
-            Hud.ShowBoss();
+            Hud.ShowBoss(SpDgUnits.BossOf(SpDgUnits.Stage).Name);
     }
 
     public void FriendlyWin()

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Shows the boss of the current battle on the HUD.</summary>
+public partial class GameMgr
+{
+    /// <summary>Whether the boss is announced when he comes onto the field. Large bosses are announced at the beginning of the battle.</summary>
+    bool isBossExpected;
+
+    /// <summary>Whether the battle has a boss: in the campaign those of every tenth stage, in the special dungeon the last one of a room.</summary>
+    bool HasBoss => bStageBoss || Mode == BattleMode.Stage && bStageMiddle;
+
+    void AnnounceBoss() => Hud.ShowBoss(BossName);
+
+    void UpdateBoss()
+    {
+        var isOut = battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null;
+        (Hud.BossHealth, Hud.IsBossOut) = (battleMgr.GetBossHp(), isOut);
+        if (!isBossExpected || !isOut)
+            return;
+        isBossExpected = false;
+        AnnounceBoss();
+    }
+
+    /// <summary>The key of the boss' name.</summary>
+    string BossName
+    {
+        get
+        {
+            if (Mode == BattleMode.SpDungeon)
+                return SpDgUnits.BossOf(SpDungeonStage).Name;
+            return battleMgr.SideOf(BattleMgr.TEAM_ENEMY).Boss is { } boss ? $"boss_{boss.charPath}" : "all_boss";
+        }
+    }
+}
