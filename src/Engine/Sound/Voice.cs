@@ -47,16 +47,16 @@ sealed class Voice(Samples samples, string volume, float speed)
     }
 
     /// <summary>Adds the next frames of the sound to those of the others.</summary>
-    /// <param name="loudness">The factor of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
-    public void Mix(Span<float> into, float loudness)
+    /// <param name="volumeGain">The factor of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
+    public void Mix(Span<float> into, float volumeGain)
     {
         IsOver |= !WasHeard && IsEnding; // stopped before it was first heard, so there is nothing to fade
         if (IsOver || !samples.IsOpen)
             return;
         var frames = into.Length / 2;
-        var currentGain = gain ?? fade * loudness;
+        var currentGain = gain ?? fade * volumeGain;
         Fade(frames);
-        gain = fade * loudness;
+        gain = fade * volumeGain;
         var gainStep = (gain.Value - currentGain) / frames;
         for (var i = 0; i < into.Length; i += 2, currentGain += gainStep)
         {

@@ -32,7 +32,7 @@ public sealed record Saying(Place Place, string Clip, float Lufs, float Seconds,
     public Scale Key => Scale.Read(Place == Place.Ceremony ? "C major" : "D major");
 
     /// <summary>Instrument that accompanies partners, two steps below; null for other clips.</summary>
-    public string? Accompaniment => Place >= Place.Together ? "harp" : null;
+    public string? Accompaniment => Place is Place.Together or Place.Ceremony ? "harp" : null;
 
     /// <summary>Songs that can play at the same time. The clip must fit all of them.</summary>
     public string[] Music => Place switch
