@@ -116,9 +116,12 @@ public partial class IndexMgr
             Player.IndexChar = HomeIdOf(icharindex);
             var who = Array.FindIndex(DataMgr.charDataList, hero => hero.Path == (DataMgr.CharAt(icharindex)?.Path ?? IndexCharBase));
             DataMgr.CharAt(who)?.IndexSet += 1;
-            SetIndexImage();
-            Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);
-            Screen.ClosePopupIndexCharOnly();
+            SSetIndexImage();
+            if (!IsRemoved)
+            {
+                Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);
+                Screen.ClosePopupIndexCharOnly();
+            }
             CharMgr.curMgr?.ReInitCharAchBadge(who);
             AchieveStarterMgr.SAddOneProgress(Global.COND_HomeChange);
         },

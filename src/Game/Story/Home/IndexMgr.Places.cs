@@ -141,8 +141,9 @@ public partial class IndexMgr
         Done = _ =>
         {
             Player.IndexBg = id;
-            SetIndexImage();
-            Screen.ClosePopupIndexBgOnly();
+            SSetIndexImage();
+            if (!IsRemoved)
+                Screen.ClosePopupIndexBgOnly();
             AchieveStarterMgr.SAddOneProgress(Global.COND_HomeChange);
         },
     }.Send();
