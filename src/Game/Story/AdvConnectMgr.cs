@@ -32,7 +32,7 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     /// <summary>Whether a scene plays.</summary>
     public static bool SIsPlaying => curMgr is { IsPlaying: true };
 
-    /// <summary>Plays a scene; false when it can't begin now.</summary>
+    /// <inheritdoc cref="StoryBridge.PlayScenario"/>
     public static bool SPlayScenario(string strname, bool bforce, bool bclosepopup)
         => curMgr?.PlayScenario(strname, bforce, bclosepopup) == true;
 
@@ -57,17 +57,18 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     protected override void OnAfterFrame()
     {
         if (IsPlaying)
-            stage.Battle = advEngine.TurnsPages ? 0 : Screen.BattleInSight;
+            stage.Battle = IsLesson ? Screen.BattleInSight : 0;
     }
 
     /// <summary>Plays a scene, but not over the ceremony of a partner: the pen would write through the story.</summary>
     public override bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
         var isReading = !bforce && Screen.IsOpenTutoPopup(); // the page that sums up a lesson is read first
-        if (KanoMgr.SbShowing || isReading || !base.PlayScenario(scenarioname, bforce, bclosepopup))
+        if (KanoMgr.SbShowing || isReading)
             return false;
-        if (bclosepopup)
+        var hasBegun = base.PlayScenario(scenarioname, bforce, bclosepopup);
+        if (hasBegun && bclosepopup)
             Screen.ClosePopupOnScenario();
-        return true;
+        return hasBegun;
     }
 }

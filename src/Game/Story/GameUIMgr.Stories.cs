@@ -22,12 +22,12 @@ public partial class GameUIMgr
             goPopupTutorial.Window.Group = igroup;
             goPopupTutorial.Active = true;
         });
-        AttendMgr.SSetAttendSelf();
+        AttendMgr.SSetAttendSelf(); // repeats the check for today's gifts, which may have come due during the lesson
     }
 
     public void ClosePopupTutorial() => WithoutBackKey(() =>
     {
-        if (goPopupTutorial.Window.Group != 3)
+        if (goPopupTutorial.Window.Group != TutorialPopup.RelicsPage) // after that lesson the player stays with his relics
             BtnBotMenuPressed(Menu_Quest);
         goPopupTutorial.Active = false;
     });

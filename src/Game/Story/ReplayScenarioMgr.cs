@@ -37,12 +37,13 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
     /// <summary>How many stories of an episode the player knows: all before the first one that still lies ahead.</summary>
     public static int GetBestIndexStory(int episode)
     {
-        var (player, past) = (DataMgr.playData, DataMgr.stageDatas[episode - 1]);
-        if (past.AllClear)
+        var player = DataMgr.playData;
+        var progress = DataMgr.stageDatas[episode - 1];
+        if (progress.AllClear)
             return GetMaxIndexStory(episode);
         if (player.CurWorldmap == player.MaxWorldmap && DataMgr.iScenarioIndex >= 0)
-            return DataMgr.iScenarioIndex;
-        var ahead = DataMgr.scenarioDataWList[episode - 1].FindIndex(story => story.PostStage >= past.StageBest);
-        return ahead >= 0 ? ahead : GetMaxIndexStory(episode);
+            return DataMgr.iScenarioIndex; // the index of the next story is the number of those before it
+        var next = DataMgr.scenarioDataWList[episode - 1].FindIndex(story => story.PostStage >= progress.StageBest);
+        return next >= 0 ? next : GetMaxIndexStory(episode);
     }
 }

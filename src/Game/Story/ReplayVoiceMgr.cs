@@ -34,7 +34,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     bool bLoading;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() { }
+    public static void SLocalization() { } // a change of language restarts the game
     public static void SBtnOnIllustVoice() => curMgr?.BtnOnIllustVoice();
     public static void SBtnOnRecvTicket() => curMgr?.BtnOnRecvTicket();
 
@@ -80,7 +80,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
             character.SummonGet = true;
             ConnectDBMgr.UpdateCharDataSummonG(character.ID, bvalue: true);
             GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(character);
-            MailMgr.SLoadMailFake();
+            MailMgr.SLoadMailFake(); // shows the mark for new mail
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
         },
     }.Send();

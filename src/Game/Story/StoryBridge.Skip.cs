@@ -25,7 +25,7 @@ public abstract partial class StoryBridge
     protected bool IsPageRunning => pageRoutine is { IsDone: false };
 
     static void Narrate(StoryBridge bridge, StoryLine line)
-        => bridge.RunPage(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
+        => bridge.RunPage(bridge.ShowVerticalWin(line.Text, mode: line.Cell(2), lines: line.CellInt(3, missing: 1), label: line.Cell(4)));
 
     void RunPage(IEnumerator steps)
     {
@@ -34,7 +34,8 @@ public abstract partial class StoryBridge
         pageRoutine = Run(steps);
     }
 
-    /// <param name="label">A sound after which the page turns.</param>
+    /// <inheritdoc cref="NarrationView.Show"/>
+    /// <param name="label">A sound after which the page turns; "" for none.</param>
     IEnumerator ShowVerticalWin(string text, string mode, int lines, string label)
     {
         Page.IsUpright = advEngine.Language == "Japanese";
@@ -71,8 +72,9 @@ public abstract partial class StoryBridge
             stage.goPpSkip.BtnNoPressed();
         else if (!ReinMgr.SIsRein)
         {
-            ShowStory(true);
-            stage.goPpSkip.Open(LocalizationText.GetText("msg_skip"), -1, LocalizationText.GetText("all_skipdo"), LocalizationText.GetText("all_cancel"), SkipScenario, BtnSkipNoPressed);
+            ShowStory(on: true);
+            stage.goPpSkip.Open(LocalizationText.GetText("msg_skip"), icon: -1,
+                LocalizationText.GetText("all_skipdo"), LocalizationText.GetText("all_cancel"), SkipScenario, BtnSkipNoPressed);
         }
     }
 
@@ -80,7 +82,7 @@ public abstract partial class StoryBridge
     void BtnSkipNoPressed()
     {
         if (IsPlayersTurn)
-            ShowStory(false);
+            ShowStory(on: false);
     }
 
     /// <summary>Whether the scene waits for something that the player does or sees in the game below.</summary>
@@ -92,16 +94,16 @@ public abstract partial class StoryBridge
             return;
         bSkip = true;
         Battle?.AllDamZero(false);
-        Battle?.MoveCamForce(0);
+        Battle?.MoveCamForce(0); // lets the camera follow the fighting again
         advEngine.StopSounds(Fade);
         Skipped();
         var next = strPresetScenario;
         strPresetScenario = "";
-        var isOver = next == "" || !PlayScenario(next, bforce: true, bclosepopup: !advEngine.TurnsPages);
+        var hasNext = next != "" && PlayScenario(next, bforce: true, bclosepopup: IsLesson);
         bSkip = false;
         if (IsNarrating)
-            RunPage(SkipVerticalWin(isOver));
-        else if (isOver)
+            RunPage(SkipVerticalWin(ends: !hasNext));
+        else if (!hasNext)
             advEngine.End();
     }
 

@@ -15,6 +15,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
 
     static readonly string[] windowBase = ["BaseWindow"];
 
+    /// <summary>The commands that scripts can give on any screen, by name.</summary>
     static readonly Dictionary<string, Action<StoryBridge, StoryLine>> Common = new()
     {
         ["PresetSkip"] = (bridge, line) => bridge.strPresetScenario = line.Cell(2),
@@ -50,13 +51,16 @@ public abstract partial class StoryBridge : Node, IStoryBridge
 
     public bool IsPlaying => advEngine.IsPlaying;
 
+    /// <summary>Whether the scene is a lesson: the player turns its pages himself, and sees the game below. Those of stories turn by themselves.</summary>
+    protected bool IsLesson => !advEngine.TurnsPages;
+
     protected override void OnStarted() => Localization();
 
     protected void Localization() => advEngine.Language = Global.arStrLangNameS[Global.iLanguage];
 
-    /// <summary>Plays a scene; false if it can't begin now. That is so during a rebirth, and as long as its script hasn't come.</summary>
-    /// <param name="bforce">Also in place of a scene that plays.</param>
-    /// <param name="bclosepopup">For lessons: the player turns the pages himself, and popups that are in the way are closed.</param>
+    /// <summary>Plays a scene; false if it can't begin now. That is so during a rebirth, and as long as its script isn't downloaded.</summary>
+    /// <param name="bforce">Replaces a scene that plays. Otherwise the new one can't begin.</param>
+    /// <param name="bclosepopup">For lessons (see <see cref="IsLesson"/>): popups that are in the way are closed.</param>
     public virtual bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
         if (IsPlaying && !bforce || ReinMgr.SIsRein || Stories.Find(scenarioname) == null)
@@ -66,7 +70,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         strPresetScenario = ""; // of the scene before
         Sounds?.Battle(false);
         stage.Begin(scenarioname);
-        ShowStory(true);
+        ShowStory(on: true);
         (advEngine.IsSkipping, advEngine.TurnsPages) = (false, !bclosepopup);
         advEngine.UseWindows(windowBase);
         advEngine.Set("player_name", DataMgr.playData.PlayerName);
@@ -104,9 +108,9 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         Log.Message("OnEndScenario");
         stage.End();
         advEngine.StopSounds(Fade);
-        ShowStory(false);
+        ShowStory(on: false);
         Sounds?.Music(true);
-        BGMMgr.Instance.EndScenarioBGM(0);
+        BGMMgr.Instance.EndScenarioBGM(fadetime: 0);
         Ended();
     }
 

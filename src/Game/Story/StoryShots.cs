@@ -50,6 +50,8 @@ public abstract class StoryShots : IShots
 
     static Shot Tell(string story) => ScreenShots.Shot("stories/" + story, 6, _ => Play(story), 2);
 
+    /// <summary>A step of a lesson that points at a button.</summary>
+    /// <param name="step">Its number, as in <c>AdvConnectMgr.Steps.cs</c>.</param>
     static Shot Point(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/to-" + name, 6, screen =>
     {
         open(screen);
@@ -58,6 +60,7 @@ public abstract class StoryShots : IShots
     }, 1);
 
     /// <summary>A result that a step of a lesson closes.</summary>
+    /// <inheritdoc cref="Point"/>
     static Shot Close(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, 6, screen =>
     {
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");

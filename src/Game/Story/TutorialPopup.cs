@@ -1,10 +1,14 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
 /// <summary>Sums up a lesson in three steps, each of which leads to the next.</summary>
 public sealed class TutorialPopup : Window
 {
+    /// <summary>The number of the page about dungeons and relics.</summary>
+    public const int RelicsPage = 3;
+
     readonly Node[] groups;
 
     public TutorialPopup(Action close)
@@ -14,7 +18,7 @@ public sealed class TutorialPopup : Window
         [
             Page(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),
             Page(2, ["menu_rebirth", "icon_rein", Marks.Kindling], "tuto_con2", "tuto_con2_2"),
-            Page(3, ["menu_dungeon", "icon_artf", "menu_relic"], "tuto_con3"),
+            Page(RelicsPage, ["menu_dungeon", "icon_artf", "menu_relic"], "tuto_con3"),
         ];
         foreach (var group in groups)
             Add(group);
@@ -44,18 +48,22 @@ public sealed class TutorialPopup : Window
         ],
     };
 
-    /// <summary>The distance of the pictures from the top of their step.</summary>
-    const float Middle = 62;
+    /// <summary>How far the middle of the pictures is below the top of their step.</summary>
+    const float PictureMiddle = 62;
 
+    static void DrawArrow(SKCanvas canvas, SKRect r)
+        => canvas.At(r.MidX, r.Top + PictureMiddle, 1, () => canvas.Line(Shapes.Svg("M-6 -14 L8 0 L-6 14"), 6, Palette.Gold));
+
+    /// <summary>A step with its picture and name, and before it an arrow from the last one.</summary>
     static IEnumerable<Node> Step(string picture, string name, bool isFirst)
     {
         if (!isFirst)
-            yield return new Sprite { Width = 24, Height = 170, Art = static (canvas, r) => canvas.At(r.MidX, r.Top + Middle, 1, () => canvas.Line(Shapes.Svg("M-6 -14 L8 0 L-6 14"), 6, Palette.Gold)) };
+            yield return new Sprite { Width = 24, Height = 170, Art = DrawArrow };
         yield return new Panel
         {
             Width = 160,
             Height = 170,
-            Children = [new Sprite { Top = Middle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Palette.Gold, MaxWidth = 156 }],
+            Children = [new Sprite { Top = PictureMiddle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Palette.Gold, MaxWidth = 156 }],
         };
     }
 }

@@ -7,13 +7,16 @@ namespace Game;
 public sealed class HomeView : Node
 {
     /// <summary>Y position of the hero's feet, just above the lower edge of the screen.</summary>
-    const float Feet = -585;
+    const float FeetY = -585;
 
     /// <summary>The lowest Y position for the top of his head. Small heroes stand higher, or the cards beside them would cover their faces.</summary>
-    const float Head = 430;
+    const float LowestHeadY = 430;
+
+    /// <summary>Seconds in which the hero fades in or out.</summary>
+    const float FadeSeconds = 0.2f;
 
     readonly Sprite place = new();
-    readonly Actor character = new() { GameTime = false, Y = Feet };
+    readonly Actor character = new() { GameTime = false, Y = FeetY };
     readonly Weather air = new();
     readonly Node menuBackground;
     readonly Action seen;
@@ -36,7 +39,7 @@ public sealed class HomeView : Node
     protected override void Arrange()
     {
         var scale = Height / Theme.Height;
-        var feet = character.Figure?["idle"] is { } figure ? Math.Max(Feet, Head - figure.Height) : Feet;
+        var feet = character.Figure?["idle"] is { } figure ? Math.Max(FeetY, LowestHeadY - figure.Height) : FeetY;
         (place.Height, character.Scale, character.Y) = (Height, new(scale), feet * scale);
     }
 
@@ -44,9 +47,9 @@ public sealed class HomeView : Node
     public Image? Air => air.Picture;
 
     /// <param name="weather">The picture of what drifts through the air there.</param>
-    public void Show(Image? picture, Image? weather) => (place.Image, air.Picture) = (picture, weather);
+    public void ShowPlace(Image? picture, Image? weather) => (place.Image, air.Picture) = (picture, weather);
 
-    public void Show(Figure? figure)
+    public void ShowHero(Figure? figure)
     {
         character.Figure = figure;
         Arrange();
@@ -60,10 +63,14 @@ public sealed class HomeView : Node
     public bool IsHeroAway { get; set; }
 
     protected override void OnMotion()
-        => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / 0.2f, 0, 1);
+        => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / FadeSeconds, 0, 1);
 
     /// <summary>Plays a clip of the hero: "idle" again and again, any other once.</summary>
-    public void Play(string mood) => character.Play(Mood = mood, loops: mood == "idle");
+    public void Play(string mood)
+    {
+        Mood = mood;
+        character.Play(mood, loops: mood == "idle");
+    }
 
     /// <summary>The seconds of a clip; 0 if the hero doesn't have it.</summary>
     public float LengthOf(string mood) => character.Figure?[mood]?.Seconds ?? 0;
@@ -84,7 +91,7 @@ public sealed class HomeView : Node
     {
         public BottomShade() => (Left, Right, Bottom, Height) = (0, 0, 0, 500);
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("home evening", Box, 0, static (canvas, r, _) =>
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("home evening", Box, border: 0, static (canvas, r, _) =>
             canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.75f), Palette.Abyss.Fade(0.95f))));
     }
 }

@@ -18,13 +18,14 @@ public partial class IndexMgr
 
     static HomeChooser HeroChooser => Screen.goPopupIndexChar.Window;
 
+    /// <summary>The value of the player's record for a hero: his <c>ID</c>, or -1 for the one who is there from the beginning.</summary>
     static int HomeIdOf(int icharindex)
         => DataMgr.CharAt(icharindex) is { } character && character.Path != IndexCharBase ? character.ID : -1;
 
     void OpenIndexChar()
     {
         if (Screen.CheckDataDown(Global.DOWN_ANI))
-            return;
+            return; // pictures are missing, and the player was asked to download them
         CreateIndexCharDatas();
         Screen.OpenPopupIndexChar();
     }
@@ -32,18 +33,19 @@ public partial class IndexMgr
     void CreateIndexCharDatas()
     {
         iSelectedCharItem = -1;
+        List<rIndexCharData> rows = [new(charIndex: -1, IndexCharBaseName, IndexCharBase, sortOrder: 0, used: Player.IndexChar < 0, selected: false)];
+        foreach (var (index, hero) in DataMgr.charDataList.Index())
+            if (hero.Level >= 1 && hero.Path != IndexCharBase)
+                rows.Add(new(index, hero.Name, hero.Path, SortOrderOf(hero), used: hero.ID == Player.IndexChar, selected: false));
         heroes.Clear();
-        heroes.AddRange(DataMgr.charDataList.Index().Where(hero => hero.Item.Level >= 1 && hero.Item.Path != IndexCharBase)
-            .Select(hero => new rIndexCharData(hero.Index, hero.Item.Name, hero.Item.Path, SortOrderOf(hero.Item), hero.Item.ID == Player.IndexChar, false))
-            .Prepend(new(-1, IndexCharBaseName, IndexCharBase, 0, Player.IndexChar < 0, false))
-            .OrderBy(row => row.SortOrder));
+        heroes.AddRange(rows.OrderBy(row => row.SortOrder));
         HeroChooser.Show(heroes);
     }
 
     /// <summary>The rarest heroes first, then by their role in battle.</summary>
     static int SortOrderOf(sCharData character) => (6 - character.BaseStar) * 10000 + character.PType * 1000 + character.ID;
 
-    void AddIndexChar(int icharindex)
+    void AddIndexChar()
     {
         if (Screen.goPopupIndexChar.Active)
             CreateIndexCharDatas();
@@ -52,7 +54,7 @@ public partial class IndexMgr
     public static HomeChoice LookOfHero(ListRow row)
     {
         var hero = (rIndexCharData)row;
-        return new(hero.Name, DataMgr.Instance.GetCharImg(hero.Path), 0.08f) { IsUsed = hero.bIndex, IsChosen = hero.bSelected, IsEnabled = !hero.bIndex };
+        return new(hero.Name, DataMgr.Instance.GetCharImg(hero.Path), From: 0.08f) { IsUsed = hero.bIndex, IsChosen = hero.bSelected, IsEnabled = !hero.bIndex };
     }
 
     public static void SCharSelected(int index) => curMgr?.CharSelected(index);
@@ -94,8 +96,8 @@ public partial class IndexMgr
         else if (HomeIdOf(icharindex) == Player.IndexChar)
             Screen.OpenPopup1Button(LocalizationText.GetText("error_applied"));
         else
-            Screen.OpenPopup2Button(LocalizationText.GetText("index_charsetmsg"), yes: LocalizationText.GetText("all_apply"), no: LocalizationText.GetText("all_no"),
-                onYes: () => Store(icharindex));
+            Screen.OpenPopup2Button(LocalizationText.GetText("index_charsetmsg"),
+                yes: LocalizationText.GetText("all_apply"), no: LocalizationText.GetText("all_no"), onYes: () => Store(icharindex));
     }
 
     void Store(int icharindex)
@@ -114,15 +116,15 @@ public partial class IndexMgr
         Done = _ =>
         {
             Player.IndexChar = HomeIdOf(icharindex);
-            var who = Array.FindIndex(DataMgr.charDataList, hero => hero.Path == (DataMgr.CharAt(icharindex)?.Path ?? IndexCharBase));
-            DataMgr.CharAt(who)?.IndexSet += 1;
+            var heroIndex = icharindex >= 0 ? icharindex : Array.FindIndex(DataMgr.charDataList, hero => hero.Path == IndexCharBase);
+            DataMgr.CharAt(heroIndex)?.IndexSet += 1;
             SSetIndexImage();
             if (!IsRemoved)
             {
                 Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);
                 Screen.ClosePopupIndexCharOnly();
             }
-            CharMgr.curMgr?.ReInitCharAchBadge(who);
+            CharMgr.curMgr?.ReInitCharAchBadge(heroIndex);
             AchieveStarterMgr.SAddOneProgress(Global.COND_HomeChange);
         },
     }.Send();

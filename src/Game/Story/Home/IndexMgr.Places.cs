@@ -18,7 +18,7 @@ public partial class IndexMgr
     void OpenIndexBg()
     {
         if (Screen.CheckDataDown(Global.DOWN_ANI))
-            return;
+            return; // pictures are missing, and the player was asked to download them
         CreateIndexBgDatas();
         Screen.OpenPopupIndexBg();
     }
@@ -26,10 +26,12 @@ public partial class IndexMgr
     void CreateIndexBgDatas()
     {
         iSelectedBgItem = iBuyBgItem = -1;
+        List<rIndexBgData> rows = [];
+        foreach (var (index, place) in DataMgr.indexBgDataList.Index())
+            rows.Add(new(index, place.Name, place.Path, place.SortOrder, place.CondType, place.TargetCond, place.IHave,
+                used: place.ID == Player.IndexBg, selected: false));
         places.Clear();
-        places.AddRange(DataMgr.indexBgDataList.Index().Select(row => new rIndexBgData(
-            row.Index, row.Item.Name, row.Item.Path, row.Item.SortOrder, row.Item.CondType, row.Item.TargetCond, row.Item.IHave, row.Item.ID == Player.IndexBg, false))
-            .OrderBy(row => row.SortOrder));
+        places.AddRange(rows.OrderBy(row => row.SortOrder));
         PlaceChooser.Show(places);
     }
 
@@ -42,15 +44,16 @@ public partial class IndexMgr
     public static HomeChoice LookOfPlace(ListRow row)
     {
         var place = (rIndexBgData)row;
-        var (isOwned, isSold) = (place.IHave == Global.IHAVE_HAVE, place.CondType < 0);
+        var isOwned = place.IHave == Global.IHAVE_HAVE;
+        var isSold = place.CondType == sIndexBgData.ByPurchase;
         return new(place.Name, DataMgr.Instance.GetBgImg(place.Path))
         {
             IsUsed = place.bIndex,
             IsChosen = place.bSelected,
             IsEnabled = isSold || isOwned && !place.bIndex,
             Lock = isOwned ? null
-                : isSold ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), true)
-                : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", false),
+                : isSold ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsSold: true)
+                : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsSold: false),
         };
     }
 
@@ -96,6 +99,8 @@ public partial class IndexMgr
             Screen.ClosePopupIndexBgBuy();
     }
 
+    /// <param name="bgindex">The index in the table.</param>
+    /// <param name="itemindex">The index among the cards.</param>
     IEnumerator SvPostIndexBgBuy(int bgindex, int itemindex) => new Request<jGoodsData>(Global.URL_IndexBgBuy)
     {
         Body = new jIdLvBody(Row(bgindex).ID),

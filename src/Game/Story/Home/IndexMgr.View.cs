@@ -20,7 +20,7 @@ public partial class IndexMgr
     /// <summary>The hero and the place that are shown, whose bundles are held; "" for none.</summary>
     string strIndexChar = "", strIndexBg = "";
 
-    /// <summary>The index of the last answer, -1 for none; and the number of answers that aren't over.</summary>
+    /// <summary>The index of the last answer among those that <see cref="PickLine"/> chose from, -1 for none; and the number of answers that aren't over.</summary>
     int iCurAnim = -1, iAniStopCnt;
 
     static HomeView View => Screen.homeView;
@@ -30,26 +30,25 @@ public partial class IndexMgr
     {
         var store = DataMgr.Instance;
         var chosen = DataMgr.CharOf(Player.IndexChar);
-        var who = chosen?.Path ?? IndexCharBase;
-        var where = Array.Find(DataMgr.indexBgDataList ?? [], row => row.ID == Player.IndexBg)?.Path ?? IndexBgBase;
-        if (where != strIndexBg && store.GetIndexBG(where) is { } picture)
+        var heroPath = chosen?.Path ?? IndexCharBase;
+        var placePath = Array.Find(DataMgr.indexBgDataList ?? [], row => row.ID == Player.IndexBg)?.Path ?? IndexBgBase;
+        if (placePath != strIndexBg && store.GetIndexBG(placePath) is { } picture)
         {
             store.UnloadAssetIndexBG(strIndexBg);
-            strIndexBg = where;
-            View.Show(picture, store.GetWeatherIndexBG(where));
+            strIndexBg = placePath;
+            View.ShowPlace(picture, store.GetWeatherIndexBG(placePath));
         }
-        if (who != strIndexChar && store.GetSkDataIndex(who) is { } figure)
+        if (heroPath != strIndexChar && store.GetSkDataIndex(heroPath) is { } figure)
         {
             asIndex.Stop();
             ReleaseHero();
-            (strIndexChar, iCurAnim) = (who, -1);
-            store.PreloadAssetVoice(who);
-            View.Show(figure);
+            (strIndexChar, iCurAnim) = (heroPath, -1);
+            store.PreloadAssetVoice(heroPath);
+            View.ShowHero(figure);
             Screen.homeMenu.HeroName.Key = chosen?.Name ?? IndexCharBaseName;
         }
-        Screen.homeMenu.HeroStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host
-            ? host.CurStar
-            : 0;
+        var shown = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar);
+        Screen.homeMenu.HeroStars = shown is { Level: > 0 } ? shown.CurStar : 0; // the hero who is there from the beginning may not belong to the player yet
     }
 
     void ReleaseHero()
@@ -64,8 +63,8 @@ public partial class IndexMgr
     void UnloadSpine()
     {
         asIndex.Stop();
-        View.Show(null);
-        View.Show(null, null);
+        View.ShowHero(null);
+        View.ShowPlace(null, weather: null);
         ReleaseHero();
         DataMgr.Instance.UnloadAssetIndexBG(strIndexBg);
         strIndexChar = strIndexBg = "";
@@ -105,8 +104,8 @@ public partial class IndexMgr
         {
             var index = GameRandom.Range(0, lines.Count);
             var line = lines[index];
-            if (index != iCurAnim)
-                asIndex.Track = store.GetVoiceIndex(strIndexChar, line.Voice) ?? store.GetVoiceIndex(strIndexChar, line.Pattern);
+            if (index != iCurAnim) // the same line again keeps its voice
+                asIndex.Track = store.GetVoiceIndex(strIndexChar, line.Voice) ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // or any voice for this clip
             iCurAnim = index;
             return line.Pattern > 0 && line.Pattern < Moods.Length ? line.Pattern : 0;
         }

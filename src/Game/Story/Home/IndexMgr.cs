@@ -18,12 +18,14 @@ public partial class IndexMgr : Node, IScreenMgr
     /// <summary>To be called when more places can be chosen. The chooser is updated if it is open.</summary>
     public static void SSetReInitBg() => curMgr?.SetReInitBg();
 
-    /// <summary>To be called for a new hero, with the index in the table.</summary>
-    public static void SAddIndexChar(int icharindex) => curMgr?.AddIndexChar(icharindex);
+    /// <summary>To be called for a new hero, with the index in the table. The chooser is updated if it is open.</summary>
+    public static void SAddIndexChar(int icharindex) => curMgr?.AddIndexChar();
 
     /// <summary>Sets one of the two heroes whom the home screen announces for the summons.</summary>
+    /// <param name="index">0 or 1: the place on the <see cref="SummonCard"/>.</param>
     public static void SSetBuyChar(int index, int icharindex) => curMgr?.SetBuyChar(index, icharindex);
 
+    /// <summary>Whether a request of this manager is under way.</summary>
     bool bLoading;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;

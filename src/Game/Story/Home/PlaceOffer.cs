@@ -16,7 +16,9 @@ public sealed class PlaceOffer : Window
     /// <param name="buy">Null if the place was bought already.</param>
     public PlaceOffer(string text, Action close, Action? buy = null)
     {
-        (Width, Height, Key, OnClose, IsQuestion) = (600, buy == null ? 850 : 920, "all_premium", close, buy != null);
+        var isSale = buy != null;
+        (Width, Height) = (600, isSale ? 920 : 850);
+        (Key, OnClose, IsQuestion) = ("all_premium", close, isSale);
         Children =
         [
             new Panel
@@ -26,9 +28,9 @@ public sealed class PlaceOffer : Window
                     Art = static (canvas, r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.9f))) }, name],
             },
             new Label { Top = Head + Side + 14, Key = text, MaxWidth = Side, Style = TextStyle.Body, Color = Palette.Soft }, price,
-            new Button { Bottom = 28, Width = 340, Height = 84, Hue = Hue.Gold, Key = buy == null ? "all_ok" : "all_open", OnClick = buy ?? close },
+            new Button { Bottom = 28, Width = 340, Height = 84, Hue = Hue.Gold, Key = isSale ? "all_open" : "all_ok", OnClick = buy ?? close },
         ];
-        price.Active = buy != null;
+        price.Active = isSale;
     }
 
     public void Show(sIndexBgData place) => (path, name.Key, price.Price) = (place.Path, place.Name, place.TargetCond);

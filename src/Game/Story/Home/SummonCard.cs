@@ -27,11 +27,9 @@ public sealed class SummonCard : Button
         heroes[place].Active = DataMgr.Instance.HaveCharAnim(character.Path);
         (portraits[place].Picture, portraits[place].Active) = (character.Path, !heroes[place].Active);
         names[place].Text = HeroWords.NameAndVoice(character);
-        stars[place].Art = (canvas, r) => canvas.Stars(r.Right, r.MidY, character.BaseStar, 0, 15, Align.Right);
+        stars[place].Art = (canvas, r) => canvas.Stars(r.Right, r.MidY, character.BaseStar, size: 15, align: Align.Right);
         Active = true;
     }
-
-    protected override void Arrange() { }
 
     protected override void Draw(SKCanvas canvas, float alpha)
         => canvas.Panel(Box, State is ButtonState.Hover ? Surface.Chosen : Surface.Prize);

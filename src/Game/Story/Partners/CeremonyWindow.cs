@@ -11,9 +11,14 @@ public sealed class CeremonyWindow : Cover
     readonly MomentPlayer picture;
     readonly Label name = new() { Left = 34, Top = 22, MaxWidth = 560, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
-    readonly Node message, vow, farewell;
+    readonly Node message;
+
+    /// <summary>What asks the player to take the pen, in each of the two ceremonies.</summary>
+    readonly Node vow, farewell;
     readonly Button skip;
     readonly SoundPlayer flame = new();
+
+    /// <summary>Where the player signs a farewell.</summary>
     readonly DraggablePen sheet = new(600, 230);
     Ceremony? ceremony;
 
@@ -57,7 +62,8 @@ public sealed class CeremonyWindow : Cover
     public void Begin(Ceremony ceremony, string name, string text)
     {
         (this.ceremony, this.name.Text, this.text.Text) = (ceremony, name, text);
-        (CanSkip, Speaks, vow.Active, farewell.Active) = (true, false, false, false);
+        HidePrompts();
+        CanSkip = true;
         Add(picture, 0).Play(ceremony);
     }
 
@@ -87,11 +93,14 @@ public sealed class CeremonyWindow : Cover
     /// <summary>Hides all prompts. Returns the picture, which goes on behind the last words.</summary>
     public Node Finish()
     {
-        (CanSkip, Speaks, vow.Active, farewell.Active) = (false, false, false, false);
+        HidePrompts();
+        CanSkip = false;
         ceremony!.Finish(picture.Time);
         written = null;
         return picture;
     }
+
+    void HidePrompts() => Speaks = vow.Active = farewell.Active = false;
 
     protected override void OnFrame()
     {

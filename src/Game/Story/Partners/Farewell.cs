@@ -10,13 +10,13 @@ public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace
 
     protected override float Rising(float since, float random) => 1 - GlowShapes.Progress(since, 0.3f + random * 2.6f, 0.4f);
 
-    protected override (string, float) Look(float t, float since, float end) => since > 0 ? ("shy", since % 2.4f) : ("idle", t);
+    protected override (string, float) ClipAt(float t, float since, float end) => since > 0 ? ("shy", since % 2.4f) : ("idle", t);
 
     protected override float Presence(float end) => 1 - Ease.Both(GlowShapes.Progress(end, 0.4f, 1.8f));
 
     protected override void DrawFront(SKCanvas canvas, float t, float offer, float since)
     {
-        Hook(canvas, 1);
-        Lamps.Draw(canvas, HookX, HookY, Hung, 1, Palette.Amber, 3 * MathF.Sin(t * 1.3f));
+        DrawHook(canvas, alpha: 1);
+        Lamps.Draw(canvas, HookX, HookY, HungSize, lit: 1, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f));
     }
 }

@@ -17,7 +17,7 @@ public partial class KanoMgr
 
     static readonly Wait Tick = new WaitForRealSeconds(CheckInterval);
 
-    /// <summary>Whether the pen still has to be lifted, and whether the player has skipped the rest.</summary>
+    /// <summary>Whether the player still has to write and lift the pen, and whether he has skipped the rest.</summary>
     bool bKanoPenWait, bStopKanoSayo;
 
     /// <summary>The partner whose voice is held; "" for none.</summary>
@@ -46,7 +46,8 @@ public partial class KanoMgr
         else
             BGMMgr.Instance.PlaySayoBGM(fadetime: 0);
         Screen.OpenPopupKanoSayo();
-        DataMgr.Instance.PreloadAssetVoice(strKanoChar = character.Path);
+        strKanoChar = character.Path;
+        DataMgr.Instance.PreloadAssetVoice(strKanoChar);
         var name = LocalizationText.GetText(character.Name);
         Stage.Begin(picture, name, LocalizationText.GetText($"char_kn_{character.Path}"));
         Screen.goPopupKanoEnd.Window.Say(name, LocalizationText.GetText(isVow ? "kano_kano" : "kano_sayo", name));
@@ -54,16 +55,20 @@ public partial class KanoMgr
             yield return null;
         picture.Begin();
         foreach (var beat in isVow ? VowBeats(character.Path) : FarewellBeats(character.Path))
-            for (var at = 0f; at < beat.Seconds && (bKanoPenWait || !beat.AwaitsPen); at += CheckInterval)
+            for (var played = 0f; !IsOver(beat, played); played += CheckInterval)
             {
                 yield return Tick;
-                if (!bStopKanoSayo || !beat.CanSkip)
+                var isSkipped = bStopKanoSayo && beat.CanSkip;
+                if (!isSkipped)
                     continue;
                 StopShowKanoSayo();
                 yield break;
             }
         EndKanoSayo();
     }
+
+    /// <param name="played">Seconds since the beat began.</param>
+    bool IsOver(Beat beat, float played) => beat.AwaitsPen ? !bKanoPenWait : played >= beat.Seconds;
 
     void EndKanoSayo()
     {
@@ -77,15 +82,15 @@ public partial class KanoMgr
         var cover = CoverSceneMgr.Instance;
         foreach (var beat in GreetingBeats(path))
             yield return beat;
-        cover.ResetDraw(true);
+        cover.ResetDraw(benable: true);
         yield return new(CeremonyWindow.Fade, CanSkip: false);
         cover.SetKano(true);
-        yield return new(float.PositiveInfinity);
+        yield return new(float.PositiveInfinity); // the player writes a name
         cover.SetKano(false);
         cover.DrawTween();
         Stage.Sign();
         yield return new(FlightTime, CanSkip: false);
-        cover.ResetDraw(false);
+        cover.ResetDraw(benable: false);
         yield return new(PetalTime, CanSkip: false);
         foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceKano(path)))
             yield return beat;
@@ -96,7 +101,7 @@ public partial class KanoMgr
         foreach (var beat in GreetingBeats(path))
             yield return beat;
         yield return new(CeremonyWindow.Fade, CanSkip: false);
-        yield return new(float.PositiveInfinity);
+        yield return new(float.PositiveInfinity); // the player signs
         Stage.Sign();
         yield return new(CeremonyWindow.Fade, CanSkip: false);
         foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))
@@ -138,6 +143,7 @@ public partial class KanoMgr
         Run(PostStopShowKanoSayo());
     }
 
+    /// <summary>Closes the ceremony a frame later, when the last words cover it.</summary>
     IEnumerator PostStopShowKanoSayo()
     {
         yield return null;
@@ -166,6 +172,6 @@ public partial class KanoMgr
     static void PutPenAway()
     {
         CoverSceneMgr.Instance.SetKano(false);
-        CoverSceneMgr.Instance.ResetDraw(false);
+        CoverSceneMgr.Instance.ResetDraw(benable: false);
     }
 }

@@ -20,7 +20,8 @@ public partial class KanoMgr
         if (bLoading)
             return;
         CloseKanoCur();
-        var (character, store) = (Hero(icharindex), DataMgr.Instance);
+        var character = Hero(icharindex);
+        var store = DataMgr.Instance;
         iCurKanoChar = icharindex;
         store.PreloadAssetVoice(character.Path);
         Partner.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
@@ -28,12 +29,13 @@ public partial class KanoMgr
         if (DataMgr.skillDataList.ElementAtOrDefault(character.KanoSkill) is { } skill)
         {
             var kind = LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive");
-            var text = StringMgr.GetSkillText(character.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "";
+            var power = AcPowMgr.Instance.GetTotalPercent(icharindex, bpvp: false);
+            var text = StringMgr.GetSkillText(character.KanoSkill, iskilllevel: 1, power) ?? "";
             Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);
         }
         else
         {
-            Partner.ShowSkill("trans", "-", "", "", "-");
+            Partner.ShowNoSkill();
         }
         Screen.OpenPopupKanoCur();
         Run(ShowFigure(icharindex));

@@ -6,6 +6,7 @@ public partial class KanoMgr
     /// <summary>The stars that a hero needs to become a partner.</summary>
     public const int Stars = 6;
 
+    /// <summary>Whether a request of this manager is under way.</summary>
     bool bLoading;
 
     /// <summary>Whether the bonuses have to be counted again, as a partner has left.</summary>
@@ -53,9 +54,10 @@ public partial class KanoMgr
         Places.ShowHeroes(Candidates);
     }
 
-    static (PlaceState, string, int) PlaceOf(int slot)
+    /// <param name="slot">The <c>ID</c> of the partner, or <see cref="sKanoData.Open"/> or <see cref="sKanoData.Locked"/>.</param>
+    static (PlaceState State, string Path, int Stars) PlaceOf(int slot)
     {
-        if (slot < -1)
+        if (slot <= sKanoData.Locked)
             return (PlaceState.Locked, "", 0);
         return DataMgr.CharOf(slot) is { } character ? (PlaceState.Taken, character.Path, character.CurStar) : (PlaceState.Open, "", 0);
     }
@@ -64,11 +66,12 @@ public partial class KanoMgr
     static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList.Index()
         .Where(hero => hero.Item is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
         .OrderByDescending(hero => hero.Item.ReinStep)
-        .Select(hero => new rKanoCharData(hero.Index, hero.Item.CurStar, hero.Item.Path, hero.Item.ReinStep, DataMgr.IsNowKano(hero.Index), false));
+        .Select(hero => new rKanoCharData(
+            hero.Index, hero.Item.CurStar, hero.Item.Path, hero.Item.ReinStep, kano: DataMgr.IsNowKano(hero.Index), selected: false));
 
     void KanoItemPressed(int place)
     {
-        var (state, _, _) = PlaceOf(DataMgr.kanoData.arSlot[place]);
+        var state = PlaceOf(DataMgr.kanoData.arSlot[place]).State;
         if (state == PlaceState.Locked)
             OpenKanoLock();
         else if (state == PlaceState.Open)
@@ -77,15 +80,10 @@ public partial class KanoMgr
             OpenKanoCur(DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[place]), bkano: false);
     }
 
-    void AddKanoChar(int icharindex) => RenewHeroes();
-    void ReInitKanoChar(int icharindex) => RenewHeroes();
-
     /// <summary>Updates the heroes if the list is open. It is made anew whenever it opens.</summary>
-    static void RenewHeroes()
+    void ReInitKanoChar()
     {
         if (Screen.goPopupKanoSet.Active)
             Places.ShowHeroes(Candidates);
     }
-
-    void SetReInitKano() => ReInitKanoIndex();
 }

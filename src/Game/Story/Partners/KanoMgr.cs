@@ -15,13 +15,13 @@ public partial class KanoMgr : Node, IScreenMgr
     public static void SStopShowKanoSayoForce() => curMgr?.StopShowKanoSayoForce();
 
     /// <summary>To be called for a new hero, with the index in the table.</summary>
-    public static void SAddKanoChar(int icharindex) => curMgr?.AddKanoChar(icharindex);
+    public static void SAddKanoChar(int icharindex) => curMgr?.ReInitKanoChar();
 
     /// <summary>To be called when a hero has got a star.</summary>
     public static void SReInitKanoChar(int icharindex)
     {
-        curMgr?.SetReInitKano();
-        curMgr?.ReInitKanoChar(icharindex);
+        curMgr?.ReInitKanoIndex();
+        curMgr?.ReInitKanoChar();
     }
 
     /// <summary>Whether a ceremony plays.</summary>

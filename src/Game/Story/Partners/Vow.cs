@@ -10,6 +10,7 @@ namespace Game;
 /// </summary>
 public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 {
+    /// <summary>Y position and size of the lantern in the player's hands.</summary>
     const float LampY = 968, Size = 188;
 
     /// <summary>Seconds after the pen was lifted: the name burns in the glass; the lantern begins to move; it hangs.</summary>
@@ -24,7 +25,8 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Petals that fall below this height begin again at the top.</summary>
     const float FallHeight = 1320;
 
-    static readonly SKRect Room = new(-370, -110, 370, 380);
+    /// <summary>The area that the hands take up around their position.</summary>
+    static readonly SKRect HandsArea = new(-370, -110, 370, 380);
     static readonly SKPath Petal = Shapes.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
 
     readonly List<SKPoint> stroke = [];
@@ -36,7 +38,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 
     protected override float Rising(float since, float random) => GlowShapes.Progress(since, LitAt + 0.1f + random * 0.9f, 1.2f);
 
-    protected override (string, float) Look(float t, float since, float end)
+    protected override (string, float) ClipAt(float t, float since, float end)
     {
         if (end > 0)
         {
@@ -51,7 +53,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     {
         if (offer < 0)
             return;
-        Shine(canvas, t, since);
+        DrawName(canvas, t, since);
         for (var i = 0; i < 2; i++)
             GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Progress(since, LitAt + i * 0.16f, 1), Palette.Amber);
         var raised = Ease.Out(offer / 0.6f);
@@ -63,22 +65,22 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var handsY = LampY + 96 + (1 - raised) * 460 + breath + away;
         var lit = MathF.Max(0.4f * GlowShapes.Progress(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Progress(since, LitAt, 0.18f)));
         if (moved > 0)
-            Hook(canvas, Ease.Clip(moved * 3));
-        Hands(canvas, handsY, areThumbs: false);
-        Lamps.Draw(canvas, x, y, Size + (Hung - Size) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
-        Hands(canvas, handsY, areThumbs: true);
-        Petals(canvas, since - LitAt);
+            DrawHook(canvas, alpha: Ease.Clip(moved * 3));
+        DrawHands(canvas, handsY, areThumbs: false);
+        Lamps.Draw(canvas, x, y, Size + (HungSize - Size) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
+        DrawHands(canvas, handsY, areThumbs: true);
+        DrawPetals(canvas, since - LitAt);
     }
 
     /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
-    void Shine(SKCanvas canvas, float t, float since)
+    void DrawName(SKCanvas canvas, float t, float since)
     {
-        var left = 1 - Ease.In(GlowShapes.Progress(since, 0, 0.5f));
-        if (stroke.Count == 0 || left <= 0)
+        var size = 1 - Ease.In(GlowShapes.Progress(since, 0, 0.5f));
+        if (stroke.Count == 0 || size <= 0)
             return;
         canvas.Save();
         canvas.Translate(X, LampY);
-        canvas.Scale(left);
+        canvas.Scale(size);
         canvas.Translate(-X, -LampY);
         for (var i = 1; i < stroke.Count; i++)
             canvas.DrawLine(stroke[i - 1], stroke[i], Paints.Paint(Palette.C(0xF08A34), 26));
@@ -87,29 +89,31 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         canvas.Restore();
         if (since > 0)
             return;
-        var pen = stroke[^1];
+        var pen = stroke[^1]; // it glows, and sparks fall from it
         GlowShapes.Glow(canvas, pen.X, pen.Y, 100, Palette.Cream, 0.9f);
         for (var i = 0; i < 9; i++)
         {
             var fall = (t * 1.6f + i / 9f) % 1;
-            GlowShapes.Hex(canvas, pen.X + 60 * (GlowShapes.Random(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), i * 40, Palette.Lemon, 0, true);
+            GlowShapes.Hex(canvas, pen.X + 60 * (GlowShapes.Random(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), turn: i * 40, Palette.Lemon, shines: true);
         }
     }
 
     /// <summary>Draws the player's own hands around the lantern.</summary>
-    static void Hands(SKCanvas canvas, float y, bool areThumbs)
+    /// <param name="areThumbs">Whether only the thumbs are drawn, which lie over the lantern, or all else of the hands.</param>
+    static void DrawHands(SKCanvas canvas, float y, bool areThumbs)
     {
         canvas.Save();
         canvas.Translate(X, y);
-        canvas.DrawShared(("hands", areThumbs), Room, 1.2f, 1, static (canvas, what) =>
+        canvas.DrawShared(("hands", areThumbs), HandsArea, detail: 1.2f, alpha: 1, static (canvas, what) =>
         {
-            for (var side = -1; side < 2; side += 2)
-                Hand(canvas, side, what.areThumbs);
+            DrawHand(canvas, side: -1, what.areThumbs);
+            DrawHand(canvas, side: 1, what.areThumbs);
         });
         canvas.Restore();
     }
 
-    static void Hand(SKCanvas canvas, int side, bool isThumb)
+    /// <param name="side">-1 for the left hand, 1 for the right one.</param>
+    static void DrawHand(SKCanvas canvas, int side, bool isThumb)
     {
         IconMaterial glove = new(Palette.C(0xFFD29A), Palette.C(0xC0743E), Palette.C(0x6A3036)),
             coat = new(Palette.C(0x6C7CD8), Palette.C(0x35419A), Palette.C(0x191C54));
@@ -133,23 +137,24 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     }
 
     /// <summary>Draws rose petals, which the flame throws up. Then they fall slowly, without an end.</summary>
-    static void Petals(SKCanvas canvas, float up)
+    /// <param name="age">Seconds since the flame has lit.</param>
+    static void DrawPetals(SKCanvas canvas, float age)
     {
-        if (up <= 0)
+        if (age <= 0)
             return;
-        var fallen = up < 1 ? up * up : 2 * up - 1;
+        var fallen = age < 1 ? age * age : 2 * age - 1; // faster for a second, then steadily
         for (var i = 0; i < 64; i++)
         {
-            var distance = (420 + 560 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(up * -3.4f));
-            var far = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), distance);
-            var x = X + far.X + 34 * MathF.Sin(up * 1.6f + i);
-            var y = LampY + far.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
+            var distance = (420 + 560 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(age * -3.4f));
+            var thrown = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), distance);
+            var x = X + thrown.X + 34 * MathF.Sin(age * 1.6f + i);
+            var y = LampY + thrown.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
             y = y < FallHeight ? y : (y - FallHeight) % (FallHeight + 40) - 40;
-            var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clip(up * 6);
+            var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clip(age * 6);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 47 + up * (80 + 90 * GlowShapes.Random(i, 5)));
-            canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(up * 2.2f + i))), size);
+            canvas.RotateDegrees(i * 47 + age * (80 + 90 * GlowShapes.Random(i, 5)));
+            canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(age * 2.2f + i))), size); // it turns, so its width changes
             canvas.DrawPath(Petal, Paints.Paint((i % 3) switch { 0 => Palette.C(0xFFD3DC), 1 => Palette.Rose, _ => Palette.C(0xE8486E) }));
             canvas.Restore();
         }

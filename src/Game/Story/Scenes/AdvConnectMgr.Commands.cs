@@ -75,5 +75,6 @@ public partial class AdvConnectMgr
         GameMgr.curMgr?.RestartBattle();
     }
 
+    /// <summary>Shows the player's base ("left") or the enemy's ("right"). Any other mode lets the camera follow the fighting again.</summary>
     static void SetInGameCamera(string strmode) => BattleMgr.curMgr?.MoveCamForce(strmode switch { "left" => 1, "right" => 2, _ => 0 });
 }

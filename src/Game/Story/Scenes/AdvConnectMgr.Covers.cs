@@ -3,13 +3,14 @@ namespace Game;
 /// <summary>Covers or frames a part of the screen, while the player may use the rest.</summary>
 public partial class AdvConnectMgr
 {
+    /// <summary>The parts that can be covered, by the numbers in the scripts.</summary>
     const int COV_MENU = 1, COV_GACHA = 2, COV_WORLD = 3;
 
     void SetInGameCover(int kind)
     {
         (stage.goCover.Active, stage.goSubCover.Active) = (false, true);
-        var part = kind switch { COV_MENU => Marks.MenuBar, COV_GACHA => Marks.Summons, COV_WORLD => Marks.Map, _ => "" };
-        stage.goSubCover.LieOver(Marks.Find(Screen, part) ?? Screen);
+        var mark = kind switch { COV_MENU => Marks.MenuBar, COV_GACHA => Marks.Summons, COV_WORLD => Marks.Map, _ => "" };
+        stage.goSubCover.LieOver(Marks.Find(Screen, mark) ?? Screen); // without a mark the whole screen is covered
     }
 
     /// <summary>Gives the whole screen back to the scene.</summary>
@@ -17,14 +18,16 @@ public partial class AdvConnectMgr
     {
         iSubInput = None;
         stage.goSubCover.Active = false;
-        ShowStory(true);
+        ShowStory(on: true);
     }
 
     /// <summary>Draws a frame around a part of the screen. The coordinates begin at its centre, and y grows upwards.</summary>
     void SetInGameRect(float left, float top, float right, float bottom)
     {
         var frame = stage.sprSubRect;
-        (frame.Width, frame.Height, frame.Position, frame.Active) = (right - left, top - bottom, new((left + right) / 2, (top + bottom) / 2, 0), true);
+        (frame.Width, frame.Height) = (right - left, top - bottom);
+        frame.Position = new((left + right) / 2, (top + bottom) / 2, 0);
+        frame.Active = true;
     }
 
     void ResetInGameRect() => stage.sprSubRect.Active = false;

@@ -56,7 +56,8 @@ public partial class AdvConnectMgr
     {
         if (!TeachFirst())
         {
-            if (Player.DgCount > 0 || !Knows(Lesson.Dungeons) && Knows(Lesson.Relics))
+            var hasSkippedDungeons = Knows(Lesson.Relics) && !Knows(Lesson.Dungeons); // the last lesson teaches them, too
+            if (Player.DgCount > 0 || hasSkippedDungeons)
             {
                 Record(Lesson.Dungeons);
                 Record(Lesson.Relics);
@@ -65,7 +66,7 @@ public partial class AdvConnectMgr
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
                 AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
-                DataPassManager.Instance.RenewCharShopImg();
+                DataPassManager.Instance.RenewCharShopImg(); // after a start nothing is old yet
             OPEN_NOTICE = false;
         }
         bCheckTutorial = true;
@@ -83,16 +84,16 @@ public partial class AdvConnectMgr
         {
             if (Knows(lesson) || lesson == Lesson.Rebirth && Player.Stage < RebirthLessonStage)
                 continue;
-            var isNew = lesson switch
+            var isNeeded = lesson switch
             {
                 Lesson.Summons => IsBeforeFirstRebirth && Player.UseNSummons + Player.UseSSummons == 0,
                 Lesson.Rebirth => IsBeforeFirstRebirth,
                 _ => IsBeginner,
             };
-            if (isNew)
+            if (isNeeded)
             {
                 if (lesson == Lesson.Intro && Player.Stage < IntroStage)
-                    Screen.GoToChar();
+                    Screen.GoToChar(); // a menu over which the player sees his first fights
                 Teach(Script(lesson));
                 return true;
             }
@@ -101,11 +102,13 @@ public partial class AdvConnectMgr
         return false;
     }
 
-    void Teach(string script, Func<bool>? isWanted = null)
+    /// <summary>Lets a lesson begin at the next free moment.</summary>
+    /// <param name="isNeeded">Asked at that moment. Null if the lesson is needed in any case.</param>
+    void Teach(string script, Func<bool>? isNeeded = null)
     {
         if (skipped.Contains(script))
             return;
-        waitingLessons[script] = isWanted ?? (() => true);
+        waitingLessons[script] = isNeeded ?? (() => true);
         WaitToTeach();
     }
 
@@ -126,14 +129,18 @@ public partial class AdvConnectMgr
     void TeachNext()
     {
         var next = waitingLessons.FirstOrDefault(lesson => lesson.Value()).Key;
-        if (next != null && (Stories.Find(next) == null || !DataMgr.PlayerState.Requests.AreAllAnswered))
+        if (next == null)
         {
-            Later(WaitToTeach, 1); // its script isn't here yet, or an answer is missing, without which no run in it could begin
+            waitingLessons.Clear();
+            return;
+        }
+        var isDownloaded = Stories.Find(next) != null;
+        if (!isDownloaded || !DataMgr.PlayerState.Requests.AreAllAnswered) // no run in a lesson could begin while an answer is missing
+        {
+            Later(WaitToTeach, 1);
             return;
         }
         waitingLessons.Clear();
-        if (next == null)
-            return;
         Screen.CloseAllPopup();
         PlayScenario(next, bforce: false, bclosepopup: true);
     }

@@ -29,9 +29,18 @@ public partial class AdvConnectMgr
         /// <summary>The window that the step closes. It is closed even if the button never appears, as it would hide what follows.</summary>
         public Func<Popup>? Closes { get; init; }
 
-        public bool IsDue => IsPossible?.Invoke() != false && Closes?.Invoke().Active != false;
+        public bool IsDue
+        {
+            get
+            {
+                var isPossible = IsPossible == null || IsPossible();
+                var isWindowOpen = Closes == null || Closes().Active;
+                return isPossible && isWindowOpen;
+            }
+        }
     }
 
+    /// <summary>The steps by the numbers that scripts give them.</summary>
     static readonly Dictionary<int, Step> Steps = new()
     {
         [9] = new(Marks.Skill, () =>
@@ -83,7 +92,11 @@ public partial class AdvConnectMgr
         },
         [116] = new(Marks.Welcome, () => Screen.ClosePopupCharNew()) { Closes = () => Screen.goPopupCharNew },
 
-        [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg())) { Before = () => DungeonMgr.curMgr?.SetDgSv(), IsPossible = () => Player.DgCount == 0 },
+        [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg()))
+        {
+            Before = () => DungeonMgr.curMgr?.SetDgSv(),
+            IsPossible = () => Player.DgCount == 0,
+        },
         [Fight] = new(Marks.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
         [123] = new(Marks.LeaveDungeon, () => Screen.ClosePopupDgResult()) { Closes = () => Screen.goPopupDgResult },
         [131] = new(Marks.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
@@ -107,18 +120,20 @@ public partial class AdvConnectMgr
     /// <summary>For the content check, which reads the scripts.</summary>
     public static IEnumerable<int> StepNumbers => Steps.Keys;
 
+    /// <summary>The number of the current step.</summary>
     int iSubInput = None;
 
     /// <summary>Whether the button was pressed and what it has begun isn't over.</summary>
     bool isBegun;
 
+    /// <summary>Seconds without progress.</summary>
     float idleTime;
 
     protected override bool IsPlayersTurn => stage.goSubInput.Active || isBegun;
 
     void SetInGameInput(int step)
     {
-        ShowStory(false);
+        ShowStory(on: false);
         (iSubInput, isBegun, idleTime) = (step, false, 0);
         stage.goSubInput.Active = true;
         if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
@@ -136,7 +151,12 @@ public partial class AdvConnectMgr
         advEngine.GoOn();
     }
 
-    void HideSubInput() => (iSubInput, isBegun, stage.goSubInput.Active, stage.goSubInput.Target) = (None, false, false, null);
+    void HideSubInput()
+    {
+        (iSubInput, isBegun) = (None, false);
+        stage.goSubInput.Active = false;
+        stage.goSubInput.Target = null;
+    }
 
     /// <summary>To be called when something is over that a step may wait for.</summary>
     void OnTutoCheck(int step)
@@ -161,15 +181,18 @@ public partial class AdvConnectMgr
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
         var mustWait = MustWait || step?.IsReady?.Invoke() == false;
-        stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
-        stage.goSubInput.Target = step != null && !mustWait ? FindTarget(step) : null;
-        idleTime = mustWait || stage.goSubInput.Target != null ? 0 : idleTime + Clock.RealStep;
-        var timeout = step == null ? ActionTimeout : ButtonTimeout;
-        if (idleTime < timeout && step is not { IsDue: false })
+        var spotlight = stage.goSubInput;
+        spotlight.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
+        spotlight.Target = step != null && !mustWait ? FindTarget(step) : null;
+        var isIdle = !mustWait && spotlight.Target == null;
+        idleTime = isIdle ? idleTime + Clock.RealStep : 0;
+        var isTimeOver = idleTime >= (step == null ? ActionTimeout : ButtonTimeout);
+        var isDue = step == null || step.IsDue;
+        if (isDue && !isTimeOver)
             return;
         idleTime = 0;
         HideSubInput();
-        if (step is { IsDue: true, Closes: not null })
+        if (isDue && step?.Closes != null)
             step.Act();
         advEngine.GoOn();
     }

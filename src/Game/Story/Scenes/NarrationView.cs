@@ -10,14 +10,16 @@ public sealed class NarrationView : Cover, ITouch
     static readonly TextStyle Style = new(34, false, 6);
     static readonly Wait VeilStep = new WaitForRealSeconds(0.025f);
 
-    readonly Label across = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
+    readonly Label page = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
+
+    /// <summary>The lines of a Japanese text, the last one first.</summary>
     readonly Row columns = new() { Gap = Style.Size, Across = Place.Start };
     readonly Sprite veil = new() { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Abyss) }; // no Cover, which would take the touches
 
     public NarrationView()
     {
         (Color, Active) = (Palette.Abyss, false);
-        Children = [new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, across, columns, veil];
+        Children = [new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, page, columns, veil];
     }
 
     public Action? OnClick { get; init; }
@@ -41,7 +43,7 @@ public sealed class NarrationView : Cover, ITouch
             => GlowShapes.Motes(canvas, Box, time, 26, Palette.Lemon, Palette.Magic, 0.7f * alpha);
     }
 
-    /// <summary>How dark it is over the text, from 0 to 1.</summary>
+    /// <summary>How much the text is darkened, from 0 to 1.</summary>
     public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
 
     /// <summary>Opacity of the last line that isn't empty. Only for columns.</summary>
@@ -49,15 +51,12 @@ public sealed class NarrationView : Cover, ITouch
     {
         set
         {
-            for (var i = 0; i < columns.Children.Count; i++)
-                if (columns.Children[i] is Label { Text: not "" } last)
-                {
-                    last.Alpha = value;
-                    return;
-                }
+            var last = columns.Children.OfType<Label>().FirstOrDefault(column => column.Text != "");
+            last?.Alpha = value;
         }
     }
 
+    /// <summary>Whether the text runs from top to bottom, as Japanese does.</summary>
     public bool IsUpright { get; set; }
 
     /// <summary>Shows a text. Each is a page of its own; only Japanese can also add lines to a page.</summary>
@@ -71,11 +70,11 @@ public sealed class NarrationView : Cover, ITouch
                 Text = Padded(Text + text, lines);
                 break;
             case "Line":
-                var kept = lines > 1 ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : "";
-                Text = Padded($"{kept}\n{text}", lines);
-                for (var seen = 0f; seen <= 1; seen += 0.1f)
+                var earlierLines = lines > 1 ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : "";
+                Text = Padded($"{earlierLines}\n{text}", lines);
+                for (var alpha = 0f; alpha <= 1; alpha += 0.1f)
                 {
-                    LastLineAlpha = seen;
+                    LastLineAlpha = alpha;
                     yield return VeilStep;
                 }
                 LastLineAlpha = 1;
@@ -96,6 +95,7 @@ public sealed class NarrationView : Cover, ITouch
         Active = false;
     }
 
+    /// <summary>Darkens the page step by step, or uncovers it.</summary>
     IEnumerator Veil(float goal)
     {
         while (Dark != goal)
@@ -105,6 +105,7 @@ public sealed class NarrationView : Cover, ITouch
         }
     }
 
+    /// <summary>The text with empty lines at its end, up to this number of lines.</summary>
     static string Padded(string text, int lines) => text + new string('\n', Math.Max(0, lines - 1 - text.Count('\n')));
 
     public string Text
@@ -113,12 +114,14 @@ public sealed class NarrationView : Cover, ITouch
         set
         {
             field = value;
-            (across.Active, columns.Active) = (!IsUpright, IsUpright);
-            across.Text = value;
+            (page.Active, columns.Active) = (!IsUpright, IsUpright);
+            page.Text = value;
             columns.RemoveChildren();
-            if (IsUpright)
-                foreach (var line in value.Replace('、', '︑').Replace('。', '︒').Split('\n').Reverse()) // upright text has these marks in the upper corner
-                    columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = string.Join('\n', line.AsEnumerable()) });
+            if (!IsUpright)
+                return;
+            var uprightText = value.Replace('、', '︑').Replace('。', '︒'); // the forms of these marks for columns
+            foreach (var line in uprightText.Split('\n').Reverse())
+                columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = string.Join('\n', line.AsEnumerable()) });
         }
     } = "";
 

@@ -8,11 +8,13 @@ namespace Game;
 /// </summary>
 public sealed class Speakers : Node
 {
-    /// <summary>
-    /// How far below the top all heads are; the height of a grown hero; and how far down the feet are at least, so that small heroes don't float over
-    /// the text.
-    /// </summary>
-    const float Head = 330, Grown = 1000, Feet = 1040;
+    /// <summary>The distance from the top of the screen to all heads.</summary>
+    const float TopToHead = 330;
+
+    /// <summary>The smallest distance from the top of the screen to the feet. Otherwise small heroes would float over the text.</summary>
+    const float TopToFeet = 1040;
+
+    const float AdultHeight = 1000;
 
     /// <summary>
     /// How far above the lower edge of the screen the figures are cut off, behind the text. Otherwise the shoes of tall ones would stick out below
@@ -24,9 +26,11 @@ public sealed class Speakers : Node
     const int BattleCries = 3;
 
     readonly Dictionary<string, Member> members = [];
+
+    /// <summary>Holds the heroes who stand beside the speaker.</summary>
     readonly Node introduced = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
     readonly SoundPlayer voice = new() { Volume = "voicespvolume" };
-    int spoken;
+    int spokenLines;
 
     public Speakers()
     {
@@ -62,8 +66,9 @@ public sealed class Speakers : Node
         voice.Stop();
         if (!members.TryGetValue(name, out var speaker))
             return;
-        voice.Track = DataMgr.Instance.GetVoiceBattleIndex(speaker.Path, 1 + spoken++ % BattleCries);
+        voice.Track = DataMgr.Instance.GetVoiceBattleIndex(speaker.Path, 1 + spokenLines % BattleCries);
         voice.Play();
+        spokenLines++;
     }
 
     void Introduce(string name, string text)
@@ -76,7 +81,7 @@ public sealed class Speakers : Node
             return;
         foreach (var (place, character) in named.Take(Places.Length).Index())
         {
-            StandingFigure figure = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
+            StandingFigure figure = new(size: 2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
             figure.Show(character.Path, character.WType);
             introduced.Add(figure);
         }
@@ -119,10 +124,11 @@ public sealed class Speakers : Node
 
         protected override void Arrange()
         {
-            var near = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
-            var enlargement = figure.FigureHeight > 0 ? Math.Clamp(Grown / figure.FigureHeight, 1, 1.3f) : 1;
-            var size = near * enlargement;
-            figure.Stand(size, Height / 2 - MathF.Max(Head * near + figure.FigureHeight * size, Feet * near));
+            var scale = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
+            var enlargement = figure.FigureHeight > 0 ? Math.Clamp(AdultHeight / figure.FigureHeight, 1, 1.3f) : 1;
+            var size = scale * enlargement;
+            var topToFeet = MathF.Max(TopToHead * scale + figure.FigureHeight * size, TopToFeet * scale);
+            figure.Stand(size, feet: Height / 2 - topToFeet);
         }
 
         protected override void OnRemoved() => DataMgr.Instance.UnloadAssetVoice(Path);

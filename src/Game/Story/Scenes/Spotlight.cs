@@ -10,9 +10,14 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>How far the ring reaches beyond the target, and how much room the hand needs beyond its finger tip to stay on the screen.</summary>
     const float Rim = 8, Hand = 110;
 
+    /// <summary>How far the finger tip reaches into the bright area.</summary>
+    const float Reach = 12;
+
     readonly Ring ring = new();
     readonly TutoPoint tutoPoint = new();
     Node? target;
+
+    /// <summary>The bright area around the target, in coordinates of drawing: Y grows downwards.</summary>
     SKRect lit;
 
     public Spotlight()
@@ -64,11 +69,11 @@ public sealed class Spotlight : Node, ITouch
         Redraw();
         var isLow = lit.Bottom > Box.Bottom - Hand;
         if (LeavesBright && isLow)
-            tutoPoint.SetPoint(new(Math.Min(lit.Right - 12, Box.Right - Hand), -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+            tutoPoint.SetPoint(new(Math.Min(lit.Right - Reach, Box.Right - Hand), -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
         else if (isLow)
-            tutoPoint.SetPoint(new(lit.MidX, -lit.Top - 12, 0), TutoPoint.PointAngle.BottomRight);
+            tutoPoint.SetPoint(new(lit.MidX, -lit.Top - Reach, 0), TutoPoint.PointAngle.BottomRight);
         else
-            tutoPoint.SetPoint(new(lit.MidX, -lit.Bottom + 12, 0), TutoPoint.PointAngle.Normal);
+            tutoPoint.SetPoint(new(lit.MidX, -lit.Bottom + Reach, 0), TutoPoint.PointAngle.Normal);
     }
 
     public override bool Contains(Vector3 point) => true;
@@ -77,7 +82,8 @@ public sealed class Spotlight : Node, ITouch
     void ITouch.Click()
     {
         var at = ToLocal(Input.Position);
-        if (target != null && (lit.Contains(at.X, -at.Y) || LeavesBright && target is Label))
+        var isHit = lit.Contains(at.X, -at.Y) || LeavesBright && target is Label;
+        if (target != null && isHit)
             OnClick?.Invoke();
     }
 
@@ -87,7 +93,7 @@ public sealed class Spotlight : Node, ITouch
             return;
         canvas.Save();
         canvas.ClipRect(lit, SKClipOperation.Difference);
-        StoryShade.Paint(canvas, Box, Battle, 0.5f);
+        StoryShade.Paint(canvas, Box, Battle, dark: 0.5f);
         canvas.Restore();
     }
 
@@ -96,7 +102,7 @@ public sealed class Spotlight : Node, ITouch
     {
         protected override void OnMotion() => Alpha = 0.75f + 0.25f * MathF.Sin((float)Clock.RealTime * 5);
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("spotlight", Box, 20, static (canvas, r, _) =>
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("spotlight", Box, border: 20, static (canvas, r, _) =>
         {
             using var shape = Shapes.Cut(r, Theme.CutCard);
             canvas.Line(shape, 16, Palette.Gold.Fade(0.2f));

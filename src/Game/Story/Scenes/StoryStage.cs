@@ -7,6 +7,8 @@ public sealed class StoryStage : Node
 {
     readonly StoryWindow window = new() { Name = "BaseWindow" };
     readonly Speakers speakers = new();
+
+    /// <summary>The text of the window that the speaker has said last.</summary>
     string said = "";
 
     /// <param name="skip">Asks whether to skip.</param>
@@ -49,7 +51,8 @@ public sealed class StoryStage : Node
     public void Begin(string scenario)
     {
         Forget();
-        speakers.Preload((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => Stories.Read(line.Cell(2))));
+        var texts = (Stories.Find(scenario) ?? []).Where(line => line.Name == ""); // the others are commands
+        speakers.Preload(texts.Select(text => Stories.Read(text.Cell(2))));
     }
 
     /// <summary>Removes all that belongs to the scene.</summary>
@@ -67,7 +70,7 @@ public sealed class StoryStage : Node
 
     protected override void OnFrame()
     {
-        Player.IsCovered = Input.ObjectAt(default) is not (StoryWindow or NarrationView);
+        Player.IsCovered = Input.ObjectAt(default) is not (StoryWindow or NarrationView); // something else lies over the middle of the screen
         if (window.Text == said)
             return;
         said = window.Text;
