@@ -197,6 +197,16 @@ abstract class Playing : NewPlayer
         }
     }
 
+    /// <summary>Leaves the game screen for another scene, where the player waits for a request. Before it the game fetches the replies that were lost.</summary>
+    protected static void FetchLostRepliesElsewhere()
+    {
+        Scenes.Register("elsewhere", () => new Node());
+        Scenes.Load("elsewhere");
+        World.RunFrames(2);
+        SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_IndexBgSet) { Body = new jIdLvBody(Player.IndexBg), Covers = true }.Send());
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
+    }
+
     [TearDown]
     public void NothingFailed() => Assert.That(Errors, Is.Empty);
 }

@@ -94,7 +94,6 @@ class HomeTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
-    /// <summary>The next request that the player waits for first fetches replies that were lost, also in another scene.</summary>
     [Test]
     public void A_late_reply_may_find_the_home_screen_closed([Values] bool isHero)
     {
@@ -107,11 +106,7 @@ class HomeTests : Playing
             OpenBackgrounds();
         Click(isHero ? "char_114283" : NameOf(Lantern));
         Click("all_apply");
-        Scenes.Register("elsewhere", () => new Node());
-        Scenes.Load("elsewhere");
-        World.RunFrames(2);
-        SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_IndexBgSet) { Body = new jIdLvBody(Lantern), Covers = true }.Send());
-        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
+        FetchLostRepliesElsewhere();
         Assert.That(isHero ? Player.IndexChar : Player.IndexBg, Is.EqualTo(isHero ? -1 : Lantern));
     }
 

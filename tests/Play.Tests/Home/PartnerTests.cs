@@ -139,6 +139,29 @@ class PartnerTests : Playing
         Assert.That(State, Does.StartWith("0 of 3, gold +0.00"));
     }
 
+    [Test]
+    public void A_late_reply_about_partners_may_find_the_screen_closed([Values(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo)] string path)
+    {
+        Begin(diamonds: 200);
+        MakePartner(1);
+        using LossyLine line = new(path) { RepliesToLose = 1 };
+        if (path == Global.URL_KanoSayo)
+            Dismiss(slot: 0);
+        else if (path == Global.URL_KanoKano)
+        {
+            Click(Face(2));
+            Click("kano_make");
+        }
+        else
+        {
+            Click(Slot(3));
+            Click("all_usedia");
+        }
+        FetchLostRepliesElsewhere();
+        var expected = path == Global.URL_KanoSayo ? "0 of 3" : path == Global.URL_KanoKano ? "2 of 3, gold +0.10" : "1 of 4, gold +0.05";
+        Assert.That(State, Does.StartWith(expected));
+    }
+
     /// <summary>The server has moved the other partners to lower slots, which the game doesn't know yet. The request must still remove the right one.</summary>
     [Test]
     public void Dismissing_a_partner_works_after_a_lost_reply()

@@ -22,7 +22,7 @@ public partial class KanoMgr
         => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
 
     /// <summary>Hands the bonuses of all partners to the registries. Whole numbers are adjusted upwards, as their sums of floats can be slightly too small.</summary>
-    public void SetKanoBonus()
+    static void SetKanoBonus()
     {
         QGoldMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncQGold));
         ReinPointMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncReinPoint));

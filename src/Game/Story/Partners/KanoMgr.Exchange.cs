@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// The requests that open a place for partners, and let a partner stay or leave. The server sends all places with each reply, and the game takes them
-/// over.
+/// over. A late reply may find another screen open than the one that sent the request, or none, so results are shown by <see cref="curMgr"/>.
 /// </summary>
 public partial class KanoMgr
 {
@@ -44,9 +44,9 @@ public partial class KanoMgr
         Done = reply =>
         {
             AnalyticsMgr.EventUseDia("KanoSlot", Rules.PRICE_KanoSlot);
-            Take(reply.kanoData!, reply.goods);
+            TakeOver(reply.kanoData!, reply.goods);
             SetKanoBonus();
-            ReInitKano();
+            curMgr?.ReInitKano();
         },
     }.Send();
 
@@ -63,7 +63,7 @@ public partial class KanoMgr
             Dialogs.ShowText("msg_noreinlv");
         else if (DataMgr.IsNowKano(iCurKanoChar))
             Dialogs.ShowText("msg_kanoalready");
-        else if (!DataMgr.kanoData.arSlot.Contains(-1))
+        else if (!DataMgr.kanoData.arSlot.Contains(sKanoData.Open))
             Screen.OpenToast(LocalizationText.GetText("kano_full"), 2);
         else
             Run(SvPostKano(iCurKanoChar));
@@ -82,10 +82,10 @@ public partial class KanoMgr
             character.KanoPlay = true;
             ConnectDBMgr.UpdateCharDataKanoP(character.ID, bvalue: true);
             DataMgr.kanoCharDic[character.ID] = character.KanoLevel;
-            Take(reply, null);
+            TakeOver(reply, goods: null);
             SetKanoBonus();
             BattleMgr.curMgr?.AddKano(character.ID);
-            Current.Celebrate(icharindex, Current.ShowKano);
+            curMgr?.Celebrate(icharindex, isVow: true);
         },
     }.Send();
 
@@ -107,22 +107,24 @@ public partial class KanoMgr
                 character.SayoPlay = true;
                 ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true);
                 DataMgr.kanoCharDic.Remove(character.ID);
-                Take(reply.kanoData!, reply.goods);
-                Current.bReInitKano = true;
+                TakeOver(reply.kanoData!, reply.goods);
+                curMgr?.bReInitKano = true;
                 BattleMgr.curMgr?.RemoveKano(character.ID);
-                Current.Celebrate(icharindex, Current.ShowSayo);
+                curMgr?.Celebrate(icharindex, isVow: false);
             },
         }.Send();
     }
 
-    /// <summary>The manager of the open screen, which shows the result of a reply. It may not be the one that sent the request.</summary>
-    KanoMgr Current => curMgr ?? this;
-
     /// <summary>Plays the ceremony. If a late reply arrives while the player is elsewhere, it only updates the lists.</summary>
-    void Celebrate(int icharindex, Action<int> ceremony)
+    void Celebrate(int icharindex, bool isVow)
     {
         if (iCurKanoChar == icharindex)
-            ceremony(icharindex);
+        {
+            if (isVow)
+                ShowKano(icharindex);
+            else
+                ShowSayo(icharindex);
+        }
         else if (iCurKanoChar >= 0 || Screen.goPopupKanoSet.Active)
         {
             CheckKano();
@@ -133,11 +135,12 @@ public partial class KanoMgr
     static bool IsWhole(JsonKanoGoodsData reply)
         => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
 
-    void Take(dKanoData places, jGoodsData? goods)
+    /// <summary>Stores what a reply says about the places and goods.</summary>
+    static void TakeOver(dKanoData places, jGoodsData? goods)
     {
         DataMgr.kanoData = places.ToSKanoData();
         GameMgr.SetGoods(goods);
         ConnectDBMgr.UpdateKanoData(DataMgr.kanoData);
-        ReInitKanoIndex();
+        curMgr?.ReInitKanoIndex();
     }
 }
