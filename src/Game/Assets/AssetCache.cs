@@ -11,26 +11,35 @@ namespace Game;
 /// <param name="awaitsDownload">Also counts users of a bundle that isn't downloaded yet: they got a stand-in, and call <see cref="Return"/> all the
 /// same.</param>
 /// <param name="isBuiltIn">The bundles belong to the program itself, not to the downloads.</param>
-/// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
-public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float shown = 0)
+/// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
+public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float largestScale = 0)
 {
+    /// <summary>The bundles that are open or awaited, by name.</summary>
     readonly Dictionary<string, KVAssetRef> held = [];
-    readonly HashSet<string> expected = [];
-    int returns;
-    bool isSweepDue;
+
+    /// <summary>The names of bundles that <see cref="Preload"/> is reading.</summary>
+    readonly HashSet<string> preloading = [];
+
+    int returnsSinceSweep;
+    bool isSweepPlanned;
 
     /// <summary>Seconds between sweeps while a bundle is unused. Otherwise each page of the menus that the player leaves would keep 20 MB in memory.</summary>
-    const float Patience = 15;
+    const float SweepInterval = 15;
 
     /// <summary>The open bundles and how many use each, for diagnosis.</summary>
     public IEnumerable<(string Name, int Users)> All
-        => held.Where(one => one.Value.assetBundle != null).Select(one => (one.Key, one.Value.iRef));
+        => held.Where(entry => entry.Value.assetBundle != null).Select(entry => (entry.Key, entry.Value.iRef));
 
     /// <summary>The bundle if it is open, without taking it.</summary>
     public OpenBundle? this[string? name] => name != null && held.TryGetValue(name, out var known) ? known.assetBundle : null;
 
     /// <summary>Whether <see cref="Take"/> would find the bundle.</summary>
-    public bool Has(string? name) => !string.IsNullOrEmpty(name) && (this[name] != null || Downloads.IsPresent(folder + name));
+    public bool Has(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return false;
+        return this[name] != null || (isBuiltIn ? Resources.Has(folder + name) : Downloads.IsPresent(folder + name));
+    }
 
     /// <summary>
     /// Opens the bundle if necessary, and counts one more user. Null if it isn't on this device; then it needs no <see cref="Return"/>, unless the
@@ -60,44 +69,49 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             return;
         if (this[name] != null)
             held[name].iCheck = 0;
-        else if (Exists(name) && expected.Add(name))
-            Downloads.OpenInBackground(Opener(name), open =>
-            {
-                expected.Remove(name);
-                if (open == null)
-                {
-                    if (!isBuiltIn)
-                        Downloads.Discard(folder + name);
-                    return;
-                }
-                if (!held.TryGetValue(name, out var known))
-                    held.Add(name, known = new());
-                if (known.assetBundle == null)
-                    known.assetBundle = open;
-                else
-                    open.Dispose(); // taken in the meantime
-                SweepLater();
-            });
+        else if (!IsPreloading(name) && Has(name))
+        {
+            preloading.Add(name);
+            Downloads.OpenInBackground(Opener(name), open => KeepPreloaded(name, open));
+        }
+    }
+
+    /// <param name="open">Null if the file is damaged.</param>
+    void KeepPreloaded(string name, OpenBundle? open)
+    {
+        preloading.Remove(name);
+        if (open == null)
+        {
+            if (!isBuiltIn)
+                Downloads.Discard(folder + name);
+            return;
+        }
+        var known = held.GetValueOrDefault(name) ?? new();
+        held[name] = known;
+        if (known.assetBundle == null)
+            known.assetBundle = open;
+        else
+            open.Dispose(); // it was taken in the meantime, and is open already
+        SweepLater();
     }
 
     /// <summary>Whether <see cref="Preload"/> is reading the bundle right now.</summary>
-    public bool IsPreloading(string? name) => name != null && expected.Contains(name);
+    public bool IsPreloading(string? name) => name != null && preloading.Contains(name);
 
-    bool Exists(string name) => isBuiltIn ? Resources.Has(folder + name) : Has(name);
-
+    /// <summary>Returns what opens the bundle on another thread.</summary>
     Func<Bundle?> Opener(string name)
     {
         if (isBuiltIn)
             return () => new(Resources.Bytes(folder + name));
         var path = Downloads.PathOf(folder + name)!;
-        return () => Bundle.Open(path, shown);
+        return () => Bundle.Open(path, largestScale);
     }
 
     OpenBundle? Open(string name)
     {
         if (isBuiltIn)
             return DataMgr.OpenBuiltIn(folder + name);
-        return Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, shown) : null;
+        return Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, largestScale) : null;
     }
 
     /// <summary>Opens the bundles that are in use and were missing. To be called after a download.</summary>
@@ -118,26 +132,28 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             if (closes && known.iRef == 0)
                 CloseLater([name]);
         }
-        if (sweepEvery > 0 && ++returns >= sweepEvery)
+        returnsSinceSweep++;
+        if (sweepEvery > 0 && returnsSinceSweep >= sweepEvery)
         {
-            returns = 0;
+            returnsSinceSweep = 0;
             Sweep();
         }
         SweepLater();
     }
 
+    /// <summary>Sweeps again and again as long as a bundle is unused.</summary>
     void SweepLater()
     {
-        if (sweepEvery == 0 || isSweepDue)
+        if (sweepEvery == 0 || isSweepPlanned)
             return;
-        isSweepDue = true;
+        isSweepPlanned = true;
         DataMgr.Instance.Later(() =>
         {
-            isSweepDue = false;
+            isSweepPlanned = false;
             Sweep();
             if (held.Values.Any(known => known.iRef == 0))
                 SweepLater();
-        }, Patience);
+        }, SweepInterval);
     }
 
     /// <summary>Closes the bundles that are unused now and were so at the previous sweep.</summary>
@@ -145,8 +161,13 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     {
         List<string> idle = [];
         foreach (var (name, known) in held)
-            if (known.iRef == 0 && ++known.iCheck >= 2)
+        {
+            if (known.iRef > 0)
+                continue;
+            known.iCheck++;
+            if (known.iCheck >= 2)
                 idle.Add(name);
+        }
         if (idle.Count > 0)
             CloseLater(idle);
     }

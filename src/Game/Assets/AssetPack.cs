@@ -8,8 +8,9 @@ namespace Game;
 /// </summary>
 public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> filesOf)
 {
-    const int MostRefusals = 3, Complete = 5;
+    const int MaxRefusals = 3, Complete = 5;
 
+    /// <summary>The version of the file list; 0 until it was read.</summary>
     int version;
 
     /// <summary>Files of the pack that aren't on this device. Null until the list was read.</summary>
@@ -29,10 +30,10 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     {
         if (Missing == null)
             return Global.DOWNLOAD_INIT;
-        var (known, state) = Saved;
+        var (savedVersion, state) = Saved;
         if (Missing.Count > 0)
-            return state >= Complete || known != version ? Global.DOWNLOAD_NEED : Global.DOWNLOAD_SKIPPED;
-        if (state < Complete || known != version)
+            return state >= Complete || savedVersion != version ? Global.DOWNLOAD_NEED : Global.DOWNLOAD_SKIPPED;
+        if (state < Complete || savedVersion != version)
             Save(Complete);
         return Global.DOWNLOAD_DONE;
     }
@@ -45,16 +46,16 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     {
         if (Missing == null)
             return;
-        var (known, state) = Saved;
+        var (savedVersion, state) = Saved;
         if (Missing.Count == 0)
             Save(Complete);
-        else if (known != version)
+        else if (savedVersion != version)
         {
             foreach (var file in Missing)
                 Downloads.Forget(file.Name);
-            Save(1);
+            Save(1); // the first refusal of this version
         }
-        else if (state < MostRefusals)
+        else if (state < MaxRefusals)
             Save(state + 1);
     }
 

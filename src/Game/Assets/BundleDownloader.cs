@@ -15,9 +15,16 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     const int Slots = 2 * Transfers;
 
     readonly List<WebRequest> running = [];
+
+    /// <summary>Index of the file that is downloaded next, and the number of those that are done.</summary>
     int next, finished;
-    long arrived, kept, measuredBytes;
+
+    /// <summary>Bytes that have arrived but aren't written yet, and those of files that are done.</summary>
+    long arrived, kept;
+
+    /// <summary>When <see cref="Speed"/> was measured last, and what <see cref="Received"/> was then.</summary>
     double measuredAt;
+    long measuredBytes;
 
     public long Size { get; } = files.Sum(file => file.Size);
 
@@ -28,7 +35,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     public long Speed { get; private set; }
 
     /// <summary>The share of the files that is done, 0 to 1.</summary>
-    public float Part => files.Count == 0 ? 1 : (float)finished / files.Count;
+    public float Progress => files.Count == 0 ? 1 : (float)finished / files.Count;
 
     /// <summary>Key of the text that the player reads when a file can't be written.</summary>
     public string FaultKey { get; init; } = "error_down_assetfail";
@@ -37,17 +44,17 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     public DownloadFault? Fault { get; private set; }
 
     /// <summary>Downloads all files. Ends when all are here or <see cref="Fault"/> is set.</summary>
-    /// <param name="on">The component that runs the download, and ends it when it is removed itself.</param>
-    public IEnumerator Run(Component on)
+    /// <param name="owner">The component that runs the download, and ends it when it is removed itself.</param>
+    public IEnumerator Run(Component owner)
     {
         for (var slot = 0; slot < Slots; slot++)
-            on.Run(Work());
+            owner.Run(Work());
         measuredAt = Clock.RealTime;
-        for (var wasOnline = true; finished < files.Count && Fault == null;)
+        var wasOnline = true;
+        while (finished < files.Count && Fault == null)
         {
-            // One message for each interruption, not one for each file.
             if (wasOnline)
-                DataPassManager.Instance.CheckNetwork();
+                DataPassManager.Instance.CheckNetwork(); // one message for each interruption, not one for each file
             wasOnline = Network.IsReachable;
             var passed = Clock.RealTime - measuredAt;
             var interval = Speed == 0 ? 0.2 : 1; // the first speed is shown early
@@ -63,16 +70,22 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     IEnumerator Work()
     {
         while (next < files.Count && Fault == null && !Global.bForceQuit)
-            yield return DownloadFile(files[next++]);
+        {
+            var file = files[next];
+            next++;
+            yield return DownloadFile(file);
+        }
     }
 
     IEnumerator DownloadFile(ABInfo file)
     {
-        for (var left = Tries; !IsCurrent(file);)
+        var triesLeft = Tries;
+        while (!IsCurrent(file))
         {
             if (Downloads.TryLink is { } tryLink && PathOf(file) is { } download)
             {
-                var (pathOnHost, isLinked) = (AddressOf(file)[Global.PRE_URL_ASSET.Length..], false);
+                var pathOnHost = AddressOf(file)[Global.PRE_URL_ASSET.Length..];
+                var isLinked = false;
                 yield return new BackgroundJob(() => isLinked = tryLink(pathOnHost, download));
                 if (isLinked)
                 {
@@ -93,34 +106,29 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             running.Remove(transfer);
             if (TrySubstitute(file, transfer.Status))
                 continue;
-            var isKept = false;
+            var isWritten = false;
             if (transfer.HasFile)
             {
                 arrived += transfer.Received;
-                var (path, data) = (PathOf(file), transfer.Data!);
-                BackgroundJob work = new(() =>
-                {
-                    if (!IsWhole(data))
-                        return;
-                    Write(path ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
-                    isKept = true;
-                });
-                yield return work;
+                var path = PathOf(file);
+                BackgroundJob writing = new(() => isWritten = TryWrite(file, path, transfer.Data!));
+                yield return writing;
                 arrived -= transfer.Received;
-                if (work.Error != null)
+                if (writing.Error != null)
                 {
-                    ReportFault(file, work.Error);
+                    ReportFault(file, writing.Error);
                     yield break;
                 }
             }
-            if (isKept)
+            if (isWritten)
             {
                 MarkComplete(file);
                 kept += transfer.Received;
                 break;
             }
             Log.Warning($"Error: RecvDataFromServer: {file.Name}, status {transfer.Status}");
-            if (--left == 0)
+            triesLeft--;
+            if (triesLeft == 0)
             {
                 Fault ??= new(LocalizationText.GetText("msg_networkrestart"), IsLocal: false);
                 yield break;
@@ -130,12 +138,22 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         finished++;
     }
 
+    /// <summary>Writes the data to its file, if it is what was asked for. Runs on another thread.</summary>
+    bool TryWrite(ABInfo file, string? path, byte[] data)
+    {
+        if (!IsWhole(data))
+            return false;
+        Write(path ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
+        return true;
+    }
+
     void ReportFault(ABInfo file, Exception error)
     {
         Log.Error($"{file.Name} can't be kept", error);
-        Fault ??= new(error is DiskFullException
+        var text = error is DiskFullException
             ? LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText(StringMgr.FileSize(RoomNeeded)))
-            : LocalizationText.GetText(FaultKey, error.Message), IsLocal: true);
+            : LocalizationText.GetText(FaultKey, error.Message);
+        Fault ??= new(text, IsLocal: true);
     }
 
     /// <summary>The disk space that the missing files need, with some to spare, as the game writes other files, too.</summary>

@@ -6,14 +6,15 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>A bundle that stays open after its first use.</summary>
-    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
-    sealed class KeptBundle(string name, float shown = 1)
+    /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
+    sealed class KeptBundle(string name, float largestScale = 1)
     {
         OpenBundle? open;
 
         public bool IsPreloading { get; private set; }
 
-        public OpenBundle? File => open ??= Downloads.Open(name, shown);
+        /// <summary>The bundle, which is opened if necessary. Null if it isn't downloaded.</summary>
+        public OpenBundle? File => open ??= Downloads.Open(name, largestScale);
 
         /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
         public void Preload()
@@ -21,7 +22,7 @@ public partial class DataMgr
             if (open != null || IsPreloading || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
                 return;
             IsPreloading = true;
-            Downloads.OpenInBackground(() => Bundle.Open(path, shown), found =>
+            Downloads.OpenInBackground(() => Bundle.Open(path, largestScale), found =>
             {
                 IsPreloading = false;
                 if (found == null)
@@ -119,6 +120,7 @@ public partial class DataMgr
     public Controller? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Friendly") : null;
     public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
 
+    /// <summary>The pictures of events and summons that were read, by file name.</summary>
     readonly Dictionary<string, Image> events = [], gachas = [];
 
     /// <summary>An event's picture in the current language, or else the one without words.</summary>
@@ -130,16 +132,18 @@ public partial class DataMgr
 
     public void RemoveEventImgLocalize(string strfilename) => events.Remove(StringMgr.LocalizeImage(strfilename));
 
-    static Image? Localized(Dictionary<string, Image> known, string path, string name, bool anew)
+    static Image? Localized(Dictionary<string, Image> known, string path, string name, bool readsAgain)
     {
-        var key = StringMgr.LocalizeImage(name);
         if (name == "")
             return null;
-        if (!anew && known.TryGetValue(key, out var found))
+        var key = StringMgr.LocalizeImage(name);
+        if (!readsAgain && known.TryGetValue(key, out var found))
             return found;
-        known.Remove(key);
-        if (Downloads.Picture(path, name) is { } image)
-            known.Add(key, image);
-        return known.GetValueOrDefault(key);
+        var image = Downloads.Picture(path, name);
+        if (image == null)
+            known.Remove(key);
+        else
+            known[key] = image;
+        return image;
     }
 }

@@ -12,8 +12,9 @@ public partial class DataMgr
     const string SkeletonData = "_SkeletonData";
 
     readonly AssetCache
-        index = new("index/", 5), indexBg = new("indexbg/", 3), info = new("info/"), illust = new("illust/", 10, awaitsDownload: true),
-        bg = new("bg/", 2, awaitsDownload: true, shown: 0.7f), charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
+        index = new("index/", sweepEvery: 5), indexBg = new("indexbg/", sweepEvery: 3), info = new("info/"),
+        illust = new("illust/", sweepEvery: 10, awaitsDownload: true), bg = new("bg/", sweepEvery: 2, awaitsDownload: true, largestScale: 0.7f),
+        charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
 
     /// <summary>The open bundles of the program itself, by path.</summary>
     static readonly Dictionary<string, OpenBundle> builtIn = [];
@@ -101,7 +102,7 @@ public partial class DataMgr
     public Image? GetCharBgInfo(string strname) => info[strname]?.Picture("bg");
     public void PreloadInfo(string strname) => info.Preload(strname);
     public bool IsInfoPreloading(string strname) => info.IsPreloading(strname);
-    public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, bunloadasset);
+    public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, closes: bunloadasset);
 
     public Image? GetSpriteCharIllust(string strname)
         => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
@@ -126,9 +127,11 @@ public partial class DataMgr
     public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)
     {
         // Both bundles are taken, even if one is missing, as UnloadAssetCharAnim returns both.
-        var figure = chars.Take(strname)?.Figure(strname + SkeletonData);
+        var small = chars.Take(strname)?.Figure(strname + SkeletonData);
         var large = blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null;
-        return (figure != null && blarge ? large : figure) ?? StandIn(iwtype);
+        if (small == null)
+            return StandIn(iwtype); // also in place of the large form, whose sounds are in the bundle of the small one
+        return (blarge ? large : small) ?? StandIn(iwtype);
     }
 
     public void PreloadCharAnim(string? strname, bool blarge)
@@ -168,7 +171,7 @@ public partial class DataMgr
             charLarge.Return(strname);
     }
 
-    public void UnloadAssetCharLargeAnim(string strname, bool bunloadasset) => charLarge.Return(strname, bunloadasset);
+    public void UnloadAssetCharLargeAnim(string strname, bool bunloadasset) => charLarge.Return(strname, closes: bunloadasset);
 
     /// <summary>Closes what no unit uses any more. To be called when a battle has taken its units.</summary>
     public void CheckAssetCharAnim()
@@ -181,7 +184,7 @@ public partial class DataMgr
     static string NameOfStandIn(int iwtype) => iwtype switch
     {
         Global.WTYPE_SWORD => "dummy_sword",
-        Global.WTYPE_MONSTER => "191095",
+        Global.WTYPE_MONSTER => "191095", // one of the monsters
         _ => "dummy_gun",
     };
 
@@ -210,6 +213,6 @@ public partial class DataMgr
         foreach (var (kind, cache) in caches)
             foreach (var (name, users) in cache.All)
                 Log.Warning($"{kind} [ {name} ] : {users}");
-        Log.Warning($"COUNT : {caches.Sum(one => one.Cache.All.Count())}");
+        Log.Warning($"COUNT : {caches.Sum(entry => entry.Cache.All.Count())}");
     }
 }

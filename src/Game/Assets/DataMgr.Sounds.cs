@@ -29,7 +29,10 @@ public partial class DataMgr
     public Track? GetVoiceKano(string strname) => Voice(strname, "kokuhaku");
     public Track? GetVoiceSayo(string strname) => Voice(strname, "sayonara");
 
-    /// <summary>The home character's answer to a touch: 1 angry, 2 shy, 3 smiling, 4 its motto.</summary>
+    /// <summary>
+    /// The home character's answer to a touch: 1 angry, 2 shy, 3 smiling, 4 its motto. Characters without clips for the home screen ("homez" and so on) use
+    /// others.
+    /// </summary>
     public Track? GetVoiceIndex(string strname, int itype) => itype switch
     {
         1 => AnyVoice(strname, "homez") ?? GetRandVoiceBattle(strname),
@@ -48,7 +51,10 @@ public partial class DataMgr
     Track? AnyVoice(string name, string series)
     {
         var count = voices[name]?.Names.Count(clip => clip.StartsWith(series, StringComparison.Ordinal)) ?? 0;
-        return count > 0 ? Voice(name, $"{series}{GameRandom.Range(1, count + 1)}") : null;
+        if (count == 0)
+            return null;
+        var number = GameRandom.Range(1, count + 1);
+        return Voice(name, $"{series}{number}");
     }
 
     /// <summary>A piece of music from its own bundle, or from the art of the special dungeon while that is open, or else a stand-in.</summary>
@@ -58,7 +64,8 @@ public partial class DataMgr
     /// <summary>Returns a piece of music. That of the home screen stays open with one user, as the player comes back to it all the time.</summary>
     public void UnloadAssetBGM(string strname)
     {
-        if (strname != HomeMusic || bgm.All.Any(music => music is (HomeMusic, > 1)))
+        var hasOtherUsers = bgm.All.Any(music => music is (HomeMusic, > 1));
+        if (strname != HomeMusic || hasOtherUsers)
             bgm.Return(strname);
     }
 

@@ -29,6 +29,7 @@ public static class Downloads
     public static Func<string, string, bool>? TryLink { get; set; }
 
     /// <param name="format">The path of a folder, and the format of the file names in it.</param>
+    /// <param name="prefix">See <see cref="Prefix"/>. Bundles have none.</param>
     static string? PathOf(string format, string name, string prefix)
     {
         var end = format.LastIndexOf('/');
@@ -55,8 +56,13 @@ public static class Downloads
         get
         {
             var folder = Folder + Path.GetDirectoryName(Global.PATH_AssetBundle);
-            return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-                .Any(file => HasVersion(Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')));
+            return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Any(IsDownload);
+
+            bool IsDownload(string file)
+            {
+                var bundle = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+                return HasVersion(bundle);
+            }
         }
     }
 
@@ -67,12 +73,12 @@ public static class Downloads
     /// Opens a downloaded bundle. Null if it is missing or damaged. A damaged file is deleted, or each use would read it again; the next start
     /// downloads it anew.
     /// </summary>
-    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
-    public static OpenBundle? Open(string bundle, float shown = 0)
+    /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
+    public static OpenBundle? Open(string bundle, float largestScale = 0)
     {
         if (PathOf(bundle) is not { } path || !File.Exists(path))
             return null;
-        if (Bundle.Open(path, shown) is { } open)
+        if (Bundle.Open(path, largestScale) is { } open)
             return new(open);
         Discard(bundle);
         return null;
@@ -108,8 +114,10 @@ public static class Downloads
             OpenBundle? open = null;
             World.Guard(() =>
             {
-                if (opener() is { } file)
-                    (open = new(file)).ReadPictures();
+                if (opener() is not { } file)
+                    return;
+                open = new(file);
+                open.ReadPictures();
             });
             return open;
         }
@@ -155,7 +163,7 @@ public static class Downloads
     public static void ForgetAll(ABInfoList pictures, ABInfo[][] bundles)
     {
         foreach (var pack in new[] { Global.PREFS_ConAsset, Global.PREFS_AniAsset, Global.PREFS_VoiceAsset })
-            Preferences.SetInt(pack, -1);
+            Preferences.SetInt(pack, -1); // no version and no state, see AssetPack
         foreach (var picture in pictures.items)
         {
             Forget(picture, Prefix);

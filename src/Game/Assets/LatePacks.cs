@@ -15,17 +15,17 @@ static class LatePacks
     public static IEnumerator DownloadAll()
     {
         HostRecord<ABInfoListCon> list;
-        HashSet<string> seen = [];
+        HashSet<string> begun = [];
         do
         {
             yield return new WaitForRealSeconds(Pause);
-            // If one of them fails, the list brings it later.
-            var made = Array.FindAll(Downloads.Late, file => seen.Add(file.Name));
+            var made = Array.FindAll(Downloads.Late, file => !begun.Contains(file.Name));
+            begun.UnionWith(made.Select(file => file.Name)); // if one of them fails, it is downloaded with the list
             yield return new BundleDownloader(Downloads.Missing(made)).Run(SingleMgr.Instance);
             list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             yield return list.Load();
         }
-        while (list.Text == "");
+        while (list.Text == ""); // until all files are made
         if (list.Record == null)
             yield break; // the next start tries again, and tells the player
         HostRecord<ABInfoList> sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));

@@ -31,12 +31,12 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
         _ => null,
     });
 
-    T? Read<T>(string name, Func<Bundle, string, T?> from) where T : class
+    T? Read<T>(string name, Func<Bundle, string, T?> reader) where T : class
     {
         lock (read)
             if (read.TryGetValue((name, typeof(T)), out var known))
                 return (T?)known;
-        var found = from(bundle, name);
+        var found = reader(bundle, name);
         lock (read)
             read.Add((name, typeof(T)), found);
         return found;
@@ -44,8 +44,11 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
 
     public void Dispose()
     {
-        foreach (var thing in read.Values)
-            (thing is Image picture ? picture.Sheet : thing as IDisposable)?.Dispose();
+        foreach (var item in read.Values)
+        {
+            var memory = item is Image picture ? picture.Sheet : item as IDisposable;
+            memory?.Dispose();
+        }
         read.Clear();
         bundle.Dispose();
     }

@@ -11,10 +11,12 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
     /// </summary>
     readonly string prefix = Downloads.Prefix;
 
-    readonly HashSet<ABInfo> plain = [];
+    /// <summary>The pictures that the host doesn't have in this language.</summary>
+    readonly HashSet<ABInfo> withoutWords = [];
 
-    string PrefixOf(ABInfo picture) => plain.Contains(picture) ? "" : prefix;
+    string PrefixOf(ABInfo picture) => withoutWords.Contains(picture) ? "" : prefix;
 
+    /// <summary>A fixed number of bytes, as these pictures are few and small.</summary>
     protected override long RoomNeeded => 30 << 20;
 
     protected override bool IsCurrent(ABInfo picture) => Downloads.IsCurrent(picture, PrefixOf(picture));
@@ -23,7 +25,12 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
         => Global.PRE_URL_ASSET + StringMgr.Fill(Downloads.IsOfSummon(picture) ? Global.SURL_GachaAsset : Global.SURL_EventAsset, picture.Name, PrefixOf(picture));
 
     protected override bool TrySubstitute(ABInfo picture, int status)
-        => status is 403 or 404 && PrefixOf(picture) != "" && plain.Add(picture);
+    {
+        if (status is not (403 or 404) || PrefixOf(picture) == "")
+            return false;
+        withoutWords.Add(picture);
+        return true;
+    }
 
     protected override string? PathOf(ABInfo picture) => Downloads.PathOf(picture, PrefixOf(picture));
 

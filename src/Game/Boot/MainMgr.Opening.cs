@@ -57,7 +57,7 @@ public sealed partial class MainMgr
         PictureDownloader fetch = new(Downloads.MissingPictures(pictures.items));
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
-            fProgress = 0.8f + 0.2f * fetch.Part;
+            fProgress = 0.8f + 0.2f * fetch.Progress;
             yield return null;
         }
         if (!HasFailed(fetch))
@@ -119,7 +119,7 @@ public sealed partial class MainMgr
                 end = Clock.RealTime + seconds;
                 (Status, fProgress, downloadFrom) = ("open_first", MakingPart, MakingPart);
             }
-            if (required is { Part: < 1 })
+            if (required is { Progress: < 1 })
                 ShowFetch(required, (downloadFrom, 1));
             yield return null;
         }
