@@ -74,7 +74,7 @@ public partial class FlyRewMgr : Node
     IEnumerator CurioAppear()
     {
         while (ConnectDBMgr.curMgr is { } db && db.IsAttendChecking())
-            yield return null;
+            yield return null; // the check finds out whether it is the first start of a day
         var isFirst = Global.bFirstConnect;
         while (true)
         {

@@ -11,6 +11,8 @@ public partial class GameMgr
 
     /// <summary>Index of the running daily dungeon, or <c>ID</c> of the event dungeon.</summary>
     int iDgTypeIndex;
+
+    /// <summary>Index of the difficulty.</summary>
     int iDgDiff;
 
     readonly List<sEnemyData> sEnemyDgList = [];
@@ -23,7 +25,7 @@ public partial class GameMgr
             join: SvPostDgJoin, refused: DungeonMgr.SDgJoinFail, prepare: FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
     }
 
-    /// <param name="idgjoin">Entries that the player has.</param>
+    /// <param name="idgjoin">Entries that the player has left. Like <paramref name="ilefttime"/> it is only sent to the server.</param>
     public void StartEvDungeon(int ievdgtype, int idgdiff, int idgjoin, int ilefttime)
     {
         TakeField(BattleMode.Dungeon, isEvent: true);

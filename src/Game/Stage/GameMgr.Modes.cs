@@ -144,6 +144,7 @@ public partial class GameMgr
         DataMgr.Instance.CheckAssetBGM();
     }
 
+    /// <summary>Changes the background, unless it is the same or the mode names none.</summary>
     void ShowModePlace(string name)
     {
         if (name != "" && name != battleMgr.Field.BackgroundName)

@@ -123,7 +123,8 @@ public sealed class StageHud : Node
         lblStage.Text = LocalizationText.GetText("stage_number", stage);
         ShowBest(best);
         Show(isStage: true, isBoss);
-        (goNewStage.Active, goMaxStage.Active, IsBossOut) = (isNew, !isNew, false);
+        (goNewStage.Active, goMaxStage.Active) = (isNew, !isNew);
+        IsBossOut = false; // in the campaign the boss comes in later than the others
     }
 
     public void ShowBest(long best) => goMaxStage.Text = LocalizationText.GetText("all_maxstagecur", best);
@@ -145,10 +146,14 @@ public sealed class StageHud : Node
         ShowBossMark(isBoss);
     }
 
+    /// <summary>Shows the health bar of a boss who isn't announced yet, or hides it.</summary>
     public void ShowBossMark(bool isBoss)
     {
-        (goLblBossStage.Active, banner.Active, boss.Caption.Key) = (isBoss, false, "all_boss");
-        (BossHealth, IsBossOut) = (1, true);
+        goLblBossStage.Active = isBoss;
+        boss.Caption.Key = "all_boss";
+        banner.Active = false;
+        BossHealth = 1;
+        IsBossOut = true;
     }
 
     /// <summary>Hides all signs: the arena has its own.</summary>
@@ -186,6 +191,6 @@ public sealed class StageHud : Node
     public void ShowJoining()
     {
         goGroupTopBtn.Active = false;
-        goGroupSkill.Active = true;
+        goGroupSkill.Active = true; // after an arena battle they may still be hidden
     }
 }

@@ -45,7 +45,7 @@ public partial class IndexMgr
     /// <summary>The rarest heroes first, then by their role in battle.</summary>
     static int SortOrderOf(sCharData character) => (6 - character.BaseStar) * 10000 + character.PType * 1000 + character.ID;
 
-    void AddIndexChar()
+    void UpdateHeroChooser()
     {
         if (Screen.goPopupIndexChar.Active)
             CreateIndexCharDatas();

@@ -122,7 +122,8 @@ public partial class IndexMgr
     {
         iAniStopCnt++;
         yield return new WaitForRealSeconds(ftime);
-        if (--iAniStopCnt <= 0)
+        iAniStopCnt--;
+        if (iAniStopCnt == 0)
             View.Play("idle");
     }
 }

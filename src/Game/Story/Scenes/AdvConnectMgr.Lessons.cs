@@ -66,7 +66,7 @@ public partial class AdvConnectMgr
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
                 AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
-                DataPassManager.Instance.RenewCharShopImg(); // after a start nothing is old yet
+                DataPassManager.Instance.RenewCharShopImg(); // on the return from the special dungeon: after a start nothing is old yet
             OPEN_NOTICE = false;
         }
         bCheckTutorial = true;

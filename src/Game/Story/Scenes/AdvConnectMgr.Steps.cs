@@ -49,7 +49,7 @@ public partial class AdvConnectMgr
             SkillMgr.SUseSkillForce();
         })
         {
-            IsReady = HoldCrowd,
+            IsReady = TryHoldCrowd,
         },
         [10] = new("menu_quest", () =>
         {
@@ -108,8 +108,8 @@ public partial class AdvConnectMgr
     /// </summary>
     static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
 
-    /// <summary>Whether the party stands before a crowd. From then on nobody is hurt, so that the player can take his time to call the owl.</summary>
-    static bool HoldCrowd()
+    /// <summary>Lets nobody be hurt any more as soon as the party stands before a crowd, so that the player can take his time to call the owl.</summary>
+    static bool TryHoldCrowd()
     {
         if (BattleMgr.curMgr is not { } battle || !battle.IsAvailPlayerSkill() || !battle.IsCrowded())
             return false;
