@@ -20,7 +20,10 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
 
     /// <param name="list">Null while the content host is still being set up.</param>
     public void Check(ABInfoListCon? list)
-        => (version, Missing) = list == null ? (0, null) : (list.AssetVersion, Downloads.Missing(filesOf(list)));
+    {
+        version = list?.AssetVersion ?? 0;
+        Missing = list == null ? null : Downloads.Missing(filesOf(list));
+    }
 
     /// <summary>
     /// Whether to offer the pack. <see cref="Global.DOWNLOAD_NEED"/>: yes; <see cref="Global.DOWNLOAD_SKIPPED"/>: no, the player has refused it;

@@ -63,7 +63,10 @@ public sealed class HomeView : Node
     public bool IsHeroAway { get; set; }
 
     protected override void OnMotion()
-        => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / FadeSeconds, 0, 1);
+    {
+        var step = Clock.RealStep / FadeSeconds;
+        character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -step : step), 0, 1);
+    }
 
     /// <summary>Plays a clip of the hero: "idle" again and again, any other once.</summary>
     public void Play(string mood)

@@ -27,9 +27,12 @@ public partial class KanoMgr
 
     static CeremonyWindow Stage => Screen.goPopupKanoSayo.Window;
 
-    /// <summary>A part of the ceremony. If its seconds are infinite, it lasts until the pen was lifted.</summary>
+    /// <summary>A part of the ceremony.</summary>
     readonly record struct Beat(float Seconds, bool CanSkip = true)
     {
+        /// <summary>Lasts until the player has written and lifts the pen.</summary>
+        public static readonly Beat Writing = new(float.PositiveInfinity);
+
         public bool AwaitsPen => float.IsInfinity(Seconds);
     }
 
@@ -38,7 +41,8 @@ public partial class KanoMgr
 
     IEnumerator Show(sCharData character, bool isVow)
     {
-        (bShowing, bKanoPenWait, bStopKanoSayo) = (true, true, false);
+        bShowing = bKanoPenWait = true;
+        bStopKanoSayo = false;
         // Loads the figure before the partner's popup releases it, so that its file isn't read again.
         Ceremony picture = isVow ? new Vow(character.Path) : new Farewell(character.Path);
         if (isVow)
@@ -85,7 +89,7 @@ public partial class KanoMgr
         cover.ResetDraw(benable: true);
         yield return new(CeremonyWindow.Fade, CanSkip: false);
         cover.SetKano(true);
-        yield return new(float.PositiveInfinity); // the player writes a name
+        yield return Beat.Writing;
         cover.SetKano(false);
         cover.DrawTween();
         Stage.Sign();
@@ -101,7 +105,7 @@ public partial class KanoMgr
         foreach (var beat in GreetingBeats(path))
             yield return beat;
         yield return new(CeremonyWindow.Fade, CanSkip: false);
-        yield return new(float.PositiveInfinity); // the player signs
+        yield return Beat.Writing;
         Stage.Sign();
         yield return new(CeremonyWindow.Fade, CanSkip: false);
         foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))

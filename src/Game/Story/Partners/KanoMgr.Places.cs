@@ -63,11 +63,17 @@ public partial class KanoMgr
     }
 
     /// <summary>The heroes who can become partners, those with the most rebirth steps first.</summary>
-    static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList.Index()
-        .Where(hero => hero.Item is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
-        .OrderByDescending(hero => hero.Item.ReinStep)
-        .Select(hero => new rKanoCharData(
-            hero.Index, hero.Item.CurStar, hero.Item.Path, hero.Item.ReinStep, kano: DataMgr.IsNowKano(hero.Index), selected: false));
+    static IEnumerable<rKanoCharData> Candidates
+    {
+        get
+        {
+            List<rKanoCharData> rows = [];
+            foreach (var (index, hero) in DataMgr.charDataList.Index())
+                if (hero is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
+                    rows.Add(new(index, hero.CurStar, hero.Path, hero.ReinStep, kano: DataMgr.IsNowKano(index), selected: false));
+            return rows.OrderByDescending(row => row.ReinStep);
+        }
+    }
 
     void KanoItemPressed(int place)
     {
