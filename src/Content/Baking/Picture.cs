@@ -20,11 +20,11 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
     /// <summary>A single particle of the place's weather.</summary>
     public static Picture OfWeather(Field place)
     {
-        var (name, width, height) = WeatherArt.Of(place);
+        var (name, width, height) = WeatherArt.ParticleOf(place);
         return new(name, width, height, canvas =>
         {
             canvas.Translate(width / 2, height / 2);
-            WeatherArt.DrawOne(canvas, place);
+            WeatherArt.DrawParticle(canvas, place);
         });
     }
 }

@@ -16,7 +16,7 @@ static class CardArt
         canvas.Inside(shape, () =>
         {
             canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.85f, light.Main.Fade(0.85f), light.Second.Fade(0.3f), light.Deep.Fade(0)));
-            for (var i = 0; i < 12; i++)
+            for (var i = 0; i < 12; i++) // every second wedge around the middle is lighter, like facets of glass
             {
                 SKPoint middle = new(r.MidX, r.MidY);
                 using var facet = Shapes.Polygon(0, middle, middle + Shapes.Polar(i * 30, r.Height), middle + Shapes.Polar(i * 30 + 15, r.Height));
@@ -30,11 +30,12 @@ static class CardArt
             canvas.Line(ring, r.Width * width, light.Core.Fade(0.9f));
         }
         LanternArt.Draw(canvas, r.MidX, r.MidY + r.Width * 0.03f, r.Width / 420, light);
-        foreach (var y in new[] { r.Top + cut * 1.05f, r.Bottom - cut * 1.05f })
+        foreach (var y in new[] { r.Top + cut * 1.05f, r.Bottom - cut * 1.05f }) // a gem above and below
         {
             using var gem = Shapes.Hexagon(r.MidX, y, r.Width * 0.09f, 1);
             canvas.Solid(gem, light.Metal, r.Width * 0.012f);
         }
+        // the frame: a dark outline, the metal, and a fine line inside
         canvas.Line(shape, r.Width * 0.05f, light.Metal.Shade.Darker(0.55f));
         canvas.Line(shape, r.Width * 0.032f, Paints.Down(r, light.Metal.Light, light.Metal.Body, light.Metal.Shade, light.Metal.Body));
         using var inner = Shapes.Cut(r.Grow(-r.Width * 0.045f), cut * 0.9f, 3);
@@ -50,14 +51,14 @@ static class CardArt
         if (stars >= 4)
             Backdrops.Rays(canvas, r.MidX, r.Top + 90, 200, 12, SKColors.White.Fade(0.4f));
         PortraitArt.DrawFigure(canvas, who, r.MidX - 2, r.Top + 98, 1.2f, stars >= 5);
-        var low = r with { Top = r.Bottom - 110 };
-        canvas.Fill(low, Paints.Down(low, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.88f), Palette.Abyss.Fade(0.95f)));
+        var textArea = r with { Top = r.Bottom - 110 };
+        canvas.Fill(textArea, Paints.Down(textArea, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.88f), Palette.Abyss.Fade(0.95f)));
     }
 
     /// <summary>The glow round a card of 160 by 258.</summary>
     public static void Shine(SKCanvas canvas, SKColor color)
     {
-        using var shape = Shapes.Cut(new(70, 70, 230, 328), 20, 6);
+        using var shape = Shapes.Cut(new(70, 70, 230, 328), 20, 6); // the card, with room for the glow on all sides
         canvas.Blur(shape, color.Fade(0.9f), 24);
         canvas.Blur(shape, color.Lighter(0.3f), 9);
         canvas.Line(shape, 9, color.Lighter(0.5f));

@@ -15,12 +15,13 @@ static class HeroArt
     public static Picture Stand(CharacterRecipe who, RevealLight light)
     {
         // All faces are at the same height. Children are drawn a little larger, otherwise the name would cover them.
+        const float FaceY = 400;
         var puppet = Build(who);
-        var tall = -puppet.Find("Skull", Postures.Of(who)).Y;
-        var scale = 3.1f * Math.Clamp(300 / tall, 1, 1.2f);
+        var faceHeight = -puppet.Find("Skull", Postures.Of(who)).Y; // above the feet
+        var scale = 3.1f * Math.Clamp(300 / faceHeight, 1, 1.2f);
         return new("hero", Wide, High, canvas =>
         {
-            canvas.Translate(Wide / 2, 400 + tall * scale);
+            canvas.Translate(Wide / 2, FaceY + faceHeight * scale);
             canvas.Scale(scale);
             new FigureLight(light.Core.Mix(light.Main, 0.35f), Palette.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), -1)
                 .Draw(canvas, puppet, Postures.Of(who), 0.95f);
@@ -44,6 +45,7 @@ static class HeroArt
         canvas.Fill(r, Paints.Down(r, light.Deep.Fade(0.55f), light.Deep.Fade(0), light.Deep.Fade(0), light.Deep.Fade(0.45f)));
     }
 
+    /// <summary>The home land at sunrise, which fills the screen behind the highest grade.</summary>
     public static void Dawn(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var all = new SKRect(0, 0, 720, 1280);

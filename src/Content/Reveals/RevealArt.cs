@@ -13,19 +13,21 @@ static class RevealArt
     const float Soft = 1, Sharp = 1.25f, Close = 1.5f, Near = 2.5f;
 
     static readonly SKRect Screen = new(0, 0, Theme.Width, Theme.Height);
-    static readonly RevealLight[] Lights = [RevealLight.Low, RevealLight.High, RevealLight.Highest];
+
+    /// <summary>The light of heroes with 3, 4 and 5 stars. Names of pictures end with this number.</summary>
+    static readonly (int Stars, RevealLight Light)[] Lights = [(3, RevealLight.Low), (4, RevealLight.High), (5, RevealLight.Highest)];
 
     public static IEnumerable<BundleItem> Shared =>
     [
         Opaque(new("night", Screen.Width, Screen.Height, SeaArt.Night)),
         Opaque(new("evening", Screen.Width, Screen.Height, SeaArt.Evening)),
-        .. Lights.Select((_, i) => Opaque(new($"lit{i + 3}", Screen.Width, Screen.Height, canvas => SeaArt.Lit(canvas, i + 3)))),
-        Thing("lantern", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, null)),
+        .. Lights.Select(grade => Opaque(new($"lit{grade.Stars}", Screen.Width, Screen.Height, canvas => SeaArt.Lit(canvas, grade.Stars)))),
+        Thing("lantern", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, light: null)),
         Thing("lanternlit", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, RevealLight.Highest)),
-        Thing("lamp", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, null)),
+        Thing("lamp", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, light: null)),
         Thing("lampwarm", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, RevealLight.Highest)),
-        .. Lights.Select((light, i) => Thing($"lamp{i + 3}", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, light))),
-        .. Lights.Select((light, i) => Thing($"card{i + 3}", 300, 450, canvas => CardArt.Back(canvas, new(6, 6, 294, 444), light))),
+        .. Lights.Select(grade => Thing($"lamp{grade.Stars}", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, grade.Light))),
+        .. Lights.Select(grade => Thing($"card{grade.Stars}", 300, 450, canvas => CardArt.Back(canvas, new(6, 6, 294, 444), grade.Light))),
         Thing("back", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.Low)),
         Thing("rareback", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.High with { Metal = IconMaterial.Gold })),
         Thing("violet", 300, 398, canvas => CardArt.Shine(canvas, Palette.Magic)),
@@ -42,7 +44,8 @@ static class RevealArt
             Opaque(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), Near),
             .. AtlasBaker.Bake("hero", [HeroArt.Stand(who, light)], Sharp),
             Opaque(new("eyes", 720, 300, canvas => HeroArt.Eyes(canvas, who, light))),
-            Opaque(stars >= 5 ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
+            Opaque(stars >= 5
+                ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
                 : new("land", 720, 800, canvas => HeroArt.Window(canvas, who, light))),
         ];
     }
@@ -55,6 +58,7 @@ static class RevealArt
         canvas.Fill(face, Paints.Down(face.Bounds, Palette.C(0xFFFDE8), Palette.C(0xFFD75C)));
     }
 
+    /// <summary>Bakes a picture with a transparent background.</summary>
     static BundleItem Thing(string name, float width, float height, Action<SKCanvas> draw)
     {
         using var pixels = AtlasBaker.Draw(new(name, width, height, draw), Close, trim: false).Pixels;

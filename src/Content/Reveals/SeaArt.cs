@@ -49,12 +49,15 @@ static class SeaArt
         if (lit)
             Sun(canvas);
         for (var row = 0; row < 3; row++)
-            for (var side = -1; side <= 1; side += 2)
-                Cloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side,
-                    sky.Mix(glow, 0.55f - row * 0.2f).Mix(zenith, row * 0.22f), glow.Lighter(0.4f));
+        {
+            var color = sky.Mix(glow, 0.55f - row * 0.2f).Mix(zenith, row * 0.22f);
+            foreach (var side in new[] { -1, 1 })
+                Cloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side, color, glow.Lighter(0.4f));
+        }
         foreach (var (x, high) in Towers)
             Tower(canvas, x, high, zenith.Mix(sky, 0.35f).Darker(0.25f), lit);
         Waves(canvas, air);
+        // darker corners
         canvas.Fill(Screen, Paints.Spot(360, 640, 860, SKColors.White, SKColors.White, zenith.Lighter(0.35f)), SKBlendMode.Multiply);
     }
 
@@ -62,9 +65,11 @@ static class SeaArt
     {
         for (var i = 0; i < 70; i++)
         {
-            float x = i * 211 % 720, y = i * 137 % 560, size = 1.2f + i % 5 * 0.7f;
-            using var star = Shapes.Star(x, y, i % 7 == 0 ? size * 2.6f : size, size * 0.5f, 4);
-            canvas.Fill(star, glow.Lighter(0.6f).Fade((0.25f + i % 4 * 0.17f) * (1 - y / 640)));
+            float x = i * 211 % 720, y = i * 137 % 560; // without visible order
+            var size = 1.2f + i % 5 * 0.7f;
+            var isBright = i % 7 == 0;
+            using var star = Shapes.Star(x, y, isBright ? size * 2.6f : size, size * 0.5f, 4);
+            canvas.Fill(star, glow.Lighter(0.6f).Fade((0.25f + i % 4 * 0.17f) * (1 - y / 640))); // paler towards the horizon
         }
     }
 
@@ -80,12 +85,12 @@ static class SeaArt
         var (glow, water) = (air.Glow, air.Water);
         var sea = new SKRect(0, Horizon, 720, 1280);
         canvas.Fill(sea, Paints.Down(sea, water.Mix(glow, 0.6f), water, water.Darker(0.45f), Palette.Abyss.Mix(water, 0.25f)));
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 9; i++) // rows of waves, longer and higher towards the viewer
         {
             var y = Horizon + 6 + i * i * 5.2f + i * 9;
+            var (length, swell) = (46 + i * 15f, 2.5f + i * 1.5f);
             using var builder = new SKPathBuilder();
             builder.MoveTo(-10, 1290);
-            var (length, swell) = (46 + i * 15f, 2.5f + i * 1.5f);
             builder.LineTo(-10, y);
             for (var x = -10 - i * 23 % length; x < 760; x += length)
             {
@@ -95,12 +100,14 @@ static class SeaArt
             builder.LineTo(760, 1290);
             builder.Close();
             using var wave = builder.Detach();
+            // crests that shine in the middle
             canvas.Line(wave, 1.6f + i * 0.2f, Paints.Spot(360, y, 420, glow.Lighter(0.35f).Fade(0.62f - i * 0.05f), glow.Fade(0)));
             canvas.Fill(wave, Paints.Down(new(0, y, 720, y + 70 + i * 12), water.Mix(glow, 0.34f - i * 0.03f).Fade(0.75f),
                 water.Darker(0.25f + i * 0.05f).Fade(0.55f)));
         }
     }
 
+    /// <param name="side">-1 mirrors it.</param>
     static void Cloud(SKCanvas canvas, float x, float y, float scale, int side, SKColor color, SKColor rim)
     {
         canvas.Save();

@@ -12,9 +12,10 @@ public static class ArchiveArt
     {
         var stone = b.Distant(0.45f).Mix(Palette.Cream, 0.1f);
         b.Fill(Shapes.Box(-20, 170, 1320, 400), stone.Mix(b.Land.Sky, 0.5f).Fade(0), stone.Mix(b.Land.Sky, 0.2f));
+        // high shelves along the wall
         foreach (var (x, wide, rows) in new[] { (10f, 160f, 4), (238, 204, 4), (524, 232, 1), (838, 204, 4), (1110, 160, 4) })
             Shelf(b, x, 520, wide, rows, stone.Mix(Palette.Bark, 0.3f), 0.62f, (int)x);
-        // The round window above the middle of the hall
+        // the round window above the middle of the hall
         b.Fill(Shapes.Oval(640, 352, 96, 96), stone.Lighter(0.12f));
         b.Fill(Shapes.Oval(640, 352, 82, 82), Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.25f));
         foreach (var turn in new[] { 0, 60, 120 })
@@ -22,18 +23,20 @@ public static class ArchiveArt
         b.Fill(Shapes.Hexagon(640, 352, 74, 3), stone.Lighter(0.12f));
         b.Fill(Shapes.Hexagon(640, 352, 56, 3), Palette.Cream.Mix(Palette.Lemon, 0.4f));
         b.Light(640, 352, 170, Palette.Mint);
-        foreach (var x in new[] { -20f, 204, 480, 800, 1076, 1300 })
+        foreach (var x in new[] { -20f, 204, 480, 800, 1076, 1300 }) // columns
         {
             b.Fill("M-30 0 V-262 H-42 V-282 H42 V-262 H30 V0 Z M-38 0 V-14 H38 V0 Z", x, 540, 1, stone.Lighter(0.1f));
             b.Fill("M8 0 V-262 H30 V0 Z M-18 0 V-262 H-14 V0 Z", x, 540, 1, stone.Mix(stone.Shade(), 0.4f));
         }
-        foreach (var (x, lean) in new[] { (300f, -90f), (600, -30), (900, 60) })
+        foreach (var (x, lean) in new[] { (300f, -90f), (600, -30), (900, 60) }) // shafts of light
             b.Fill(Shapes.Polygon(0, new(x, -20), new(x + 60, -20), new(x + 190 + lean, 560), new(x - 60 + lean, 560)), b.Land.Haze.Lighter(0.5f).Fade(0.3f), b.Land.Haze.Fade(0));
         for (var i = 0; i < 11; i++)
             Fish(b, 90 + i * 121, 300 + i * 97 % 180, 0.6f + i % 3 * 0.2f, (i % 3 == 0 ? Palette.Amber : Palette.Sky).Mix(stone, 0.35f), i % 2 == 0);
     }
 
     /// <summary>Shelves full of books. Their lower left corner is at (x, y).</summary>
+    /// <param name="haze">Share of the land's colour in that of the books. It is larger for distant shelves.</param>
+    /// <param name="seed">Varies the books.</param>
     static void Shelf(FieldBrush b, float x, float y, float wide, int rows, SKColor wood, float haze, int seed)
     {
         const float Row = 46;
@@ -42,9 +45,12 @@ public static class ArchiveArt
         for (var row = 0; row < rows; row++)
         {
             b.Fill(Shapes.Box(x + 7, y - (row + 1) * Row, wide - 14, Row - 7, 2), wood.Mix(Palette.Night, 0.3f));
-            for (float left = 9, book = seed + row * 3; left < wide - 20; left += 12, book++)
-                if (book % 7 != 0)
-                    b.Fill(Shapes.Box(x + left, y - row * Row - 41 + book * 5 % 9, 10.5f, 34 - book * 5 % 9, 2), Covers[(int)book % 7].Mix(b.Land.Hills, haze));
+            for (var (left, book) = (9, seed + row * 3); left < wide - 20; left += 12, book++)
+                if (book % 7 != 0) // the others are missing
+                {
+                    var shorter = book * 5 % 9;
+                    b.Fill(Shapes.Box(x + left, y - row * Row - 41 + shorter, 10.5f, 34 - shorter, 2), Covers[book % 7].Mix(b.Land.Hills, haze));
+                }
         }
     }
 
@@ -66,8 +72,7 @@ public static class ArchiveArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 240f, 700, 1120 })
-            b.Lamp(x, 648, 0.8f, Palette.Slate.Mix(b.Land.Path, 0.3f));
+        b.Lamps([240, 700, 1120], Palette.Slate.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 5; row++) // the floor of the hall
             for (var i = 0; i < 12; i++)
                 b.Fill("M-56 12 L-50 -14 L48 -14 L56 10 L46 16 H-46 Z", (i + row % 2 * 0.5f) * 118, 862 + row * 46, 1 + row * 0.12f, b.Land.Ground.Mix(b.Shade, 0.25f + (i * 5 + row * 3) % 4 * 0.09f));
@@ -75,7 +80,7 @@ public static class ArchiveArt
             Coral(b, x, y, s, (i % 3) switch { 0 => Palette.Rose, 1 => Palette.Amber, _ => Palette.Orchid });
         for (var i = 0; i < 14; i++)
             Weed(b, 20 + i * 97, 960 + i % 4 * 80, 0.9f + i % 4 * 0.7f, Palette.Leaf.Mix(b.Land.Ground, 0.25f));
-        foreach (var (x, y, turn) in new[] { (300f, 916f, -14f), (760, 920, 10), (1080, 910, -6) })
+        foreach (var (x, y, turn) in new[] { (300f, 916f, -14f), (760, 920, 10), (1080, 910, -6) }) // open books
         {
             b.Fill("M-74 6 Q-34 -16 0 2 Q34 -16 74 6 L70 18 Q32 -2 0 16 Q-32 -2 -70 18 Z", x, y, 1, Palette.Wine.Mix(b.Land.Ground, 0.3f), turn);
             b.Fill("M-70 0 Q-34 -22 0 -4 Q34 -22 70 0 L66 12 Q32 -8 0 10 Q-32 -8 -66 12 Z", x, y, 1, Palette.Cream, turn);
@@ -95,6 +100,6 @@ public static class ArchiveArt
             b.Fill("M-6 0 C-14 -22 4 -34 -4 -56 C-10 -72 2 -84 4 -96 C12 -80 4 -70 10 -54 C16 -34 0 -22 6 0 Z", x + dx * s, y, s, color, turn);
     }
 
-    static void Fish(FieldBrush b, float x, float y, float s, SKColor color, bool left)
-        => b.Fill("M-26 0 C-14 -14 12 -14 22 0 L36 -11 V11 L22 0 C12 14 -14 14 -26 0 Z", x, y, s, color, left ? 0 : 180);
+    static void Fish(FieldBrush b, float x, float y, float s, SKColor color, bool looksLeft)
+        => b.Fill("M-26 0 C-14 -14 12 -14 22 0 L36 -11 V11 L22 0 C12 14 -14 14 -26 0 Z", x, y, s, color, looksLeft ? 0 : 180);
 }

@@ -12,8 +12,8 @@ public static class BridgeArt
     public static void Far(FieldBrush b)
     {
         var stone = b.Distant(0.5f);
-        b.Fill("M-20 540 V300 L120 372 H1160 L1300 300 V540 Z", 0, 0, 1, stone.Mix(stone.Shade(), 0.35f));
-        for (var row = 0; row < 5; row++)
+        b.Fill("M-20 540 V300 L120 372 H1160 L1300 300 V540 Z", stone.Mix(stone.Shade(), 0.35f));
+        for (var row = 0; row < 5; row++) // the upper rows of the stands, with a few empty seats
         {
             b.Fill(Shapes.Box(-20, 404 + row * 31, 1320, 40), stone.Mix(stone.Shade(), 0.2f + row % 2 * 0.14f));
             for (var i = 0; i < 30; i++)
@@ -34,11 +34,12 @@ public static class BridgeArt
         }
     }
 
-    /// <summary>Somebody in the crowd, of whom a wall hides the rest. Some cheer.</summary>
+    /// <summary>Somebody in the crowd, seen down to the chest.</summary>
+    /// <param name="who">Chooses clothes, skin and hair, and whether the guest cheers.</param>
     static void Guest(FieldBrush b, float x, float y, float s, int who, SKColor air, float haze)
     {
         var clothes = Clothes[who % 7].Mix(air, haze);
-        if (who % 4 == 0)
+        if (who % 4 == 0) // raised arms
             b.Fill("M-16 10 L-24 -26 L-17 -28 L-7 4 Z M16 10 L24 -26 L17 -28 L7 4 Z", x, y, s, clothes);
         b.Fill("M-18 26 C-18 4 -10 -2 0 -2 C10 -2 18 4 18 26 Z", x, y, s, clothes);
         b.Fill(Shapes.Oval(x, y - 12 * s, 12 * s, 13 * s), (who % 3 == 0 ? Palette.Cocoa : Palette.Peach).Mix(air, haze));
@@ -59,13 +60,14 @@ public static class BridgeArt
     public static void Behind(FieldBrush b)
     {
         var stone = b.Land.Ground.Mix(b.Land.Hills, 0.4f);
-        for (var row = 0; row < 3; row++) // the lower rows, before which the hills would stand
+        for (var row = 0; row < 3; row++) // the lower rows. They belong to the near layer, or hills would stand before them
         {
             b.Fill(Shapes.Box(-20, 486 + row * 31, 1320, 40), stone.Mix(stone.Shade(), 0.3f + row % 2 * 0.2f));
             for (var i = 0; i < 29; i++)
                 if ((i * 7 + row * 5) % 13 != 0)
                     Guest(b, 10 + i * 46 + row % 2 * 23, 486 + row * 31, 0.9f, i * 11 + row * 5, stone, 0.56f - row * 0.06f);
         }
+        // flags
         foreach (var (i, color) in new[] { Palette.Crimson, Palette.Azure, Palette.Gold, Palette.Leaf, Palette.Violet, Palette.Coral, Palette.Teal }.Index())
         {
             var x = 60 + i * 194;
@@ -73,6 +75,7 @@ public static class BridgeArt
             b.Fill("M4 0 H74 L58 24 L74 48 H4 Z", x, 428, 1, color.Mix(stone, 0.2f));
             b.Fill(Shapes.Hexagon(x + 32, 452, 24, 2), Palette.Cream.Mix(color, 0.25f));
         }
+        // the parapet behind the path
         b.Fill(Shapes.Box(-20, 566, 1320, 60), stone.Shade());
         for (var i = 0; i < 22; i++)
         {
@@ -84,9 +87,9 @@ public static class BridgeArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 130f, 470, 810, 1150 })
-            b.Lamp(x, 648, 0.86f, Palette.Slate.Mix(b.Land.Path, 0.3f));
+        b.Lamps([130, 470, 810, 1150], Palette.Slate.Mix(b.Land.Path, 0.3f), 0.86f);
         var stone = b.Land.Ground.Mix(b.Shade, 0.4f);
+        // the parapet before the path
         b.Fill(Shapes.Box(-20, 838, 1320, 460), stone.Shade());
         for (var i = 0; i < 22; i++)
             b.Fill(Shapes.Box(i * 62 - 12, 846, 58, 44, 5), stone.Mix(stone.Shade(), i % 2 * 0.3f));
@@ -97,7 +100,7 @@ public static class BridgeArt
                 var (who, s) = (i * 5 + row * 3, 1.9f + row * 0.5f);
                 var (x, y) = (20 + i * (94 + row * 10) + row % 2 * 46f, 918 + row * 78 + who % 3 * 5f);
                 var clothes = Clothes[who % 7].Mix(Palette.Night, 0.45f);
-                if (who % 4 == 1)
+                if (who % 4 == 1) // raised arms
                     b.Fill("M-16 10 L-23 -28 L-16 -30 L-7 4 Z M16 10 L23 -28 L16 -30 L7 4 Z", x, y, s, clothes);
                 b.Fill("M-19 40 C-20 6 -11 -1 0 -1 C11 -1 20 6 19 40 Z", x, y, s, clothes);
                 b.Fill("M-13 -8 C-16 -32 16 -32 13 -8 C11 4 -11 4 -13 -8 Z", x, y, s, Hair[who % 6].Mix(Palette.Night, 0.4f));

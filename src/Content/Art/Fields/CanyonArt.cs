@@ -9,7 +9,8 @@ public static class CanyonArt
     public static void Far(FieldBrush b)
     {
         var far = b.Distant(0.42f);
-        b.Fill("M-20 540 V384 H60 L74 408 H170 L190 360 H300 L318 430 H470 L486 398 H560 L580 440 H840 L856 380 H930 L950 340 H1080 L1100 404 H1180 L1196 372 H1300 V540 Z", 0, 0, 1, far);
+        // distant table mountains
+        b.Fill("M-20 540 V384 H60 L74 408 H170 L190 360 H300 L318 430 H470 L486 398 H560 L580 440 H840 L856 380 H930 L950 340 H1080 L1100 404 H1180 L1196 372 H1300 V540 Z", far);
         foreach (var (x, w, h) in new[] { (-30f, 200f, 176f), (196, 128, 250), (336, 76, 132), (940, 92, 168), (1046, 250, 236) })
             Mesa(b, x, w, h);
         Arch(b, 670, 470);
@@ -31,6 +32,7 @@ public static class CanyonArt
     static void Arch(FieldBrush b, float x, float y)
     {
         var rock = b.Distant(0.95f).Mix(Palette.Coral, 0.26f);
+        // the rock, its shaded inside, and its layers
         b.Fill("M-190 80 L-172 -20 L-180 -70 L-150 -150 Q-110 -206 0 -208 Q130 -206 156 -140 L180 -60 L172 -10 L196 80 H92 L100 0 L84 -60 Q70 -120 0 -122 Q-66 -120 -84 -60 L-76 -10 L-92 80 Z", x, y, 1, rock);
         b.Fill("M92 80 L100 0 L84 -60 Q74 -104 34 -118 Q96 -150 118 -86 L124 -20 L140 80 Z M-92 80 L-76 -10 L-84 -60 L-104 -52 L-100 0 L-116 80 Z", x, y, 1, rock.Mix(rock.Shade(), 0.6f));
         b.Fill("M-158 -130 Q-110 -186 0 -188 Q120 -186 150 -130 L154 -118 Q110 -172 0 -174 Q-110 -172 -164 -116 Z M-176 -80 L-96 -84 L-94 -74 L-178 -68 Z M98 -84 L170 -90 L174 -78 L100 -72 Z M-172 -16 L-78 -20 L-80 -10 L-174 -4 Z M104 -16 L172 -20 L172 -10 L104 -6 Z",
@@ -60,17 +62,16 @@ public static class CanyonArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 210f, 1040 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
-        for (var i = 0; i < 5; i++)   // the ground falls in steps
+        b.Lamps([210, 1040], Palette.Bark.Mix(b.Land.Path, 0.25f));
+        for (var i = 0; i < 5; i++) // the ground falls in steps
         {
             var edge = FormattableString.Invariant($"M-20 {i * 4} L240 {-18 + i * 9} L420 {8 - i * 6} L700 {-14 + i * 5} L960 {12 - i * 4} L1300 {-8} V500 H-20 Z");
             b.Fill(edge, 0, 872 + i * 82, 1, b.Land.Ground.Lighter(0.25f - i * 0.04f));
             b.Fill(edge, 0, 882 + i * 82, 1, b.Land.Ground.Mix(Palette.Coral, 0.22f).Mix(b.Shade, 0.1f + i * 0.16f));
         }
         for (var i = 0; i < 14; i++)
-            b.Stone(40 + i * 193 % 1260, 896 + i * 28, 0.8f + i * 0.09f, b.Land.Ground.Mix(Palette.Coral, 0.45f));
-        var bone = Palette.Cream.Mix(b.Land.Ground, 0.12f);
+            b.Stone(40 + FieldBrush.Scatter(i, 193, 1260), 896 + i * 28, 0.8f + i * 0.09f, b.Land.Ground.Mix(Palette.Coral, 0.45f));
+        var bone = Palette.Cream.Mix(b.Land.Ground, 0.12f); // old bones: ribs on a spine
         for (var i = 0; i < 5; i++)
             b.Fill("M-5 0 C-34 -40 -26 -84 14 -96 C-8 -76 -12 -40 7 0 Z", 460 + i * 48, 944, 0.86f - MathF.Abs(i - 2) * 0.1f, bone);
         b.Fill("M0 -6 H250 Q262 0 250 6 H0 Q-12 0 0 -6 Z", 436, 944, 1, bone.Mix(bone.Shade(), 0.3f));

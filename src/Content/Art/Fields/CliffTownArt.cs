@@ -9,15 +9,17 @@ public static class CliffTownArt
     public static void Far(FieldBrush b)
     {
         var rock = b.Distant(0.6f);
-        b.Fill("M300 560 L330 420 L390 400 L410 300 L520 286 L548 236 L760 226 L790 150 L1010 138 L1040 90 L1300 84 V560 Z", 0, 0, 1, rock.Lighter(0.16f));
-        b.Fill("M330 420 L390 400 L404 330 L560 304 L800 262 L1040 214 L1300 202 V228 L1040 242 L800 288 L560 330 L420 360 Z M548 236 L760 226 L752 248 L560 258 Z M790 150 L1010 138 L1004 164 L796 176 Z", 0, 0, 1, rock.Mix(rock.Shade(), 0.18f));
-        b.Fill("M430 560 C410 420 500 352 640 340 C760 266 1010 246 1120 306 C1210 346 1250 440 1240 560 Z", 0, 0, 1, rock.Mix(rock.Shade(), 0.55f));
+        // the cliff with its layers, and the hollow in it
+        b.Fill("M300 560 L330 420 L390 400 L410 300 L520 286 L548 236 L760 226 L790 150 L1010 138 L1040 90 L1300 84 V560 Z", rock.Lighter(0.16f));
+        b.Fill("M330 420 L390 400 L404 330 L560 304 L800 262 L1040 214 L1300 202 V228 L1040 242 L800 288 L560 330 L420 360 Z M548 236 L760 226 L752 248 L560 258 Z M790 150 L1010 138 L1004 164 L796 176 Z", rock.Mix(rock.Shade(), 0.18f));
+        b.Fill("M430 560 C410 420 500 352 640 340 C760 266 1010 246 1120 306 C1210 346 1250 440 1240 560 Z", rock.Mix(rock.Shade(), 0.55f));
         foreach (var (x, y, w, h) in new[] { (640f, 388f, 96f, 70f), (748, 360, 76, 100), (836, 322, 104, 130), (952, 344, 84, 110), (1048, 374, 96, 90),
             (520, 436, 92, 80), (618, 428, 110, 80), (740, 414, 88, 100), (842, 430, 116, 90), (970, 420, 92, 100), (1074, 436, 110, 80) })
             House(b, x, y, w, h, Palette.Cream.Mix(rock, 0.25f + (x + y) % 3 * 0.1f));
         foreach (var (x, y, h) in new[] { (736f, 386f, 74f), (946, 366, 84), (1158, 390, 84), (606, 400, 90) })
             Ladder(b, x, y, h, b.Distant(0.9f).Mix(Palette.Bark, 0.4f));
-        b.Fill("M60 540 L84 380 Q140 366 196 378 L226 540 Z", 0, 0, 1, b.Distant(0.42f));
+        // a single rock
+        b.Fill("M60 540 L84 380 Q140 366 196 378 L226 540 Z", b.Distant(0.42f));
     }
 
     static void House(FieldBrush b, float x, float y, float w, float h, SKColor wall)
@@ -25,10 +27,11 @@ public static class CliffTownArt
         b.Fill(Shapes.Box(x, y, w, h + 20, 5), wall);
         b.Fill(Shapes.Box(x + w * 0.74f, y + 4, w * 0.26f, h + 16), wall.Mix(wall.Shade(), 0.4f));
         b.Fill(Shapes.Box(x - 4, y - 4, w + 8, 10, 4), wall.Lighter(0.35f));
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++) // the ends of beams
             b.Fill(Shapes.Oval(x + w * (0.14f + i * 0.2f), y + 15, 3, 3), Palette.Bark.Mix(wall, 0.45f));
-        foreach (var side in new[] { 0.16f, 0.5f })
-            b.Fill(Shapes.Box(x + w * side, y + 26, 15, 22, 7), Palette.Lemon.Mix(Palette.Teal.Mix(wall, 0.3f), side > 0.3f ? 0.1f : 0.9f));
+        var shutter = Palette.Teal.Mix(wall, 0.3f);
+        b.Fill(Shapes.Box(x + w * 0.16f, y + 26, 15, 22, 7), Palette.Lemon.Mix(shutter, 0.9f));
+        b.Fill(Shapes.Box(x + w * 0.5f, y + 26, 15, 22, 7), Palette.Lemon.Mix(shutter, 0.1f));
         b.Light(x + w * 0.16f + 7, y + 37, 38, Palette.Amber);
     }
 
@@ -42,9 +45,10 @@ public static class CliffTownArt
 
     public static void Behind(FieldBrush b)
     {
-        for (var i = 0; i < 6; i++)
+        SKColor[] cloths = [Palette.Coral, Palette.Teal, Palette.Gold];
+        for (var i = 0; i < 6; i++) // stalls with pots under a striped awning
         {
-            var (x, cloth) = (80 + i * 222 + b.Dice.Next(-16, 16), (i % 3) switch { 0 => Palette.Coral, 1 => Palette.Teal, _ => Palette.Gold });
+            var (x, cloth) = (80 + i * 222 + b.Dice.Next(-16, 16), cloths[i % 3]);
             var wood = Palette.Bark.Mix(b.Land.Hills, 0.5f);
             b.Shadow(x, 600, 1);
             b.Fill("M-50 4 V-58 H-45 V4 Z M45 4 V-58 H50 V4 Z M-48 -16 V-23 H48 V-16 Z", x, 598, 1, wood);
@@ -57,10 +61,9 @@ public static class CliffTownArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 190f, 660, 1110 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
+        b.Lamps([190, 660, 1110], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var clay = b.Land.Ground.Mix(b.Shade, 0.35f);
-        b.Fill(Shapes.Box(-20, 846, 1320, 62), clay.Lighter(0.3f));
+        b.Fill(Shapes.Box(-20, 846, 1320, 62), clay.Lighter(0.3f)); // a wall with a painted pattern
         for (var i = 0; i < 22; i++)
         {
             b.Fill("M0 0 L30 -34 L60 0 L60 12 L30 -20 L0 12 Z", i * 60 - 20, 888, 1, Palette.Teal.Mix(clay, 0.25f));

@@ -15,9 +15,10 @@ public static class ClockStreetArt
             House(b, x, wide, high, i);
         Belfry(b, 610, 530);
         foreach (var (x, y, wide, sag) in new[] { (404f, 300f, 150f, 26f), (404, 400, 420, 44), (690, 330, 136, 22) })
-            Line(b, x, y, wide, sag);
+            WashingLine(b, x, y, wide, sag);
     }
 
+    /// <param name="kind">Chooses the colours and the time on the clock.</param>
     static void House(FieldBrush b, float x, float wide, float high, int kind)
     {
         var (wall, roof) = (b.Distant(0.3f).Mix(Walls[kind % Walls.Length], 0.55f), b.Distant(0.4f).Mix(Roofs[kind % Roofs.Length], 0.5f));
@@ -25,7 +26,7 @@ public static class ClockStreetArt
         b.Fill(Shapes.Box(x, top, wide, high + 20), wall);
         b.Fill(FormattableString.Invariant($"M{-wide / 2} 0 L0 {-wide * 0.8f} L{wide / 2} 0 Z"), middle, top, 1, wall);
         b.Fill(FormattableString.Invariant($"M{-wide / 2 - 14} 4 L0 {-wide * 0.8f - 16} L{wide / 2 + 14} 4 L{wide / 2 - 2} 8 L0 {-wide * 0.8f + 8} L{2 - wide / 2} 8 Z"), middle, top, 1, roof);
-        b.Fill(Shapes.Oval(middle, top - 26, 24, 24), roof);
+        b.Fill(Shapes.Oval(middle, top - 26, 24, 24), roof); // the clock in the gable, and its hands
         b.Fill(Shapes.Oval(middle, top - 26, 18, 18), Palette.Cream);
         b.Fill("M-2 2 L-1 -14 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 75);
         b.Fill("M-2 2 L-1 -10 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 140 + 80);
@@ -51,21 +52,22 @@ public static class ClockStreetArt
         b.Light(x, y - 154, 60, Palette.Amber);
     }
 
-    /// <summary>A washing line with wheels, and a sock between them.</summary>
-    static void Line(FieldBrush b, float x, float y, float wide, float sag)
+    /// <summary>A washing line with wheels, and socks between them.</summary>
+    static void WashingLine(FieldBrush b, float x, float y, float wide, float sag)
     {
         var count = (int)(wide / 38);
         b.Fill(FormattableString.Invariant($"M0 0 Q{wide / 2} {sag * 2} {wide} 0 V2.5 Q{wide / 2} {sag * 2 + 2.5f} 0 2.5 Z"), x, y, 1, Palette.Bark.Mix(b.Land.Haze, 0.4f));
         for (var i = 0; i < count; i++)
         {
-            var at = (i + 0.5f) / count;
-            var (cx, cy, brass) = (x + wide * at, y + 4 * sag * at * (1 - at), (i % 2 == 0 ? Palette.Gold : Palette.Amber).Mix(b.Land.Haze, 0.25f));
+            var share = (i + 0.5f) / count;
+            var (hookX, hookY) = (x + wide * share, y + 4 * sag * share * (1 - share)); // on the curve of the line
             if (i % 4 == 2)
-                b.Fill("M-7 0 H7 V18 L18 28 Q14 36 4 32 L-7 24 Z", cx, cy, 1, Palette.Coral.Mix(b.Land.Haze, 0.3f));
+                b.Fill("M-7 0 H7 V18 L18 28 Q14 36 4 32 L-7 24 Z", hookX, hookY, 1, Palette.Coral.Mix(b.Land.Haze, 0.3f)); // a sock
             else
             {
-                using var wheel = Shapes.Star(cx, cy + 16, 16, 12, 9);
-                b.Fill(wheel.Op(Shapes.Oval(cx, cy + 16, 5, 5), SKPathOp.Difference), brass);
+                var brass = (i % 2 == 0 ? Palette.Gold : Palette.Amber).Mix(b.Land.Haze, 0.25f);
+                using var wheel = Shapes.Star(hookX, hookY + 16, 16, 12, 9);
+                b.Fill(wheel.Op(Shapes.Oval(hookX, hookY + 16, 5, 5), SKPathOp.Difference), brass);
             }
         }
     }
@@ -74,15 +76,16 @@ public static class ClockStreetArt
     {
         for (var i = 0; i < 8; i++)
         {
-            var (x, color) = (70 + i * 168, Roofs[i % Roofs.Length].Mix(b.Land.Hills, 0.4f));
-            if (i % 3 == 1)
+            var x = 70 + i * 168;
+            if (i % 3 == 1) // a bush in a tub
             {
                 b.Fill("M-24 6 L-28 -22 H28 L24 6 Z", x, 598, 1, Palette.Bark.Mix(b.Land.Hills, 0.4f));
                 b.Fill("M-30 -20 C-40 -48 -16 -60 0 -54 C18 -62 40 -46 30 -20 Z", x, 598, 1, Palette.Leaf.Mix(b.Land.Hills, 0.4f));
                 continue;
             }
+            // a stall with a striped awning, where clocks are sold
             b.Fill("M-56 8 V-44 H56 V8 Z", x, 596, 1, Palette.Bark.Mix(b.Land.Hills, 0.45f));
-            b.Fill("M-64 -40 L-54 -72 H54 L64 -40 Z", x, 596, 1, color);
+            b.Fill("M-64 -40 L-54 -72 H54 L64 -40 Z", x, 596, 1, Roofs[i % Roofs.Length].Mix(b.Land.Hills, 0.4f));
             b.Fill("M-42 -40 L-36 -72 H-16 L-20 -40 Z M4 -40 L2 -72 H20 L26 -40 Z", x, 596, 1, Palette.Cream.Mix(b.Land.Hills, 0.3f));
             foreach (var dx in new[] { -30f, 0, 30 })
                 b.Fill(Shapes.Oval(x + dx, 576, 10, 10), Palette.Lemon.Mix(b.Land.Hills, 0.2f));
@@ -92,17 +95,16 @@ public static class ClockStreetArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 170f, 640, 1110 })
-            b.Lamp(x, 648, 0.8f, Palette.Wine.Mix(b.Land.Path, 0.3f));
+        b.Lamps([170, 640, 1110], Palette.Wine.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 15; row++) // cobbles, larger towards the viewer
         {
             var (y, size) = (846 + row * (15 + row * 1.2f), 30 + row * 3.4f);
             for (var x = row % 2 * size / 2 - 20; x < 1300; x += size)
                 b.Fill(Shapes.Oval(x, y, size * 0.46f, size * 0.24f), b.Land.Ground.Mix(b.Land.Path, 0.1f + b.Dice.NextSingle() * 0.35f));
         }
-        foreach (var (x, s) in new[] { (260f, 1f), (980, 1) })
+        foreach (var x in new[] { 260f, 980 }) // tables with clocks
         {
-            b.Fill("M-66 0 V-34 H-56 V0 Z M56 0 V-34 H66 V0 Z M-76 -42 H76 V-32 H-76 Z", x, 926, s, Palette.Bark.Mix(b.Land.Ground, 0.15f));
+            b.Fill("M-66 0 V-34 H-56 V0 Z M56 0 V-34 H66 V0 Z M-76 -42 H76 V-32 H-76 Z", x, 926, 1, Palette.Bark.Mix(b.Land.Ground, 0.15f));
             foreach (var (dx, r, color) in new[] { (-46f, 17f, Palette.Coral), (-4, 22, Palette.Teal), (44, 16, Palette.Gold) })
             {
                 b.Fill(Shapes.Oval(x + dx, 884 - r, r, r), color);

@@ -8,16 +8,22 @@ public static class FieldArt
 {
     public const float Size = 1280, LaneTop = 660, LaneLow = 782, Horizon = 560;
 
+    /// <summary>Upper and lower limit of the path. Its wavy edges lie between them.</summary>
+    const float PathTop = 620, PathLow = 840;
+
+    /// <summary>Seed of the surface of the path. It has its own random numbers, so that a change there doesn't move other things.</summary>
+    const int SurfaceSeed = 11;
+
     /// <summary>Draws the far layer. It is opaque and may scroll more slowly than the ground.</summary>
     public static void DrawBack(SKCanvas canvas, Field field)
     {
         var land = field.Land;
         SkyArt.Draw(canvas, field);
-        DrawAtHour(canvas, field, 21, brush =>
+        DrawAtHour(canvas, field, seed: 21, brush =>
         {
-            brush.Ridge(Horizon - 110, 66, 4, brush.Distant(0.42f), brush.Distant(0.25f));
+            brush.Ridge(Horizon - 110, height: 66, waves: 4, brush.Distant(0.42f), brush.Distant(0.25f));
             land.Far(brush);
-            brush.Ridge(Horizon - 44, 40, 6, brush.Distant(0.78f), land.Haze.Mix(land.Hills, 0.6f));
+            brush.Ridge(Horizon - 44, height: 40, waves: 6, brush.Distant(0.78f), land.Haze.Mix(land.Hills, 0.6f));
         });
         // haze over the horizon, so that the area behind the heads has little contrast
         var veil = new SKRect(0, Horizon - 150, Size, Horizon + 60);
@@ -26,17 +32,16 @@ public static class FieldArt
     }
 
     /// <summary>Draws the near layer: the ground and what stands on it. It is transparent above the horizon.</summary>
-    public static void DrawGround(SKCanvas canvas, Field field) => DrawAtHour(canvas, field, 34, brush =>
+    public static void DrawGround(SKCanvas canvas, Field field) => DrawAtHour(canvas, field, seed: 34, brush =>
     {
         var land = field.Land;
         land.Behind(brush);
-        brush.Ridge(Horizon + 30, 12, 7, land.Ground.Lighter(0.14f), brush.Shade, 720);
+        brush.Ridge(Horizon + 30, height: 12, waves: 7, land.Ground.Lighter(0.14f), brush.Shade, reach: 720);
         // the path on which the units walk: the lightest area, with the least detail
-        brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1,
-            land.Path.Mix(brush.Shade, 0.4f));
-        using var path = Shapes.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
+        brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", land.Path.Mix(brush.Shade, 0.4f));
+        var path = Shapes.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
         canvas.Fill(path, Paints.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
-        FarEdge(brush, path);
+        DrawFarEdge(brush, path);
         canvas.Inside(path, () => DrawSurface(brush));
         land.Before(brush);
     });
@@ -64,18 +69,23 @@ public static class FieldArt
     static void DrawSlabs(FieldBrush brush)
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
-        Random dice = new(11); // has its own seed, so that a change here doesn't move other things
-        var (y, high) = (620f, 11f);
-        for (; y < 840; y += high, high *= 1.19f)
+        Random dice = new(SurfaceSeed);
+        var (y, rowHeight) = (PathTop, 11f);
+        while (y < PathLow)
         {
-            var near = (y - 620) / 220;
+            var near = (y - PathTop) / (PathLow - PathTop);
             var stone = path.Lighter(0.22f * (1 - near)).Mix(shade, 0.24f * near * near);
-            brush.Fill(Shapes.Box(-20, y, Size + 40, high + 1), stone.Mix(shade, 0.22f));
-            for (float x = -160 - dice.Next(50), wide; x < Size + 160; x += wide)
+            brush.Fill(Shapes.Box(-20, y, Size + 40, rowHeight + 1), stone.Mix(shade, 0.22f)); // the gaps between the slabs
+            float x = -160 - dice.Next(50);
+            while (x < Size + 160)
             {
-                wide = high * 2.3f * (1.4f + dice.NextSingle());
-                brush.Fill(Slab(x, x + wide - 2, y, y + high - 1.2f), dice.Next(7) == 0 ? stone.Mix(shade, 0.1f) : stone.Lighter(dice.Next(3) * 0.05f));
+                var width = rowHeight * 2.3f * (1.4f + dice.NextSingle());
+                var isWorn = dice.Next(7) == 0;
+                brush.Fill(FloorPiece(x, x + width - 2, y, y + rowHeight - 1.2f), isWorn ? stone.Mix(shade, 0.1f) : stone.Lighter(dice.Next(3) * 0.05f));
+                x += width;
             }
+            y += rowHeight;
+            rowHeight *= 1.19f;
         }
     }
 
@@ -83,83 +93,96 @@ public static class FieldArt
     static void DrawPlanks(FieldBrush brush)
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
-        Random dice = new(11);
-        brush.Fill(Shapes.Box(-20, 610, Size + 40, 230), path.Mix(shade, 0.3f), path.Mix(shade, 0.5f));
-        for (float x = -160, wide; x < Size + 160; x += wide)
+        Random dice = new(SurfaceSeed);
+        const float Top = PathTop - 10;
+        brush.Fill(Shapes.Box(-20, Top, Size + 40, PathLow - Top), path.Mix(shade, 0.3f), path.Mix(shade, 0.5f)); // the gaps between the planks
+        var x = -160f;
+        while (x < Size + 160)
         {
-            wide = 30 + dice.Next(9);
+            float width = 30 + dice.Next(9);
             var wood = path.Mix(dice.Next(2) == 0 ? Palette.Tan : Palette.Cream, 0.05f + dice.NextSingle() * 0.13f);
-            brush.Fill(Slab(x, x + wide - 1.6f, 610, 840), wood.Lighter(0.16f), wood.Mix(shade, 0.16f));
-            foreach (var y in new[] { 652f, 800 })
-                brush.Fill(Shapes.Oval(Across(x + wide / 2, y), y, 2.2f, 1.5f), path.Mix(shade, 0.6f));
+            brush.Fill(FloorPiece(x, x + width - 1.6f, Top, PathLow), wood.Lighter(0.16f), wood.Mix(shade, 0.16f));
+            foreach (var nailY in new[] { 652f, 800 })
+                brush.Fill(Shapes.Oval(FloorX(x + width / 2, nailY), nailY, 2.2f, 1.5f), path.Mix(shade, 0.6f));
+            x += width;
         }
     }
 
-    /// <summary>A piece of a floor between two lines that lead away from the viewer, given by where they meet the path's far edge.</summary>
-    static SKPath Slab(float left, float right, float top, float low)
-        => Shapes.Polygon(0, new(Across(left, top), top), new(Across(right, top), top), new(Across(right, low), low), new(Across(left, low), low));
+    /// <summary>A slab or plank. Its sides lead towards the viewer; <paramref name="left"/> and <paramref name="right"/> are where they begin.</summary>
+    static SKPath FloorPiece(float left, float right, float top, float low) => Shapes.Polygon(0,
+        new(FloorX(left, top), top), new(FloorX(right, top), top), new(FloorX(right, low), low), new(FloorX(left, low), low));
 
     /// <summary>
-    /// X of a line that leads towards the viewer, away from the middle. At the picture's edges it runs straight down, because there the battle continues
-    /// the field with its mirror image: slanted lines would meet in a point.
+    /// X of a line on the floor that begins at <paramref name="x"/> and leads towards the viewer, away from the middle. At the edges of the picture it
+    /// runs straight down: the battle continues the field there with its mirror image, and slanted lines would meet in arrows.
     /// </summary>
-    static float Across(float x, float y)
-        => x + MathF.Sin((x - Size / 2) / (Size / 2) * MathF.PI) * (y - 620) * 0.24f;
+    static float FloorX(float x, float y)
+        => x + MathF.Sin((x - Size / 2) / (Size / 2) * MathF.PI) * (y - PathTop) * 0.24f;
 
     /// <summary>Drifts of snow, and the footprints of those who went before.</summary>
     static void DrawSnow(FieldBrush brush)
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
-        Random dice = new(11);
+        Random dice = new(SurfaceSeed);
         for (var i = 0; i < 16; i++)
         {
-            var (x, y, wide) = (i * 86f + dice.Next(-30, 30), 664f + dice.Next(140), 60 + dice.Next(70));
-            brush.Fill(Shapes.Oval(x, y + 5, wide, 9), path.Mix(shade, 0.16f).Fade(0.7f));
-            brush.Fill(Shapes.Oval(x - 6, y, wide, 8), SKColors.White.Fade(0.75f));
+            var (x, y, width) = (i * 86f + dice.Next(-30, 30), 664f + dice.Next(140), 60 + dice.Next(70));
+            brush.Fill(Shapes.Oval(x, y + 5, width, 9), path.Mix(shade, 0.16f).Fade(0.7f));
+            brush.Fill(Shapes.Oval(x - 6, y, width, 8), SKColors.White.Fade(0.75f));
         }
-        foreach (var (line, step) in new[] { (684f, 31f), (728, 37), (776, 45) })
-            for (var (x, i) = (dice.Next(40), 0); x < Size; x += (int)step, i++)
+        var print = path.Mix(shade, 0.42f).Fade(0.8f);
+        foreach (var (trackY, stride) in new[] { (684f, 31), (728, 37), (776, 45) })
+        {
+            var size = stride / 38f;
+            var x = dice.Next(40);
+            for (var i = 0; x < Size; i++)
+            {
+                var y = trackY + 9 * MathF.Sin(x / 130f) + i % 2 * 9 * size; // left and right foot
                 if (i % 23 < 17) // the wind has covered the others
                 {
-                    var size = step / 38;
-                    var y = line + 9 * MathF.Sin(x / 130f) + i % 2 * 9 * size;
-                    brush.Fill(Shapes.Oval(x, y, 8 * size, 3.4f * size), path.Mix(shade, 0.42f).Fade(0.8f));
-                    brush.Fill(Shapes.Oval(x - 10 * size, y, 3.4f * size, 2.6f * size), path.Mix(shade, 0.42f).Fade(0.8f));
+                    brush.Fill(Shapes.Oval(x, y, 8 * size, 3.4f * size), print);
+                    brush.Fill(Shapes.Oval(x - 10 * size, y, 3.4f * size, 2.6f * size), print); // the heel
                 }
+                x += stride;
+            }
+        }
     }
 
     /// <summary>Ruts on the path, and paving stones that get larger towards the viewer.</summary>
     static void DrawRuts(FieldBrush brush)
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
-        Random dice = new(11); // has its own seed, so that a change here doesn't move other things
+        Random dice = new(SurfaceSeed);
         foreach (var (y, thick) in new[] { (688f, 5f), (738, 9) })
-            brush.Fill(FormattableString.Invariant($"M-20 {y} C160 {y - 10} 330 {y + 9} 560 {y - 2} C800 {y - 12} 1010 {y + 8} 1300 {y - 5} V{y - 5 + thick} C1010 {y + 8 + thick * 1.5f} 800 {y - 12 + thick} 560 {y - 2 + thick * 1.6f} C330 {y + 9 + thick} 160 {y - 10 + thick * 1.5f} -20 {y + thick} Z"),
-                0, 0, 1, path.Mix(shade, 0.3f).Fade(0.5f));
+        {
+            var rut = FormattableString.Invariant($"M-20 {y} C160 {y - 10} 330 {y + 9} 560 {y - 2} C800 {y - 12} 1010 {y + 8} 1300 {y - 5} V{y - 5 + thick} C1010 {y + 8 + thick * 1.5f} 800 {y - 12 + thick} 560 {y - 2 + thick * 1.6f} C330 {y + 9 + thick} 160 {y - 10 + thick * 1.5f} -20 {y + thick} Z");
+            brush.Fill(rut, path.Mix(shade, 0.3f).Fade(0.5f));
+        }
         for (var patch = 0; patch < 15; patch++)
         {
-            var (x, y) = (patch * 88f + dice.Next(-30, 30), 664f + dice.Next(142));
-            var near = (y - 640) / 170;
+            var (patchX, patchY) = (patch * 88f + dice.Next(-30, 30), 664f + dice.Next(142));
+            var near = (patchY - 640) / 170;
             var size = 9 + 17 * near;
             for (var stone = dice.Next(3, 8); stone > 0; stone--)
             {
-                var (left, top, wide) = (x + dice.Next(-4, 5) * size * 1.15f, y + dice.Next(-1, 2) * size * 0.56f, size * (0.8f + dice.NextSingle() * 0.5f));
-                brush.Fill(Shapes.Oval(left, top + 2 + 2 * near, wide * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f));
-                brush.Fill(Shapes.Oval(left, top, wide * 0.6f, size * 0.22f), path.Lighter(0.1f + dice.NextSingle() * 0.3f));
+                var x = patchX + dice.Next(-4, 5) * size * 1.15f;
+                var y = patchY + dice.Next(-1, 2) * size * 0.56f;
+                var width = size * (0.8f + dice.NextSingle() * 0.5f);
+                brush.Fill(Shapes.Oval(x, y + 2 + 2 * near, width * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f)); // its shadow
+                brush.Fill(Shapes.Oval(x, y, width * 0.6f, size * 0.22f), path.Lighter(0.1f + dice.NextSingle() * 0.3f));
             }
         }
     }
 
     /// <summary>The far edge of the path, which lies lower than the land behind it: a shadow, and tufts that hang over it.</summary>
-    static void FarEdge(FieldBrush brush, SKPath path)
+    static void DrawFarEdge(FieldBrush brush, SKPath path)
     {
-        const float Reach = 24;
-        for (var deep = 3f; deep <= Reach; deep += 3)
+        for (var depth = 3f; depth <= 24; depth += 3) // thin layers that add up to a soft shadow
         {
-            using var lower = path.Moved(0, deep);
-            brush.Fill(path.Op(lower, SKPathOp.Difference), brush.Shade.Fade(0.07f));
+            using var lowered = path.Moved(0, depth);
+            brush.Fill(path.Op(lowered, SKPathOp.Difference), brush.Shade.Fade(0.07f));
         }
-        Random dice = new(5); // has its own seed, so that a change here doesn't move other things
+        Random dice = new(5);
         for (var x = dice.Next(20); x < Size; x += dice.Next(14, 46))
             brush.Tuft(x, 642 + dice.Next(-8, 6), 0.4f + dice.NextSingle() * 0.35f, brush.Land.Ground.Mix(brush.Shade, dice.NextSingle() * 0.6f));
     }
@@ -169,21 +192,21 @@ public static class FieldArt
     /// left corner. <paramref name="soft"/> is the strength of a blur, for fields behind large figures.
     /// </summary>
     public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
-        float soft = 0) => canvas.DrawCached(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
+        float soft = 0) => canvas.DrawCached(("field", field, scale, x, y, soft), r, 0, static (canvas, r, key) =>
     {
-        var (_, field, scale, x, y, soft) = what;
+        var (_, field, scale, x, y, soft) = key;
         canvas.Save();
         canvas.ClipRect(r);
-        Cut(null);
+        DrawView(null);
         if (soft > 0)   // drawn over the sharp picture: the blurred one has transparent edges
         {
             using var blur = SKImageFilter.CreateBlur(soft, soft);
             using var paint = new SKPaint { ImageFilter = blur };
-            Cut(paint);
+            DrawView(paint);
         }
         canvas.Restore();
 
-        void Cut(SKPaint? paint)
+        void DrawView(SKPaint? paint)
         {
             canvas.SaveLayer(paint);
             canvas.Scale(scale);
@@ -198,14 +221,14 @@ public static class FieldArt
     static void DrawAtHour(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
-        var (tint, air) = (field.Land.Cave, field.Hour) switch
+        var (tint, added) = (field.Land.Cave, field.Hour) switch
         {
             (true, Hour.Night) => (Palette.C(0xB8A8D8), SKColors.Black),
             (false, Hour.Dusk) => (Palette.C(0xF4C6C8), SKColors.Black),
             (false, Hour.Night) => (Palette.C(0x6C7AB6), Palette.C(0x0B0F2A)), // the added blue keeps sand from turning grey
             _ => (SKColors.White, SKColors.Black),
         };
-        using var filter = SKColorFilter.CreateLighting(tint, air);
+        using var filter = SKColorFilter.CreateLighting(tint, added);
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(paint);
         draw(brush);

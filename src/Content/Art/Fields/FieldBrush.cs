@@ -3,7 +3,11 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Drawing functions that all lands share. Shapes have no outlines, so that units stand out from them.</summary>
+/// <summary>
+/// Drawing functions that all lands share. Shapes have no outlines, so that units stand out from them. A thing stands at the point x, y of the field,
+/// and s is its scale. Its shaded shape comes first, then the lit side over it. Where many things stand side by side, i % 3 and the like vary their
+/// size, place and colour.
+/// </summary>
 public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 {
     readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
@@ -14,17 +18,27 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     public Land Land => place.Land;
     public Hour Hour => place.Hour;
     public Random Dice { get; } = new(seed);
+    /// <summary>The colour of ground that lies in shadow.</summary>
     public SKColor Shade => Land.Ground.Mix(Land.Ground.Shade(), 0.55f);
+
     /// <summary>A colour for distant things. <paramref name="near"/> is 0 for the haze and 1 for the hills.</summary>
     public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
 
+    /// <summary>Fills a shape whose points are points of the field.</summary>
+    public void Fill(string svg, SKColor color) => canvas.Fill(Shapes.Svg(svg), color);
+
+    /// <summary>Fills a shape whose points are relative to the point x, y.</summary>
     public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0)
         => canvas.Fill(Shapes.Svg(svg).Moved(x, y, scale, turn), color);
+
+    /// <summary>Fills a path and disposes of it.</summary>
     public void Fill(SKPath path, SKColor color)
     {
         canvas.Fill(path, color);
         path.Dispose();
     }
+
+    /// <summary>Fills a path with a gradient and disposes of it.</summary>
     public void Fill(SKPath path, SKColor top, SKColor low)
     {
         canvas.Fill(path, Paints.Down(path.Bounds, top, low));
@@ -36,7 +50,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 
     public void DrawLights()
     {
-        var strength = Land.Cave ? 0.8f : Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
+        var strength = Hour switch { _ when Land.Cave => 0.8f, Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
         foreach (var x in pools)
             DrawPool(x, strength);
         foreach (var (x, y, radius, color) in lights)
@@ -50,30 +64,44 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         canvas.Save();
         canvas.Translate(x, (FieldArt.LaneTop + FieldArt.LaneLow) / 2);
         canvas.Scale(1, 0.3f);
-        canvas.Fill(Rects.Around(0, 0, 640, 640), Paints.Spot(0, 0, 320, Palette.Lemon.Fade(strength * 0.7f), Palette.Amber.Fade(strength * 0.46f), Palette.Amber.Fade(strength * 0.15f), Palette.Amber.Fade(0)));
+        canvas.Fill(Rects.Around(0, 0, 640, 640), Paints.Spot(0, 0, 320,
+            Palette.Lemon.Fade(strength * 0.7f), Palette.Amber.Fade(strength * 0.46f), Palette.Amber.Fade(strength * 0.15f), Palette.Amber.Fade(0)));
         canvas.Restore();
     }
 
     /// <summary>A row of soft hills from edge to edge, filled down to the lower edge.</summary>
+    /// <param name="reach">How far below <paramref name="y"/> the colour <paramref name="low"/> is reached.</param>
     public void Ridge(float y, float height, int waves, SKColor top, SKColor low, float reach = 150)
     {
-        using var b = new SKPathBuilder();
-        var step = (FieldArt.Size + 80) / waves;
-        b.MoveTo(-40, y);
+        const float Left = -40, Right = FieldArt.Size + 40;
+        using var outline = new SKPathBuilder();
+        var step = (Right - Left) / waves;
+        outline.MoveTo(Left, y);
         for (var i = 0; i < waves; i++)
         {
             var peak = y - height * (0.4f + Dice.NextSingle());
-            b.CubicTo(-40 + step * (i + 0.32f), peak, -40 + step * (i + 0.68f), peak, -40 + step * (i + 1), y + Dice.Next(-8, 8));
+            outline.CubicTo(Left + step * (i + 0.32f), peak, Left + step * (i + 0.68f), peak, Left + step * (i + 1), y + Dice.Next(-8, 8));
         }
-        b.LineTo(FieldArt.Size + 40, FieldArt.Size);
-        b.LineTo(-40, FieldArt.Size);
-        b.Close();
-        using var path = b.Detach();
+        outline.LineTo(Right, FieldArt.Size);
+        outline.LineTo(Left, FieldArt.Size);
+        outline.Close();
+        using var path = outline.Detach();
         canvas.Fill(path, Paints.Down(new SKRect(0, y - height, 1, y + reach), top, low));
     }
 
-    public void Tuft(float x, float y, float s, SKColor color) => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z",
-        x, y, s, color);
+    /// <summary>X of each of many things that lie about without visible order: after each step to the right it begins again at the left edge.</summary>
+    public static int Scatter(int i, int step, int width = (int)FieldArt.Size) => i * step % width;
+
+    public void Ring(float x, float y, float outer, float inner, SKColor color)
+    {
+        using var disc = Shapes.Oval(0, 0, outer, outer);
+        using var hole = Shapes.Oval(0, 0, inner, inner);
+        Fill(disc.Op(hole, SKPathOp.Difference).Moved(x, y), color);
+    }
+
+    /// <summary>A tuft of grass.</summary>
+    public void Tuft(float x, float y, float s, SKColor color)
+        => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z", x, y, s, color);
 
     public void Flower(float x, float y, float s, SKColor color)
     {
@@ -89,24 +117,35 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         Fill("M-22 0 C-24 -12 -10 -21 4 -20 C14 -18 16 -8 4 -4 C-6 -2 -14 4 -22 0 Z", x, y, s, color);
     }
 
+    /// <summary>A cloud. In other colours it serves as a bush or as spray.</summary>
     public void Cloud(float x, float y, float s, SKColor color, float turn = 0)
         => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y, s, color, turn);
 
     /// <summary>A flat shadow at the foot of something tall, on the side away from sun or moon. Caves have none.</summary>
     public void Shadow(float x, float y, float s)
     {
-        if (!Land.Cave)
-            Fill(Shapes.Oval(x + (x < SkyArt.SunOrMoonX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));
+        if (Land.Cave)
+            return;
+        var side = x < SkyArt.SunOrMoonX(Hour) ? -35 : 35;
+        Fill(Shapes.Oval(x + side * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));
+    }
+
+    /// <summary>Street lamps at the far edge of the path.</summary>
+    public void Lamps(float[] places, SKColor post, float scale = 0.8f)
+    {
+        foreach (var x in places)
+            Lamp(x, 648, scale, post);
     }
 
     /// <summary>A street lamp, which also lights the path before it.</summary>
-    public void Lamp(float x, float y, float s, SKColor post)
+    void Lamp(float x, float y, float s, SKColor post)
     {
         Shadow(x, y, s / 0.8f);
         Fill("M-4 0 L-3 -112 H3 L4 0 Z M-2 -108 Q10 -124 26 -116 V-110 Q12 -116 2 -100 Z M-9 0 H9 L6 -8 H-6 Z", x, y, s, post);
-        Fill(Shapes.Hexagon(x + 26 * s, y - 96 * s, 34 * s, 2 * s), post);
-        Fill(Shapes.Hexagon(x + 26 * s, y - 96 * s, 24 * s, 2 * s), Hour == Hour.Day ? Palette.Cream : Palette.Lemon);
-        Light(x + 26 * s, y - 96 * s, 74 * s, Palette.Amber);
-        pools.Add(x + 26 * s);
+        var (lanternX, lanternY) = (x + 26 * s, y - 96 * s);
+        Fill(Shapes.Hexagon(lanternX, lanternY, 34 * s, 2 * s), post);
+        Fill(Shapes.Hexagon(lanternX, lanternY, 24 * s, 2 * s), Hour == Hour.Day ? Palette.Cream : Palette.Lemon);
+        Light(lanternX, lanternY, 74 * s, Palette.Amber);
+        pools.Add(lanternX);
     }
 }

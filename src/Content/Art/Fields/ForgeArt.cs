@@ -9,9 +9,9 @@ public static class ForgeArt
     public static void Far(FieldBrush b)
     {
         var iron = b.Distant(0.8f).Mix(Palette.Night, 0.4f);
-        foreach (var x in new[] { 60f, 460, 840, 1220 })
+        foreach (var x in new[] { 60f, 460, 840, 1220 }) // columns that open into arches
             b.Fill("M-26 560 V250 Q-30 130 -190 60 V30 H190 V60 Q30 130 26 250 V560 Z", x, 0, 1, iron);
-        b.Fill(Shapes.Box(-20, -20, 1320, 110), iron.Darker(0.3f));
+        b.Fill(Shapes.Box(-20, -20, 1320, 110), iron.Darker(0.3f)); // a girder with rivets
         for (var i = 0; i < 22; i++)
             b.Fill(Shapes.Oval(10 + i * 60, 74, 6, 6), iron.Lighter(0.25f));
         foreach (var (x, s) in new[] { (255f, 1f), (1030, 1.15f) })
@@ -24,6 +24,7 @@ public static class ForgeArt
         var brick = b.Distant(0.6f).Mix(Palette.Coral, 0.42f);
         b.Fill("M-120 20 C-124 -90 -70 -150 -40 -180 V-420 H40 V-180 C70 -150 124 -90 120 20 Z", x, y, s, brick);
         b.Fill("M20 -420 H40 V-180 C70 -150 124 -90 120 20 H70 C80 -90 40 -150 20 -180 Z", x, y, s, brick.Mix(brick.Shade(), 0.4f));
+        // iron bands, and the fire in the mouth
         b.Fill("M-48 -196 H48 V-180 H-48 Z M-112 -76 H112 V-62 H-112 Z", x, y, s, Palette.Slate.Mix(brick, 0.3f));
         b.Fill("M-60 20 V-8 C-60 -72 60 -72 60 -8 V20 Z", x, y, s, Palette.Amber);
         b.Fill("M-42 20 C-52 -10 -30 -16 -24 -34 C-14 -26 -10 -20 -6 -14 C0 -34 10 -42 18 -48 C20 -30 34 -20 42 20 Z", x, y, s, Palette.Lemon);
@@ -68,7 +69,7 @@ public static class ForgeArt
     public static void Before(FieldBrush b)
     {
         var plate = b.Land.Ground;
-        for (var row = 0; row < 4; row++)
+        for (var row = 0; row < 4; row++) // plates of iron with a rivet in each corner
             for (var i = 0; i < 9; i++)
             {
                 var (x, y, high) = (i * 170 - 60 + row % 2 * 85, 838 + row * 104f, 100);
@@ -76,6 +77,7 @@ public static class ForgeArt
                 foreach (var (dx, dy) in new[] { (12f, 12f), (152, 12), (12, high - 12), (152, high - 12) })
                     b.Fill(Shapes.Oval(x + dx, y + dy, 4, 3.4f), plate.Lighter(0.3f));
             }
+        // the channel of melted brass
         b.Fill(Shapes.Box(-20, 856, 1320, 42), b.Shade.Mix(Palette.Coal, 0.5f));
         b.Fill(Shapes.Box(-20, 862, 1320, 30), Palette.Amber);
         for (var i = 0; i < 13; i++)

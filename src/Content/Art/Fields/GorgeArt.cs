@@ -21,16 +21,19 @@ public static class GorgeArt
         Bridge(b);
     }
 
-    /// <summary>A wall of rock with its layers and a shaded right side at each step.</summary>
+    /// <summary>A wall of rock with its layers.</summary>
     static void Wall(FieldBrush b, string outline, float top, SKColor rock)
     {
-        using var wall = Shapes.Svg(outline);
-        b.Fill(wall.Moved(0, 0), rock);
+        var wall = Shapes.Svg(outline);
+        b.Fill(outline, rock);
         for (var i = 0; i < 9; i++)
-            b.Fill(wall.Op(Shapes.Svg(FormattableString.Invariant($"M-20 {top + 30 + i * 50} Q320 {top + 18 + i * 52} 640 {top + 34 + i * 50} T1300 {top + 24 + i * 50} v{7 + i % 3 * 6} Q960 {top + 56 + i * 50} 640 {top + 44 + i * 50} T-20 {top + 40 + i * 50} Z")), SKPathOp.Intersect),
-                i % 2 == 0 ? rock.Lighter(0.2f) : rock.Mix(rock.Shade(), 0.22f));
+        {
+            var layer = Shapes.Svg(FormattableString.Invariant($"M-20 {top + 30 + i * 50} Q320 {top + 18 + i * 52} 640 {top + 34 + i * 50} T1300 {top + 24 + i * 50} v{7 + i % 3 * 6} Q960 {top + 56 + i * 50} 640 {top + 44 + i * 50} T-20 {top + 40 + i * 50} Z"));
+            b.Fill(wall.Op(layer, SKPathOp.Intersect), i % 2 == 0 ? rock.Lighter(0.2f) : rock.Mix(rock.Shade(), 0.22f));
+        }
     }
 
+    /// <summary>A waterfall: the sheet of water, four bright streaks, and spray at its foot.</summary>
     static void Fall(FieldBrush b, float x, float top, float low, float wide)
     {
         b.Fill(Shapes.Box(x - wide / 2, top, wide, low - top, wide * 0.2f), Water.Lighter(0.62f), Water.Lighter(0.35f));
@@ -43,14 +46,17 @@ public static class GorgeArt
     static void Bridge(FieldBrush b)
     {
         var wood = b.Distant(0.9f).Mix(Palette.Bark, 0.45f);
-        b.Fill("M222 286 Q500 376 830 262 L830 267 Q500 382 222 291 Z M222 328 Q500 424 830 304 L830 315 Q500 436 222 339 Z", 0, 0, 1, wood);
+        // a rope as the rail, and the planks, which hang from it by thin ropes
+        b.Fill("M222 286 Q500 376 830 262 L830 267 Q500 382 222 291 Z M222 328 Q500 424 830 304 L830 315 Q500 436 222 339 Z", wood);
         for (var i = 0; i <= 24; i++)
         {
+            // a point of the planks, which are a quadratic curve
             var t = i / 24f;
-            var (x, y) = (222 + 556 * t * (1 - t) + 608 * t * t, 328 * (1 - t) * (1 - t) + 848 * t * (1 - t) + 304 * t * t);
+            var x = 222 + 556 * t * (1 - t) + 608 * t * t;
+            var y = 328 * (1 - t) * (1 - t) + 848 * t * (1 - t) + 304 * t * t;
             b.Fill(Shapes.Box(x - 1.5f, y - 42, 3, 46), wood);
             if (i % 6 != 3)
-                continue;
+                continue; // four of the ropes carry a lantern
             b.Fill(Shapes.Hexagon(x, y + 26, 26, 2), wood);
             b.Fill(Shapes.Hexagon(x, y + 26, 17, 1), Palette.Lemon.Mix(wood, 0.15f));
             b.Light(x, y + 26, 46, Palette.Amber);
@@ -59,21 +65,22 @@ public static class GorgeArt
 
     public static void Behind(FieldBrush b)
     {
+        // the river behind the path
         b.Fill(Shapes.Box(-20, 536, 1320, 80), Water.Mix(b.Land.Haze, 0.5f), Water.Mix(b.Land.Haze, 0.25f));
         for (var i = 0; i < 14; i++)
-            b.Fill(Shapes.Box(i * 211 % 1280 - 30, 544 + i % 4 * 9, 70 + i % 3 * 30, 3, 1.5f), SKColors.White.Fade(0.5f));
+            b.Fill(Shapes.Box(FieldBrush.Scatter(i, 211) - 30, 544 + i % 4 * 9, 70 + i % 3 * 30, 3, 1.5f), SKColors.White.Fade(0.5f));
         for (var i = 0; i < 9; i++)
             Agave(b, 50 + i * 148 + b.Dice.Next(-26, 26), 598, 0.5f + b.Dice.NextSingle() * 0.25f, Palette.Forest.Mix(b.Land.Haze, 0.42f));
     }
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 250f, 900 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
-        b.Fill("M-20 858 L150 848 L210 866 L420 852 L520 868 L760 850 L860 866 L1080 852 L1160 868 L1300 856 V1300 H-20 Z", 0, 0, 1, b.Shade);
-        b.Fill("M-20 886 L150 872 L210 892 L420 878 L520 896 L760 876 L860 894 L1080 878 L1160 896 L1300 882 V1300 H-20 Z", 0, 0, 1, Water);
+        b.Lamps([250, 900], Palette.Bark.Mix(b.Land.Path, 0.25f));
+        // the bank of the river before the path
+        b.Fill("M-20 858 L150 848 L210 866 L420 852 L520 868 L760 850 L860 866 L1080 852 L1160 868 L1300 856 V1300 H-20 Z", b.Shade);
+        b.Fill("M-20 886 L150 872 L210 892 L420 878 L520 896 L760 876 L860 894 L1080 878 L1160 896 L1300 882 V1300 H-20 Z", Water);
         for (var i = 0; i < 22; i++)
-            b.Fill("M-60 0 Q-30 -8 0 0 Q30 8 60 0 Q30 14 0 6 Q-30 -2 -60 0 Z", i * 257 % 1280, 914 + i * 13, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
+            b.Fill("M-60 0 Q-30 -8 0 0 Q30 8 60 0 Q30 14 0 6 Q-30 -2 -60 0 Z", FieldBrush.Scatter(i, 257), 914 + i * 13, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
         foreach (var (i, x) in new[] { 90f, 250, 460, 700, 752, 980, 1180 }.Index())
         {
             if (i % 3 == 0)

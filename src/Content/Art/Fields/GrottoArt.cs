@@ -10,14 +10,14 @@ public static class GrottoArt
     {
         foreach (var (x, s, color) in new[] { (100f, 1.2f, Palette.Violet), (1190, 1.3f, Palette.Azure), (330, 0.74f, Palette.Sky), (930, 0.9f, Palette.Orchid) })
             Crystals(b, x, 540, s * 2.4f, b.Distant(0.5f).Mix(color, 0.42f));
-        b.Fill("M540 -20 H720 L860 560 H400 Z", 0, 0, 1, Palette.Sky.Fade(0.16f));
-        b.Fill("M590 -20 H670 L730 560 H530 Z", 0, 0, 1, Palette.Snow.Fade(0.16f));
+        // a shaft of light
+        b.Fill("M540 -20 H720 L860 560 H400 Z", Palette.Sky.Fade(0.16f));
+        b.Fill("M590 -20 H670 L730 560 H530 Z", Palette.Snow.Fade(0.16f));
         b.Light(630, 500, 260, Palette.Sky);
+        // the roof with its stalactites, in two layers
         var roof = b.Land.Sky.Mix(b.Land.Hills, 0.3f);
-        b.Fill("M-20 -20 H1300 V190 Q1250 200 1236 300 Q1222 200 1180 180 Q1130 190 1112 250 Q1096 180 1040 160 Q1000 170 984 330 Q968 170 920 150 Q860 150 846 210 Q830 140 760 126 H500 Q440 140 424 220 Q408 150 350 154 Q300 170 282 300 Q264 176 210 170 Q160 180 146 236 Q130 180 90 190 Q50 200 34 320 Q10 210 -20 200 Z",
-            0, 0, 1, roof);
-        b.Fill("M-20 -20 H1300 V110 Q1210 120 1196 200 Q1180 120 1100 106 Q1060 110 1046 170 Q1030 100 940 96 Q900 110 888 160 Q876 80 760 70 H500 Q400 80 384 160 Q370 100 300 104 Q240 120 226 190 Q210 120 120 110 Q90 120 78 190 Q60 110 -20 110 Z",
-            0, 0, 1, roof.Darker(0.35f));
+        b.Fill("M-20 -20 H1300 V190 Q1250 200 1236 300 Q1222 200 1180 180 Q1130 190 1112 250 Q1096 180 1040 160 Q1000 170 984 330 Q968 170 920 150 Q860 150 846 210 Q830 140 760 126 H500 Q440 140 424 220 Q408 150 350 154 Q300 170 282 300 Q264 176 210 170 Q160 180 146 236 Q130 180 90 190 Q50 200 34 320 Q10 210 -20 200 Z", roof);
+        b.Fill("M-20 -20 H1300 V110 Q1210 120 1196 200 Q1180 120 1100 106 Q1060 110 1046 170 Q1030 100 940 96 Q900 110 888 160 Q876 80 760 70 H500 Q400 80 384 160 Q370 100 300 104 Q240 120 226 190 Q210 120 120 110 Q90 120 78 190 Q60 110 -20 110 Z", roof.Darker(0.35f));
     }
 
     public static void Behind(FieldBrush b)
@@ -25,7 +25,8 @@ public static class GrottoArt
         var water = Palette.Azure.Mix(b.Land.Haze, 0.35f);
         b.Fill(Shapes.Box(-20, 514, 1320, 90), water.Lighter(0.3f), water);
         for (var i = 0; i < 26; i++)
-            b.Fill(Shapes.Oval(i * 211 % 1280, 524 + i % 7 * 10, 26 + i % 4 * 14, 1.6f), SKColors.White.Fade(0.4f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 211), 524 + i % 7 * 10, 26 + i % 4 * 14, 1.6f), SKColors.White.Fade(0.4f));
+        // a boat with a lantern at its mast
         b.Fill("M-60 -16 H60 Q46 6 24 6 H-28 Q-50 4 -60 -16 Z", 640, 566, 1, Palette.Bark.Mix(b.Land.Hills, 0.35f));
         b.Fill("M-64 -21 H64 L60 -14 H-60 Z M34 -20 V-62 H38 V-20 Z", 640, 566, 1, Palette.Tan.Mix(b.Land.Hills, 0.35f));
         b.Fill(Shapes.Hexagon(676, 498, 24, 2), Palette.Lemon);
@@ -36,12 +37,12 @@ public static class GrottoArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 250f, 980 })
-            b.Lamp(x, 648, 0.8f, Palette.Night.Mix(b.Land.Path, 0.3f));
-        b.Fill("M-20 880 C160 850 330 896 520 872 C700 850 920 900 1300 866 V1150 C1000 1180 800 1120 520 1156 C300 1180 120 1130 -20 1160 Z", 0, 0, 1, b.Shade.Mix(Palette.Night, 0.3f));
-        b.Fill("M-20 894 C160 864 330 910 520 886 C700 864 920 914 1300 880 V1140 C1000 1170 800 1110 520 1146 C300 1170 120 1120 -20 1150 Z", 0, 0, 1, Palette.Azure.Mix(Palette.Teal, 0.3f));
+        b.Lamps([250, 980], Palette.Night.Mix(b.Land.Path, 0.3f));
+        // the lake before the path, and its bank
+        b.Fill("M-20 880 C160 850 330 896 520 872 C700 850 920 900 1300 866 V1150 C1000 1180 800 1120 520 1156 C300 1180 120 1130 -20 1160 Z", b.Shade.Mix(Palette.Night, 0.3f));
+        b.Fill("M-20 894 C160 864 330 910 520 886 C700 864 920 914 1300 880 V1140 C1000 1170 800 1110 520 1146 C300 1170 120 1120 -20 1150 Z", Palette.Azure.Mix(Palette.Teal, 0.3f));
         for (var i = 0; i < 18; i++)
-            b.Fill(Shapes.Oval(i * 257 % 1280, 912 + i * 11, 40 + i % 3 * 16, 2.6f), SKColors.White.Fade(0.34f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 912 + i * 11, 40 + i % 3 * 16, 2.6f), SKColors.White.Fade(0.34f));
         foreach (var (x, y, s, turn) in new[] { (470f, 914f, 1f, 8f), (560, 930, 0.8f, -10), (820, 912, 0.9f, 172) })
             Fish(b, x, y, s, turn);
         foreach (var (x, y, s, color) in new[] { (150f, 950f, 1.7f, Palette.Orchid), (330, 900, 0.8f, Palette.Sky), (1010, 908, 0.9f, Palette.Lilac), (1150, 970, 1.9f, Palette.Sky), (690, 1200, 2, Palette.Violet) })
@@ -53,6 +54,7 @@ public static class GrottoArt
 
     static void Crystals(FieldBrush b, float x, float y, float s, SKColor color)
     {
+        // each has three facets: shaded, lit, and a bright edge
         foreach (var (dx, high, turn, wide) in new[] { (-22f, 62f, -24f, 10f), (24, 52, 26, 9), (10, 84, 9, 11), (-6, 104, -5, 13) })
         {
             var top = -high + wide * 1.4f;

@@ -8,7 +8,7 @@ public static class HayfieldArt
 {
     public static void Far(FieldBrush b)
     {
-        foreach (var (x, y, wide) in new[] { (140f, 470f, 260f), (620, 478, 300), (1130, 468, 280) })
+        foreach (var (x, y, wide) in new[] { (140f, 470f, 260f), (620, 478, 300), (1130, 468, 280) }) // distant fields
             b.Fill(Shapes.Oval(x, y, wide, 46), b.Distant(0.3f).Mix(Palette.Gold, 0.22f));
         Windmill(b, 350, 488, 0.74f, 38);
         Windmill(b, 900, 500, 1.2f, 12);
@@ -28,17 +28,15 @@ public static class HayfieldArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 330f, 940 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
-        for (var row = 0; row < 7; row++)
+        b.Lamps([330, 940], Palette.Bark.Mix(b.Land.Path, 0.25f));
+        for (var row = 0; row < 7; row++) // mown rows
         {
             var (y, thick) = (862f + row * (38 + row * 5), 12 + row * 4f);
-            b.Fill(FormattableString.Invariant($"M-20 {y} C180 {y - 14} 400 {y + 12} 640 {y - 4} C880 {y - 18} 1080 {y + 12} 1300 {y - 4} V{y + thick} C1080 {y + thick + 14} 880 {y + thick - 14} 640 {y + thick} C400 {y + thick + 14} 180 {y + thick - 10} -20 {y + thick} Z"),
-                0, 0, 1, b.Land.Ground.Mix(row % 2 == 0 ? b.Shade : b.Land.Path, 0.4f));
+            b.Fill(FormattableString.Invariant($"M-20 {y} C180 {y - 14} 400 {y + 12} 640 {y - 4} C880 {y - 18} 1080 {y + 12} 1300 {y - 4} V{y + thick} C1080 {y + thick + 14} 880 {y + thick - 14} 640 {y + thick} C400 {y + thick + 14} 180 {y + thick - 10} -20 {y + thick} Z"), b.Land.Ground.Mix(row % 2 == 0 ? b.Shade : b.Land.Path, 0.4f));
         }
         for (var i = 0; i < 76; i++)
         {
-            var (x, y) = (i * 307 % 1280 + b.Dice.Next(-14, 14), 838 + i * 5f);
+            var (x, y) = (FieldBrush.Scatter(i, 307) + b.Dice.Next(-14, 14), 838 + i * 5f);
             if (i % 6 == 4)
                 b.Flower(x, y, 0.8f + (y - 838) / 420, i % 4 == 0 ? Palette.Coral : Palette.Azure);
             else

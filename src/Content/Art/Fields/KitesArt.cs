@@ -16,6 +16,7 @@ public static class KitesArt
 
     static void Kite(FieldBrush b, float x, float y, float s, float turn, SKColor color, SKColor second)
     {
+        // the string, the tail with its bows, and the kite in two colours
         b.Fill(FormattableString.Invariant($"M0 0 Q-20 {(520 - y) * 0.7f} -150 {520 - y} L-154 {518 - y} Q-24 {(520 - y) * 0.7f} -2 0 Z"), x, y, 1, b.Distant(0.9f));
         b.Fill("M0 66 C-30 96 22 118 -6 146 C-34 172 10 190 -12 220 L-7 222 C18 190 -26 174 0 148 C30 118 -20 98 5 66 Z", x, y, s, second, turn);
         foreach (var (dx, dy, tilt) in new[] { (-6f, 92f, 20f), (5, 122, -24), (-18, 164, 30), (-2, 194, -18) })
@@ -35,14 +36,14 @@ public static class KitesArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 260f, 960 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
-        for (var row = 0; row < 3; row++)
+        b.Lamps([260, 960], Palette.Bark.Mix(b.Land.Path, 0.25f));
+        for (var row = 0; row < 3; row++) // rows of lavender
             for (var i = 0; i < 26; i++)
                 Lavender(b, i * 52 + row % 2 * 26 + b.Dice.Next(-6, 6), 874 + row * 26, 1.1f + row * 0.16f, Palette.Violet.Mix(b.Land.Ground, 0.46f - row * 0.14f));
+        // the edge of the garden, and the clouds below it
         b.Fill("M-20 962 C120 946 260 976 420 958 C640 974 800 944 980 962 C1100 972 1200 948 1300 960 V1300 H-20 Z", 0, -30, 1, b.Land.Sky.Mix(b.Land.Haze, 0.4f));
         for (var i = 0; i < 22; i++)
-            b.Cloud(i * 211 % 1300, 970 + i * 14, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
+            b.Cloud(FieldBrush.Scatter(i, 211, 1300), 970 + i * 14, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
         foreach (var (x, s, color, turn) in new[] { (84f, 1.5f, Palette.Coral, 10f), (176, 1.1f, Palette.Azure, 30), (1140, 1.2f, Palette.Amber, 20), (1230, 1.6f, Palette.Teal, 4) })
             Pinwheel(b, x, 980, s, color, turn);
     }

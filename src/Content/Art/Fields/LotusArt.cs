@@ -9,16 +9,16 @@ public static class LotusArt
     public static void Far(FieldBrush b)
     {
         var stone = b.Distant(0.5f).Mix(Palette.Lilac, 0.2f);
+        // broken columns
         foreach (var (x, high) in new[] { (80f, 190f), (196, 130), (912, 150), (1040, 220), (1168, 110) })
         {
             b.Fill(Shapes.Box(x - 19, 530 - high, 38, high), stone);
             b.Fill(Shapes.Box(x + 5, 530 - high, 14, high), stone.Mix(stone.Shade(), 0.4f));
             b.Fill(FormattableString.Invariant($"M-30 {-high} H30 V{-high - 12} L18 {-high - 20} L2 {-high - 12} L-14 {-high - 24} L-30 {-high - 14} Z"), x, 530, 1, stone.Lighter(0.2f));
         }
-        using var ring = Shapes.Oval(0, 0, 176, 176);
-        b.Fill(ring.Op(Shapes.Oval(0, 0, 128, 128), SKPathOp.Difference).Moved(560, 446), stone.Lighter(0.12f));
-        using var edge = Shapes.Oval(0, 0, 140, 140);
-        b.Fill(edge.Op(Shapes.Oval(0, 0, 128, 128), SKPathOp.Difference).Moved(560, 446), stone.Mix(stone.Shade(), 0.5f));
+        // the round gate: its face, its inner edge, the gaps between its stones, and three steps
+        b.Ring(560, 446, 176, 128, stone.Lighter(0.12f));
+        b.Ring(560, 446, 140, 128, stone.Mix(stone.Shade(), 0.5f));
         for (var i = 0; i < 9; i++)
             b.Fill("M-2 -136 H2 V-176 H-2 Z", 560, 446, 1, stone.Mix(stone.Shade(), 0.4f), i * 24 - 96);
         for (var i = 0; i < 3; i++)
@@ -28,9 +28,10 @@ public static class LotusArt
     public static void Behind(FieldBrush b)
     {
         var (top, _, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
-        b.Fill(Shapes.Box(-20, 540, 1320, 90), low.Lighter(0.25f), top.Mix(Palette.Mint, 0.3f));
+        b.Fill(Shapes.Box(-20, 540, 1320, 90), low.Lighter(0.25f), top.Mix(Palette.Mint, 0.3f)); // the pond
         for (var i = 0; i < 9; i++)
             b.Fill(Shapes.Oval(60 + i * 150, 556 + i % 3 * 10, 60, 3), SKColors.White.Fade(0.6f));
+        // blossoms and leaves on high stems
         foreach (var (i, (x, high)) in new[] { (50f, 130f), (150, 84), (300, 108), (424, 70), (700, 80), (816, 124), (966, 92), (1100, 134), (1224, 90) }.Index())
         {
             var leaf = Palette.Leaf.Mix(b.Land.Hills, 0.62f);
@@ -44,18 +45,19 @@ public static class LotusArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 240f, 900 })
-            b.Lamp(x, 648, 0.8f, Palette.Slate.Mix(b.Land.Path, 0.3f));
+        b.Lamps([240, 900], Palette.Slate.Mix(b.Land.Path, 0.3f));
         var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
         var stone = b.Land.Path.Mix(Palette.Lilac, 0.35f);
-        b.Fill(Shapes.Box(-20, 848, 1320, 440), low.Mix(middle, 0.5f), top.Mix(Palette.Teal, 0.3f));
+        var water = top.Mix(Palette.Teal, 0.3f);
+        b.Fill(Shapes.Box(-20, 848, 1320, 440), low.Mix(middle, 0.5f), water);
         for (var i = 2; i >= 0; i--) // the lowest step first: the water has covered it most
         {
-            b.Fill(Shapes.Box(-20, 838 + i * 20, 1320, 22), stone.Mix(top.Mix(Palette.Teal, 0.3f), i * 0.24f));
-            b.Fill(Shapes.Box(-20, 855 + i * 20, 1320, 5), stone.Mix(stone.Shade(), 0.5f).Mix(top.Mix(Palette.Teal, 0.3f), i * 0.24f));
+            b.Fill(Shapes.Box(-20, 838 + i * 20, 1320, 22), stone.Mix(water, i * 0.24f));
+            b.Fill(Shapes.Box(-20, 855 + i * 20, 1320, 5), stone.Mix(stone.Shade(), 0.5f).Mix(water, i * 0.24f));
         }
         for (var i = 0; i < 20; i++)
-            b.Fill(Shapes.Oval(i * 257 % 1280, 928 + i * 17, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.5f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 928 + i * 17, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.5f));
+        // lily pads
         foreach (var (x, y, s) in new[] { (90f, 922f, 1.2f), (290, 940, 1f), (470, 914, 0.8f), (760, 930, 1.2f), (1010, 914, 0.9f), (1180, 940, 1.4f), (200, 1080, 1.8f), (640, 1100, 2), (1040, 1120, 1.9f) })
         {
             b.Fill("M0 0 L62 -12 C50 -32 -58 -34 -62 0 C-60 30 50 32 64 6 Z", x, y, s, Palette.Leaf.Mix(b.Land.Ground, 0.3f));

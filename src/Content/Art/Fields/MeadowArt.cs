@@ -8,9 +8,12 @@ public static class MeadowArt
     public static void Far(FieldBrush b)
     {
         var (hill, wood) = (b.Distant(0.5f).Mix(Palette.Lime, 0.22f), b.Distant(0.7f).Mix(Palette.Leaf, 0.25f));
-        b.Fill("M560 540 C640 500 700 452 790 444 C880 436 960 440 1030 462 C1120 490 1180 510 1300 520 V560 H560 Z M-20 470 C100 430 220 424 330 452 C440 478 520 510 600 540 H-20 Z", 0, 0, 1, hill);
-        b.Fill("M860 452 C900 466 850 478 800 486 C740 496 800 510 880 540 H820 C750 514 700 498 768 482 C820 472 862 466 836 454 Z", 0, 0, 1, b.Land.Path.Mix(hill, 0.25f)); // the road to the castle
+        // the hill of the castle, and one on the left
+        b.Fill("M560 540 C640 500 700 452 790 444 C880 436 960 440 1030 462 C1120 490 1180 510 1300 520 V560 H560 Z M-20 470 C100 430 220 424 330 452 C440 478 520 510 600 540 H-20 Z", hill);
+        // the road to the castle
+        b.Fill("M860 452 C900 466 850 478 800 486 C740 496 800 510 880 540 H820 C750 514 700 498 768 482 C820 472 862 466 836 454 Z", b.Land.Path.Mix(hill, 0.25f));
         var wall = b.Distant(0.3f).Mix(Palette.Lilac, 0.16f);
+        // the castle's towers
         foreach (var (x, w, h) in new[] { (760f, 44f, 116f), (958, 42, 104), (914, 44, 196), (814, 76, 168) })
         {
             b.Fill(Shapes.Box(x, 456 - h, w, h), wall);
@@ -20,7 +23,9 @@ public static class MeadowArt
             b.Fill(Shapes.Box(x + w * 0.28f, 476 - h, w * 0.2f, 20, 5), Palette.Lemon.Mix(wall, 0.2f));
             b.Light(x + w * 0.4f, 486 - h, 26, Palette.Amber);
         }
-        b.Fill("M748 460 V406 H760 V416 H774 V406 H788 V416 H802 V406 H816 V416 H880 V406 H894 V416 H908 V406 H922 V416 H936 V406 H950 V416 H964 V406 H1010 V460 Z M826 460 V436 Q844 418 862 436 V460 Z", 0, 0, 1, wall.Mix(wall.Shade(), 0.2f));
+        // the castle's wall with its gate
+        b.Fill("M748 460 V406 H760 V416 H774 V406 H788 V416 H802 V406 H816 V416 H880 V406 H894 V416 H908 V406 H922 V416 H936 V406 H950 V416 H964 V406 H1010 V460 Z M826 460 V436 Q844 418 862 436 V460 Z", wall.Mix(wall.Shade(), 0.2f));
+        // trees on the hills
         foreach (var (x, y, s) in new[] { (700f, 478f, 0.5f), (760, 470, 0.4f), (812, 474, 0.3f), (906, 476, 0.36f), (968, 472, 0.44f), (1040, 478, 0.55f), (1090, 492, 0.42f), (1160, 500, 0.5f), (96, 452, 0.5f), (140, 446, 0.4f), (420, 484, 0.5f), (470, 498, 0.4f) })
             b.Cloud(x, y, s, wood);
         b.Fill("M-34 6 V-26 H34 V6 Z", 270, 446, 1, Palette.Cream.Mix(hill, 0.2f)); // a farm
@@ -45,12 +50,11 @@ public static class MeadowArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 250f, 690, 1080 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
+        b.Lamps([250, 690, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 46; i++)
             b.Tuft(i * 29 + b.Dice.Next(-8, 8), 836 + b.Dice.Next(-4, 10), 0.6f + b.Dice.NextSingle() * 0.4f, b.Shade);
         var wood = Palette.Cream.Mix(b.Land.Ground, 0.2f);
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 12; i++) // the fence
         {
             if (i is 5 or 6)
                 continue;   // the open gate
@@ -59,7 +63,7 @@ public static class MeadowArt
         }
         for (var i = 0; i < 44; i++)
         {
-            var (x, y) = (i * 307 % 1280 + b.Dice.Next(-20, 20), 930 + i * 8f);
+            var (x, y) = (FieldBrush.Scatter(i, 307) + b.Dice.Next(-20, 20), 930 + i * 8f);
             if (i % 3 == 0)
                 b.Flower(x, y, 0.9f + (y - 930) / 360, i % 2 == 0 ? Palette.Blush : Palette.Lilac);
             else

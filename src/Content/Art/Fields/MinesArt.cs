@@ -19,14 +19,13 @@ public static class MinesArt
             b.Fill(FormattableString.Invariant($"M{-w * 0.34f} {-h * 0.45f} L{-w * 0.42f} 20 L{-w * 0.3f} 30 L{-w * 0.2f} {-h * 0.4f} Z"), x, 470, 1, rock.Mix(Palette.Amber, 0.35f));
         }
         var wood = Palette.Bark.Mix(b.Land.Hills, 0.35f); // a bridge between the pillars
-        b.Fill("M640 404 Q820 452 1000 404 L1002 414 Q820 464 638 414 Z M640 372 Q820 424 1000 372 V377 Q820 429 640 377 Z", 0, 0, 1, wood);
+        b.Fill("M640 404 Q820 452 1000 404 L1002 414 Q820 464 638 414 Z M640 372 Q820 424 1000 372 V377 Q820 429 640 377 Z", wood);
         for (var i = 0; i < 10; i++)
             b.Fill(Shapes.Box(658 + i * 36, 376 + 25 * MathF.Sin((i + 0.5f) / 10 * MathF.PI), 5, 40), wood);
         var roof = b.Land.Sky.Darker(0.2f);
-        b.Fill("M-20 -20 H1300 V150 L1230 120 L1190 230 L1150 130 L1040 160 L1000 110 L930 250 L880 120 L760 150 L720 220 L680 120 L560 140 L500 270 L450 130 L330 160 L290 110 L230 210 L170 120 L80 160 L40 240 L-20 130 Z",
-            0, 0, 1, roof);
-        b.Fill("M-20 -20 H1300 V70 L1180 90 L1120 150 L1060 70 L860 90 L800 160 L750 80 L610 70 L560 130 L500 60 L360 90 L310 170 L270 80 L110 70 L60 130 L-20 60 Z",
-            0, 0, 1, roof.Darker(0.35f));
+        // the roof of the cave, in two layers
+        b.Fill("M-20 -20 H1300 V150 L1230 120 L1190 230 L1150 130 L1040 160 L1000 110 L930 250 L880 120 L760 150 L720 220 L680 120 L560 140 L500 270 L450 130 L330 160 L290 110 L230 210 L170 120 L80 160 L40 240 L-20 130 Z", roof);
+        b.Fill("M-20 -20 H1300 V70 L1180 90 L1120 150 L1060 70 L860 90 L800 160 L750 80 L610 70 L560 130 L500 60 L360 90 L310 170 L270 80 L110 70 L60 130 L-20 60 Z", roof.Darker(0.35f));
     }
 
     /// <summary>Melted stone that falls from a ledge.</summary>
@@ -64,6 +63,7 @@ public static class MinesArt
 
     public static void Before(FieldBrush b)
     {
+        // sleepers and rails
         var tie = Palette.Bark.Mix(b.Land.Ground, 0.3f);
         for (var i = 0; i < 30; i++)
             b.Fill("M-12 0 L-8 -26 H10 L14 0 Z", 20 + i * 44, 876, 1, tie);
@@ -73,16 +73,15 @@ public static class MinesArt
             b.Fill(Shapes.Box(-20, y, 1320, 2), Palette.Silver);
         }
         Cart(b, 520, 872, 0.8f);
-        b.Fill("M-20 940 C140 900 260 980 420 930 C600 880 700 990 900 940 C1060 900 1180 970 1300 920 V1070 C1120 1110 1000 1050 860 1090 C680 1130 560 1040 400 1080 C240 1120 120 1050 -20 1090 Z",
-            0, 0, 1, Palette.Coral);
-        b.Fill("M-20 960 C140 925 260 1000 420 950 C600 905 700 1010 900 960 C1060 925 1180 990 1300 940 V1050 C1120 1090 1000 1030 860 1070 C680 1110 560 1020 400 1060 C240 1100 120 1030 -20 1070 Z",
-            0, 0, 1, Palette.Lemon.Mix(Palette.Amber, 0.4f));
+        // a river of melted stone
+        b.Fill("M-20 940 C140 900 260 980 420 930 C600 880 700 990 900 940 C1060 900 1180 970 1300 920 V1070 C1120 1110 1000 1050 860 1090 C680 1130 560 1040 400 1080 C240 1120 120 1050 -20 1090 Z", Palette.Coral);
+        b.Fill("M-20 960 C140 925 260 1000 420 950 C600 905 700 1010 900 960 C1060 925 1180 990 1300 940 V1050 C1120 1090 1000 1030 860 1070 C680 1110 560 1020 400 1060 C240 1100 120 1030 -20 1070 Z", Palette.Lemon.Mix(Palette.Amber, 0.4f));
         foreach (var x in new[] { 200f, 640, 1080 })
             b.Light(x, 985, 260, Palette.Coral);
         for (var i = 0; i < 9; i++)
-            Crystals(b, 30 + i * 167 % 1280, 940 + i % 2 * 260, 1.2f + i % 3 * 0.4f, i % 2 == 0 ? Palette.Orchid : Palette.Violet);
+            Crystals(b, 30 + FieldBrush.Scatter(i, 167), 940 + i % 2 * 260, 1.2f + i % 3 * 0.4f, i % 2 == 0 ? Palette.Orchid : Palette.Violet);
         for (var i = 0; i < 12; i++)
-            b.Stone(60 + i * 233 % 1240, 920 + i % 3 * 110, 1.2f, b.Land.Ground.Darker(0.15f));
+            b.Stone(60 + FieldBrush.Scatter(i, 233, 1240), 920 + i % 3 * 110, 1.2f, b.Land.Ground.Darker(0.15f));
     }
 
     /// <summary>A cart full of embers.</summary>
@@ -102,10 +101,10 @@ public static class MinesArt
 
     static void Crystals(FieldBrush b, float x, float y, float s, SKColor color)
     {
-        foreach (var (dx, h, t) in new[] { (-16f, 40f, -22f), (15, 34, 20), (0, 62, -2) })
+        foreach (var (dx, high, turn) in new[] { (-16f, 40f, -22f), (15, 34, 20), (0, 62, -2) })
         {
-            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-h + 12} L0 {-h} L10 {-h + 12} L9 6 Z"), x + dx * s, y, s, color, t);
-            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-h + 12} L0 {-h} L0 6 Z"), x + dx * s, y, s, color.Lighter(0.3f), t);
+            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-high + 12} L0 {-high} L10 {-high + 12} L9 6 Z"), x + dx * s, y, s, color, turn);
+            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-high + 12} L0 {-high} L0 6 Z"), x + dx * s, y, s, color.Lighter(0.3f), turn);
         }
         b.Light(x, y - 24 * s, 50 * s, color);
     }

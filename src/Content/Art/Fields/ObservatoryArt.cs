@@ -8,10 +8,10 @@ public static class ObservatoryArt
 {
     public static void Far(FieldBrush b)
     {
-        b.Fill("M480 560 C560 470 700 440 880 440 C1060 440 1200 470 1300 540 V600 H480 Z M-20 500 C80 470 300 460 460 560 V600 H-20 Z", 0, 0, 1, b.Distant(0.5f));
-        Dome(b, 900, 496, 1.16f, true);
-        Dome(b, 190, 500, 0.72f, false);
-        Dome(b, 1190, 494, 0.6f, false);
+        b.Fill("M480 560 C560 470 700 440 880 440 C1060 440 1200 470 1300 540 V600 H480 Z M-20 500 C80 470 300 460 460 560 V600 H-20 Z", b.Distant(0.5f));
+        Dome(b, 900, 496, 1.16f, isOpen: true);
+        Dome(b, 190, 500, 0.72f, isOpen: false);
+        Dome(b, 1190, 494, 0.6f, isOpen: false);
     }
 
     static void Dome(FieldBrush b, float x, float y, float s, bool isOpen)
@@ -19,13 +19,14 @@ public static class ObservatoryArt
         var (wall, copper, brass) = (b.Distant(0.25f).Mix(Palette.Cream, 0.5f), b.Distant(0.5f).Mix(Palette.Teal, 0.5f), b.Distant(0.4f).Mix(Palette.Gold, 0.6f));
         if (b.Hour == Hour.Night) // moonlight, without which the domes merge with the hills
             (wall, copper, brass) = (Palette.Snow, Palette.Mint, Palette.Lemon);
-        if (isOpen)
+        if (isOpen) // the telescope, which looks out of the slit
         {
             b.Fill("M-20 10 L-15 -150 H15 L20 10 Z", x - 8 * s, y - 130 * s, s, brass, -46);
             b.Fill("M7 10 L5 -150 H15 L20 10 Z M-20 -150 H20 V-168 H-20 Z M-19 -80 H19 V-70 H-19 Z", x - 8 * s, y - 130 * s, s, brass.Mix(brass.Shade(), 0.5f), -46);
         }
         b.Fill("M-104 -100 C-104 -236 104 -236 104 -100 Z", x, y, s, copper);
         b.Fill("M40 -100 C44 -160 30 -190 0 -202 C60 -202 104 -168 104 -100 Z", x, y, s, copper.Mix(copper.Shade(), 0.35f));
+        // the slit
         b.Fill("M-66 -104 C-64 -160 -40 -190 -6 -200 C-30 -180 -44 -150 -46 -104 Z", x, y, s, isOpen ? Palette.Navy.Mix(copper, 0.3f) : copper.Lighter(0.3f));
         b.Fill("M-114 -104 H114 V-88 H-114 Z M-108 -6 H108 V8 H-108 Z", x, y, s, brass);
         b.Fill("M-98 -88 H98 V-6 H-98 Z", x, y, s, wall);
@@ -41,10 +42,10 @@ public static class ObservatoryArt
     {
         Sphere(b, 520, 602, 1);
         var marble = Palette.Cream.Mix(b.Land.Hills, 0.25f);
-        for (var i = 0; i < 34; i++)
+        for (var i = 0; i < 34; i++) // a balustrade
             b.Fill("M-6 0 V-6 Q-10 -20 -3 -30 V-36 H3 V-30 Q10 -20 6 -6 V0 Z", 10 + i * 39, 596, 1, marble);
         b.Fill(Shapes.Box(-20, 552, 1320, 10), marble.Lighter(0.25f));
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++) // round trees on its posts
         {
             var x = 88 + i * 234;
             b.Fill(Shapes.Box(x - 15, 544, 30, 60), marble.Lighter(0.12f));
@@ -69,10 +70,9 @@ public static class ObservatoryArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 300f, 990 })
-            b.Lamp(x, 648, 0.8f, Palette.Teal.Mix(Palette.Bark, 0.4f).Mix(b.Land.Path, 0.2f));
+        b.Lamps([300, 990], Palette.Teal.Mix(Palette.Bark, 0.4f).Mix(b.Land.Path, 0.2f));
         var tile = b.Land.Ground;
-        for (var row = 0; row < 9; row++)
+        for (var row = 0; row < 9; row++) // a chessboard of tiles
         {
             var (y, high) = (838 + row * (26 + row * 4f), 26 + row * 8f);
             for (var i = 0; i < 15; i++)
@@ -83,22 +83,24 @@ public static class ObservatoryArt
             }
         }
         var (brass, night) = (Palette.Gold.Mix(tile, 0.12f), Palette.Navy.Mix(b.Shade, 0.3f));
+        // the dial in the floor: orbits, stars, planets and the sun. It is seen at an angle, so circles are flat by this factor
+        const float Flat = 0.224f;
         b.Fill(Shapes.Oval(640, 944, 424, 98), brass);
         b.Fill(Shapes.Oval(640, 944, 412, 92), night);
         foreach (var r in new[] { 320f, 220, 120 })
         {
-            b.Fill(Shapes.Oval(640, 944, r, r * 0.224f), brass);
-            b.Fill(Shapes.Oval(640, 944, r - 5, r * 0.224f - 2.4f), night);
+            b.Fill(Shapes.Oval(640, 944, r, r * Flat), brass);
+            b.Fill(Shapes.Oval(640, 944, r - 5, r * Flat - 2.4f), night);
         }
         for (var i = 0; i < 34; i++)
         {
-            var at = Shapes.Polar(i * 137.5f, 60 + i * 10, 0.224f);
-            b.Fill(Shapes.Star(640 + at.X, 944 + at.Y, 7 + i % 3 * 2, 2.4f, 4), Palette.Cream.Fade(0.8f));
+            var place = Shapes.Polar(i * 137.5f, 60 + i * 10, Flat);
+            b.Fill(Shapes.Star(640 + place.X, 944 + place.Y, 7 + i % 3 * 2, 2.4f, 4), Palette.Cream.Fade(0.8f));
         }
         foreach (var (r, turn, size, color) in new[] { (120f, 200f, 13f, Palette.Coral), (220, 330, 17, Palette.Mint), (320, 232, 22, Palette.Orchid), (320, 300, 12, Palette.Sky) })
         {
-            var at = Shapes.Polar(turn, r, 0.224f);
-            b.Fill(Shapes.Oval(640 + at.X, 944 + at.Y, size, size * 0.8f), color);
+            var place = Shapes.Polar(turn, r, Flat);
+            b.Fill(Shapes.Oval(640 + place.X, 944 + place.Y, size, size * 0.8f), color);
         }
         b.Fill(Shapes.Oval(640, 944, 34, 22), Palette.Lemon);
         b.Light(640, 944, 110, Palette.Amber);

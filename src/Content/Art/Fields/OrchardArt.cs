@@ -43,28 +43,27 @@ public static class OrchardArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 240f, 1000 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
+        b.Lamps([240, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
         b.Fill(Shapes.Svg("M-20 860 H1300 V1300 H-20 Z").Moved(0, 0), b.Land.Sky.Mix(b.Land.Haze, 0.35f), b.Land.Sky);
         for (var i = 0; i < 8; i++)
             b.Cloud(60 + i * 178, 956 + i * 5 % 3 * 12, 0.9f + i % 3 * 0.2f, SKColors.White.Fade(0.6f));
         var earth = Palette.Tan.Mix(b.Land.Ground, 0.12f);
-        // The lower side of the island, rounded like the others
+        // the lower side of the island, rounded like the others
         const string Edge = "M-20 840 H1300 V900 C1262 904 1244 934 1206 926 C1180 960 1140 950 1116 922 C1070 934 1050 912 1020 914 C986 950 950 938 926 916 C880 926 870 962 820 966 C784 962 770 926 726 920 C690 934 660 906 620 914 C590 946 556 940 530 914 C484 924 470 964 420 968 C386 958 372 924 330 916 C296 938 262 932 240 910 C200 920 180 948 146 944 C112 930 96 906 60 914 C30 924 10 910 -20 914 Z";
         b.Fill(Edge, 0, 0, 1, earth.Mix(earth.Shade(), 0.6f));
         b.Fill(Edge, 0, -16, 1, earth);
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 16; i++) // stones in the earth
             b.Fill(Shapes.Oval(30 + i * 83, 884 + i * 5 % 4 * 7, 13 + i % 3 * 4, 7), earth.Lighter(0.22f));
-        b.Fill("M-20 832 H1300 V864 Q1272 884 1244 866 Q1210 888 1176 866 Q1130 886 1096 866 Q1050 890 1010 866 Q976 884 940 866 Q890 890 850 866 Q806 884 770 866 Q730 888 690 866 Q646 886 610 866 Q560 890 520 866 Q480 884 446 866 Q400 888 360 866 Q320 886 280 866 Q236 890 196 866 Q150 884 112 866 Q60 888 20 866 L-20 872 Z",
-            0, 0, 1, b.Land.Ground);
+        // the grass that hangs over the edge
+        b.Fill("M-20 832 H1300 V864 Q1272 884 1244 866 Q1210 888 1176 866 Q1130 886 1096 866 Q1050 890 1010 866 Q976 884 940 866 Q890 890 850 866 Q806 884 770 866 Q730 888 690 866 Q646 886 610 866 Q560 890 520 866 Q480 884 446 866 Q400 888 360 866 Q320 886 280 866 Q236 890 196 866 Q150 884 112 866 Q60 888 20 866 L-20 872 Z", b.Land.Ground);
         for (var i = 0; i < 40; i++)
             b.Tuft(i * 33, 842 + b.Dice.Next(0, 12), 0.7f, b.Shade);
         for (var i = 0; i < 9; i++)
             b.Flower(70 + i * 149, 862 + i % 2 * 5, 0.55f, i % 2 == 0 ? Palette.Rose : Palette.Lilac);
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 12; i++) // roots
             b.Fill("M-3 0 Q-10 30 2 60 Q8 30 4 0 Z", 40 + i * 111, 904, 0.5f + i % 3 * 0.25f, b.Shade);
         for (var i = 0; i < 13; i++)
-            b.Cloud(i * 211 % 1300, 1040 + i * 19, 1.1f + i * 0.1f, SKColors.White.Fade(0.75f));
+            b.Cloud(FieldBrush.Scatter(i, 211, 1300), 1040 + i * 19, 1.1f + i * 0.1f, SKColors.White.Fade(0.75f));
     }
 
     static void Tree(FieldBrush b, float x, float y, float s, SKColor bloom)

@@ -22,22 +22,22 @@ public static class PitheadArt
     static void Tower(FieldBrush b, float x, float y)
     {
         var iron = b.Distant(0.7f).Mix(Palette.Wine, 0.36f);
+        // the legs of the tower
         b.Fill("M-58 20 L-26 -238 H-14 L-40 20 Z M58 20 L26 -238 H14 L40 20 Z M24 -236 L150 20 H132 L12 -226 Z", x, y, 1, iron);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++) // crossed struts in five storeys, wider towards the ground
         {
             var (top, low) = (-220 + i * 48f, -172 + i * 48f);
             var (narrow, wide) = (24 + i * 6.2f, 30 + i * 6.2f);
             b.Fill(FormattableString.Invariant($"M{-narrow} {top} H{narrow} V{top + 5} H{-narrow} Z M{-narrow} {top} L{wide} {low} H{wide - 7} L{-narrow} {top + 6} Z M{narrow} {top} L{-wide} {low} H{7 - wide} L{narrow} {top + 6} Z"), x, y, 1, iron);
         }
         b.Fill("M-64 -238 H64 V-228 H-64 Z", x, y, 1, iron);
-        foreach (var dx in new[] { -30f, 34 })
+        foreach (var dx in new[] { -30f, 34 }) // the wheels
         {
-            using var rim = Shapes.Oval(0, 0, 34, 34);
-            b.Fill(rim.Op(Shapes.Oval(0, 0, 26, 26), SKPathOp.Difference).Moved(x + dx, y - 262), iron);
+            b.Ring(x + dx, y - 262, 34, 26, iron);
             for (var i = 0; i < 4; i++)
                 b.Fill("M-2 -30 H2 V30 H-2 Z", x + dx, y - 262, 1, iron, i * 45 + dx);
         }
-        b.Fill("M128 40 V-44 L184 -84 L240 -44 V40 Z", x, y, 1, b.Distant(0.2f).Mix(Palette.Sand, 0.5f));
+        b.Fill("M128 40 V-44 L184 -84 L240 -44 V40 Z", x, y, 1, b.Distant(0.2f).Mix(Palette.Sand, 0.5f)); // the engine house
         b.Fill("M116 -36 L184 -88 L252 -36 L244 -26 L184 -70 L124 -26 Z M204 -64 V-116 H222 V-52 Z", x, y, 1, iron);
         b.Fill(Shapes.Box(x + 172, y - 44, 24, 28, 12), Palette.Lemon.Mix(iron, 0.2f));
         b.Light(x + 184, y - 30, 60, Palette.Amber);
@@ -72,8 +72,7 @@ public static class PitheadArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 520f, 1080 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
+        b.Lamps([520, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 32; i++)
             b.Fill("M-12 0 L-8 -30 H10 L14 0 Z", 12 + i * 41, 872, 1, Palette.Bark.Mix(b.Land.Ground, 0.3f));
         foreach (var y in new[] { 845f, 863 })
@@ -83,7 +82,7 @@ public static class PitheadArt
         }
         for (var i = 0; i < 70; i++)
         {
-            var (x, y) = (i * 791 % 1280 + b.Dice.Next(-20, 20), 900 + i * 5f);
+            var (x, y) = (FieldBrush.Scatter(i, 791) + b.Dice.Next(-20, 20), 900 + i * 5f);
             if (i % 7 == 3)
                 b.Stone(x, y, 0.9f + (y - 900) / 300, Palette.Steel.Mix(b.Land.Ground, 0.35f));
             else

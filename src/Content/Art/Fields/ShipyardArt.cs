@@ -17,17 +17,22 @@ public static class ShipyardArt
     /// <summary>A ship that is half built: planks in front, bare ribs behind, and a scaffold.</summary>
     static void Hull(FieldBrush b, float x, float y, SKColor wood)
     {
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 9; i++) // the ribs
             b.Fill("M0 20 C-40 -20 -44 -110 -30 -190 H-20 C-32 -110 -26 -30 14 8 Z", x - 60 - i * 27, y - i * i * 0.5f, 1 - i * 0.02f, wood.Mix(b.Land.Haze, 0.12f));
+        // the keel
         b.Fill("M-330 -40 Q-200 14 0 24 H200 L196 40 H-120 Q-280 30 -330 -40 Z", x, y, 1, wood.Mix(wood.Shade(), 0.4f));
         using var side = Shapes.Svg("M-70 -176 Q120 -150 330 -214 Q300 -60 214 24 H-50 C-96 -40 -90 -110 -70 -176 Z").Moved(x, y);
         b.Fill(side.Moved(0, 0), wood.Lighter(0.22f));
         for (var i = 0; i < 6; i++)
-            b.Fill(side.Op(Shapes.Svg(FormattableString.Invariant($"M-100 {-150 + i * 30} Q120 {-124 + i * 30} 340 {-186 + i * 34} v5 Q120 {-118 + i * 30} -100 {-144 + i * 30} Z")).Moved(x, y), SKPathOp.Intersect), wood.Mix(wood.Shade(), 0.3f));
+        {
+            var seam = Shapes.Svg(FormattableString.Invariant($"M-100 {-150 + i * 30} Q120 {-124 + i * 30} 340 {-186 + i * 34} v5 Q120 {-118 + i * 30} -100 {-144 + i * 30} Z"));
+            b.Fill(side.Op(seam.Moved(x, y), SKPathOp.Intersect), wood.Mix(wood.Shade(), 0.3f));
+        }
+        // the painted part below the water line
         b.Fill(side.Op(Shapes.Svg("M-100 -26 Q120 0 340 -70 V40 H-100 Z").Moved(x, y), SKPathOp.Intersect), Palette.Coral.Mix(wood, 0.4f));
-        b.Fill("M-74 -176 Q120 -150 336 -218 L338 -206 Q120 -136 -74 -162 Z", x, y, 1, SKColors.White);
-        b.Fill("M330 -214 L400 -250 L404 -243 L334 -196 Z", x, y, 1, wood);
-        foreach (var dx in new[] { -20f, 90, 200 })
+        b.Fill("M-74 -176 Q120 -150 336 -218 L338 -206 Q120 -136 -74 -162 Z", x, y, 1, SKColors.White); // snow on the rail
+        b.Fill("M330 -214 L400 -250 L404 -243 L334 -196 Z", x, y, 1, wood); // the bowsprit
+        foreach (var dx in new[] { -20f, 90, 200 }) // the scaffold
             b.Fill(FormattableString.Invariant($"M{dx} 30 V-200 h6 V30 Z M{dx - 46} -90 h98 v6 h-98 Z"), x, y, 1, wood.Mix(wood.Shade(), 0.5f));
         foreach (var dx in new[] { 40f, 150 })
         {
@@ -57,6 +62,7 @@ public static class ShipyardArt
         }
     }
 
+    /// <summary>A kettle of tar over a fire.</summary>
     static void Kettle(FieldBrush b, float x, float y, float s)
     {
         var iron = Palette.Slate.Mix(b.Land.Hills, 0.5f);
@@ -66,6 +72,7 @@ public static class ShipyardArt
         b.Light(x, y - 8 * s, 70 * s, Palette.Amber);
     }
 
+    /// <summary>Three rows of logs under snow.</summary>
     static void Timber(FieldBrush b, float x, float y, float s, SKColor wood)
     {
         b.Shadow(x, y + 4 * s, s * 1.4f);
@@ -81,8 +88,7 @@ public static class ShipyardArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 360f, 1000 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
+        b.Lamps([360, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
         // the rails of the slip, on sleepers in the snow
         var wood = Palette.Tan.Mix(b.Land.Ground, 0.3f);
         for (var i = 0; i < 19; i++)
@@ -92,7 +98,8 @@ public static class ShipyardArt
             b.Fill(Shapes.Box(-20, y + 8, 1320, 8), b.Shade);
             b.Fill(Shapes.Box(-20, y, 1320, 10), Palette.Steel.Mix(b.Land.Ground, 0.2f));
         }
-        b.Fill("M-20 934 Q160 916 330 936 T700 928 T1020 938 T1300 926 V1300 H-20 Z", 0, 0, 1, b.Land.Ground.Lighter(0.5f));
+        // snow before the slip
+        b.Fill("M-20 934 Q160 916 330 936 T700 928 T1020 938 T1300 926 V1300 H-20 Z", b.Land.Ground.Lighter(0.5f));
         foreach (var (x, y) in new[] { (560f, 936f), (628, 940), (596, 950) })
             Barrel(b, x, y, wood);
         Timber(b, 150, 946, 1.2f, wood);

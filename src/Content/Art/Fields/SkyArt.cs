@@ -6,6 +6,7 @@ namespace Content.Art;
 /// <summary>Draws the sky of a land at an hour of the day.</summary>
 public static class SkyArt
 {
+    /// <summary>The gradient of the sky, from the upper edge to the horizon.</summary>
     public static (SKColor Top, SKColor Middle, SKColor Low) Colors(Field field)
     {
         var land = field.Land;
@@ -21,34 +22,45 @@ public static class SkyArt
 
     public static void Draw(SKCanvas canvas, Field field)
     {
+        var (land, isNight) = (field.Land, field.Hour == Hour.Night);
         var (top, middle, low) = Colors(field);
-        var dice = new Random(field.Land.Name.Length * 7);
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
         canvas.Fill(all, Paints.Down(new SKRect(0, 0, 1, FieldArt.Horizon), top, middle, low));
-        if (field.Land.Cave)
+        if (land.Cave)
             return;
-        if (field.Hour == Hour.Night)
-            for (var i = 0; i < 110; i++)
-            {
-                var r = 1.4f + dice.NextSingle() * 3;
-                using var star = Shapes.Star(dice.Next(1280), dice.Next(430), r * 1.6f, r * 0.5f, 4);
-                canvas.Fill(star, SKColors.White.Fade(0.3f + dice.NextSingle() * 0.6f));
-            }
-        if (field.Land.Weather == Weather.Snow && field.Hour == Hour.Night)
-            Aurora(canvas);
-        if (field.Land.Weather != Weather.Rain)
+        var dice = new Random(land.Name.Length * 7);
+        if (isNight)
+            DrawStars(canvas, dice);
+        if (isNight && land.Weather == Weather.Snow)
+            DrawAurora(canvas);
+        if (land.Weather != Weather.Rain)
             DrawSunOrMoon(canvas, field.Hour);
-        var cloud = (field.Hour switch
+        DrawClouds(new(canvas, field, seed: 3), dice);
+    }
+
+    static void DrawStars(SKCanvas canvas, Random dice)
+    {
+        for (var i = 0; i < 110; i++)
         {
-            Hour.Day => SKColors.White,
-            Hour.Dusk => Palette.C(0xFFD2C4),
-            _ => Palette.C(0x8FA2E2)
-        }).Fade(field.Hour == Hour.Night ? 0.16f : field.Land.Weather == Weather.Rain ? 0.35f : 0.5f);
-        var brush = new FieldBrush(canvas, field, 3);
+            var r = 1.4f + dice.NextSingle() * 3;
+            using var star = Shapes.Star(dice.Next(1280), dice.Next(430), r * 1.6f, r * 0.5f, 4);
+            canvas.Fill(star, SKColors.White.Fade(0.3f + dice.NextSingle() * 0.6f));
+        }
+    }
+
+    static void DrawClouds(FieldBrush brush, Random dice)
+    {
+        var isRain = brush.Land.Weather == Weather.Rain;
+        var color = brush.Hour switch
+        {
+            Hour.Day => SKColors.White.Fade(isRain ? 0.35f : 0.5f),
+            Hour.Dusk => Palette.C(0xFFD2C4).Fade(isRain ? 0.35f : 0.5f),
+            _ => Palette.C(0x8FA2E2).Fade(0.16f),
+        };
         for (var i = 0; i < 7; i++)
-            brush.Cloud(40 + i * 200 + dice.Next(-50, 50), 120 + dice.Next(0, 260), 0.7f + dice.NextSingle() * 0.9f, cloud);
-        if (field.Land.Weather == Weather.Rain)
-            for (var i = 0; i < 9; i++)
+            brush.Cloud(40 + i * 200 + dice.Next(-50, 50), 120 + dice.Next(0, 260), 0.7f + dice.NextSingle() * 0.9f, color);
+        if (isRain)
+            for (var i = 0; i < 9; i++) // dark ones at the upper edge
                 brush.Cloud(i * 165 + dice.Next(-30, 30), 30 + dice.Next(0, 90), 1.5f + dice.NextSingle(), Palette.Night.Fade(0.26f));
     }
 
@@ -74,11 +86,12 @@ public static class SkyArt
             canvas.Fill(disc, color);
             return;
         }
+        // a crescent: the disc without a smaller one beside its middle
         using var moon = disc.Op(Shapes.Oval(x + 24, y - 14, r * 0.9f, r * 0.9f), SKPathOp.Difference);
         canvas.Fill(moon, color);
     }
 
-    static void Aurora(SKCanvas canvas)
+    static void DrawAurora(SKCanvas canvas)
     {
         foreach (var (y, color) in new[] { (170f, Palette.Mint), (250, Palette.Orchid), (110, Palette.Sky) })
         {

@@ -9,7 +9,7 @@ public static class StationArt
     public static void Far(FieldBrush b)
     {
         var brick = b.Distant(0.4f).Mix(Palette.Coral, 0.3f);
-        foreach (var x in new[] { -30f, 210, 1130 })
+        foreach (var x in new[] { -30f, 210, 1130 }) // buildings on both sides of the hall
         {
             b.Fill(Shapes.Box(x, 390, 240, 170), brick);
             b.Fill(Shapes.Box(x - 10, 374, 260, 20, 4), brick.Mix(brick.Shade(), 0.4f));
@@ -20,6 +20,7 @@ public static class StationArt
             }
         }
         var iron = b.Distant(0.6f).Mix(Palette.Teal, 0.4f);
+        // the hall: glass in arches and ribs of iron, and a clock on top
         using var hall = Half(370);
         b.Fill(hall.Moved(770, 540), Palette.Sky.Mix(b.Land.Haze, 0.4f).Fade(0.5f));
         foreach (var (outer, inner) in new[] { (382f, 356f), (262, 252), (140, 128) })
@@ -45,7 +46,7 @@ public static class StationArt
         for (var i = 0; i < 3; i++)
             Carriage(b, 70 + i * 190, 592, (i % 2 == 0 ? Palette.Teal : Palette.Crimson).Mix(b.Land.Hills, 0.4f));
         Locomotive(b, 690, 592);
-        foreach (var x in new[] { 960f, 1130 })
+        foreach (var x in new[] { 960f, 1130 }) // signals. The right one is raised
         {
             b.Fill("M-5 6 V-116 H5 V6 Z M-14 6 V-4 H14 V6 Z", x, 598, 1, Palette.Teal.Mix(b.Land.Hills, 0.4f));
             b.Fill("M0 -112 H62 L54 -102 L62 -92 H0 Z", x, 598, 1, Palette.Crimson.Mix(b.Land.Hills, 0.3f), x > 1000 ? -28 : 0);
@@ -70,18 +71,19 @@ public static class StationArt
     static void Locomotive(FieldBrush b, float x, float y)
     {
         var (paint, brass, dark) = (Palette.Crimson.Mix(b.Land.Hills, 0.3f), Palette.Gold.Mix(b.Land.Hills, 0.25f), Palette.Slate.Mix(b.Land.Hills, 0.3f));
-        b.Fill("M100 -8 L150 4 H96 Z M-100 -22 H110 V-6 H-100 Z", x, y, 1, dark);
-        b.Fill("M-96 -20 V-118 H-34 V-20 Z", x, y, 1, paint);
+        b.Fill("M100 -8 L150 4 H96 Z M-100 -22 H110 V-6 H-100 Z", x, y, 1, dark); // the frame
+        b.Fill("M-96 -20 V-118 H-34 V-20 Z", x, y, 1, paint); // the cab
         b.Fill("M-108 -116 Q-66 -136 -22 -116 V-108 H-108 Z", x, y, 1, dark);
         b.Fill(Shapes.Box(x - 82, y - 102, 34, 36, 6), Palette.Lemon.Mix(paint, 0.15f));
         b.Light(x - 65, y - 84, 50, Palette.Amber);
-        b.Fill(Shapes.Box(x - 36, y - 84, 140, 62, 14), paint);
+        b.Fill(Shapes.Box(x - 36, y - 84, 140, 62, 14), paint); // the boiler with its rings, its dome and the chimney
         b.Fill(Shapes.Box(x - 34, y - 78, 136, 12, 6), paint.Lighter(0.3f));
         b.Fill("M-8 -86 V-22 H0 V-86 Z M44 -86 V-22 H52 V-86 Z M92 -88 H108 V-18 H92 Z", x, y, 1, brass);
         b.Fill("M-2 -82 C-4 -112 34 -112 32 -82 Z", x, y, 1, brass);
         b.Fill("M62 -82 L56 -138 H98 L90 -82 Z M50 -146 H104 V-134 H50 Z", x, y, 1, dark);
-        b.Fill(Shapes.Hexagon(x + 112, y - 64, 24, 2), Palette.Lemon);
+        b.Fill(Shapes.Hexagon(x + 112, y - 64, 24, 2), Palette.Lemon); // the front light
         b.Light(x + 112, y - 64, 84, Palette.Amber);
+        // steam
         foreach (var (dx, dy, s) in new[] { (66f, -176f, 0.5f), (10, -216, 0.75f), (-80, -262, 1.05f) })
             b.Cloud(x + dx, y + dy, s, SKColors.White.Fade(0.62f));
         foreach (var (dx, r) in new[] { (-70f, 24f), (-16, 24), (38, 24), (86, 14) })
@@ -98,13 +100,12 @@ public static class StationArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 250f, 1010 })
-            b.Lamp(x, 648, 0.8f, Palette.Forest.Mix(b.Land.Path, 0.2f));
-        for (var row = 0; row < 3; row++)
+        b.Lamps([250, 1010], Palette.Forest.Mix(b.Land.Path, 0.2f));
+        for (var row = 0; row < 3; row++) // the bricks of the platform
             for (var i = 0; i < 17; i++)
                 b.Fill(Shapes.Box(i * 80 - 30 + row % 2 * 40, 842 + row * 20, 74, 16, 3), b.Land.Ground.Mix(b.Land.Path, 0.12f + (i * 5 + row) % 3 * 0.08f));
         b.Fill(Shapes.Box(-20, 902, 1320, 12), Palette.Cream.Mix(b.Land.Path, 0.3f));
-        b.Fill(Shapes.Box(-20, 914, 1320, 366), b.Shade.Mix(Palette.Night, 0.3f), b.Shade);
+        b.Fill(Shapes.Box(-20, 914, 1320, 366), b.Shade.Mix(Palette.Night, 0.3f), b.Shade); // the track with its sleepers and rails
         for (var i = 0; i < 24; i++)
             b.Fill("M-14 0 L-9 -52 H12 L18 0 Z", 20 + i * 56, 984, 1, Palette.Bark.Mix(b.Shade, 0.35f));
         foreach (var y in new[] { 938f, 966 })
@@ -116,7 +117,7 @@ public static class StationArt
         Trunk(b, 204, 855, 0.74f, Palette.Amber);
         Trunk(b, 288, 896, 0.7f, Palette.Wine);
         Trunk(b, 1084, 896, 0.9f, Palette.Violet);
-        foreach (var x in new[] { 620f, 1170 })
+        foreach (var x in new[] { 620f, 1170 }) // flowers in boxes
         {
             b.Fill("M-40 0 L-46 -30 H46 L40 0 Z", x, 896, 0.8f, Palette.Bark.Mix(b.Land.Ground, 0.2f));
             for (var i = 0; i < 5; i++)

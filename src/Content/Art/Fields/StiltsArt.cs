@@ -15,18 +15,20 @@ public static class StiltsArt
     public static void Behind(FieldBrush b)
     {
         var (_, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        // the water behind the path
         b.Fill(Shapes.Box(-20, 526, 1320, 100), middle.Mix(Palette.Teal, 0.2f), low.Mix(Palette.Teal, 0.35f));
         for (var i = 0; i < 14; i++)
             b.Fill(Shapes.Oval(40 + i * 97, 540 + i % 4 * 11, 46, 2.4f), SKColors.White.Fade(0.5f));
         var (wall, rope) = (Palette.Cream.Mix(b.Land.Hills, 0.4f), Palette.Bark.Mix(b.Land.Hills, 0.6f));
+        // ropes with lanterns between the roofs
         foreach (var (x, y, wide, sag) in new[] { (-70f, 396f, 260f, 50f), (190, 396, 310, 80), (500, 412, 390, 92), (890, 384, 270, 76), (1160, 404, 180, 50) })
         {
             b.Fill(FormattableString.Invariant($"M0 0 Q{wide / 2} {sag} {wide} 0 V3 Q{wide / 2} {sag + 4} 0 3 Z"), x, y, 1, rope);
             for (var i = 1; i < 5; i++)
             {
-                var (at, hang) = (x + wide * i / 5, y + sag * 2 * (i / 5f) * (1 - i / 5f) + 14);
-                b.Fill(Shapes.Hexagon(at, hang, 24, 2), Palette.Amber.Mix(b.Land.Haze, 0.2f));
-                b.Light(at, hang, 40, Palette.Amber);
+                var (lanternX, lanternY) = (x + wide * i / 5, y + sag * 2 * (i / 5f) * (1 - i / 5f) + 14);
+                b.Fill(Shapes.Hexagon(lanternX, lanternY, 24, 2), Palette.Amber.Mix(b.Land.Haze, 0.2f));
+                b.Light(lanternX, lanternY, 40, Palette.Amber);
             }
         }
         House(b, 190, 546, 1.15f, wall, Palette.Coral.Mix(b.Land.Hills, 0.46f));
@@ -40,6 +42,7 @@ public static class StiltsArt
     static void House(FieldBrush b, float x, float y, float s, SKColor wall, SKColor thatch)
     {
         var wood = thatch.Mix(Palette.Bark, 0.22f);
+        // piles and struts
         b.Fill("M-62 30 L-54 -62 H-46 L-52 30 Z M-20 30 L-18 -62 H-11 L-12 30 Z M22 30 L20 -62 H27 L30 30 Z M54 30 L46 -62 H54 L64 30 Z M-56 0 L48 -50 L50 -44 L-54 7 Z M70 -62 L96 30 H89 L64 -62 Z", x, y, s, wood);
         b.Fill("M-58 -64 L-52 -122 H52 L58 -64 Z", x, y, s, wall);
         b.Fill("M20 -64 V-122 H52 L58 -64 Z", x, y, s, wall.Mix(wall.Shade(), 0.3f));
@@ -47,6 +50,7 @@ public static class StiltsArt
         b.Fill("M-36 -108 H-8 V-82 H-36 Z M24 -106 H44 V-72 H24 Z", x, y, s, Palette.Lemon.Mix(wall, 0.15f));
         b.Fill("M-24 -108 H-20 V-82 H-24 Z", x, y, s, wood);
         b.Light(x - 22 * s, y - 95 * s, 50 * s, Palette.Amber);
+        // the roof
         b.Fill("M-92 -108 C-58 -124 -50 -166 -46 -206 Q0 -190 46 -206 C50 -166 58 -124 92 -108 Q0 -92 -92 -108 Z", x, y, s, thatch);
         b.Fill("M-92 -108 C-58 -124 -50 -166 -46 -206 Q-28 -200 -12 -198 C-14 -150 -22 -116 -40 -102 Q-66 -103 -92 -108 Z", x, y, s, thatch.Lighter(0.18f));
         b.Fill("M-54 -214 Q0 -192 54 -214 L48 -190 Q0 -176 -48 -190 Z M-92 -108 Q0 -122 92 -108 Q0 -92 -92 -108 Z", x, y, s, thatch.Mix(thatch.Shade(), 0.5f));
@@ -54,9 +58,9 @@ public static class StiltsArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 350f, 980 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.2f));
+        b.Lamps([350, 980], Palette.Bark.Mix(b.Land.Path, 0.2f));
         var plank = Palette.Tan.Mix(b.Land.Path, 0.35f);
+        // the water before the path, then the piles and planks of the jetty
         b.Fill(Shapes.Box(-20, 870, 1320, 420), Palette.Teal.Mix(b.Land.Sky, 0.55f), Palette.Teal.Mix(Palette.Azure, 0.3f));
         for (var i = 0; i < 13; i++)
             b.Fill("M-10 0 V96 Q0 102 10 96 V0 Z", 20 + i * 104, 864, 1, plank.Mix(plank.Shade(), 0.9f));
@@ -64,8 +68,8 @@ public static class StiltsArt
         for (var i = 0; i < 34; i++)
             b.Fill(Shapes.Box(i * 39 - 10 + i % 3 * 4, 832, 3.4f, 42), plank.Mix(plank.Shade(), 0.55f));
         b.Fill(Shapes.Box(-20, 870, 1320, 9), plank.Mix(plank.Shade(), 0.8f));
-        for (var i = 0; i < 26; i++)
-            b.Fill(Shapes.Oval(i * 257 % 1280, 916 + i * 13, 44 + i * 3, 2.6f + i * 0.12f), SKColors.White.Fade(0.42f));
+        for (var i = 0; i < 26; i++) // ripples
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 916 + i * 13, 44 + i * 3, 2.6f + i * 0.12f), SKColors.White.Fade(0.42f));
         Boat(b, 250, 920, 1.4f, Palette.Coral.Mix(Palette.Bark, 0.4f));
         Boat(b, 800, 930, 1.5f, Palette.Bark.Mix(Palette.Violet, 0.2f));
         Boat(b, 560, 1120, 2.3f, Palette.Coral.Mix(Palette.Bark, 0.4f));

@@ -15,7 +15,7 @@ public static class TerracesArt
         Niche(b, 1016, 452, 104, wall, brass);
         Gear(b, 120, 352, 62, 11, brass.Mix(b.Land.Haze, 0.35f));
         Gear(b, 1190, 316, 76, 12, brass.Mix(b.Land.Haze, 0.35f));
-        // The clock tower
+        // the clock tower
         var tower = b.Distant(0.34f);
         b.Fill("M-46 0 V-206 H46 V0 Z M-56 -206 H56 V-194 H-56 Z M-54 -60 H54 V-50 H-54 Z", 640, 540, 1, tower);
         b.Fill("M14 0 V-206 H46 V0 Z", 640, 540, 1, tower.Mix(tower.Shade(), 0.4f));
@@ -55,6 +55,7 @@ public static class TerracesArt
         for (var i = 0; i < 33; i++) // a balustrade
             b.Fill("M-6 0 C-14 -10 -12 -18 -5 -26 H5 C12 -18 14 -10 6 0 Z", i * 40, 600, 1, stone.Lighter(0.25f));
         b.Fill(Shapes.Box(-20, 566, 1320, 9, 3), stone.Lighter(0.4f));
+        // trees in pots: slender and round ones in turn
         foreach (var (i, (x, s)) in new[] { (56f, 1.1f), (150, 0.8f), (392, 1f), (486, 0.74f), (716, 1.15f), (800, 0.8f), (960, 0.9f), (1168, 1.1f), (1248, 0.8f) }.Index())
         {
             var leaf = Palette.Leaf.Mix(b.Land.Hills, 0.28f + i % 2 * 0.16f);
@@ -72,8 +73,7 @@ public static class TerracesArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 190f, 620, 1050 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.2f));
+        b.Lamps([190, 620, 1050], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var row = 0; row < 5; row++)   // steps that lead down towards the viewer
         {
             float y = 836 + row * 88;
@@ -82,18 +82,20 @@ public static class TerracesArt
             for (var i = 0; i < 12; i++)
                 b.Fill(Shapes.Box(i * 120 + row % 2 * 60 - 20, y + 34, 4, 56), b.Shade.Fade(0.5f));
         }
+        // wheels and their shadows
         foreach (var (x, y, r) in new[] { (140f, 960f, 92f), (262, 914, 46), (1120, 1010, 118), (300, 1110, 60) })
         {
             Gear(b, x, y + 6, r, 12, b.Shade);
             Gear(b, x, y, r, 12, Palette.Gold.Mix(b.Land.Ground, 0.2f));
         }
         var copper = Palette.Coral.Mix(Palette.Bark, 0.3f);
-        b.Fill("M420 836 H452 V890 Q452 914 476 914 H1300 V946 H460 Q420 946 420 906 Z", 0, 0, 1, copper);
-        b.Fill("M426 836 H434 V906 Q436 920 470 922 H1300 V928 H468 Q426 926 426 900 Z", 0, 0, 1, copper.Lighter(0.4f));
+        b.Fill("M420 836 H452 V890 Q452 914 476 914 H1300 V946 H460 Q420 946 420 906 Z", copper); // a pipe
+        b.Fill("M426 836 H434 V906 Q436 920 470 922 H1300 V928 H468 Q426 926 426 900 Z", copper.Lighter(0.4f));
         foreach (var (x, y, w, h) in new[] { (412f, 852f, 48f, 13f), (600, 908, 13, 44), (840, 908, 13, 44), (1080, 908, 13, 44) })
             b.Fill(Shapes.Box(x, y, w, h, 4), Palette.Gold.Mix(b.Land.Ground, 0.15f));
     }
 
+    /// <summary>A toothed wheel with three spokes across it.</summary>
     static void Gear(FieldBrush b, float x, float y, float r, int teeth, SKColor color)
     {
         using var hole = Shapes.Oval(x, y, r * 0.6f, r * 0.6f);

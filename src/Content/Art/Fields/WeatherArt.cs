@@ -6,8 +6,8 @@ namespace Content.Art;
 /// <summary>Particles of the weather, in field units. They are few, small and pale, so that units stay readable.</summary>
 public static class WeatherArt
 {
-    /// <summary>Name and size of one particle's picture. The game finds it by this name and moves many of it.</summary>
-    public static (string Name, float Width, float Height) Of(Field field) => field.Land.Weather switch
+    /// <summary>Name and size of the picture of one particle. The game finds it by this name and moves many of it.</summary>
+    public static (string Name, float Width, float Height) ParticleOf(Field field) => field.Land.Weather switch
     {
         Weather.Fireflies => ("weather_fireflies", 40, 40),
         Weather.Snow => ("weather_snow", 10, 10),
@@ -17,7 +17,7 @@ public static class WeatherArt
         _ => ("weather_haze", 360, 50), // dust, steam and mist are long soft clouds near the ground
     };
 
-    public static void DrawOne(SKCanvas canvas, Field field)
+    public static void DrawParticle(SKCanvas canvas, Field field)
     {
         switch (field.Land.Weather)
         {
@@ -43,7 +43,7 @@ public static class WeatherArt
             default:
                 var tone = field.Land.Weather == Weather.Dust ? Palette.C(0xFFEBC8) : SKColors.White;
                 canvas.Save();
-                canvas.Scale(1, 0.14f);
+                canvas.Scale(1, 0.14f); // a long flat cloud
                 Glow(180, tone.Fade(field.Land.Weather == Weather.Mist ? 0.42f : 0.3f));
                 canvas.Restore();
                 break;
@@ -59,19 +59,20 @@ public static class WeatherArt
         }
     }
 
-    /// <summary>Draws all particles at one moment, for pictures that don't move.</summary>
+    /// <summary>Draws all particles, for pictures that don't move.</summary>
+    /// <param name="moment">Varies their places.</param>
     public static void Draw(SKCanvas canvas, Field field, int moment)
     {
         var dice = new Random(9 + moment);
-        var isLow = Of(field).Name is "weather_haze" or "weather_fireflies";
+        var isNearGround = ParticleOf(field).Name is "weather_haze" or "weather_fireflies";
         for (var i = 0; i < Count(field.Land.Weather); i++)
         {
             canvas.Save();
-            canvas.Translate(dice.Next(1280), isLow ? dice.Next(420, 900) : dice.Next(900));
+            canvas.Translate(dice.Next(1280), isNearGround ? dice.Next(420, 900) : dice.Next(900));
             canvas.Scale(0.6f + dice.NextSingle());
             if (field.Land.Weather == Weather.Petals)
                 canvas.RotateDegrees(dice.Next(360));
-            DrawOne(canvas, field);
+            DrawParticle(canvas, field);
             canvas.Restore();
         }
     }

@@ -11,6 +11,7 @@ public static class WoodArt
         foreach (var (x, s) in new[] { (70f, 1.1f), (250, 0.8f), (404, 1), (800, 0.9f), (960, 1.2f), (1130, 0.85f), (1250, 1.1f) })
         {
             var trunk = b.Distant(0.4f + s * 0.2f).Mix(Palette.Bark, 0.14f);
+            // the trunk, its shaded side and its branches
             b.Fill("M-34 30 Q-15 -20 -15 -140 L-12 -460 H14 L16 -140 Q16 -20 38 30 Z", x, 510, s, trunk);
             b.Fill("M4 30 Q8 -60 6 -460 H14 L16 -140 Q16 -20 38 30 Z", x, 510, s, trunk.Mix(trunk.Shade(), 0.35f));
             b.Fill("M10 -250 Q40 -280 62 -330 L70 -326 Q52 -266 14 -222 Z M-10 -190 Q-40 -214 -56 -256 L-64 -252 Q-50 -196 -12 -164 Z", x, 510, s, trunk);
@@ -39,13 +40,12 @@ public static class WoodArt
 
     public static void Before(FieldBrush b)
     {
-        foreach (var x in new[] { 420f, 1000 })
-            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.2f));
+        b.Lamps([420, 1000], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var i = 0; i < 46; i++)
             b.Tuft(i * 29 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 10), 0.6f + b.Dice.NextSingle() * 0.5f, b.Shade);
         for (var i = 0; i < 34; i++)
         {
-            var (x, y) = (i * 307 % 1280 + b.Dice.Next(-20, 20), 880 + i * 10f);
+            var (x, y) = (FieldBrush.Scatter(i, 307) + b.Dice.Next(-20, 20), 880 + i * 10f);
             if (i % 5 == 0)
                 b.Stone(x, y, 1 + (y - 880) / 300, Palette.Steel.Mix(b.Land.Ground, 0.5f));
             else

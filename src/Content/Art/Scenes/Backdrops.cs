@@ -8,13 +8,13 @@ public static class Backdrops
 {
     /// <summary>The background of summons: hexagons of light around a bright middle.</summary>
     public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.DrawCached(("ring", x - r.Left, y - r.Top, size, color),
-        r, 0, static (canvas, box, what) =>
+        r, 0, static (canvas, box, key) =>
     {
-        var (_, cx, cy, size, color) = what;
+        var (_, cx, cy, size, color) = key;
         canvas.Fill(box, Paints.Down(box, Palette.Midnight, Palette.Panel.Mix(color, 0.12f), Palette.Midnight));
         canvas.Fill(box, Paints.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
         Rays(canvas, cx, cy, size * 1.5f, 12, SKColors.White.Fade(0.16f));
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++) // each ring is larger, thinner and fainter than the last
         {
             canvas.Save();
             canvas.RotateDegrees(i * 30, cx, cy);
@@ -34,6 +34,7 @@ public static class Backdrops
         canvas.Fill(r, Paints.Spot(x, y, reach, dusk.Fade(0), dusk.Fade(0.15f), dusk.Fade(0.85f)), SKBlendMode.Multiply);
     }
 
+    /// <summary>Wedges of light around a point.</summary>
     public static void Rays(SKCanvas canvas, float x, float y, float length, int count, SKColor color)
     {
         for (var i = 0; i < count; i++)
@@ -46,13 +47,16 @@ public static class Backdrops
         }
     }
 
+    /// <summary>Stars with four points, spread around a point.</summary>
     public static void Sparks(SKCanvas canvas, float x, float y, float reach, int count)
     {
         var dice = new Random(5);
         for (var i = 0; i < count; i++)
         {
-            float angle = dice.NextSingle() * MathF.Tau, far = reach * (0.2f + dice.NextSingle() * 1.2f), size = 2 + dice.NextSingle() * 6;
-            using var spark = Shapes.Star(x + MathF.Cos(angle) * far, y + MathF.Sin(angle) * far, size, size * 0.25f, 4, round: 0.3f);
+            var angle = dice.NextSingle() * MathF.Tau;
+            var distance = reach * (0.2f + dice.NextSingle() * 1.2f);
+            var size = 2 + dice.NextSingle() * 6;
+            using var spark = Shapes.Star(x + MathF.Cos(angle) * distance, y + MathF.Sin(angle) * distance, size, size * 0.25f, 4, round: 0.3f);
             canvas.Fill(spark, SKColors.White.Fade(0.25f + dice.NextSingle() * 0.6f));
         }
     }

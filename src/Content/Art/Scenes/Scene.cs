@@ -19,20 +19,21 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
     public void Draw(SKCanvas canvas, float width, float height)
     {
         var all = new SKRect(0, 0, width, height);
+        // At most 900 x 560 of the field are visible. Usually they end on the path; a low picture would then show nothing else, so it begins higher up.
         var scale = MathF.Max(width / 900, height / 560);
-        var top = MathF.Min(780 - height / scale, 380); // low pictures would otherwise show nothing but the path
-        FieldArt.View(canvas, all, new(Land, Hour), scale, (FieldArt.Size - width / scale) * 0.4f, top, 2);
+        var (left, top) = ((FieldArt.Size - width / scale) * 0.4f, MathF.Min(780 - height / scale, 380));
+        FieldArt.View(canvas, all, new(Land, Hour), scale, left, top, soft: 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), 14, SKColors.White.Fade(0.1f));
-        var room = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
+        var personHeight = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
         foreach (var (who, x, size) in People)
-            PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - room * 0.58f * size, size * room / 170);
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - personHeight * 0.58f * size, size * personHeight / 170);
         foreach (var (art, x, y, size) in Things)
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
         if (HasText)
             canvas.Fill(all, Paints.Across(all, Palette.Ink.Fade(0.85f), Palette.Ink.Fade(0.4f), Palette.Ink.Fade(0), Palette.Ink.Fade(0)));
-        var low = new SKRect(0, height * 0.7f, width, height);
-        canvas.Fill(low, Paints.Down(low, Palette.Ink.Fade(0), Palette.Ink.Fade(0.5f)));
+        var lowerEdge = new SKRect(0, height * 0.7f, width, height);
+        canvas.Fill(lowerEdge, Paints.Down(lowerEdge, Palette.Ink.Fade(0), Palette.Ink.Fade(0.5f)));
     }
 }
