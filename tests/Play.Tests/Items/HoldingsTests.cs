@@ -87,22 +87,22 @@ partial class HoldingsTests : Playing
         {
             using LossyLine line = new(path) { RepliesToLose = 1 };
             for (var tries = 0; line.RepliesToLose > 0 && tries < 3; tries++)
-                ActAlike(action);
+                ActWithSameChoices(action);
             var stateAfterFirst = StateOnServer;
             var isAnswered = false;
             for (var tries = 0; !isAnswered && tries < 3; tries++) // a connection that broke may also lose the next request
             {
                 Messages.Clear();
-                ActAlike(action);
+                ActWithSameChoices(action);
                 isAnswered = Messages.Count == 0;
             }
             Assert.That(StateOnServer, Is.EqualTo(stateAfterFirst), $"{path} acts once");
             AssertAllAgree(path);
         }
 
-        void ActAlike(Action action)
+        void ActWithSameChoices(Action action)
         {
-            random = new(7); // chooses the same hero, gear or relic each time
+            random = new(7); // so that it takes the same hero, gear or relic each time
             action();
             ConfirmAll();
         }
