@@ -1,3 +1,4 @@
+using Game;
 using Server;
 
 namespace Play.Tests;
@@ -8,6 +9,7 @@ abstract class NewPlayer
     private protected Newcomer newcomer = null!;
 
     protected List<string> Messages => newcomer.Messages;
+
     /// <summary>Logged errors. Tests give goods that can't be earned, so the server's doubts about the player are left out.</summary>
     protected List<string> Errors
         => newcomer.Errors.FindAll(error => !error.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal));
@@ -22,4 +24,17 @@ abstract class NewPlayer
     public void Leave() => newcomer.Dispose();
 
     protected void StopServer() => newcomer.StopServer();
+
+    /// <summary>Reads the player on the server, or changes him without the game's knowledge.</summary>
+    protected void OnServer(Action<Player> act)
+    {
+        var store = newcomer.Server.Store;
+        store.InTransaction(() =>
+        {
+            var user = store.UserOf(DataMgr.Instance.strAccessToken);
+            var player = store.PlayerOf(user)!;
+            act(player);
+            store.Save(user, player);
+        });
+    }
 }

@@ -73,19 +73,6 @@ abstract class Playing : NewPlayer
         Open();
     }
 
-    /// <summary>Reads the player on the server, or changes him without the game's knowledge.</summary>
-    protected void OnServer(Action<Player> act)
-    {
-        var store = newcomer.Server.Store;
-        store.InTransaction(() =>
-        {
-            var user = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(user)!;
-            act(player);
-            store.Save(user, player);
-        });
-    }
-
     /// <summary>The number of mails with this title that the server has for the player.</summary>
     protected int CountMails(string title)
     {
@@ -116,21 +103,44 @@ abstract class Playing : NewPlayer
     {
         get
         {
-            Until(() => !WebRequest.IsAnyOpen, () => "an answer stays away; those that came: " + string.Join(", ", newcomer.Answered));
-            List<string> asked = [];
+            Until(() => !WebRequest.IsAnyOpen, () => "a reply is missing; those that came: " + string.Join(", ", newcomer.Answered));
+            List<string> requests = [];
             while (newcomer.Answered.TryDequeue(out var request))
-                if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal)
-                    && !Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal))
-                    asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
-            return string.Join(", ", asked);
+            {
+                var isUpload = Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal);
+                var isFirstStep = Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal);
+                if (!isUpload && !isFirstStep)
+                    requests.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
+            }
+            return string.Join(", ", requests);
         }
     }
 
     /// <summary>Names of the open popups and dialogs, the lowest first.</summary>
-    protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button)).Where(node => node.Active)
-        .Select(node => node is Popup ? node.Name : node.GetType().Name));
+    protected string Opened
+    {
+        get
+        {
+            var popups = Screen.Popups.Where(popup => popup.Active).Select(popup => popup.Name);
+            var dialogs = Screen.Dialogs.Tree().Where(node => node is QzPp1Button { Active: true }).Select(dialog => dialog.GetType().Name);
+            return string.Join(' ', popups.Concat(dialogs));
+        }
+    }
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
+
+    /// <summary>Whether the screen shows a text.</summary>
+    protected static bool ShowsText(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
+
+    /// <summary>The topmost visible button with a text, also if it is disabled.</summary>
+    protected static Button ButtonWith(string key) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == key);
+
+    /// <summary>IDs of the heroes in the campaign's party.</summary>
+    protected static int[] CampaignParty => [.. DataMgr.Deployed.Select(hero => hero.ID)];
+
+    /// <summary>The heroes that the player owns, as a party.</summary>
+    protected static int[] PartyOfOwned(Player player)
+        => new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars;
 
     /// <summary>Whether a button has a visible badge.</summary>
     protected bool HasBadge(string button)
@@ -168,13 +178,13 @@ abstract class Playing : NewPlayer
 
     static void Press(Func<Button?> find, string name)
     {
-        Button? button = null;
-        Until(() => (button = find()) != null, () => $"no button \"{name}\" among {string.Join(" | ", Texts)}");
+        Until(() => find() != null, () => $"no button \"{name}\" among {string.Join(" | ", Texts)}");
+        var button = find()!;
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         if (name == "all_usedia")
             Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy");
-        Finger.Press(button!);
+        Finger.Press(button);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
     }
 
@@ -186,12 +196,15 @@ abstract class Playing : NewPlayer
         World.RunFrames(6);
     }
 
-    protected static void Until(Func<bool> condition, Func<string>? told = null)
+    /// <summary>Runs the game until the condition holds.</summary>
+    /// <param name="failure">Makes the message of the failed test if it never does.</param>
+    protected static void Until(Func<bool> condition, Func<string>? failure = null)
     {
+        failure ??= () => "it never comes about: " + string.Join(" | ", Texts);
         var (end, realEnd) = (Clock.TimeWithPauses + Patience, Environment.TickCount64 + RealPatience * 1000);
         for (; !condition(); World.RunFrames(1))
         {
-            Assert.That(Clock.TimeWithPauses < end || Environment.TickCount64 < realEnd, () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
+            Assert.That(Clock.TimeWithPauses < end || Environment.TickCount64 < realEnd, failure);
             Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server works
             BackgroundJob.Finish(); // the same for work on other threads
         }

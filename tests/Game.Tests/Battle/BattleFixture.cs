@@ -6,7 +6,11 @@ namespace Game.Tests.Battle;
 sealed class BattleFixture : IStageLoop
 {
     public BattleMgr Battle { get; } = new();
+
+    /// <summary>The ends that the battles have reported: "won" or "lost".</summary>
     public List<string> Ends { get; } = [];
+
+    /// <summary>Number of enemies that have dropped gold.</summary>
     public int GoldDrops { get; private set; }
 
     public Team Friends => Battle.SideOf(BattleMgr.TEAM_FRIENDLY);
@@ -40,6 +44,8 @@ sealed class BattleFixture : IStageLoop
         Battle.gameMgr = this;
     }
 
+    /// <param name="rank"><see cref="Global.MTYPE_Normal"/> to <see cref="Global.MTYPE_LastBoss"/>.</param>
+    /// <param name="place"><see cref="Global.PTYPE_FRONT"/> to <see cref="Global.PTYPE_BACK"/>.</param>
     public static sEnemyData Foe(int rank = 0, int place = 0, int health = 1000) => new()
     {
         MType = rank,
@@ -71,42 +77,46 @@ sealed class BattleFixture : IStageLoop
         change?.Invoke(Party(1)[0]);
         if (arena)
         {
-            static sBattleCharInfo[] Saved(int id)
+            static sBattleCharInfo[] PartyOfOne(int id)
                 => [new() { ID = id, PasvLevel = 1, ActvLevel = 1, KanoLevel = 1, CurAtk = 1000, CurDef = 500, CurHp = 10000 }];
-            duel.Finish(duel.Battle.SetBattlePvp(Saved(100), Saved(101)));
+            duel.Finish(duel.Battle.SetBattlePvp(PartyOfOne(100), PartyOfOne(101)));
             duel.Finish(duel.Battle.StartBattlePvp());
         }
         else
         {
-            DataMgr.kanoCharDic[100] = 1;
+            DataMgr.kanoCharDic[100] = 1; // the hero is one of the player's partners
             var foe = Foe(health: 10000);
             (foe.CurAtk, foe.CurDef, foe.MoveSpd) = (1000, 500, 0);
-            duel.Stage(1, foe);
+            duel.BeginStage(1, foe);
             Wait(0.1f);
         }
         return duel;
     }
 
-    /// <summary>Sets a skill's row in the table.</summary>
-    public static void Skill(int index, int i0 = 0, int i1 = 0, float f0 = 0, float f1 = 0, float time = 0, float reuse = 0, int type = 0)
+    /// <summary>Sets a skill's row in the table. What its values mean depends on the skill.</summary>
+    /// <param name="reuse">Cooldown in seconds.</param>
+    /// <param name="type">0 for a passive skill, 1 for an active one.</param>
+    public static void SetSkillRow(int index, int i0 = 0, int i1 = 0, float f0 = 0, float f1 = 0, float time = 0, float reuse = 0, int type = 0)
         => DataMgr.skillDataList[index] = new() { BaseValueI = [i0, i1], BaseValueF = [f0, f1], BaseTime = time, ReuseTime = reuse, Type = type };
 
+    /// <summary>The first heroes of the table. <see cref="BeginStage"/> places the same ones.</summary>
     public static List<sCharData> Party(int count) => [.. DataMgr.charDataList.Take(count)];
 
     /// <summary>A hero as the arena gets it from the server.</summary>
     public static sBattleCharInfo ArenaHero(int id = 100) => new() { ID = id, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 };
 
     /// <summary>A hit by the first enemy, without element, and never critical.</summary>
-    public static Attack Hit(BigInteger damage) => new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, damage);
+    public static Attack Hit(BigInteger damage) => Attack.Neutral(BattleMgr.TEAM_ENEMY, iindex: 0, damage, fdefign: 1);
 
     /// <summary>Begins a stage. Only the bases are on the field yet.</summary>
-    public BattleFixture Stage(int party, params sEnemyData[] wave)
+    public BattleFixture BeginStage(int party, params sEnemyData[] wave)
     {
         DataMgr.iCharBattleList = [.. Enumerable.Range(0, party)];
         Finish(Battle.SetBattle([.. wave], Foe(), Foe(), true));
         return this;
     }
 
+    /// <summary>Runs the battle until a routine has ended.</summary>
     public void Finish(Routine routine)
     {
         while (!routine.IsDone)

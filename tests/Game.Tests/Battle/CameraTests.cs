@@ -14,19 +14,24 @@ public class CameraTests
         Wait(0.1f);
     }
 
+    /// <param name="seconds">How long the field is held.</param>
+    /// <param name="x">The expected position of the camera then.</param>
     [TestCase(0.1f, 0, TestName = "a tap moves nothing")]
     [TestCase(0.5f, -0.1f, TestName = "a held field follows the finger")]
-    public void After_a_drag_the_camera_waits_and_returns_to_the_fight(float seconds, float moved)
+    public void After_a_drag_the_camera_waits_and_returns_to_the_fight(float seconds, float x)
     {
         Input.Pointer(0, 0, Phase.Began);
         Input.Pointer(180, 0, Phase.Moved);
         Wait(seconds);
-        Assert.That(camera.Eye.X, Is.EqualTo(moved).Within(0.02f));
+        Assert.That(camera.Eye.X, Is.EqualTo(x).Within(0.02f));
         Input.Pointer(180, 0, Phase.Ended);
         camera.UpdatePosition(new(0.5f, 0, 0), false);
         Wait(1.5f);
-        var isDrag = moved != 0;
-        Assert.That(camera.Eye.X, isDrag ? Is.EqualTo(moved).Within(0.02f) : Is.GreaterThan(0.4f), "after a drag it waits");
+        var isDrag = x != 0;
+        if (isDrag)
+            Assert.That(camera.Eye.X, Is.EqualTo(x).Within(0.02f), "after a drag it waits");
+        else
+            Assert.That(camera.Eye.X, Is.GreaterThan(0.4f), "after a tap it follows the fight at once");
         Wait(2);
         Assert.That(camera.Eye.X, Is.EqualTo(0.5f).Within(0.01f), "then it is back at the fighting");
     }
@@ -54,11 +59,15 @@ public class CameraTests
     [TestCase(0.65f, TestName = "a unit that enters at the far end is seen whole")]
     public void The_camera_keeps_the_fight_away_from_the_screen_edge(float place)
     {
-        const float stage = 0.5f, figure = 0.18f;
-        (camera.fMinX, camera.fMaxX) = (-stage, stage);
+        const float FigureWidth = 0.18f;
+        (camera.fMinX, camera.fMaxX) = (-0.5f, 0.5f); // as in a stage
         camera.UpdatePosition(new(place, 0, 0), false);
         Wait(3);
-        Assert.That(Math.Abs(place - camera.Eye.X) + (place > 0 ? figure : 0), Is.LessThan(World.Width / 2 / BattleView.Zoom));
+        var distance = Math.Abs(place - camera.Eye.X);
+        if (place > 0)
+            distance += FigureWidth;
+        var halfScreen = World.Width / 2 / BattleView.Zoom;
+        Assert.That(distance, Is.LessThan(halfScreen));
     }
 
     static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));

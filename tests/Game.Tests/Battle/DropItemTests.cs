@@ -4,6 +4,10 @@ namespace Game.Tests.Battle;
 
 public class DropItemTests
 {
+    /// <param name="monster">Rank of the monster, which decides on the size of the heap.</param>
+    /// <param name="waits">Whether the drop lies there until it is collected.</param>
+    /// <param name="collected">Second in which it is collected.</param>
+    /// <param name="arrives">Second in which it is expected to arrive.</param>
     [TestCase(0, false, null, 1.55f, TestName = "a normal monster's gold comes by itself")]
     [TestCase(1, false, null, 1.85f, TestName = "a larger monster's gold takes longer")]
     [TestCase(2, true, 0.2f, 1.75f, TestName = "coins collected early arrive when they lie still")]
@@ -12,9 +16,9 @@ public class DropItemTests
     {
         World.Reset();
         var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });
-        var announced = drop.ShowEfc(default, -0.32f, monster);
+        var announcedTime = drop.ShowEfc(default, -0.32f, monster);
         if (!waits)
-            Assert.That(announced, Is.EqualTo(arrives).Within(0.001f));
+            Assert.That(announcedTime, Is.EqualTo(arrives).Within(0.001f));
         while (drop.Active && Clock.Time < 9)
         {
             if (Clock.Time >= collected)

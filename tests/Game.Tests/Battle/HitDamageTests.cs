@@ -17,21 +17,34 @@ public class HitDamageTests
     public void CalcDamage_compares_attack_and_defence(string attack, string defence, float defenceShare, string damage)
         => Assert.That(DamageFormula.CalcDamage(new BigInteger(attack), new(defence), defenceShare).ToString(), Is.EqualTo(damage));
 
-    public record Case(string Name, int Lost, int LostInArena)
+    /// <summary>A hit by the enemy, and the health that it is expected to take from its target.</summary>
+    public record Case(string Name, int Damage, int DamageInArena)
     {
         /// <summary>Changes the target's data.</summary>
         public Action<sCharData>? Row { get; init; }
+
+        /// <summary>Changes the target in the battle, before the hit.</summary>
         public Action<CharFSM>? Before { get; init; }
+
         public int Kind { get; init; } = Global.CTYPE_NONE;
         public int Element { get; init; }
+
+        /// <summary>Chance of a critical hit in thousandths.</summary>
         public int Critical { get; init; }
 
         /// <summary>The hit takes this share of the health. If 0, it is a hit of 1,000 against a defence of 500.</summary>
         public float Share { get; init; }
-        public bool OfFull { get; init; }
+
+        /// <summary>Whether it is a share of the full health, not of what is left.</summary>
+        public bool IsShareOfFull { get; init; }
 
         public override string ToString() => Name;
     }
+
+    /// <param name="health">The share of the unit's health that the shield takes; -1 for a shield that takes everything.</param>
+    /// <param name="reduction">The share by which it reduces the damage instead.</param>
+    static Action<CharFSM> Shield(float health = 0, float reduction = 0, int skill = -1)
+        => unit => unit.ShieldProtect(health, ftime: 5, freflect: 0, skill, reduction);
 
     static readonly Case[] Cases =
     [
@@ -41,42 +54,39 @@ public class HitDamageTests
         new("water against fire", 848, 800) { Element = Global.ATYPE_WATER, Row = row => row.AType = Global.ATYPE_FIRE },
         new("fire against water", 667, 667) { Element = Global.ATYPE_FIRE, Row = row => row.AType = Global.ATYPE_WATER },
         new("less damage taken", 533, 533) { Row = row => row.DamDec = 0.25f },
-        new("a small shield", 409, 409) { Before = unit => unit.ShieldProtect(0.03f, 5, 0, -1, 0) },
-        new("a large shield", 0, 0) { Before = unit => unit.ShieldProtect(0.2f, 5, 0, -1, 0) },
-        new("a shield that takes all", 0, 0) { Before = unit => unit.ShieldProtect(-1, 5, 0, -1, 0) },
-        new("a shield that only weakens", 466, 466) { Before = unit => unit.ShieldProtect(0, 5, 0, Global.Actv_CollTa1, 0.3f) },
-        new("only two skills weaken", 667, 667) { Before = unit => unit.ShieldProtect(0, 5, 0, Global.Actv_GuardBarrier, 0.3f) },
+        new("a small shield", 409, 409) { Before = Shield(health: 0.03f) },
+        new("a large shield", 0, 0) { Before = Shield(health: 0.2f) },
+        new("a shield that takes all", 0, 0) { Before = Shield(health: -1) },
+        new("a shield that only weakens", 466, 466) { Before = Shield(reduction: 0.3f, skill: Global.Actv_CollTa1) },
+        new("only two skills weaken", 667, 667) { Before = Shield(reduction: 0.3f, skill: Global.Actv_GuardBarrier) },
         new("so much weaker that nothing is left", 1, 0)
         {
-            Before = unit =>
-            {
-                unit.ShieldProtect(0, 5, 0, Global.Actv_CollTa3, 0.6f);
-                unit.ShieldProtect(0, 5, 0, Global.Actv_CollTa3, 0.6f);
-            },
+            Before = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // both
         },
         new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
         new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
         new("more defence", 500, 500) { Before = unit => unit.IncDef(1, 5, -1) },
         new("a share of what is left", 4000, 4000) { Share = 0.5f, Before = unit => unit.SetCharHpForce(0.8f) },
-        new("a share of all", 5000, 5000) { Share = 0.5f, OfFull = true, Before = unit => unit.SetCharHpForce(0.8f) },
+        new("a share of all", 5000, 5000) { Share = 0.5f, IsShareOfFull = true, Before = unit => unit.SetCharHpForce(0.8f) },
         new("a critical share", 2000, 2000) { Share = 0.1f, Critical = 1000 },
-        new("a share behind a shield", 700, 700) { Share = 0.1f, Before = unit => unit.ShieldProtect(0.03f, 5, 0, -1, 0) },
+        new("a share behind a shield", 700, 700) { Share = 0.1f, Before = Shield(health: 0.03f) },
         new("a share of magic against steel", 1100, 1100) { Share = 0.1f, Kind = Global.CTYPE_MAGIC },
     ];
 
     [Test]
-    public void A_hit_causes_the_exact_damage([ValueSource(nameof(Cases))] Case blow, [Values] bool arena)
+    public void A_hit_causes_the_exact_damage([ValueSource(nameof(Cases))] Case hit, [Values] bool arena)
     {
-        var duel = Duel(blow.Row, arena);
-        Skill(Global.Pasv_ImPhysic, f0: 0.5f);
+        var duel = Duel(hit.Row, arena);
+        SetSkillRow(Global.Pasv_ImPhysic, f0: 0.5f);
         var target = duel.Friends.Slots[0];
-        blow.Before?.Invoke(target);
-        var before = target.GetCharHpBattle();
-        var attack = Hit(1000) with { iCType = blow.Kind, iAType = blow.Element, iCrtRate = blow.Critical, fCrtPow = 2 };
-        if (blow.Share > 0)
-            duel.Battle.SetTargetDamageHpRate(attack, 0, blow.Share, blow.OfFull);
+        hit.Before?.Invoke(target);
+        var healthBefore = target.GetCharHpBattle();
+        var attack = Hit(1000) with { iCType = hit.Kind, iAType = hit.Element, iCrtRate = hit.Critical, fCrtPow = 2 };
+        if (hit.Share > 0)
+            duel.Battle.SetTargetDamageHpRate(attack, 0, hit.Share, hit.IsShareOfFull);
         else
             duel.Battle.SetTargetDamage(attack, 0);
-        Assert.That((before - target.GetCharHpBattle()).ToString(), Is.EqualTo($"{(arena ? blow.LostInArena : blow.Lost)}"));
+        var damage = healthBefore - target.GetCharHpBattle();
+        Assert.That(damage, Is.EqualTo((BigInteger)(arena ? hit.DamageInArena : hit.Damage)));
     }
 }

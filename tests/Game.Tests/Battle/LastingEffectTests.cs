@@ -10,37 +10,40 @@ public class LastingEffectTests
     CharFSM unit = null!;
 
     [SetUp]
-    public void Begin() => Meet();
+    public void Begin() => BeginDuel();
 
-    void Meet(Action<sCharData>? change = null)
+    /// <param name="change">Changes the friendly unit's data.</param>
+    void BeginDuel(Action<sCharData>? change = null)
     {
         duel = Duel(change);
         unit = duel.Friends.Slots[0];
     }
 
-    long Lost => 10000 - BigInteger.ToInt64(unit.GetCharHpBattle());
+    /// <summary>The health that the unit has lost, of 10,000.</summary>
+    long HealthLost => 10000 - BigInteger.ToInt64(unit.GetCharHpBattle());
 
-    void Suffer(Global.eSkillSubEfcType type, float seconds, int damage = 0)
+    /// <summary>Lets the enemy put an effect on the unit.</summary>
+    void Afflict(Global.eSkillSubEfcType type, float seconds, int damage = 0)
         => duel.Battle.SetTargetSubEfc(Hit(damage), 0, type, 100, seconds, -1);
 
     [Test]
     public void Each_burn_or_poison_hurts_once_a_second()
     {
-        Suffer(Global.eSkillSubEfcType.Burn, 0.5f, 7);
-        Suffer(Global.eSkillSubEfcType.Burn, 3, 100);
-        Suffer(Global.eSkillSubEfcType.Poison, 2, 10);
-        foreach (var lost in new[] { 110, 220, 320, 320 })
+        Afflict(Global.eSkillSubEfcType.Burn, 0.5f, 7);
+        Afflict(Global.eSkillSubEfcType.Burn, 3, 100);
+        Afflict(Global.eSkillSubEfcType.Poison, 2, 10);
+        foreach (var expected in new[] { 110, 220, 320, 320 })
         {
             Wait(1);
-            Assert.That(Lost, Is.EqualTo(lost));
+            Assert.That(HealthLost, Is.EqualTo(expected));
         }
     }
 
     [Test]
     public void A_unit_acts_again_after_its_last_stun_or_freeze()
     {
-        Suffer(Global.eSkillSubEfcType.Stun, 1);
-        Suffer(Global.eSkillSubEfcType.Frozen, 2);
+        Afflict(Global.eSkillSubEfcType.Stun, 1);
+        Afflict(Global.eSkillSubEfcType.Frozen, 2);
         Wait(1.5f);
         Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Stun));
         Wait(0.7f);
@@ -50,8 +53,8 @@ public class LastingEffectTests
     [Test]
     public void A_unit_with_Pasv_Impotent_is_never_stunned()
     {
-        Meet(row => row.PassiveSkill = Global.Pasv_Impotent);
-        Suffer(Global.eSkillSubEfcType.Stun, 9);
+        BeginDuel(row => row.PassiveSkill = Global.Pasv_Impotent);
+        Afflict(Global.eSkillSubEfcType.Stun, 9);
         Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Stun));
     }
 
@@ -75,7 +78,8 @@ public class LastingEffectTests
     {
         var begun = Clock.Time;
         Clock.Scale = speed;
-        for (unit.IncAtk(0.2f, 20, -1); unit.GetCharAtkBattle() > 1000;)
+        unit.IncAtk(0.2f, ftime: 20, -1);
+        while (unit.GetCharAtkBattle() > 1000)
             World.RunFrames(1);
         Assert.That(Clock.Time - begun, Is.EqualTo(20).Within(0.3));
     }
@@ -97,52 +101,60 @@ public class LastingEffectTests
     {
         unit.SetCharHpForce(0.2f);
         unit.AutoIncHp(0.1f, 5, Global.Actv_SustainRecovery);
-        Assert.That(Lost, Is.EqualTo(7000));
+        Assert.That(HealthLost, Is.EqualTo(7000));
         Wait(9);
-        Assert.That(Lost, Is.EqualTo(3000));
+        Assert.That(HealthLost, Is.EqualTo(3000));
     }
 
     [Test]
     public void A_passive_heal_comes_with_the_tick_after_its_cooldown()
     {
-        Meet(row =>
+        BeginDuel(row =>
         {
             row.PassiveSkill = Global.Pasv_NaturalHeal;
-            Skill(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // three ticks
+            SetSkillRow(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // three ticks
         });
         unit.SetCharHpForce(0.5f);
         Wait(8.05f);
-        Assert.That(Lost, Is.EqualTo(5000 - 10 * 100));
+        Assert.That(HealthLost, Is.EqualTo(5000 - 10 * 100));
     }
 
     [Test]
     public void The_health_bar_appears_at_every_change_and_heal()
     {
-        bool IsSeen() => unit.hpBar.Node.Children[0].Alpha > 0;
         Wait(1);
         unit.IncHP(0.5f, 0.5f, -1); // raises the limit and keeps the share of health
         Wait(1);
-        foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
+        ExpectBarAfter(() => unit.SetCharHpForce(0.9f));
+        ExpectBarAfter(() => unit.SetHeal(0.5f, -1));
+        ExpectBarAfter(() => unit.SetHeal(0.5f, -1));
+        ExpectBarAfter(() => unit.DieChar(-1));
+
+        void ExpectBarAfter(Action change)
         {
-            Assert.That(IsSeen(), Is.False, "the bar is hidden while nothing changes");
+            Assert.That(IsBarVisible(), Is.False, "the bar is hidden while nothing changes");
             change();
             Wait(0.1f);
-            Assert.That(IsSeen());
+            Assert.That(IsBarVisible());
             Wait(0.7f);
         }
+
+        bool IsBarVisible() => unit.hpBar.Node.Children[0].Alpha > 0;
     }
 
+    /// <param name="seconds">Time between the shield and the first hit.</param>
+    /// <param name="damages">The expected damage of each hit.</param>
     [TestCase(0, new[] { 0, 250, 667 }, TestName = "A shield wears out by hits")]
     [TestCase(4, new[] { 667, 667, 667 }, TestName = "A shield wears out by time")]
-    public void A_shield_reduces_damage_until_it_wears_out(int seconds, int[] taken)
+    public void A_shield_reduces_damage_until_it_wears_out(int seconds, int[] damages)
     {
-        unit.ShieldProtect(0.15f, 3, 0, -1, 0);
+        unit.ShieldProtect(fprotecthp: 0.15f, ftime: 3, freflect: 0, iskillindex: -1, fdamdec: 0);
         Wait(seconds);
-        foreach (var blow in taken)
+        foreach (var damage in damages)
         {
-            var before = Lost;
+            var before = HealthLost;
             duel.Battle.SetTargetDamage(Hit(1000), 0);
-            Assert.That(Lost - before, Is.EqualTo(blow));
+            Assert.That(HealthLost - before, Is.EqualTo(damage));
         }
     }
 
@@ -159,24 +171,24 @@ public class LastingEffectTests
     [Test]
     public void AutoRevive_revives_a_unit_once()
     {
-        unit.AutoRevive(0.3f, 60, false, -1);
-        foreach (var (health, friends) in new[] { (0.3f, 2), (0, 1) })
-        {
-            unit.DieChar(-1);
-            Assert.That((unit.IsOnField, duel.Friends.LivingCount), Is.EqualTo((false, 1)));
-            Wait(2);
-            Assert.That((unit.GetCharHpFloat(), duel.Friends.LivingCount), Is.EqualTo((health, friends)));
-        }
+        unit.AutoRevive(fpercent: 0.3f, ftime: 60, bkeep: false, -1);
+        unit.DieChar(-1);
+        Assert.That((unit.IsOnField, duel.Friends.LivingCount), Is.EqualTo((false, 1)), "only the base lives");
+        Wait(2);
+        Assert.That((unit.GetCharHpFloat(), duel.Friends.LivingCount), Is.EqualTo((0.3f, 2)));
+        unit.DieChar(-1);
+        Wait(2);
+        Assert.That((unit.GetCharHpFloat(), duel.Friends.LivingCount), Is.EqualTo((0f, 1)));
     }
 
     [TestCase(Global.Actv_TripleLaser, 5, TestName = "A skill begins with half of its cooldown")]
     [TestCase(Global.Actv_Acid, 10, TestName = "The strongest skill begins with its whole cooldown")]
     public void Cooldowns_at_the_start(int skill, int seconds)
     {
-        Meet(row =>
+        BeginDuel(row =>
         {
             row.ActiveSkill = skill;
-            Skill(skill, i0: 1, reuse: 10, type: 1);
+            SetSkillRow(skill, i0: 1, reuse: 10, type: 1);
         });
         Assert.That(unit.GetReuseActive(), Is.EqualTo(seconds));
     }
@@ -194,26 +206,28 @@ public class LastingEffectTests
     [Test]
     public void A_cooldown_cut_can_trigger_active_but_not_passive_skills()
     {
-        Meet(row =>
+        BeginDuel(row =>
         {
             (row.PassiveSkill, row.ActiveSkill, row.AtkRange) = (Global.Pasv_Picnic, Global.Actv_TripleLaser, 30);
-            Skill(Global.Pasv_Picnic, reuse: 20);
-            Skill(Global.Actv_TripleLaser, reuse: 20, type: 1);
+            SetSkillRow(Global.Pasv_Picnic, reuse: 20);
+            SetSkillRow(Global.Actv_TripleLaser, reuse: 20, type: 1);
         });
-        unit.DecActiveReuseTime(3, false, false, -1);
-        Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((false, 7)));
-        unit.DecActiveReuseTime(99, false, false, -1);
-        Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((true, 20)), "the skill is used once, and what is left of the reduction doesn't shorten its next cooldown");
+        unit.DecActiveReuseTime(3, bforce: false, bincludedead: false, -1);
+        Assert.That(unit.GetReuseActive(), Is.EqualTo(7), "a fight begins with half of the cooldown");
+        Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Skill));
+        unit.DecActiveReuseTime(99, bforce: false, bincludedead: false, -1);
+        Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Skill));
+        Assert.That(unit.GetReuseActive(), Is.EqualTo(20), "what is left of the reduction doesn't shorten the next cooldown");
     }
 
     [Test]
     public void Of_two_passives_in_one_group_only_the_partners_counts()
     {
-        Meet(row =>
+        BeginDuel(row =>
         {
             (row.PassiveSkill, row.KanoSkill) = (Global.Pasv_StrAttack, Global.Pasv_Hatred);
-            Skill(Global.Pasv_StrAttack, f0: 0.1f);
-            Skill(Global.Pasv_Hatred, f0: 0.15f);
+            SetSkillRow(Global.Pasv_StrAttack, f0: 0.1f);
+            SetSkillRow(Global.Pasv_Hatred, f0: 0.15f);
         });
         Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)1150));
         unit.SetKanoSkillLv(0);

@@ -8,6 +8,8 @@ public class OutcomeTests
 {
     const int FriendlyBase = 8, EnemyBase = 19;
 
+    /// <param name="foe">Slot of the enemy that dies first; -1 for none.</param>
+    /// <param name="friend">Slot of the friendly unit that dies then; -1 for none.</param>
     [TestCase("won", EnemyBase, -1)]
     [TestCase("lost", -1, FriendlyBase)]
     [TestCase("won", EnemyBase, FriendlyBase, TestName = "Both bases fall")]
@@ -31,7 +33,7 @@ public class OutcomeTests
         BattleFixture stage = new();
         for (var played = 1; played <= 2; played++)
         {
-            stage.Stage(1, Foe(), Foe(), Foe());
+            stage.BeginStage(1, Foe(), Foe(), Foe());
             stage.Foes.Slots[EnemyBase].DieChar(-1);
             Wait(2);
             Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
@@ -42,12 +44,13 @@ public class OutcomeTests
     public void Pasv_ForceImpr_also_strengthens_units_that_enter_later()
     {
         BattleFixture stage = new();
-        Skill(Global.Pasv_ForceImpr, f0: 0.1f);
-        foreach (var row in Party(5))
-            (row.CurAtk, row.MoveSpd, row.PasvLevel, row.PassiveSkill) = (1000, 0, 1, row.ID is 100 or 102 ? Global.Pasv_ForceImpr : -1);
-        stage.Stage(5, Foe());
+        SetSkillRow(Global.Pasv_ForceImpr, f0: 0.1f);
+        foreach (var hero in Party(5))
+            (hero.CurAtk, hero.MoveSpd, hero.PasvLevel) = (1000, 0, 1);
+        Party(5)[0].PassiveSkill = Party(5)[2].PassiveSkill = Global.Pasv_ForceImpr;
+        stage.BeginStage(5, Foe());
         Wait(5);
-        // Two of the five units have the skill. It gives 10 % for each unit on the field.
+        // Each of the two skills gives 10 % for each of the five units.
         Assert.That(stage.Friends.Slots[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
     }
 
@@ -58,12 +61,12 @@ public class OutcomeTests
         World.Root.Add(new BattleView(duel.Battle));
         duel.Foes.Slots[EnemyBase].DieChar(-1);
         Wait(2);
-        Assert.That(Hops());
+        Assert.That(IsHopping());
         sBattleCharInfo[] party = [ArenaHero()];
         duel.Finish(duel.Battle.SetBattlePvp(party, party));
         Wait(1);
-        Assert.That(Hops(), Is.False);
+        Assert.That(IsHopping(), Is.False);
 
-        bool Hops() => duel.Friends.Slots[0].Tree().OfType<Actor>().Any(figure => figure.Y != 0);
+        bool IsHopping() => duel.Friends.Slots[0].Tree().OfType<Actor>().Any(figure => figure.Y != 0);
     }
 }

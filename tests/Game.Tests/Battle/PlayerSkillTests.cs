@@ -5,6 +5,7 @@ namespace Game.Tests.Battle;
 /// <summary>The lantern skills on the game screen: bought, equipped, used, removed.</summary>
 public class PlayerSkillTests : Online
 {
+    /// <summary>A battle without units, which allows the skills or not.</summary>
     sealed class Field : BattleMgr
     {
         public bool IsAvail = true;
@@ -21,10 +22,15 @@ public class PlayerSkillTests : Online
     /// <summary>The texts of the three skill buttons, with a "!" if one can be pressed: "! 1:00 !" while the second cools down.</summary>
     string Faces => FacesOf(skills);
 
+    Button[] Buttons => [.. skills.skillMgr.Buttons.Children.OfType<Button>()];
+
     static string FacesOf(PlayerSkillMgr skills) => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(FaceOf));
 
     static string FaceOf(Button button)
-        => button.Tree().OfType<Label>().Single(label => label.Parent == button).Text + (button.IsEnabled ? "!" : "");
+    {
+        var text = button.Children.OfType<Label>().Single().Text;
+        return button.IsEnabled ? text + "!" : text;
+    }
 
     [SetUp]
     public void Open()
@@ -61,7 +67,8 @@ public class PlayerSkillTests : Online
         skills.BtnRLPressed(1);
         screen.ClosePopupUseDiaOK();
         Wait(() => Slots.Slot2 == -1);
-        Assert.That(Asked.Select(asked => asked.Split(' ')[1].Split('/')[^1]), Is.EqualTo(new[] { "buyskill", "setskill", "unsetskill" }));
+        var requests = Asked.Select(request => request.Split(' ')[1].Split('/')[^1]); // the last part of each path
+        Assert.That(requests, Is.EqualTo(new[] { "buyskill", "setskill", "unsetskill" }));
     }
 
     [Test]
@@ -94,27 +101,30 @@ public class PlayerSkillTests : Online
         Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
     }
 
+    /// <param name="code">The server's error code: 6 for an invalid request, 7 for too few diamonds.</param>
+    /// <param name="isQuestion">Whether the message has two buttons.</param>
     [TestCase("buy", 6, "msg_loaddata\n(6: why)")]
-    [TestCase("buy", 7, "QzPp2Button msg_nodia")]
-    [TestCase("wear", 6, "error_invalidrequest")]
-    [TestCase("wear", 7, "QzPp2Button msg_nojoin")]
-    [TestCase("release", 6, "error_invalidrequest")]
-    [TestCase("release", 7, "QzPp2Button msg_nodia")]
-    public void A_refusal_shows_its_message(string action, int code, string message)
+    [TestCase("buy", 7, "msg_nodia", true)]
+    [TestCase("equip", 6, "error_invalidrequest")]
+    [TestCase("equip", 7, "msg_nojoin", true)]
+    [TestCase("remove", 6, "error_invalidrequest")]
+    [TestCase("remove", 7, "msg_nodia", true)]
+    public void A_refusal_shows_its_message(string action, int code, string message, bool isQuestion = false)
     {
         Refuse(code);
-        if (action == "buy")
-            skills.BtnGetBuyPSPressed(5);
-        else if (action == "wear")
-            skills.BtnSlotPressed(5);
-        else
-            skills.BtnRLPressed(0);
+        switch (action)
+        {
+            case "buy": skills.BtnGetBuyPSPressed(5); break;
+            case "equip": skills.BtnSlotPressed(5); break;
+            case "remove": skills.BtnRLPressed(0); break;
+        }
         screen.ClosePopupUseDiaOK();
-        string? OpenQuestion() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open
-            ? $"{open.GetType().Name} {open.Tree().OfType<Label>().First(label => label.Text.StartsWith("msg")).Text}"
-            : null;
-        Wait(() => Messages.Count > 0 || OpenQuestion() != null);
-        Assert.That(OpenQuestion() ?? Messages[0], Is.EqualTo(message));
+        var questions = screen.Find<DialogPool<QzPp2Button>>()!;
+        Wait(() => Messages.Count > 0 || questions.Open != null);
+        if (isQuestion)
+            Assert.That(questions.Open!.Tree().OfType<Label>().Select(label => label.Text), Has.Member(message));
+        else
+            Assert.That(Messages, Is.EqualTo(new[] { message }));
     }
 
     [Test]
@@ -130,7 +140,7 @@ public class PlayerSkillTests : Online
     public void A_used_skill_cools_down_in_real_time()
     {
         Slots.Slot2 = 6;
-        var buttons = skills.skillMgr.Buttons.Children.OfType<Button>().ToArray();
+        var buttons = Buttons;
         Assert.That(Faces, Is.EqualTo("! ! !"));
 
         Clock.Scale = 0;
@@ -161,25 +171,25 @@ public class PlayerSkillTests : Online
         Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
 
         Slots.Slot2 = 5;
-        var again = World.Root.Add(new PlayerSkillMgr(field));
+        var restarted = World.Root.Add(new PlayerSkillMgr(field));
         Pass(0.1);
-        Assert.That(FacesOf(again), Is.EqualTo("! ! !"), "a skill put into a used slot has no cooldown, also after a restart");
+        Assert.That(FacesOf(restarted), Is.EqualTo("! ! !"), "a skill put into a used slot has no cooldown, also after a restart");
     }
 
     [Test]
     public void Cooldowns_also_run_while_the_program_is_paused()
     {
-        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        Buttons[0].Click();
         World.RunFrames(1, seconds: 40);
         Assert.That(Faces, Is.EqualTo("0:20 ! !"));
 
         Slots.Slot2 = 6;
-        skills.skillMgr.Buttons.Children.OfType<Button>().ElementAt(1).Click();
+        Buttons[1].Click();
         World.RunFrames(1, seconds: 90);
         Assert.That(Faces, Is.EqualTo("! 0:10 !"), "the time for which a skill works stops during a pause, and until its end the skill can't be used again");
 
         field.Enter(BattleMode.Challange);
-        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        Buttons[0].Click();
         World.RunFrames(1, seconds: 90);
         Assert.That(Faces, Does.StartWith("1:00"), "otherwise players could pause the program to use more skills within the time limit");
     }
@@ -189,20 +199,19 @@ public class PlayerSkillTests : Online
     [TestCase(90, "! ! !")]
     public void Cooldowns_survive_a_restart(int secondsLater, string faces)
     {
-        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        Buttons[0].Click();
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(secondsLater));
-        PlayerSkillMgr again = new(field);
-        World.Root.Add(again);
+        var restarted = World.Root.Add(new PlayerSkillMgr(field));
         Pass(0.1);
-        Assert.That(FacesOf(again), Is.EqualTo(faces));
+        Assert.That(FacesOf(restarted), Is.EqualTo(faces));
     }
 
     [Test]
     public void The_special_dungeon_scene_has_its_own_cooldowns()
     {
-        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
-        var there = World.Root.Add(new SpSkillMgr(new()));
+        Buttons[0].Click();
+        var sceneSkills = World.Root.Add(new SpSkillMgr(new()));
         Pass(0.1);
-        Assert.That(there.Buttons.Tree().OfType<Label>().Select(label => label.Text), Has.None.Contains(":"));
+        Assert.That(sceneSkills.Buttons.Tree().OfType<Label>().Select(label => label.Text), Has.None.Contains(":"));
     }
 }

@@ -6,17 +6,20 @@ namespace Game.Tests.Battle;
 /// <summary>Positions of the units, and the order in which they come in.</summary>
 public class SetUpTests
 {
+    /// <summary>More than the arena's 64 bits can hold.</summary>
+    static readonly BigInteger Huge = BigInteger.WithZeros(1, 40);
+
     [Test]
     public void One_unit_of_each_side_comes_in_each_second()
     {
-        var stage = new BattleFixture().Stage(3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
+        var stage = new BattleFixture().BeginStage(3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
         Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((1, 1)), "only the bases are there at first");
-        for (var seconds = 1; seconds <= 5; seconds++)
+        World.RunFrames(1);
+        for (var entered = 1; entered <= 5; entered++)
         {
-            Assert.That(OnField(stage.Friends), Is.Empty.Or.Length.EqualTo(Math.Min(seconds - 1, 3)));
-            World.RunFrames(seconds == 1 ? 1 : 30);
-            Assert.That(OnField(stage.Friends), Has.Length.EqualTo(Math.Min(seconds, 3)));
-            Assert.That(OnField(stage.Foes), Has.Length.EqualTo(seconds));
+            Assert.That(OnField(stage.Friends), Has.Length.EqualTo(Math.Min(entered, 3)), "there are only three heroes");
+            Assert.That(OnField(stage.Foes), Has.Length.EqualTo(entered));
+            Wait(1);
         }
         Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((4, 6)));
         Assert.That(stage.Friends.CountByRole, Is.EqualTo(new[] { 1, 1, 1 }));
@@ -25,7 +28,7 @@ public class SetUpTests
     [Test]
     public void Melee_heroes_and_common_monsters_enter_first()
     {
-        var stage = new BattleFixture().Stage(4, Foe(rank: 3), Foe(rank: 1), Foe(rank: 0));
+        var stage = new BattleFixture().BeginStage(4, Foe(rank: 3), Foe(rank: 1), Foe(rank: 0));
         List<int> friends = [], foes = [];
         for (var i = 0; i < 4; i++)
         {
@@ -33,7 +36,7 @@ public class SetUpTests
             friends.AddRange(OnField(stage.Friends).Except(friends));
             foes.AddRange(OnField(stage.Foes).Except(foes));
         }
-        Assert.That(friends.Select(slot => slot % 2), Is.Ordered);
+        Assert.That(friends.Select(slot => slot % 2), Is.Ordered, "heroes in odd slots have guns");
         Assert.That(foes, Is.EqualTo(new[] { 2, 1, 0 }));
     }
 
@@ -41,7 +44,7 @@ public class SetUpTests
     public void Front_and_back_enemies_of_a_dungeon_enter_alternately()
     {
         var dungeon = new BattleFixture();
-        dungeon.Battle.SetBattleDg(Party(2), [Foe(place: 0), Foe(place: 0), Foe(place: 2)], Foe(), Foe(), false, true);
+        dungeon.Battle.SetBattleDg(Party(2), [Foe(place: 0), Foe(place: 0), Foe(place: 2)], Foe(), Foe(), bevdg: false, bresetstate: true);
         List<int> order = [];
         while (order.Count < 3 && Clock.Time < 20)
         {
@@ -55,8 +58,8 @@ public class SetUpTests
     public void Arena_parties_stand_in_formation_with_gaps_for_empty_slots()
     {
         BattleFixture arena = new();
-        sBattleCharInfo Saved(int slot) => slot is 3 or 6 ? new() : ArenaHero(100 + slot);
-        sBattleCharInfo[] party = [.. Enumerable.Range(0, 8).Select(Saved)];
+        sBattleCharInfo[] party = [.. Enumerable.Range(100, 8).Select(id => ArenaHero(id))];
+        party[3] = party[6] = new(); // empty slots
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That(OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
         Assert.That(arena.Foes.LivingCount, Is.EqualTo(6));
@@ -70,8 +73,8 @@ public class SetUpTests
     public void Heroes_with_huge_stats_can_enter_the_arena()
     {
         BattleFixture arena = new();
-        (Party(1)[0].CurAtk, Party(1)[0].CurHp) = (new("1" + new string('0', 40)), new("1" + new string('0', 40)));
-        arena.Stage(1, Foe());
+        (Party(1)[0].CurAtk, Party(1)[0].CurHp) = (Huge, Huge);
+        arena.BeginStage(1, Foe());
         Wait(2);
         arena.Battle.StopBattle(true);
         sBattleCharInfo[] party = [ArenaHero()];
@@ -82,51 +85,51 @@ public class SetUpTests
     [Test]
     public void Huge_stats_can_be_updated_while_the_campaign_is_set_up()
     {
-        BattleFixture arena = new();
+        BattleFixture fixture = new();
         var heroes = Party(2);
-        sBattleCharInfo[] party = [.. heroes.Select(character => ArenaHero(character.ID))];
-        arena.Finish(arena.Battle.SetBattlePvp(party, party));
-        arena.Battle.StopSetBattle();
+        sBattleCharInfo[] party = [.. heroes.Select(hero => ArenaHero(hero.ID))];
+        fixture.Finish(fixture.Battle.SetBattlePvp(party, party));
+        fixture.Battle.StopSetBattle();
         DataMgr.iCharBattleList = [0, 1];
-        var back = arena.Battle.SetBattle([Foe()], Foe(), Foe(), true);
-        heroes[1].CurHp = new("1" + new string('0', 40));
-        arena.Battle.UpdateCharStat(1);
-        arena.Finish(back);
-        Assert.That(arena.Friends.Slots[1].GetCharHpBattle(), Is.EqualTo(heroes[1].CurHp));
+        var stageSetUp = fixture.Battle.SetBattle([Foe()], Foe(), Foe(), true);
+        heroes[1].CurHp = Huge;
+        fixture.Battle.UpdateCharStat(1); // while its unit is still that of the arena
+        fixture.Finish(stageSetUp);
+        Assert.That(fixture.Friends.Slots[1].GetCharHpBattle(), Is.EqualTo(Huge));
     }
 
     [Test]
     public void A_base_that_still_heals_causes_no_error_in_the_arena()
     {
-        var log = new List<string>();
-        var usual = Log.Sink;
+        List<string> errors = [];
+        var usualSink = Log.Sink;
         Log.Sink = (kind, text) =>
         {
             if (kind == "ERROR" && !text.StartsWith("There is no text")) // no texts are loaded here
-                log.Add(text);
+                errors.Add(text);
         };
-        var arena = new BattleFixture().Stage(1, Foe());
+        var arena = new BattleFixture().BeginStage(1, Foe());
         foreach (var team in new[] { arena.Friends, arena.Foes })
         {
-            team.BaseUnit.UpdateCharInfo(0, 0, new("1" + new string('0', 40)));
+            team.BaseUnit.UpdateCharInfo(0, 0, Huge);
             team.BaseUnit.AutoIncHp(0.1f, 30, -1);
         }
         arena.Battle.StopBattle(true);
         Wait(0.9f); // its next heal comes while the parties are being set up
         sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
-        Log.Sink = usual;
-        Assert.That(log, Is.Empty);
+        Log.Sink = usualSink;
+        Assert.That(errors, Is.Empty);
     }
 
     [Test]
     public void A_bullet_of_the_last_battle_hits_nobody_in_the_next()
     {
-        var stage = new BattleFixture().Stage(1, Foe());
+        var stage = new BattleFixture().BeginStage(1, Foe());
         Wait(2);
-        stage.Battle.FireBullet(0, new(BattleMgr.TEAM_ENEMY, 0, 0, 0, 0, 1, 1, 500), stage.Friends.BaseSlot);
+        stage.Battle.FireBullet(ibullettype: 0, Hit(500), stage.Friends.BaseSlot);
         stage.Battle.StopBattle(true);
-        stage.Stage(1, Foe());
+        stage.BeginStage(1, Foe());
         Wait(3);
         Assert.That(stage.Friends.Slots[stage.Friends.BaseSlot].GetCharHpFloat(), Is.EqualTo(1));
     }
@@ -142,7 +145,7 @@ public class SetUpTests
         Wait(2);
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the camera shows the rivals' side");
         arena.Battle.StopSetBattle();
-        arena.Stage(1, Foe());
+        arena.BeginStage(1, Foe());
         Assert.That(camera.Eye.X, Is.Zero.Within(0.15f));
     }
 
@@ -156,7 +159,7 @@ public class SetUpTests
             (member.ID, member.fCurHp) = (id, health);
             return member;
         }
-        run.Battle.SetBattleSpDg([Member(100, 0), Member(101, 0.5f)], [Member(102, 1), Member(103, 0)], false, false, true);
+        run.Battle.SetBattleSpDg([Member(100, 0), Member(101, 0.5f)], [Member(102, 1), Member(103, 0)], bboss: false, bresetstate: false, bautostart: true);
         Wait(4);
         Assert.That(OnField(run.Friends), Is.EqualTo(new[] { 1 }));
         Assert.That((run.Friends.LivingCount, run.Foes.LivingCount), Is.EqualTo((1, 1)));
@@ -169,10 +172,10 @@ public class SetUpTests
     public void Special_dungeon_units_start_with_half_their_cooldown()
     {
         BattleFixture run = new();
-        Skill(5, reuse: 20);
+        SetSkillRow(5, reuse: 20);
         var member = Foe();
         (member.ID, member.ActiveSkill, member.iActiveTime) = (100, 5, 3);
-        run.Battle.SetBattleSpDg([member], [Foe()], false, false, true);
+        run.Battle.SetBattleSpDg([member], [Foe()], bboss: false, bresetstate: false, bautostart: true);
         while (OnField(run.Friends).Length == 0 && Clock.Time < 20)
             World.RunFrames(1);
         Assert.That(run.Friends.Slots[0].GetReuseActive(), Is.EqualTo(10));
@@ -187,9 +190,9 @@ public class SetUpTests
             World.RunFrames(1);
         Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
         challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(2), Foe(2), Foe(2)]));
-        var places = challenge.Foes.Slots[..3].Select(unit => unit.GetPosition().X).ToArray();
-        Assert.That(places[1] - places[0], Is.EqualTo(0.5f).Within(0.001f));
-        Assert.That(places[2] - places[1], Is.EqualTo(0.5f).Within(0.001f));
+        var positions = challenge.Foes.Slots[..3].Select(unit => unit.GetPosition().X).ToArray();
+        Assert.That(positions[1] - positions[0], Is.EqualTo(0.5f).Within(0.001f));
+        Assert.That(positions[2] - positions[1], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(OnField(challenge.Friends), Is.Not.Empty, "the party fights on");
     }
 

@@ -18,7 +18,7 @@ public class StandoffTests
         sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Foe())];
         foreach (var foe in wave)
             foe.AtkTime = Never;
-        stage.Stage(8, wave);
+        stage.BeginStage(8, wave);
         World.Root.Add(new BattleView(stage.Battle));
         Wait(32);
     }
@@ -27,8 +27,8 @@ public class StandoffTests
     [Test]
     public void Allocates_nothing()
     {
-        stage.Battle.IncAtkAll(0, 0.5f, 60, -1);
-        stage.Battle.SetTargetSubEfcAll(new(0, 0, -1, 0, 0, 1, 1, 0), Global.eSkillSubEfcType.Silence, 100, 60, -1);
+        stage.Battle.IncAtkAll(iatkteam: 0, fpercent: 0.5f, ftime: 60, iskillindex: -1);
+        stage.Battle.SetTargetSubEfcAll(Attack.Neutral(iteam: 0, iindex: 0, bidamage: 0, fdefign: 1), Global.eSkillSubEfcType.Silence, 100, 60, -1);
         Wait(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Wait(10);
@@ -40,13 +40,17 @@ public class StandoffTests
     public void Units_dont_cover_each_other_and_come_to_rest()
     {
         var friends = stage.Friends.Slots[..8];
-        foreach (var (a, b) in from a in friends from b in friends where a.iIndex < b.iIndex select (a, b))
-            Assert.That(Math.Abs(DrawnX(a) - DrawnX(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
-        var before = Places();
+        for (var i = 0; i < friends.Length; i++)
+            for (var j = i + 1; j < friends.Length; j++)
+            {
+                var (a, b) = (friends[i], friends[j]);
+                Assert.That(Math.Abs(DrawnX(a) - DrawnX(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
+            }
+        var before = DrawnPositions();
         Wait(3);
-        Assert.That(Places(), Is.EqualTo(before));
+        Assert.That(DrawnPositions(), Is.EqualTo(before));
 
         static float DrawnX(CharFSM unit) => unit.X + unit.Aside;
-        float[] Places() => [.. stage.Friends.Slots.Concat(stage.Foes.Slots).Select(DrawnX)];
+        float[] DrawnPositions() => [.. stage.Friends.Slots.Concat(stage.Foes.Slots).Select(DrawnX)];
     }
 }

@@ -5,20 +5,16 @@ using Game;
 namespace Play.Tests.Modes;
 
 /// <summary>The special dungeon in its own scene: from the party screen through each end of a fight, and back to where the player was.</summary>
-class ArchiveSceneTests : Playing
+class ArchiveSceneTests : ArchivePlaying
 {
     static SpBattleMgr Battle => SpBattleMgr.curMgr!;
-    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
-
-    /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
-    static string Progress => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
     /// <summary>Enters the first room with the given number of its enemies already beaten.</summary>
     void EnterRoom(int beaten)
     {
         SpGameUIMgr.Register();
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        Give(player => player.Archive.arICharIndex = new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars);
+        Give(player => player.Archive.arICharIndex = PartyOfOwned(player));
         Run.CurEnemyCnt = beaten;
         Screen.GoToDungeon();
         Click("help_spdg");
@@ -33,16 +29,22 @@ class ArchiveSceneTests : Playing
         _ = NewRequests;
     }
 
-    static void Back(Action leave)
+    static bool IsSceneCovered => CoverSceneMgr.Instance.IsCoverOn();
+
+    /// <summary>Ends the scene by <paramref name="leave"/>, and waits until the rooms are shown.</summary>
+    static void ReturnToRooms(Action leave)
     {
         leave();
-        Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());
+        Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !IsSceneCovered && !CoverMgr.IsCoverOn());
     }
 
-    void ExpectReturn(string asked, string stand)
+    /// <summary>Checks the state after the return: the request about the run, its progress, and the menu and speed of the game screen.</summary>
+    void ExpectReturn(string request, string progress)
     {
         World.RunFrames(World.FrameRate);
-        Assert.That((string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("dungeon"))), Progress), Is.EqualTo((asked, stand)));
+        var requests = NewRequests.Split(", ").Where(path => path.Contains("dungeon"));
+        Assert.That(string.Join(", ", requests), Is.EqualTo(request));
+        Assert.That(Progress, Is.EqualTo(progress));
         GameUIMgr.curMgr!.ClosePanelSpDg();
         Assert.That((GameUIMgr.curMgr.GetCurMenu(), Clock.Scale), Is.EqualTo((GameUIMgr.Menu_Dg, GTimeMgr.Instance.GetTotalPercent())));
     }
@@ -53,16 +55,16 @@ class ArchiveSceneTests : Playing
         EnterRoom(beaten: 99);
         Battle.FriendlyWin();
         Until(() => Run.CurStage == 1 && !CoverMgr.IsCoverOn());
-        Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
-        Back(() => Input.Tap(SpGameUIMgr.curMgr!.Find("goPopupDgResult")!));
-        ExpectReturn("/spdungeon/clear", "0 1 0 1");
+        Until(() => ShowsText("all_tapclose"));
+        ReturnToRooms(() => Input.Tap(SpGameUIMgr.curMgr!.Find("goPopupDgResult")!));
+        ExpectReturn("/spdungeon/clear", "floor 0, room 1, 0 beaten, 1 chests");
     }
 
     [Test]
     public void Waves_follow_until_only_the_boss_is_left()
     {
         EnterRoom(beaten: 0);
-        Run.CurEnemyCnt = 7;
+        Run.CurEnemyCnt = 7; // the boss comes after eight
         Battle.FriendlyWin();
         Assert.That(Battle.bStageChange);
         Until(() => !Battle.bStageChange);
@@ -79,11 +81,12 @@ class ArchiveSceneTests : Playing
         EnterRoom(beaten: 5);
         var panel = SpGameUIMgr.curMgr!.fight.Panel;
         var top = panel.Top;
-        World.Fit(1138, 1280);
-        World.Fit(720, 1280);
+        World.Fit(1138, 1280); // a wide window
+        World.Fit(720, 1280); // the usual shape again
         Assert.That(panel.Top, Is.EqualTo(top));
     }
 
+    /// <param name="button">The button that leaves the fight; "" for the back key.</param>
     [TestCase("all_quitdo")]
     [TestCase("")]
     public void A_fight_can_be_left(string button)
@@ -94,12 +97,14 @@ class ArchiveSceneTests : Playing
             PressBack();
         else
             Click(button);
-        Back(() => Click("all_yes"));
-        ExpectReturn("/spdungeon/save", "0 0 5 0");
+        ReturnToRooms(() => Click("all_yes"));
+        ExpectReturn("/spdungeon/save", "floor 0, room 0, 5 beaten, 0 chests");
         Assert.That(SpDgUnits.StateOf(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
     }
 
     /// <summary>The gold is paid when the player comes back from the scene. The party only moves on if the program was put aside there.</summary>
+    /// <param name="seconds">Length of each frame.</param>
+    /// <param name="stage">The expected stage of the campaign afterwards. It was 20 before.</param>
     [TestCase(6100, 0.1, 20)]
     [TestCase(1, 7200, 140, TestName = "A long pause in the scene also advances the campaign")]
     public void Errands_earn_during_a_fight(int frames, double seconds, int stage)
@@ -108,13 +113,15 @@ class ArchiveSceneTests : Playing
         var errand = DataMgr.questDataList[0];
         (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
-        var had = Player.GameGold;
+        var goldBefore = Player.GameGold;
         World.RunFrames(frames, seconds);
         World.Pause();
         World.Resume();
         Click("all_quitdo");
-        Back(() => Click("all_yes"));
-        Assert.That((Player.GameGold - had >= errand.BaseReward * (int)(frames * seconds / errand.RewardTime), Player.Stage), Is.EqualTo((true, (long)stage)));
+        ReturnToRooms(() => Click("all_yes"));
+        var rewards = (int)(frames * seconds / errand.RewardTime);
+        Assert.That(Player.GameGold - goldBefore >= errand.BaseReward * rewards, "the errand has earned all the time");
+        Assert.That(Player.Stage, Is.EqualTo(stage));
     }
 
     [Test]
@@ -124,8 +131,8 @@ class ArchiveSceneTests : Playing
         Battle.EnemyWin();
         World.RunFrames(3 * World.FrameRate);
         Click("all_buyrelic");
-        Until(() => GameUIMgr.curMgr is { } screen && screen.GetCurMenu() == GameUIMgr.Menu_Booty && !CoverSceneMgr.Instance.IsCoverOn());
-        Assert.That(Progress, Is.EqualTo("0 0 2 0"));
+        Until(() => GameUIMgr.curMgr is { } screen && screen.GetCurMenu() == GameUIMgr.Menu_Booty && !IsSceneCovered);
+        Assert.That(Progress, Is.EqualTo("floor 0, room 0, 2 beaten, 0 chests"));
     }
 
     [Test]
@@ -134,9 +141,10 @@ class ArchiveSceneTests : Playing
         EnterRoom(beaten: 5);
         StopServer();
         Click("all_quitdo");
-        Input.Tap(World.Root.Tree().OfType<Button>().Last(one => one.IsLive && one.Text == LocalizationText.GetText("all_yes")));
-        Back(() => Read("msg_networknst"));
-        Assert.That(Progress, Is.EqualTo("0 0 5 0"));
+        // Click would wait until the request to the dead server is over.
+        Input.Tap(World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Text == LocalizationText.GetText("all_yes")));
+        ReturnToRooms(() => CloseDialog("msg_networknst"));
+        Assert.That(Progress, Is.EqualTo("floor 0, room 0, 5 beaten, 0 chests"));
     }
 
     [Test]
@@ -146,16 +154,16 @@ class ArchiveSceneTests : Playing
         OnServer(player => player.ArchiveSeason--);
         Click("all_quitdo");
         Click("all_yes");
-        Read("msg_notspdg");
-        Until(() => GameUIMgr.curMgr != null && !CoverSceneMgr.Instance.IsCoverOn());
+        CloseDialog("msg_notspdg");
+        Until(() => GameUIMgr.curMgr != null && !IsSceneCovered);
     }
 
-    /// <summary>Closes the dialog with this text. The scene must wait for that before it ends.</summary>
-    static void Read(string key)
+    /// <summary>Closes the dialog with a text after a second. The scene must wait for that before it ends.</summary>
+    static void CloseDialog(string key)
     {
-        Until(() => Texts.Contains(LocalizationText.GetText(key)));
+        Until(() => ShowsText(key));
         World.RunFrames(World.FrameRate);
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText(key)));
+        Assert.That(ShowsText(key));
         PressBack();
     }
 }

@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Game;
 using Server;
@@ -5,17 +6,14 @@ using Server;
 namespace Play.Tests.Modes;
 
 /// <summary>The special dungeon on the game's own field. The server keeps the run: after any interruption the player continues from its last state.</summary>
-class ArchiveTests : Playing
+class ArchiveTests : ArchivePlaying
 {
     static GameMgr Stages => GameMgr.curMgr!;
-    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
-    static string Progress => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
+    const string NoProgress = "floor 0, room 0, 0 beaten, 0 chests";
 
-    static int[] Party => [.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)];
-
-    static string Health => string.Join(' ', Party.Select(id => $"{SpDgUnits.StateOf(id).fHp:0.##}"));
+    /// <summary>The share of health that each hero of the party has left in the run.</summary>
+    static string Health => string.Join(' ', CampaignParty.Select(id => $"{SpDgUnits.StateOf(id).fHp:0.##}"));
 
     [SetUp]
     public void OpenArchive() => OpenArchive(_ => { });
@@ -25,13 +23,13 @@ class ArchiveTests : Playing
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         Give(player =>
         {
-            player.Archive.arICharIndex = new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars;
+            player.Archive.arICharIndex = PartyOfOwned(player);
             change(player);
         });
-        Show();
+        ShowRooms();
     }
 
-    void Show()
+    void ShowRooms()
     {
         Screen.GoToDungeon();
         Click("help_spdg");
@@ -65,6 +63,7 @@ class ArchiveTests : Playing
         party[1].SetCharHpForce(0);
     }
 
+    /// <summary>Closes the result of a fight, after which the campaign goes on.</summary>
     void Close(Popup result)
     {
         Until(() => result.Active && !CoverMgr.IsCoverOn());
@@ -81,33 +80,37 @@ class ArchiveTests : Playing
         Run.CurEnemyCnt = 3;
         Stages.EnemyWin();
         Close(Screen.goPopupSpDgFail);
+        const string Expected = "floor 0, room 0, 3 beaten, 0 chests";
         var health = Health;
-        Assert.That((NewRequests, Progress, health[..7]), Is.EqualTo(("/spdungeon/join, /spdungeon/fail", "0 0 3 0", "0.25 0 ")));
+        Assert.That(NewRequests, Is.EqualTo("/spdungeon/join, /spdungeon/fail"));
+        Assert.That(Progress, Is.EqualTo(Expected));
+        Assert.That(health, Does.StartWith("0.25 0 "));
         Restart();
-        Assert.That((Progress, Health), Is.EqualTo(("0 0 3 0", health)), "after a new start");
+        Assert.That((Progress, Health), Is.EqualTo((Expected, health)), "after a new start");
 
-        Show();
+        ShowRooms();
         Click("archiveroom0");
-        Assert.That(Texts, Does.Contain($"{Party.Length - 1}/8"), "dead heroes aren't in the party");
+        Assert.That(Texts, Does.Contain($"{CampaignParty.Length - 1}/8"), "dead heroes aren't in the party");
     }
 
     [Test]
     public void A_cleared_room_with_lost_replies_pays_once()
     {
         using LossyLine line = new("/spdungeon/clear") { RepliesToLose = 3 };
-        Run.CurEnemyCnt = 99;
+        Run.CurEnemyCnt = 99; // only the boss is left
         Enter(0);
         Stages.FriendlyWin();
         Close(Screen.goPopupSpDgResult);
-        Assert.That(Told, Is.EqualTo(Text("msg_networknst")));
-        Input.Tap(Screen.goPanelSpDg.Tree().OfType<Button>().First(button => button.Tree().OfType<Label>().Any(label => label.Key == "archiveroom0")));
+        Assert.That(NewMessages, Is.EqualTo(Text("msg_networknst")));
+        Input.Tap(UiDriver.Find("archiveroom0", [Screen.goPanelSpDg])!); // Click would wait for the lost reply
         World.RunFrames(3);
-        Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_network")), Is.EqualTo((false, true)), "no room can be entered before the lost reply has come");
+        Assert.That((Screen.IsOpenSpDgParty(), ShowsText("msg_network")), Is.EqualTo((false, true)), "no room can be entered before the lost reply has come");
         PressBack();
         Until(() => Run.CurStage == 1);
-        Assert.That((Progress, line.RepliesToLose < 1), Is.EqualTo(("0 1 0 1", true)));
+        Assert.That(Progress, Is.EqualTo("floor 0, room 1, 0 beaten, 1 chests"));
+        Assert.That(line.RepliesToLose, Is.LessThan(1), "three replies were lost");
         Click("archiveroom0");
-        Assert.That(Tells("spdg_stagereset"));
+        Assert.That(ShowsText("spdg_stagereset"));
     }
 
     [Test]
@@ -118,7 +121,7 @@ class ArchiveTests : Playing
         Wound();
         Run.CurEnemyCnt = 5;
         Restart();
-        Assert.That((Progress, Health), Is.EqualTo(("0 0 0 0", before)));
+        Assert.That((Progress, Health), Is.EqualTo((NoProgress, before)));
     }
 
     [Test]
@@ -131,9 +134,10 @@ class ArchiveTests : Playing
         World.RunFrames(30);
         World.Resume();
         Until(() => Stages.Mode == BattleMode.Stage && !Stages.bStageChange);
-        Assert.That((NewRequests.Contains("spdungeon/save"), Progress, Tells("msg_prepareopen")), Is.EqualTo((false, "0 0 0 0", true)));
+        Assert.That(NewRequests, Does.Not.Contain("spdungeon/save"));
+        Assert.That((Progress, ShowsText("msg_prepareopen")), Is.EqualTo((NoProgress, true)));
         Click("all_ok");
-        Show();
+        ShowRooms();
         Enter(0);
     }
 
@@ -146,7 +150,8 @@ class ArchiveTests : Playing
         {
             Global.DeviceID = "another";
             Click("all_enter");
-            Assert.That((Told, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((Text("error_multicon"), false)), "no cover lies over the only button");
+            Assert.That(NewMessages, Is.EqualTo(Text("error_multicon")));
+            Assert.That(CoverSceneMgr.Instance.IsCoverOn(), Is.False, "a cover would lie over the only button");
         }
         finally { Global.DeviceID = device; }
     }
@@ -177,10 +182,11 @@ class ArchiveTests : Playing
         Enter(0);
         Wound();
         Run.CurEnemyCnt = 5;
-        OnServer(player => player.Archive.CurStage = 2);
+        OnServer(player => player.Archive.CurStage = 2); // so the server refuses a result of the first room
         Stages.EnemyWin();
         Close(Screen.goPopupSpDgFail);
-        Assert.That((NewRequests, Progress, Health), Is.EqualTo(("/spdungeon/join, /spdungeon/fail 10", "0 0 0 0", before)));
+        Assert.That(NewRequests, Is.EqualTo("/spdungeon/join, /spdungeon/fail 10"));
+        Assert.That((Progress, Health), Is.EqualTo((NoProgress, before)));
     }
 
     /// <summary>Otherwise the party would stay wounded by a fight that doesn't count.</summary>
@@ -217,7 +223,10 @@ class ArchiveTests : Playing
             Until(() => Run.CurReset == 2);
         }
         World.RunFrames(World.FrameRate);
-        Assert.That((Progress, Player.GameDia.ToString(), DataMgr.spCharList!.All(hero => hero.fHp == 1), Clock.Scale > 0), Is.EqualTo(("-1 -1 0 0", "150", true, true)));
+        Assert.That((Run.CurDiff, Run.CurStage), Is.EqualTo((-1, -1)), "the player can choose the floor again");
+        Assert.That(Player.GameDia, Is.EqualTo((BigInteger)150));
+        Assert.That(DataMgr.spCharList!.Select(hero => hero.fHp), Is.All.EqualTo(1));
+        Assert.That(Clock.Scale, Is.GreaterThan(0), "the game goes on");
     }
 
     [Test]
@@ -226,7 +235,8 @@ class ArchiveTests : Playing
         OpenArchive(player => (player.Play.GameDia, player.Archive.CurReset) = (250, 1));
         Click("spdg_reset");
         Click("all_ok");
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("error_applied")).And.Not.Contain(LocalizationText.GetText("spdg_resetconfirm")));
+        Assert.That(ShowsText("error_applied"));
+        Assert.That(ShowsText("spdg_resetconfirm"), Is.False, "no price is asked");
     }
 
     [Test]
@@ -234,10 +244,10 @@ class ArchiveTests : Playing
     {
         OpenArchive(player => player.Archive.CurReset = 4);
         Screen.OpenPopupSpDgReset();
-        Assert.That(Texts, Has.Member(LocalizationText.GetText("spdg_maxreset")));
+        Assert.That(ShowsText("spdg_maxreset"));
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();
-        Until(() => Texts.Contains(LocalizationText.GetText("spdg_resetfree", 1)));
+        Until(() => ShowsText("spdg_resetfree", 1));
     }
 
     [Test]
@@ -246,7 +256,8 @@ class ArchiveTests : Playing
         SpDgMgr.curMgr!.ActionReset();
         SpDgMgr.curMgr.BtnPartyBattlePressed();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((NewRequests, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the reply to the reset would end the fight");
+        Assert.That(NewRequests, Is.EqualTo("/spdungeon/reset"), "the reply to the reset would end the fight");
+        Assert.That((Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)));
     }
 
     [TestCase(1)]
@@ -254,17 +265,17 @@ class ArchiveTests : Playing
     public void Chests_with_a_lost_reply_are_opened_once(int count)
     {
         OpenArchive(player => player.Archive.PandoraBox = count);
-        var before = Left;
+        var before = PrizesLeft;
         Click("spdg_pandorabox");
         using (LossyLine line = new($"/reward/{count}") { LosesReplies = true })
         {
             Click(LocalizationText.GetText("all_openea", count));
             Until(() => Opened == "goPopupPdr");
-            Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
+            Assert.That((NewMessages, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
             line.LosesReplies = false;
             Until(() => Opened == "goPopupPdrOpen");
         }
-        Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((0, count)), "opened once");
+        Assert.That((Run.PandoraBox, before - PrizesLeft), Is.EqualTo((0, count)), "opened once");
         OnServer(player => Assert.That(player.Archive.OpenBox, Is.EqualTo(count)));
         Click("all_close");
         Assert.That(Opened, Is.EqualTo("goPopupPdr"));
@@ -301,24 +312,23 @@ class ArchiveTests : Playing
         Click("spdg_pandorabox");
         Click(LocalizationText.GetText("all_openea", 1));
         Until(() => Opened == "goPopupPdrOpen");
-        Assert.That((Tells("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the mailbox is marked");
+        Assert.That(ShowsText("msg_confirmmailget"));
+        Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the mailbox is marked");
     }
 
-    /// <summary>What was said to the player since the last call.</summary>
-    string Told
+    /// <summary>Messages that were shown since the last call.</summary>
+    string NewMessages
     {
         get
         {
-            var told = string.Join(' ', Messages);
+            var messages = string.Join(' ', Messages);
             Messages.Clear();
-            return told;
+            return messages;
         }
     }
-
-    static bool Tells(string key) => Texts.Contains(Text(key));
 
     static string Text(string key) => LocalizationText.GetText(key);
 
     /// <summary>Number of prizes left in the chests.</summary>
-    static int Left => DataMgr.spDgRewData!.item1!.Sum(row => row.CurCount);
+    static int PrizesLeft => DataMgr.spDgRewData!.item1!.Sum(row => row.CurCount);
 }

@@ -10,85 +10,93 @@ class ArenaFightTests : NewPlayer, IStageLoop
     /// <summary>Speed in relation to the arena's own. The rules are the same at any speed.</summary>
     const float Haste = 4;
 
-    readonly JsonPvpSave side = new();
+    /// <summary>The record of party and rival that the server gets.</summary>
+    readonly JsonPvpSave record = new();
     BattleMgr battle = null!;
-    bool? won;
+
+    /// <summary>Whether the party has won the current fight. Null until it is decided.</summary>
+    bool? hasWon;
 
     /// <summary>
     /// New rivals are as strong as the player. They don't grow with him, so a stronger party wins until it has climbed to rivals of its strength.
     /// </summary>
+    /// <param name="heroes">Number of the player's heroes.</param>
+    /// <param name="kindled">Kindling steps of each hero, which make it stronger.</param>
     [TestCase(3, 10, TestName = "A new player in the arena")]
     [TestCase(8, 100, TestName = "A player with all party slots in the arena")]
     [TestCase(8, 4000, TestName = "A player of the last world maps in the arena")]
     public void A_player_twice_as_strong_climbs_until_the_rivals_match_him(int heroes, int kindled)
     {
         SetUpPlayer(heroes, kindled);
-        var (before, place) = (Fight(40), Place);
+        var winsBefore = CountWins(fights: 40);
+        var placeBefore = Place;
         foreach (var hero in DataMgr.charDataList)
             hero.ReinStep = 2 * kindled + 10; // each step adds a tenth
-        var (first, then, later) = (Fight(10), Fight(20), Fight(40));
-        TestContext.Out.WriteLine($"won {before} of 40, then twice as strong {first} of 10, {then} of 20 and {later} of 40; from place {place} to {Place}");
-        Assert.That(before, Is.InRange(14, 28));
-        Assert.That(first, Is.AtLeast(8));
-        Assert.That(later, Is.InRange(12, 28));
-        Assert.That(Place, Is.LessThan(place));
+        var (firstWins, nextWins, lastWins) = (CountWins(fights: 10), CountWins(fights: 20), CountWins(fights: 40));
+        TestContext.Out.WriteLine($"won {winsBefore} of 40, then twice as strong {firstWins} of 10, {nextWins} of 20 and {lastWins} of 40; from place {placeBefore} to {Place}");
+        Assert.That(winsBefore, Is.InRange(14, 28));
+        Assert.That(firstWins, Is.AtLeast(8));
+        Assert.That(lastWins, Is.InRange(12, 28));
+        Assert.That(Place, Is.LessThan(placeBefore));
     }
 
-    static int Place => Ask<JsonPvpRank>(Global.URL_PvpRank).MyRank;
+    /// <summary>The player's place in the ranking, from 1.</summary>
+    static int Place => Send<JsonPvpRank>(Global.URL_PvpRank).MyRank;
 
     void SetUpPlayer(int heroes, int kindled)
     {
         battle = World.Root.Add(new BattleMgr { gameMgr = this });
         World.Root.Add(new PvpMgr());
-        var store = newcomer.Server.Store;
-        store.InTransaction(() =>
+        OnServer(player =>
         {
-            var user = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(user)!;
-            foreach (var (number, hero) in player.Characters.Index())
-                (hero.Level, hero.ReinStep) = (number < heroes ? 1 : 0, kindled);
+            foreach (var (index, hero) in player.Characters.Index())
+                (hero.Level, hero.ReinStep) = (index < heroes ? 1 : 0, kindled); // level 0: not owned
             player.Play.GameDia = 1_000_000;
-            store.Save(user, player);
         });
         newcomer.Reload();
-        DataMgr.pvpData = Ask<JsonPvpInfo>(Global.URL_PvpInfo).pvpData!;
+        DataMgr.pvpData = Send<JsonPvpInfo>(Global.URL_PvpInfo).pvpData!;
         World.RunFrames(1);
         GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale * Haste);
     }
 
-    int Fight(int count)
+    /// <summary>Fights against random rivals, as the arena's screens would do it.</summary>
+    int CountWins(int fights)
     {
-        PartyChar party = new([.. DataMgr.charDataList.Where(one => one.Level > 0).Select(one => one.ID)]);
+        PartyChar party = new([.. DataMgr.charDataList.Where(hero => hero.Level > 0).Select(hero => hero.ID)]);
         PvpMgr.SSetParty(party.chars);
         var own = PvpMgr.SGetFriendlyData();
-        side.SetPlayerInfo(0, 1, party.chars[0], PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);
-        Ask<ErrorCodeMsg>(Global.URL_PvpPresetSave, side);
+        record.SetPlayerInfo(0, 1, party.chars[0], PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);
+        Send<ErrorCodeMsg>(Global.URL_PvpPresetSave, record);
         var wins = 0;
-        for (jPvpMatch[] rivals = []; count > 0; count--)
+        List<jPvpMatch> rivals = [];
+        for (; fights > 0; fights--)
         {
-            if (rivals is [])
-                rivals = [.. Ask<JsonPvpMatch>(Global.URL_PvpMatch).items!.Where(one => one.BattleAvail)];
-            if (rivals is [])
-                rivals = Ask<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia, isPost: true).items!;
-            var rival = rivals[GameRandom.Range(0, rivals.Length)];
-            rivals = [.. rivals.Where(one => one != rival)];
-            side.SetEnemyInfo(rival.ID, 1, 1, rival.Point, rival.BattleCharInfoEnemy);
-            Ask<jGoodsData>(Global.URL_PvpBattleStart, side);
-            var isWon = Fight(own, [.. rival.BattleCharInfoEnemy.Select(one => new sBattleCharInfo(one))]);
-            Ask<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival.ID, dataLv = isWon ? 2 : 1 });
-            wins += isWon ? 1 : 0;
+            if (rivals.Count == 0)
+                rivals = [.. Send<JsonPvpMatch>(Global.URL_PvpMatch).items!.Where(rival => rival.BattleAvail)];
+            if (rivals.Count == 0) // all of today's list were fought
+                rivals = [.. Send<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia, isPost: true).items!];
+            var rival = rivals[GameRandom.Range(0, rivals.Count)];
+            rivals.Remove(rival);
+            record.SetEnemyInfo(rival.ID, 1, 1, rival.Point, rival.BattleCharInfoEnemy);
+            Send<jGoodsData>(Global.URL_PvpBattleStart, record);
+            var isWon = Fight(own, [.. rival.BattleCharInfoEnemy.Select(hero => new sBattleCharInfo(hero))]);
+            Send<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival.ID, dataLv = isWon ? 2 : 1 });
+            if (isWon)
+                wins++;
         }
         return wins;
     }
 
+    /// <returns>Whether the party has won within the arena's time limit.</returns>
     bool Fight(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
     {
-        won = null;
+        hasWon = null;
         World.Root.Run(Open());
-        for (var end = Clock.Time + DataMgr.constData.BattleTime * DataMgr.pvpData.TimeScale; won == null && Clock.Time < end;)
+        var end = Clock.Time + DataMgr.constData.BattleTime * DataMgr.pvpData.TimeScale;
+        while (hasWon == null && Clock.Time < end)
             World.RunFrames(1);
         battle.StopBattle(true);
-        return won == true;
+        return hasWon == true;
 
         IEnumerator Open()
         {
@@ -97,14 +105,15 @@ class ArenaFightTests : NewPlayer, IStageLoop
         }
     }
 
-    static T Ask<T>(string path, object? body = null, bool isPost = false) where T : class
+    /// <summary>Sends a request and waits for its reply.</summary>
+    static T Send<T>(string path, object? body = null, bool isPost = false) where T : class
     {
         Request<T> request = new(path) { Body = body, Posts = isPost };
         Newcomer.Finish(World.Root.Run(request.Send()));
         return request.Reply!;
     }
 
-    void IStageLoop.FriendlyWin() => won = true;
-    void IStageLoop.EnemyWin() => won = false;
+    void IStageLoop.FriendlyWin() => hasWon = true;
+    void IStageLoop.EnemyWin() => hasWon = false;
     void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) { }
 }

@@ -6,42 +6,52 @@ namespace Play.Tests.Modes;
 
 class ArenaTests : Playing
 {
-    const string Meet = "/pvp/arena/preset, /pvp/arena/match";
+    /// <summary>Requests for new rivals.</summary>
+    const string MatchRequests = "/pvp/arena/preset, /pvp/arena/match";
+
+    /// <summary>The score after the first fight.</summary>
+    const int ScoreAfterWin = Global.PVP_WinLoseBase + Global.PVP_WinPoint, ScoreAfterLoss = Global.PVP_WinLoseBase - Global.PVP_LosePoint;
 
     /// <summary>Gives access to the arena, and a party there.</summary>
-    internal static void Ready(Player player)
+    internal static void UnlockArena(Player player)
     {
         player.Play.MaxWorldmap = 3;
-        player.Arena.BattleChar0 = new PartyChar([.. player.Characters.Where(one => one.Level > 0).Select(one => one.ID)]).chars;
+        player.Arena.BattleChar0 = PartyOfOwned(player);
     }
 
-    string Rival(int index)
+    /// <summary>Name of a rival in the current list.</summary>
+    string RivalName(int index)
     {
         var name = "";
         OnServer(player => name = player.Rivals[index].PlayerName);
         return name;
     }
 
-    void Enter(Action<Player>? change = null)
+    void OpenArena(Action<Player>? change = null)
     {
         Give(player =>
         {
-            Ready(player);
+            UnlockArena(player);
             change?.Invoke(player);
         });
         Click("all_pvp");
     }
 
-    static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
+    /// <summary>Waits until the battle is ready and the card of the two players has closed.</summary>
+    void UntilFightBegins() => Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+
+    static void UntilCampaignReturns() => Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
 
     [Test]
     public void The_arena_opens_with_the_third_world_map([Values("all_pvp", "all_ranking")] string button)
     {
         Click(button);
-        Assert.That((NewRequests, Screen.IsOpenPvp(), Tells("msg_arenalock", LocalizationText.GetText("episode002"))), Is.EqualTo(("", false, true)));
-        Give(Ready);
+        Assert.That((NewRequests, Screen.IsOpenPvp()), Is.EqualTo(("", false)));
+        Assert.That(ShowsText("msg_arenalock", LocalizationText.GetText("episode002")));
+        Give(UnlockArena);
         Click(button);
-        Assert.That((NewRequests.Split(", ").Order(), Screen.IsOpenPvpMain()), Is.EqualTo((new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }, true)));
+        Assert.That(NewRequests.Split(", "), Is.EquivalentTo(new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }));
+        Assert.That(Screen.IsOpenPvpMain());
         PressBack();
         Click(button);
         Assert.That(NewRequests, Is.Empty, "nothing is requested again so soon");
@@ -50,27 +60,30 @@ class ArenaTests : Playing
     [Test]
     public void Rivals_are_asked_for_once_a_day()
     {
-        Enter();
+        OpenArena();
         _ = NewRequests;
-        foreach (var (change, asked) in new (Action, string)[]
+        ExpectRequests(MatchRequests);
+        ExpectRequests("");
+        DataMgr.CharOf(DataMgr.pvpPlayData.BattleChar0[0])!.ReinStep += 5;
+        ExpectRequests(""); // rivals don't depend on the party
+        BeginNewDay();
+        ExpectRequests(MatchRequests);
+
+        void ExpectRequests(string requests)
         {
-            (() => { }, Meet),
-            (() => { }, ""),
-            (() => DataMgr.charDataList[DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, ""), // rivals don't depend on the party
-            (() => PvpMgr.SSetPartyUpdateState(false), Meet), // begins a new day
-        })
-        {
-            change();
             Click("arena_match");
-            Assert.That(NewRequests, Is.EqualTo(asked));
+            Assert.That(NewRequests, Is.EqualTo(requests));
             PressBack();
         }
     }
 
+    /// <summary>Lets the arena ask for new rivals the next time that their list opens.</summary>
+    static void BeginNewDay() => PvpMgr.SSetPartyUpdateState(false);
+
     [Test]
     public void The_open_rival_list_shows_the_tickets_of_a_new_day()
     {
-        Enter(player => player.Play.PvpJoin = 0);
+        OpenArena(player => player.Play.PvpJoin = 0);
         Click("arena_match");
         Assert.That(Texts, Has.Member("0/5"));
         OnServer(player => player.LastDay--);
@@ -83,15 +96,15 @@ class ArenaTests : Playing
     [Test]
     public void The_arena_shop_is_announced_and_coins_show_only_when_owned()
     {
-        Enter();
+        OpenArena();
         Click("arena_shop");
-        Assert.That((Tells("arena_shoplater"), Coins()), Is.EqualTo((true, "")));
+        Assert.That(ShowsText("arena_shoplater"));
+        Assert.That(ShownAmounts(), Is.Empty);
         Player.ArenaCoin = 1200;
         PvpMgr.SSetHaveGoods();
-        Assert.That(Coins(), Is.EqualTo("1,200"));
+        Assert.That(ShownAmounts(), Is.EqualTo(new[] { "1,200" }));
 
-        string Coins()
-            => string.Concat(Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text));
+        IEnumerable<string> ShownAmounts() => from chip in Screen.groupPanelPvpMain.Tree().OfType<Chip>() where chip.Active select chip.Amount.Text;
     }
 
     /// <summary>
@@ -100,41 +113,42 @@ class ArenaTests : Playing
     [Test]
     public void Rivals_with_unknown_heroes_can_be_fought()
     {
-        const string Odd = "[00FF00]{0} %";
-        Enter();
+        const int UnknownHero = 987654;
+        const string NameWithMarkup = "[00FF00]{0} %";
+        OpenArena();
         Click("arena_match");
-        var hidden = Rival(0);
+        var unlisted = RivalName(0);
         OnServer(player =>
         {
             var (first, second) = (player.Rivals[0], player.Rivals[1]);
-            (first.ID, first.BattleCharInfoEnemy) = (int.MaxValue, [new() { ID = 987654 }]);
-            (second.ID, second.PlayerName, second.CharID) = (int.MaxValue - 1, Odd, 987654);
-            second.BattleCharInfoEnemy = [new() { ID = 987654, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]];
+            (first.ID, first.BattleCharInfoEnemy) = (int.MaxValue, [new() { ID = UnknownHero }]);
+            (second.ID, second.PlayerName, second.CharID) = (int.MaxValue - 1, NameWithMarkup, UnknownHero);
+            second.BattleCharInfoEnemy = [new() { ID = UnknownHero, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]];
         });
         PressBack();
-        PvpMgr.SSetPartyUpdateState(false); // begins a new day
+        BeginNewDay();
         Click("arena_match");
-        Assert.That(Texts, Does.Not.Contain(hidden));
-        Click(Odd);
+        Assert.That(Texts, Does.Not.Contain(unlisted));
+        Click(NameWithMarkup);
         Click("all_battle");
-        Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
-        Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage); // the party wins three against one
-        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((517, "goPopupPvpResult")));
+        UntilFightBegins();
+        UntilCampaignReturns(); // the party wins three against one
+        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((ScoreAfterWin, "goPopupPvpResult")));
     }
 
     [Test]
     public void A_party_must_be_chosen_before_a_fight()
     {
-        Enter(player => player.Arena.BattleChar0 = new PartyChar().chars);
+        OpenArena(player => player.Arena.BattleChar0 = new PartyChar().chars);
         Click("arena_match");
-        Click(Rival(0));
+        Click(RivalName(0));
         Click("all_battle");
-        Assert.That(Tells("msg_partyneed"));
+        Assert.That(ShowsText("msg_partyneed"));
         Click("all_ok"); // leads to the party screen, where the campaign's party is already chosen
         _ = NewRequests;
         Click("all_presetsave");
         Click("all_yes");
-        Assert.That((NewRequests, Tells("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
+        Assert.That((NewRequests, ShowsText("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
         Click("all_ok");
         PressBack();
         OnServer(player => Assert.That(player.Arena.BattleChar0, Is.EqualTo(DataMgr.pvpPlayData.BattleChar0).And.Not.EqualTo(new PartyChar().chars)));
@@ -143,23 +157,23 @@ class ArenaTests : Playing
     [Test]
     public void A_fight_costs_a_ticket_and_changes_rank_score_and_record([Values] bool isWon)
     {
-        Enter();
+        OpenArena();
         Click("arena_match");
-        var rival = Rival(1);
+        var rival = RivalName(1);
         Click(rival);
         _ = NewRequests;
-        var fight = World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle");
-        Input.Tap(fight);
-        Input.Tap(fight); // a second press in the same frame
-        Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+        Input.Tap(ButtonWith("all_battle"));
+        Input.Tap(ButtonWith("all_battle")); // a second press in the same frame
+        UntilFightBegins();
         Assert.That((NewRequests, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
-        Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
+        Until(() => ShowsText("arena_begin"));
         if (isWon)
             GameMgr.curMgr!.FriendlyWin();
         else
             GameMgr.curMgr!.EnemyWin();
-        Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
-        Assert.That((NewRequests, DataMgr.pvpPlayData.Score, Opened), Is.EqualTo(("/pvp/arena/result", isWon ? 517 : 485, "goPopupPvpResult")));
+        UntilCampaignReturns();
+        Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/result", "goPopupPvpResult")));
+        Assert.That(DataMgr.pvpPlayData.Score, Is.EqualTo(isWon ? ScoreAfterWin : ScoreAfterLoss));
         BackgroundJob.Finish();
         World.RunFrames(60);
         Input.Tap(Screen.goPopupPvpResult);
@@ -167,9 +181,9 @@ class ArenaTests : Playing
         Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
 
         Click("arena_match");
-        Assert.That((NewRequests, Tells("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
+        Assert.That((NewRequests, ShowsText("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
         Click(rival);
-        Assert.That(World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle").IsEnabled, Is.False);
+        Assert.That(ButtonWith("all_battle").IsEnabled, Is.False);
         PressBack();
         Click("arena_combathistory");
         Click("all_detail");
@@ -179,16 +193,17 @@ class ArenaTests : Playing
     [Test]
     public void Leaving_the_scene_after_a_won_fight_causes_no_error([Values] bool isReplyLate)
     {
-        Enter();
+        OpenArena();
         Click("arena_match");
-        Click(Rival(1));
+        Click(RivalName(1));
         Click("all_battle");
-        Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
+        Until(() => ShowsText("arena_begin"));
         GameMgr.curMgr!.FriendlyWin();
-        Until(() => isReplyLate || DataMgr.pvpPlayData.Score == 517);
+        if (!isReplyLate)
+            Until(() => DataMgr.pvpPlayData.Score == ScoreAfterWin);
         Scenes.Register("elsewhere", () => new Node());
         Scenes.Load("elsewhere");
-        Until(() => DataMgr.pvpPlayData.Score == 517);
+        Until(() => DataMgr.pvpPlayData.Score == ScoreAfterWin);
         World.RunFrames(10 * World.FrameRate);
         Assert.That(Errors, Is.Empty);
     }
@@ -196,132 +211,138 @@ class ArenaTests : Playing
     [Test]
     public void New_opponents_and_a_fight_without_a_ticket_cost_diamonds()
     {
-        Enter(player => (player.Play.GameDia, player.Play.PvpJoin) = (120, 0));
+        OpenArena(player => (player.Play.GameDia, player.Play.PvpJoin) = (120, 0)); // PvpJoin counts the tickets
         Click("arena_match");
         Click("arena_userrefresh");
         Click("all_yes");
-        Assert.That((NewRequests.Split(", ")[^1], $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchfree", "120")), "the first new list is free");
-        var before = Rival(0);
+        Assert.That(NewRequests, Does.EndWith("/pvp/arena/matchfree"));
+        Assert.That(Player.GameDia, Is.EqualTo((BigInteger)120), "the first new list is free");
+        var oldRival = RivalName(0);
         Click("arena_userrefresh");
         Click("all_cancel");
         Assert.That(NewRequests, Is.Empty);
         Click("arena_userrefresh");
         Click("all_usedia");
         Assert.That((NewRequests, $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
-        Assert.That(Rival(0), Is.Not.EqualTo(before));
+        Assert.That(RivalName(0), Is.Not.EqualTo(oldRival));
 
         OnServer(player => player.Play.GameDia = 20); // the rest was spent on another device
-        Click(Rival(0));
+        Click(RivalName(0));
         Click("all_battle");
         Click("all_usedia");
-        Until(() => Tells("msg_nodia"));
-        Assert.That((NewRequests, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)));
+        Until(() => ShowsText("msg_nodia"));
+        Assert.That((NewRequests, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)), "refused for too few diamonds");
     }
 
-    Button Take => Screen.goPopupPvpRew.Tree().OfType<Button>()
-        .First(button => button.IsLive && button.IsEnabled && button.Key == "all_get");
+    /// <summary>Enabled buttons that claim a reward.</summary>
+    IEnumerable<Button> ClaimButtons => Screen.goPopupPvpRew.Tree().OfType<Button>().Where(button => button is { IsLive: true, IsEnabled: true, Key: "all_get" });
 
     [Test]
     public void Rewards_are_taken_once()
     {
-        Enter(player =>
+        OpenArena(player =>
         {
-            player.Arena.DailyRewGet = 1;
-            player.Arena.BestScore = 620;
+            player.Arena.DailyRewGet = 1; // can be claimed
+            player.Arena.BestScore = 620; // has earned rewards for scores
         });
         Click("all_rew");
         Click("arena_scorerew");
         _ = NewRequests;
-        Click(Take);
+        Click(ClaimButtons.First());
         Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
         World.RunFrames(120);
         PressBack();
         OnServer(player => Assert.That(player.ClaimedScores, Has.Length.EqualTo(1)));
         Click("arena_dailyrew");
-        Click(Take);
-        Assert.That((NewRequests, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)));
+        Click(ClaimButtons.First());
+        Assert.That((NewRequests, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)), "2 means claimed");
     }
 
     [Test]
     public void Lost_replies_are_requested_again()
     {
-        Enter(player => player.Arena.BestScore = 560);
+        OpenArena(player => player.Arena.BestScore = 560);
         Click("arena_match");
         using (LossyLine line = new("/matchfree") { RepliesToLose = 1 })
         {
             Click("arena_userrefresh");
             Click("all_yes");
         }
-        Assert.That(Texts, Does.Contain(Rival(0)), "the new rivals are shown");
-        Click(Rival(0));
+        Assert.That(Texts, Does.Contain(RivalName(0)), "the new rivals are shown");
+        Click(RivalName(0));
         Click("all_battle");
-        Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+        UntilFightBegins();
         using (LossyLine line = new("/result") { RepliesToLose = 1 })
         {
             GameMgr.curMgr!.FriendlyWin();
-            Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
+            UntilCampaignReturns();
         }
-        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((517, "goPopupPvpResult")));
+        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((ScoreAfterWin, "goPopupPvpResult")));
         Screen.ClosePopupPvpResult();
         Click("all_rew");
         Click("arena_scorerew");
         using (LossyLine line = new("/reward") { RepliesToLose = 1 })
-            Click(Take);
+            Click(ClaimButtons.First());
         Assert.That(Opened, Is.EqualTo("goPopupPvpRew goPpGoodsGet"));
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
     }
 
     /// <summary>A lost reply brings a new list of rivals while the player looks at one of them.</summary>
+    /// <param name="areReplaced">Whether the new list has other rivals. On a new day it is the same.</param>
+    /// <param name="request">The expected request when the player starts the fight.</param>
     [TestCase(true, "", TestName = "A fight isn't entered after the rivals were replaced")]
     [TestCase(false, "/pvp/arena/join", TestName = "The shown rival is fought also after a new day")]
-    public void Only_the_rival_that_was_shown_can_be_fought(bool areOthers, string asked)
+    public void Only_the_rival_that_was_shown_can_be_fought(bool areReplaced, string request)
     {
-        Enter();
+        OpenArena();
         Click("arena_match");
-        var old = Rival(0);
+        var shownRival = RivalName(0);
         using (LossyLine line = new("/match", "/matchfree") { LosesReplies = true })
         {
-            if (areOthers)
+            if (areReplaced)
             {
                 Click("arena_userrefresh");
                 Click("all_yes");
             }
             else
             {
-                PvpMgr.SSetPartyUpdateState(false);
+                BeginNewDay();
                 PressBack();
                 Click("arena_match");
             }
-            Click(old);
+            Click(shownRival);
             line.LosesReplies = false;
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         }
         _ = NewRequests;
         Click("all_battle");
-        Assert.That((NewRequests, Opened.Contains("EnemyParty"), Rival(0) == old), Is.EqualTo((asked, false, !areOthers)));
+        Assert.That(NewRequests, Is.EqualTo(request));
+        Assert.That(Opened, Does.Not.Contain("EnemyParty"));
+        Assert.That(RivalName(0) != shownRival, Is.EqualTo(areReplaced));
     }
 
     [Test]
     public void A_reward_of_yesterday_disappears_when_it_is_refused()
     {
-        Enter(player => player.Arena.DailyRewGet = 1);
+        OpenArena(player => player.Arena.DailyRewGet = 1);
         Click("all_rew");
         Click("arena_dailyrew");
         OnServer(player => player.Arena.DailyRewGet = 0); // the reward went by mail when the day ended
         using (LossyLine line = new("/info") { RepliesToLose = 3 })
-            Click(Take);
+            Click(ClaimButtons.First());
         Click("arena_weeklyrew");
-        Assert.That((Messages.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "the other rewards can still be looked at");
+        Assert.That(Messages, Has.Count.EqualTo(1));
+        Assert.That(ShowsText("arena_weeklyrewhelptext"), "the other rewards can still be looked at");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
         Assert.That((Messages.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));
-        Assert.That(Screen.goPopupPvpRew.Tree().OfType<Button>().Any(button => button.IsLive && button.IsEnabled && button.Key == "all_get"), Is.False);
+        Assert.That(ClaimButtons, Is.Empty);
     }
 
     [Test]
     public void Rewards_are_loaded_again_after_the_end_of_the_season()
     {
-        Enter();
+        OpenArena();
         Click("all_rew");
         DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
         SingleMgr.Instance.Tick();
@@ -335,19 +356,19 @@ class ArenaTests : Playing
     [Test]
     public void An_open_arena_moves_on_to_the_next_season([Values] bool isAtRivals)
     {
-        Enter();
+        OpenArena();
         if (isAtRivals)
             Click("arena_match");
         Newcomer.PutAside(TimeSpan.FromDays(28), isTold: true);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && !CoverMgr.IsCoverOn());
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((Screen.IsOpenPvpMain(), Tells("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));
+        Assert.That((Screen.IsOpenPvpMain(), ShowsText("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));
     }
 
     [Test]
     public void Confirming_new_rivals_after_the_season_costs_nothing()
     {
-        Enter(player => player.Play.GameDia = 120);
+        OpenArena(player => player.Play.GameDia = 120);
         Click("arena_match");
         Click("arena_userrefresh");
         Click("all_yes");
@@ -362,10 +383,11 @@ class ArenaTests : Playing
     [Test]
     public void A_dead_server_is_reported_and_leaves_no_cover()
     {
-        Enter();
+        OpenArena();
         StopServer();
         Click("arena_match");
-        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Messages)), Is.EqualTo((false, LocalizationText.GetText("msg_networknst"))), "once");
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_networknst") }));
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
         PressBack();
         Assert.That(Screen.IsOpenPvpMain());
     }

@@ -5,47 +5,57 @@ namespace Play.Tests.Modes;
 
 class BossTests : Fighting
 {
-    int Coins => (int)Player.ChallengeCoin;
+    static int Coins => (int)Player.ChallengeCoin;
 
+    /// <summary>The player's entries and best score.</summary>
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
-    [Test]
-    public void A_boss_challenge_pays_by_score_and_the_best_can_be_repeated_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
-    {
-        using var line = Lose(lost);
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)])));
-        Click("all_bsch");
-        Click("all_battlego");
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("bsch_addatk", "5–10%", 3, 3)));
-        Click("all_partysetting");
-        Click("all_enter");
-        var asked = CloseResult(Screen.goPopupBossResult);
-        var (score, reward) = (Own.BossRatingMax, DataMgr.bsChGroup!.Reward);
-        Assert.That((asked, Own.BossJoin), Is.EqualTo(("/challenge/epboss/ranking, /challenge/epboss/join, /challenge/epboss/clear", 2)));
-        Assert.That(score, Is.InRange(10_000, 190_000), "newcomers fell some bosses, and not all");
-        Assert.That(Coins, Is.EqualTo(score / 1000 * reward));
-        Assert.That(DataMgr.bsChRanks!.Select(row => row.BossRatingMax), Is.Ordered.Descending.And.Contains(score));
-
-        for (var left = 1; left >= 0; left--)
-        {
-            Click("all_battlego");
-            Click("all_bestrecordskip");
-            Assert.That((CloseResult(Screen.goPopupBossResult), Own.BossJoin, Own.BossRatingMax, Coins), Is.EqualTo(("/challenge/epboss/clear", left, score, score / 1000 * reward * (3 - left))));
-        }
-        Click("all_battlego");
-        Assert.That(NewRequests, Is.Empty);
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_nojoin")));
-    }
-
-    /// <summary>A player who grows quickly is soon too strong for the bosses of his group, so coins have an upper limit.</summary>
-    [Test]
-    public void The_coins_of_a_boss_challenge_are_capped()
+    /// <summary>Starts a run with the campaign's party, and waits until the first boss is shown.</summary>
+    void StartRun()
     {
         Click("all_bsch");
         Click("all_battlego");
         Click("all_partysetting");
         Click("all_enter");
         Until(() => Screen.goPopupBossEntrance.Active);
+    }
+
+    /// <param name="lost">Path whose first reply gets lost; "" for none.</param>
+    [Test]
+    public void A_boss_challenge_pays_by_score_and_the_best_can_be_repeated_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
+    {
+        using var line = LoseFirstReply(lost);
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(CampaignParty)));
+        Click("all_bsch");
+        Click("all_battlego");
+        Assert.That(ShowsText("bsch_addatk", "5–10%", 3, 3));
+        Click("all_partysetting");
+        Click("all_enter");
+        var requests = CloseResult(Screen.goPopupBossResult);
+        Assert.That((requests, Own.BossJoin), Is.EqualTo(("/challenge/epboss/ranking, /challenge/epboss/join, /challenge/epboss/clear", 2)));
+        var score = Own.BossRatingMax;
+        Assert.That(score, Is.InRange(10_000, 190_000), "newcomers fell some bosses, and not all");
+        var coinsOfRun = score / 1000 * DataMgr.bsChGroup!.Reward;
+        Assert.That(Coins, Is.EqualTo(coinsOfRun));
+        Assert.That(DataMgr.bsChRanks!.Select(row => row.BossRatingMax), Is.Ordered.Descending.And.Contains(score));
+
+        for (var run = 2; run <= 3; run++)
+        {
+            Click("all_battlego");
+            Click("all_bestrecordskip");
+            Assert.That(CloseResult(Screen.goPopupBossResult), Is.EqualTo("/challenge/epboss/clear"));
+            Assert.That((Own.BossJoin, Own.BossRatingMax, Coins), Is.EqualTo((3 - run, score, run * coinsOfRun)));
+        }
+        Click("all_battlego");
+        Assert.That(NewRequests, Is.Empty);
+        Assert.That(ShowsText("msg_nojoin"));
+    }
+
+    /// <summary>A player who grows quickly is soon too strong for the bosses of his group, so coins have an upper limit.</summary>
+    [Test]
+    public void The_coins_of_a_boss_challenge_are_capped()
+    {
+        StartRun();
         BossChallengeMgr.SAddReward(1000);
         Assert.That(Texts, Does.Contain("200"));
     }
@@ -53,11 +63,7 @@ class BossTests : Fighting
     [Test]
     public void A_run_is_scored_when_the_game_screen_closes()
     {
-        Click("all_bsch");
-        Click("all_battlego");
-        Click("all_partysetting");
-        Click("all_enter");
-        Until(() => Screen.goPopupBossEntrance.Active);
+        StartRun();
         Screen.Remove();
         Until(() => Own.BossRatingMax > 0);
         Assert.That(Errors, Is.Empty);
@@ -66,19 +72,19 @@ class BossTests : Fighting
     [Test]
     public void The_coin_shop_sells_each_product_up_to_its_limit([Values("", "/epboss/shop")] string lost)
     {
-        using var line = Lose(lost);
-        var ware = DataMgr.coinShopDataList.First(ware => ware is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 });
-        var price = $"{ware.BuyPrice:#,0}";
-        Give(player => player.Play.ChallengeCoin = ware.BuyPrice * ware.BuyMulti + 1);
+        using var line = LoseFirstReply(lost);
+        var product = DataMgr.coinShopDataList.First(product => product is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 }); // BuyMulti is the limit
+        var price = $"{product.BuyPrice:#,0}";
+        Give(player => player.Play.ChallengeCoin = product.BuyPrice * product.BuyMulti + 1);
         Screen.GoToDungeon();
         Click("all_bsch");
         Click("bsch_shop");
-        var dia = Player.GameDia;
-        for (var bought = 1; bought <= ware.BuyMulti; bought++)
+        var diamondsBefore = Player.GameDia;
+        for (var bought = 1; bought <= product.BuyMulti; bought++)
         {
             Click(price);
             Click("all_yes");
-            Assert.That((Player.GameDia - dia).ToString(), Is.EqualTo($"{bought * ware.ItemCount}"));
+            Assert.That(Player.GameDia - diamondsBefore, Is.EqualTo((BigInteger)(bought * product.ItemCount)));
             PressBack(); // closes the list of what was bought
         }
         Assert.That(Coins, Is.EqualTo(1));
@@ -90,12 +96,12 @@ class BossTests : Fighting
     [Test]
     public void Closing_the_coin_shop_updates_the_boss_challenge()
     {
-        var ware = DataMgr.coinShopDataList.First(ware => ware is { ItemType: Global.TYPE_DIA });
-        Give(player => player.Play.ChallengeCoin = ware.BuyPrice + 98_765);
+        var product = DataMgr.coinShopDataList.First(product => product is { ItemType: Global.TYPE_DIA });
+        Give(player => player.Play.ChallengeCoin = product.BuyPrice + 98_765);
         Screen.GoToDungeon();
         Click("all_bsch");
         Click("bsch_shop");
-        Click($"{ware.BuyPrice:#,0}");
+        Click($"{product.BuyPrice:#,0}");
         Click("all_yes");
         PressBack();
         Own.BossJoin = 1;
@@ -114,9 +120,9 @@ class BossTests : Fighting
         Click("all_bsch");
         Assert.That(NewRequests, Is.Empty, "nothing is requested again so soon");
         PressBack();
-        JsonAttendData morning = new() { bossChallengeData = RecordMapper.To<jBsChData>(DataMgr.bossChallenge), bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own };
-        morning.bossChallengeData.ID++;
-        BossChallengeMgr.OnNewDay(morning);
+        var newChallenge = RecordMapper.To<jBsChData>(DataMgr.bossChallenge);
+        newChallenge.ID++;
+        BossChallengeMgr.OnNewDay(new() { bossChallengeData = newChallenge, bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own });
         Click("all_bsch");
         Assert.That(NewRequests, Is.EqualTo("/challenge/epboss/ranking"));
     }

@@ -6,23 +6,28 @@ namespace Play.Tests.Modes;
 /// <summary>The shop for the coins of the Long Night (boss challenge).</summary>
 class CoinShopTests : Playing
 {
+    void OpenShop()
+    {
+        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
+        Until(() => Screen.IsOpenCoinShop());
+    }
+
     [Test]
     public void Purchases_that_arrive_by_mail_say_so()
     {
         Give(player => player.Play.ChallengeCoin = 1_000_000);
-        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
-        Until(() => Screen.IsOpenCoinShop());
-        List<bool> told = [], came = [];
-        foreach (var ware in DataMgr.coinShopDataList.OrderBy(ware => ware.SortOrder).Take(4)) // the others need scrolling
+        OpenShop();
+        List<bool> saidSo = [], cameByMail = []; // for each purchase
+        foreach (var product in DataMgr.coinShopDataList.OrderBy(product => product.SortOrder).Take(4)) // the others need scrolling
         {
-            var mails = Mails();
-            Click($"{ware.BuyPrice:#,0}", Screen.goPanelCoinShop);
+            var mailsBefore = CountMails();
+            Click($"{product.BuyPrice:#,0}", Screen.goPanelCoinShop);
             Click("all_yes");
-            told.Add(Texts.Contains(LocalizationText.GetText("msg_confirmmailget")));
-            came.Add(Mails() > mails);
+            saidSo.Add(ShowsText("msg_confirmmailget"));
+            cameByMail.Add(CountMails() > mailsBefore);
             PressBack();
         }
-        Assert.That(told, Is.EqualTo(came).And.Contains(true).And.Contains(false));
+        Assert.That(saidSo, Is.EqualTo(cameByMail).And.Contains(true).And.Contains(false));
     }
 
     [TestCase(15, false)]
@@ -30,21 +35,21 @@ class CoinShopTests : Playing
     public void A_choice_of_relics_isnt_sold_if_all_of_them_are_owned(int owned, bool isSold)
     {
         Give(player => (player.Play.BootySlot, player.Relics) = (25, [.. Enumerable.Range(1, owned).Select(id => new jBootyData { ID = id, Level = 1 })]));
-        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
-        Until(() => Screen.IsOpenCoinShop());
-        var price = DataMgr.coinShopDataList.Single(ware => ware.ItemType == Global.TYPE_CBOOTY).BuyPrice;
-        Assert.That(Screen.goPanelCoinShop.Tree().OfType<Button>().Single(button => button.Price.Text == $"{price}").IsEnabled, Is.EqualTo(isSold));
+        OpenShop();
+        var price = DataMgr.coinShopDataList.Single(product => product.ItemType == Global.TYPE_CBOOTY).BuyPrice;
+        var buyButton = Screen.goPanelCoinShop.Tree().OfType<Button>().Single(button => button.Price.Text == $"{price}");
+        Assert.That(buyButton.IsEnabled, Is.EqualTo(isSold));
     }
 
     [Test]
     public void No_product_has_two_prices()
-        => Assert.That(DataMgr.coinShopDataList.Select(ware => StringMgr.GetItemName(ware.ItemType, ware.SubType)), Is.Unique);
+        => Assert.That(DataMgr.coinShopDataList.Select(product => StringMgr.GetItemName(product.ItemType, product.SubType)), Is.Unique);
 
     [TestCase(Global.TYPE_CHALLENGE_COIN)]
     [TestCase(Global.TYPE_PVP_JOIN)]
     public void Following_goods_to_another_mode_closes_the_coin_shop(int good)
     {
-        Give(ArenaTests.Ready);
+        Give(ArenaTests.UnlockArena);
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         GameUIMgr.SOpenGoodsInfo(good, 0, 1);
         if (good == Global.TYPE_PVP_JOIN)
@@ -63,18 +68,17 @@ class CoinShopTests : Playing
         GameUIMgr.SOpenGoodsInfo(Global.TYPE_CSUMMON, stars, 1);
         Screen.BtnGoToGoodsGet();
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-        Assert.That(Screen.Tree().OfType<SpInfoItem>().Where(cell => cell.IsLive).Select(cell => SpInfoItem.NameOf(cell.iType, cell.iSubType)),
-            Does.Contain(StringMgr.GetItemName(Global.TYPE_CSUMMON, stars)));
+        var shownProducts = Screen.Tree().OfType<SpInfoItem>().Where(cell => cell.IsLive);
+        Assert.That(shownProducts.Select(cell => SpInfoItem.NameOf(cell.iType, cell.iSubType)), Does.Contain(StringMgr.GetItemName(Global.TYPE_CSUMMON, stars)));
     }
 
     [Test]
     public void The_coin_shop_can_be_closed_while_its_renewal_fails()
     {
         TimeUtils.bRenewCoinShop = false; // an earlier test may have set it at the end of a week
-        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
-        Until(() => Screen.IsOpenCoinShop());
+        OpenShop();
         using LossyLine line = new() { LosesRequests = true };
-        for (var second = 0; second < 20; second++)
+        for (var attempt = 0; attempt < 20; attempt++)
         {
             TimeUtils.bRenewCoinShop = true; // a late reply from before the cut may reset it once
             BossChallengeMgr.SLoopShopEvent();
@@ -87,7 +91,7 @@ class CoinShopTests : Playing
         Assert.That(Screen.IsOpenCoinShop(), Is.False);
     }
 
-    int Mails()
+    int CountMails()
     {
         var count = 0;
         OnServer(player => count = player.Mails.Length);

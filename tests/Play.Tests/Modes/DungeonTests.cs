@@ -8,19 +8,29 @@ class DungeonTests : Fighting
     /// <summary>Makes the party strong enough by kindling and stars. Levels don't count in dungeons.</summary>
     static void StrengthenParty()
     {
-        foreach (var index in DataMgr.iCharBattleList)
-            (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
+        foreach (var hero in DataMgr.Deployed)
+            (hero.ReinStep, hero.CurStar) = (60, 6);
     }
 
+    /// <summary>Opens the page of the first daily dungeon or of the event's dungeon, and returns it.</summary>
+    Node OpenPage(bool isEvent)
+    {
+        Click(isEvent ? "event_name_snow" : "all_enter");
+        return isEvent ? Screen.goPanelEvDg : Screen.MenuPanels[GameUIMgr.Menu_Dg];
+    }
+
+    /// <summary>Enters the first daily dungeon.</summary>
+    void EnterDungeon() => Click("all_enter", OpenPage(isEvent: false));
+
+    /// <param name="lost">Path whose first reply gets lost; "" for none.</param>
     [Test]
     public void A_clear_pays_once_and_opens_the_next_difficulty([Values("", "/dungeon/join", "/dungeon/clear")] string lost)
     {
-        using var line = Lose(lost);
-        LevelSubscriber ear = new();
-        DungeonMgr.SubscribeIDungeonLevel(ear);
+        using var line = LoseFirstReply(lost);
+        LevelSubscriber subscriber = new();
+        DungeonMgr.SubscribeIDungeonLevel(subscriber);
         StrengthenParty();
-        Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        EnterDungeon();
         Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
         Until(() => !GameMgr.SIsSpJoining);
         Screen.AskToLeave();
@@ -28,21 +38,27 @@ class DungeonTests : Fighting
         Until(() => Screen.goPopupDgResult.Active);
         Assert.That(Opened, Is.EqualTo(Screen.goPopupDgResult.Name));
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data/dungeon/join, /data/dungeon/clear"));
-        Assert.That((Player.DgWinCount, DataMgr.charDataList[DataMgr.iCharBattleList[0]].DgWin), Is.EqualTo((1, 1)));
-        Assert.That((Player.GameArtfPoint.ToString(), DataMgr.GetHaveEBox()), Is.EqualTo(("40", 1)));
+        Assert.That((Player.DgWinCount, DataMgr.Deployed[0].DgWin), Is.EqualTo((1, 1)));
+        Assert.That((Player.GameArtfPoint, DataMgr.GetHaveEBox()), Is.EqualTo(((BigInteger)40, 1)), "shards and a gear box");
         var clear = DataMgr.dgClearList[DungeonMgr.curMgr!.GetEnableDg()];
-        Assert.That((clear.DgDiff, ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt > DateTime.MinValue), Is.EqualTo((0, true)));
-        Assert.That((Screen.IsOpenDgDiff(), string.Join(' ', ear.Heard)), Is.EqualTo((true, "0")));
+        Assert.That(clear.DgDiff, Is.Zero, "the best difficulty");
+        Assert.That(ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt, Is.GreaterThan(DateTime.MinValue), "it is in the save file");
+        Assert.That(Screen.IsOpenDgDiff());
+        Assert.That(subscriber.Levels, Is.EqualTo(new[] { 0 }));
     }
 
     [Test]
     public void A_difficulty_that_beats_the_party_says_so_before_an_entry_is_spent()
     {
-        Give(player => Array.ForEach(player.Dungeons, best => best.UpdatedTime = Clock.UtcNow)); // opens the second difficulty
+        Give(player =>
+        {
+            foreach (var clear in player.Dungeons)
+                clear.UpdatedTime = Clock.UtcNow; // the first difficulty counts as cleared, which opens the second
+        });
         Screen.GoToDungeon();
         Click("all_enter");
         var warning = LocalizationText.GetText("dg_toostrong");
-        Assert.That(Texts.Count(text => text == warning), Is.EqualTo(1));
+        Assert.That(Texts.Count(text => text == warning), Is.EqualTo(1), "only the second difficulty has it");
         StrengthenParty();
         DungeonMgr.SReInitDgDiff();
         Assert.That(Texts, Has.No.Member(warning));
@@ -52,18 +68,17 @@ class DungeonTests : Fighting
     [Test]
     public void The_panel_of_a_fight_blocks_touches_below_it()
     {
-        Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        EnterDungeon();
         var panel = World.Root.Tree().OfType<FightPanel>().Single(panel => panel.IsLive);
-        Assert.That(Input.ObjectAt(panel.ToWorld(new(5 - panel.Width / 2, 5 - panel.Height / 2, 0))), Is.SameAs(panel));
+        var corner = panel.ToWorld(new(5 - panel.Width / 2, 5 - panel.Height / 2, 0));
+        Assert.That(Input.ObjectAt(corner), Is.SameAs(panel));
     }
 
     /// <summary>The program was put aside during the fight, and the campaign's party has won its land meanwhile.</summary>
     [Test]
     public void The_rebirth_popup_waits_for_the_end_of_a_fight()
     {
-        Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        EnterDungeon();
         Until(() => !GameMgr.SIsSpJoining);
         (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList[0].MaxStage);
         GameMgr.SOfflineBattle(8 * 3600);
@@ -76,42 +91,43 @@ class DungeonTests : Fighting
     }
 
     /// <summary>After a timeout the screen is free again, but the win is sent until the server answers. Only then can another run begin.</summary>
-    [TestCase("all_enter", "/dungeon/clear")]
-    [TestCase("event_name_snow", "/evdungeon/clear")]
-    public void A_win_is_sent_until_the_server_replies(string door, string path)
+    [TestCase(false, "/dungeon/clear")]
+    [TestCase(true, "/evdungeon/clear")]
+    public void A_win_is_sent_until_the_server_replies(bool isEvent, string path)
     {
         using LossyLine line = new(path) { RepliesToLose = 4 };
         StrengthenParty();
-        Click(door);
-        Node place = door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg;
-        Click("all_enter", place);
+        var page = OpenPage(isEvent);
+        Click("all_enter", page);
         CloseResult(Screen.goPopupDgResult);
-        Click("all_enter", place);
-        Assert.That((string.Join(' ', Messages.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
+        Click("all_enter", page);
+        Assert.That(Messages.Distinct(), Is.EqualTo(new[] { LocalizationText.GetText("msg_networknst") }));
+        Assert.That(GameMgr.SIsSpJoining, Is.False);
         Click("all_ok"); // closes the dialog that says why
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
+        var (hasShards, hasTokens) = (Player.GameArtfPoint > 0, Progress.MatCount > 0);
+        Assert.That((hasShards, hasTokens), Is.EqualTo((!isEvent, isEvent)));
     }
 
     [Test]
     public void A_win_that_the_server_couldnt_save_is_sent_at_a_later_start()
     {
-        Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        EnterDungeon();
         Until(() => !GameMgr.SIsSpJoining && !GameMgr.curMgr!.bStageChange);
         WithFullDisk(() =>
         {
             GameMgr.curMgr!.FriendlyWin();
             Until(() => Messages.Count > 0);
-            Start();
+            SendUnconfirmed();
         });
-        Start();
+        SendUnconfirmed();
         OnServer(player => Assert.That(player.Play.GameArtfPoint > 0));
 
-        static void Start()
+        // Each start of the program begins with this.
+        static void SendUnconfirmed()
         {
-            var told = SingleMgr.Instance.Run(UnconfirmedRequests.Send(FailureTexts.None));
-            Until(() => told.IsDone);
+            var sending = SingleMgr.Instance.Run(UnconfirmedRequests.Send(FailureTexts.None));
+            Until(() => sending.IsDone);
         }
     }
 
@@ -120,22 +136,22 @@ class DungeonTests : Fighting
     public void Each_failed_entry_shows_its_message()
     {
         using LossyLine line = new("/dungeon/join") { LosesReplies = true };
-        Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        var page = OpenPage(isEvent: false);
+        Click("all_enter", page);
         Until(() => Messages.Count > 0 && !GameMgr.SIsSpJoining);
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
-        var again = LocalizationText.GetText("msg_network");
-        Assert.That((Messages.Single(), Texts.Contains(again)), Is.EqualTo((again, true)));
+        Click("all_enter", page);
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }), "the message after the first press");
+        Assert.That(ShowsText("msg_network"), "that after the second one");
     }
 
     /// <summary>A subscriber that removes itself after its first call.</summary>
     sealed class LevelSubscriber : IDungeonLevelSubscribe
     {
-        public List<int> Heard { get; } = [];
+        public List<int> Levels { get; } = [];
 
         public void Receive(int level)
         {
-            Heard.Add(level);
+            Levels.Add(level);
             DungeonMgr.UnsubscribeIDungeonLevel(this);
         }
     }
@@ -143,12 +159,14 @@ class DungeonTests : Fighting
     [Test]
     public void A_refused_entry_returns_to_the_dungeons_page()
     {
-        Click("all_enter");
+        var page = OpenPage(isEvent: false);
         OnServer(player => player.Play.DgJoin = 0);
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Click("all_enter", page);
         Until(() => !GameMgr.SIsSpJoining);
-        Assert.That((NewRequests, string.Join(' ', Messages)), Is.EqualTo(("/data/dungeon/join 7", LocalizationText.GetText("msg_nojoin"))));
-        Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff(), Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, true, false, BattleMode.Stage)));
+        Assert.That(NewRequests, Is.EqualTo("/data/dungeon/join 7"));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_nojoin") }));
+        Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff()), Is.EqualTo((false, true)));
+        Assert.That((Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, BattleMode.Stage)));
     }
 
     /// <summary>The server wouldn't let the player in after the end of the day.</summary>
@@ -162,74 +180,83 @@ class DungeonTests : Fighting
     }
 
     [Test]
-    public void Without_a_server_an_entry_returns_to_the_campaign([Values("all_enter", "event_name_snow")] string door)
+    public void Without_a_server_an_entry_returns_to_the_campaign([Values] bool isEvent)
     {
-        Click(door);
+        var page = OpenPage(isEvent);
         StopServer();
-        Click("all_enter", door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg);
+        Click("all_enter", page);
         Until(() => !GameMgr.SIsSpJoining);
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Stage, bStageChange: false });
         Assert.That(Messages, Has.Count.EqualTo(1), "the player is told once");
-        Assert.That((Screen.IsOpenDgPlay() || Screen.IsOpenEvDgPlay(), Player.DgJoin, DataMgr.playEvDgData!.DgJoin), Is.EqualTo((false, 5, 5)));
+        Assert.That(Screen.IsOpenDgPlay() || Screen.IsOpenEvDgPlay(), Is.False);
+        Assert.That((Player.DgJoin, Progress.DgJoin), Is.EqualTo((5, 5)), "no entry is spent");
     }
 
+    /// <param name="lost">Path whose first reply gets lost; "" for none.</param>
     [Test]
     public void Tokens_of_the_event_dungeon_buy_its_reward_once([Values("", "/evdungeon/join", "/evdungeon/clear", "/evdungeon/reward")] string lost)
     {
-        using var line = Lose(lost);
+        using var line = LoseFirstReply(lost);
         StrengthenParty();
-        Click("event_name_snow");
-        Click("all_enter", Screen.goPanelEvDg);
+        Click("all_enter", OpenPage(isEvent: true));
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data2/evdungeon/join, /data2/evdungeon/clear"));
-        Assert.That((Progress.DgJoin, Progress.MatCount), Is.EqualTo((DataMgr.eventDungeon.DgJoinMax - 1, DataMgr.evDgStageList[0].RewConst)));
+        Assert.That(Progress.DgJoin, Is.EqualTo(DataMgr.eventDungeon.DgJoinMax - 1));
+        Assert.That(Progress.MatCount, Is.EqualTo(DataMgr.evDgStageList[0].RewConst), "tokens");
         OnServer(player => Assert.That(player.Play.DgCount, Is.EqualTo(Player.DgCount), "otherwise a task would make progress only at the next start"));
 
-        var price = DataMgr.evDgRewList[0].MatCount;
-        Give(player => player.EventDungeon.MatCount = price + 7);
+        var reward = DataMgr.evDgRewList[0];
+        Give(player => player.EventDungeon.MatCount = reward.MatCount + 7);
         Screen.GoToDungeon();
         Click("event_name_snow");
         var exchange = Screen.goPanelEvDg.Tree().OfType<Button>().Single(button => button.Key == "all_exchange");
         World.RunFrames(10);
         Input.Tap(exchange);
-        Input.Tap(exchange);
+        Input.Tap(exchange); // a second press in the same frame
         World.RunFrames(3);
         Until(() => !CoverMgr.IsCoverOn());
         Assert.That((Progress.MatCount, Progress.arRewCount![0], exchange.IsEnabled), Is.EqualTo((7, 1, false)));
-        OnServer(player => Assert.That(player.Mails.Count(mail => mail.ItemType1 == DataMgr.evDgRewList[0].ItemType), Is.EqualTo(1)));
+        OnServer(player => Assert.That(player.Mails.Count(mail => mail.ItemType1 == reward.ItemType), Is.EqualTo(1)));
     }
 
+    /// <summary>The player's entries, tokens and rewards of the event's dungeon.</summary>
     static jPlayEvDgData Progress => DataMgr.playEvDgData!;
 
     [Test]
     public void A_used_entry_is_restored_after_its_time()
     {
-        var period = DataMgr.constData.DG_TimeJoin;
-        Give(player => (player.Play.DgJoin, player.Timer(Global.LT_DG, Global.LT_DG_Join).LimitTime) = (1, Clock.UtcNow.AddSeconds(3 - period)));
+        Give(player =>
+        {
+            player.Play.DgJoin = 1;
+            player.Timer(Global.LT_DG, Global.LT_DG_Join).LimitTime = Clock.UtcNow.AddSeconds(3 - DataMgr.constData.DG_TimeJoin); // 3 s are left
+        });
         Screen.GoToDungeon();
         Assert.That(Player.DgJoin, Is.EqualTo(1));
-        Assert.That((PassSeconds(5), Player.DgJoin), Is.EqualTo(("/data/dungeon/refresh", 2)));
-        Assert.That(PassSeconds(5), Is.Empty);
+        Assert.That(RequestsWithin(seconds: 5), Is.EqualTo("/data/dungeon/refresh"));
+        Assert.That(Player.DgJoin, Is.EqualTo(2));
+        Assert.That(RequestsWithin(seconds: 5), Is.Empty);
     }
 
-    /// <returns>The requests sent meanwhile.</returns>
-    string PassSeconds(int count)
+    /// <summary>Lets some seconds pass, and returns the requests sent meanwhile.</summary>
+    string RequestsWithin(int seconds)
     {
-        for (; count > 0; count--)
+        for (; seconds > 0; seconds--)
         {
             World.RunFrames(World.FrameRate);
             SingleMgr.Instance.Tick();
         }
-        var asked = NewRequests;
+        var requests = NewRequests;
         World.RunFrames(2); // until the reply is read
-        return asked;
+        return requests;
     }
 
+    /// <param name="way">The button to press after the loss.</param>
+    /// <param name="popup">The popup that it opens; "" for none.</param>
+    /// <param name="isSubMenu">Whether it leads to a page above the menus instead.</param>
     [TestCase("char_summon", "", true)]
     [TestCase("stat_abil", "goPopupCharInfo", false)]
     public void A_lost_fight_shows_ways_to_grow(string way, string popup, bool isSubMenu)
     {
-        Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        EnterDungeon();
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Dungeon, bStageChange: false });
         GameMgr.curMgr!.EnemyWin();
         Click(way, Screen.goPopupDgResult);

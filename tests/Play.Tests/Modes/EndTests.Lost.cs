@@ -10,43 +10,45 @@ partial class EndTests
     [Test]
     public void A_fight_cant_be_left_without_a_network([ValueSource(nameof(PaidModes))] string mode)
     {
-        Click(Approach(Modes[mode]));
-        Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode && !Stages.IsSpJoining && Opened == "");
+        Click(GoToLastButton(Modes[mode]));
+        UntilBattleOf(Modes[mode]);
+        Until(() => !Stages.IsSpJoining && Opened == "");
         Network.IsReachable = false;
         Click("all_quitdo");
-        var told = Texts.Contains(LocalizationText.GetText("msg_checknetwork"));
+        var hasMessage = ShowsText("msg_checknetwork");
         Network.IsReachable = true;
-        Assert.That((told, Stages.Mode), Is.EqualTo((true, Modes[mode].Mode)));
+        Assert.That((hasMessage, Stages.Mode), Is.EqualTo((true, Modes[mode].Mode)));
     }
 
     /// <summary>If the arena opened before the result was sent, the server would count the fight as lost.</summary>
     [Test]
     public void The_arena_opens_only_after_the_last_result_was_received()
     {
-        var row = Modes["arena"];
-        Click(Approach(row));
-        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode);
+        var arena = Modes["arena"];
+        Click(GoToLastButton(arena));
+        UntilBattleOf(arena);
         using (LossyLine line = new() { LosesRequests = true })
         {
-            Decide(row);
+            Decide(arena);
             Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
         }
         PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // as if the last look were long ago
         PvpMgr.SBtnPvpOpen();
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-        Assert.That(Holds(row), Is.EqualTo(row.Pays.Won));
+        Assert.That(CountRewards(arena), Is.EqualTo(arena.Pays.Won));
     }
 
     /// <summary>Otherwise the server would take the late result of the last run for that of the new one, and refuse the new one's.</summary>
     [Test]
     public void No_boss_challenge_begins_before_the_last_result_was_received()
     {
-        var row = Modes["boss challenge"];
-        Click(Approach(row));
-        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && Opened == "");
-        DecideWithoutReply(row, serverGetsResult: false);
+        var challenge = Modes["boss challenge"];
+        Click(GoToLastButton(challenge));
+        UntilBattleOf(challenge);
+        Until(() => Opened == "");
+        DecideWithoutReply(challenge, serverGetsResult: false);
         Screen.CloseAllPopup();
-        BossChallengeMgr.SStartChallenge([DataMgr.charDataList[DataMgr.iCharBattleList[0]].ID]);
+        BossChallengeMgr.SStartChallenge(CampaignParty[..1]);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
         Click("all_ok");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
@@ -54,7 +56,7 @@ partial class EndTests
     }
 
     /// <summary>Entries left for each mode, as the server and the game count them.</summary>
-    static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
+    static readonly Dictionary<string, (Func<Server.Player, int> OnServer, Func<int> InGame)> Entries = new()
     {
         ["daily dungeon"] = (player => player.Play.DgJoin, () => Player.DgJoin),
         ["event dungeon"] = (player => player.EventDungeon.DgJoin, () => DataMgr.playEvDgData!.DgJoin),
@@ -64,34 +66,38 @@ partial class EndTests
 
     static IEnumerable<string> PaidModes => Entries.Keys;
 
-    public enum Then { HeardLate, Killed, KilledWhileWaiting }
+    /// <summary>How the game learns that a reply got lost.</summary>
+    public enum Interruption { ReplyComesLate, Killed, KilledWhileWaiting }
 
     /// <summary>The server has taken an entry for the run, but its reply got lost, so the run never began.</summary>
     [Test]
-    public void An_entry_with_a_lost_reply_is_restored([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
+    public void An_entry_with_a_lost_reply_is_restored([ValueSource(nameof(PaidModes))] string modeName, [Values] Interruption interruption)
     {
-        var (row, (there, here)) = (Modes[mode], Entries[mode]);
-        var button = Approach(row);
-        var (entries, held) = (0, Holds(row));
-        OnServer(player => entries = there(player));
+        var (mode, entries) = (Modes[modeName], Entries[modeName]);
+        var button = GoToLastButton(mode);
+        var rewardsBefore = CountRewards(mode);
+        var entriesBefore = 0;
+        OnServer(player => entriesBefore = entries.OnServer(player));
         using (LossyLine line = new("/join") { LosesReplies = true })
         {
             Input.Tap(button);
             Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
             Until(() => !WebRequest.IsAnyOpen);
-            OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
-            if (then != Then.KilledWhileWaiting)
+            OnServer(player => Assert.That(entries.OnServer(player), Is.EqualTo(entriesBefore - 1)));
+            if (interruption != Interruption.KilledWhileWaiting)
                 Until(() => Messages.Contains(LocalizationText.GetText("msg_network")));
         }
-        if (then != Then.HeardLate)
+        if (interruption != Interruption.ReplyComesLate)
             Kill();
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !Stages.bStageChange && !CoverMgr.IsCoverOn());
-        OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
-        Assert.That(Holds(row), Is.EqualTo(held), "the run doesn't count as lost");
+        Assert.That((Stages.Mode, entries.InGame()), Is.EqualTo((BattleMode.Stage, entriesBefore)));
+        OnServer(player => Assert.That(entries.OnServer(player), Is.EqualTo(entriesBefore)));
+        Assert.That(CountRewards(mode), Is.EqualTo(rewardsBefore), "the run doesn't count as lost");
 
         Screen.CloseAllPopup();
-        Click(Approach(row));
-        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
-        OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
+        Click(GoToLastButton(mode));
+        UntilBattleOf(mode);
+        Until(() => !Stages.IsSpJoining);
+        OnServer(player => Assert.That(entries.OnServer(player), Is.EqualTo(entriesBefore - 1)));
     }
 }

@@ -8,11 +8,13 @@ namespace Play.Tests.Modes;
 /// </summary>
 partial class EndTests : Playing
 {
-    /// <param name="Keys">The buttons from the dungeon menu to the fight.</param>
-    /// <param name="Won">Path of the request after a won run; null where there is nothing to win.</param>
-    /// <param name="Over">Ends the event to which the mode belongs.</param>
-    /// <param name="Holds">Counts the rewards that the player has from runs so far.</param>
-    sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over, Func<Server.Player, double> Holds)
+    /// <param name="Buttons">The buttons from the dungeon menu to the fight.</param>
+    /// <param name="RequestWhenWon">Path of the request after a won run; null where there is nothing to win.</param>
+    /// <param name="RequestWhenLeft">The same after a run that was left or timed out.</param>
+    /// <param name="EndEvent">Ends the event to which the mode belongs; null if it is always open.</param>
+    /// <param name="CountRewards">Counts the rewards that the player has from runs so far.</param>
+    sealed record ModeCase(
+        BattleMode Mode, string Buttons, string? RequestWhenWon, string RequestWhenLost, string RequestWhenLeft, Action? EndEvent, Func<Server.Player, double> CountRewards)
     {
         /// <summary>Opens a mode that isn't entered from the dungeon menu, before the buttons are pressed.</summary>
         public Action<EndTests>? Open { get; init; }
@@ -20,64 +22,80 @@ partial class EndTests : Playing
         /// <summary>Rewards of a won and of a lost run.</summary>
         public (int Won, int Lost) Pays { get; init; } = (1, 0);
 
-        public string Result => Won ?? Lost;
+        /// <summary>Path of the request after a run that was decided: won where that is possible, otherwise lost.</summary>
+        public string RequestWhenDecided => RequestWhenWon ?? RequestWhenLost;
     }
 
+    const string BossResult = "/challenge/epboss/clear", ArenaResult = "/pvp/arena/result";
+
     /// <summary>All modes. A new one needs a row here.</summary>
-    static readonly Dictionary<string, Row> Modes = new()
+    static readonly Dictionary<string, ModeCase> Modes = new()
     {
-        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null,
-            player => player.Dungeons.Where(row => row.UpdatedTime > default(DateTime)).Sum(row => (double)BigInteger.ToInt64(player.Boxes.AccumEBox) / DataMgr.GetDgRewEBox(row.Type, 0))),
-        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now,
-            player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
-        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now,
-            player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward))
-        { Pays = (1, 1) },
-        ["arena"] = new(BattleMode.Pvp, "all_battle", Fought, Fought, Fought, () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now, player => player.Arena.Score - Global.PVP_WinLoseBase)
+        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail",
+            EndEvent: null, CountRewards: CountDungeonClears),
+        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "",
+            () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now, player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
+        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, BossResult, BossResult,
+            () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now, player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward))
+        {
+            Pays = (1, 1),
+        },
+        ["arena"] = new(BattleMode.Pvp, "all_battle", ArenaResult, ArenaResult, ArenaResult,
+            () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now, player => player.Arena.Score - Global.PVP_WinLoseBase)
         {
             Open = test => test.MeetRivals(),
             Pays = (Global.PVP_WinPoint, -Global.PVP_LosePoint),
         },
-        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save", () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now,
-            player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
+        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save",
+            () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now, player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
     };
+
+    /// <summary>Each clear of the first difficulty gives the same number of gear boxes.</summary>
+    static double CountDungeonClears(Server.Player player)
+    {
+        var boxes = (double)BigInteger.ToInt64(player.Boxes.AccumEBox);
+        var cleared = player.Dungeons.Where(dungeon => dungeon.UpdatedTime > DateTime.MinValue);
+        return cleared.Sum(dungeon => boxes / DataMgr.GetDgRewEBox(dungeon.Type, 0));
+    }
 
     /// <summary>Leaves only the boss in the first room.</summary>
     static void LeaveOnlyTheBoss(int[] party) => (DataMgr.spDgPlayData!.arICharIndex, DataMgr.spDgPlayData.CurEnemyCnt) = (party, 99);
-
-    const string Scored = "/challenge/epboss/clear", Fought = "/pvp/arena/result";
 
     enum Outcome { None, Lost, Won }
 
     /// <param name="ExpectedRequest">Path of the expected request; null when the mode has no such end.</param>
     /// <param name="IsCut">Whether connection or program are cut. Then only the reward shows that the server got the result, and once.</param>
-    sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> ExpectedRequest, bool IsCut = false);
+    sealed record End(Outcome Outcome, Action<EndTests, ModeCase> Act, Func<ModeCase, string?> ExpectedRequest, bool IsCut = false);
 
     /// <summary>The ways in which a run can end.</summary>
     static readonly Dictionary<string, End> Ends = new()
     {
-        ["won"] = new(Outcome.Won, (test, _) => test.Win(), row => row.Won),
+        ["won"] = new(Outcome.Won, (test, _) => test.Win(), mode => mode.RequestWhenWon),
         ["won, and left during the celebration"] = new(Outcome.Won, (test, _) =>
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
-        }, row => row.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : row.Won),
-        ["lost"] = new(Outcome.Lost, (_, _) => Stages.EnemyWin(), row => row.Lost),
-        ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage),
-            row => row.Mode == BattleMode.SpDungeon || row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
-        ["left by its button"] = new(Outcome.Lost, (test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
-        ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), row => row.Left),
-        ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
-        ["all popups closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), row => row.Left),
-        ["a rebirth"] = new(Outcome.Lost, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), row => row.Left),
-        ["the event over"] = new(Outcome.None, (_, row) =>
+        }, mode => mode.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : mode.RequestWhenWon),
+        ["lost"] = new(Outcome.Lost, (_, _) => Stages.EnemyWin(), mode => mode.RequestWhenLost),
+        ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage), mode =>
         {
-            row.Over!();
+            var isEventDungeon = mode.Mode == BattleMode.Dungeon && mode.EndEvent != null;
+            var hasTimeLimit = mode.Mode != BattleMode.SpDungeon && !isEventDungeon;
+            return hasTimeLimit ? mode.RequestWhenLeft : null;
+        }),
+        ["left by its button"] = new(Outcome.Lost, (test, _) => test.Leave(() => Click("all_quitdo")), mode => mode.RequestWhenLeft),
+        ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), mode => mode.RequestWhenLeft),
+        ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), mode => mode.RequestWhenLeft),
+        ["all popups closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), mode => mode.RequestWhenLeft),
+        ["a rebirth"] = new(Outcome.Lost, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), mode => mode.RequestWhenLeft),
+        ["the event over"] = new(Outcome.None, (_, mode) =>
+        {
+            mode.EndEvent!();
             SingleMgr.Instance.Tick();
             Assert.That(Stages.bStageChange, "the fight ends within a second");
             World.RunFrames(2);
-            Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_prepareopen")));
-        }, row => row.Over == null ? null : ""),
+            Assert.That(ShowsText("msg_prepareopen"));
+        }, mode => mode.EndEvent == null ? null : ""),
         ["lost after a pause"] = new(Outcome.Lost, (_, _) =>
         {
             World.Pause();
@@ -85,7 +103,7 @@ partial class EndTests : Playing
             World.Resume();
             World.RunFrames(30);
             Stages.EnemyWin();
-        }, row => row.Lost),
+        }, mode => mode.RequestWhenLost),
         ["lost without a network"] = new(Outcome.Lost, (_, _) =>
         {
             Network.IsReachable = false;
@@ -94,57 +112,64 @@ partial class EndTests : Playing
             var isFree = !CoverMgr.IsCoverOn();
             Network.IsReachable = true;
             Assert.That(isFree, "the screen is free while the result waits");
-        }, row => row.Lost),
+        }, mode => mode.RequestWhenLost),
         ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
-        ["closed"] = new(Outcome.None, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? null : "", IsCut: true),
-        ["closed, and paid for the fights already won"] = new(Outcome.Lost, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? row.Left : null, IsCut: true),
-        ["decided, and killed at once"] = new(Outcome.Won, (test, row) =>
+        ["closed"] = new(Outcome.None, (test, _) => test.Close(), mode => mode.Mode == BattleMode.Challange ? null : "", IsCut: true),
+        ["closed, and paid for the fights already won"] = new(Outcome.Lost, (test, _) => test.Close(), mode => mode.Mode == BattleMode.Challange ? mode.RequestWhenLeft : null, IsCut: true),
+        ["decided, and killed at once"] = new(Outcome.Won, (test, mode) =>
         {
-            Decide(row);
+            Decide(mode);
             test.Kill();
-        }, row => row.Result, IsCut: true),
-        ["decided, and closed at once"] = new(Outcome.Won, (test, row) =>
+        }, mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and closed at once"] = new(Outcome.Won, (test, mode) =>
         {
-            Decide(row);
+            Decide(mode);
             test.Close();
-        }, row => row.Result, IsCut: true),
-        ["decided, and the reply comes late"] = new(Outcome.Won, (test, row) => test.DecideWithoutReply(row, serverGetsResult: true), row => row.Result, IsCut: true),
-        ["decided, and killed before a reply comes"] = new(Outcome.Won, (test, row) =>
+        }, mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and the reply comes late"] = new(Outcome.Won, (test, mode) => test.DecideWithoutReply(mode, serverGetsResult: true), mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and killed before a reply comes"] = new(Outcome.Won, (test, mode) =>
         {
-            test.DecideWithoutReply(row, serverGetsResult: true);
+            test.DecideWithoutReply(mode, serverGetsResult: true);
             test.Kill();
-        }, row => row.Result, IsCut: true),
-        ["decided, and killed before the server gets the result"] = new(Outcome.Won, (test, row) =>
+        }, mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and killed before the server gets the result"] = new(Outcome.Won, (test, mode) =>
         {
-            test.DecideWithoutReply(row, serverGetsResult: false);
+            test.DecideWithoutReply(mode, serverGetsResult: false);
             test.Kill();
-        }, row => row.Result, IsCut: true),
-        ["decided, and the server gets the result after another device has played"] = new(Outcome.Won, (test, row) =>
+        }, mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and the server gets the result after another device has played"] = new(Outcome.Won, (test, mode) =>
         {
-            test.DecideWithoutReply(row, serverGetsResult: false);
+            test.DecideWithoutReply(mode, serverGetsResult: false);
             test.PlayElsewhere();
             test.Kill();
-        }, row => row.Result, IsCut: true),
-        ["decided, and closed before the server gets the result"] = new(Outcome.Won, (test, row) =>
+        }, mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and closed before the server gets the result"] = new(Outcome.Won, (test, mode) =>
         {
-            test.DecideWithoutReply(row, serverGetsResult: false);
+            test.DecideWithoutReply(mode, serverGetsResult: false);
             test.Close();
-        }, row => row.Result, IsCut: true),
-        ["decided, and the server gets the result during the next boss challenge"] = new(Outcome.Won, (test, row) =>
+        }, mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and the server gets the result during the next boss challenge"] = new(Outcome.Won, (test, mode) =>
         {
-            test.DecideWithoutReply(row, serverGetsResult: false);
+            test.DecideWithoutReply(mode, serverGetsResult: false);
             test.Kill(TimeSpan.FromDays(7));
-        }, row => row.Mode == BattleMode.Challange ? row.Result : null, IsCut: true),
+        }, mode => mode.Mode == BattleMode.Challange ? mode.RequestWhenDecided : null, IsCut: true),
     };
 
-    static void Decide(Row row) => (row.Won == null ? Stages.EnemyWin : (Action)Stages.FriendlyWin)();
+    /// <summary>Wins the run if the mode can be won, and loses it otherwise.</summary>
+    static void Decide(ModeCase mode)
+    {
+        if (mode.RequestWhenWon != null)
+            Stages.FriendlyWin();
+        else
+            Stages.EnemyWin();
+    }
 
     /// <summary>Ends the run while the connection is cut, until the player has been told and has the screen back.</summary>
     /// <param name="serverGetsResult">Whether the server gets the result, and only its replies are lost.</param>
-    void DecideWithoutReply(Row row, bool serverGetsResult)
+    void DecideWithoutReply(ModeCase mode, bool serverGetsResult)
     {
-        using LossyLine line = new(row.Result) { LosesReplies = serverGetsResult, LosesRequests = !serverGetsResult };
-        Decide(row);
+        using LossyLine line = new(mode.RequestWhenDecided) { LosesReplies = serverGetsResult, LosesRequests = !serverGetsResult };
+        Decide(mode);
         Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
     }
 
@@ -169,27 +194,31 @@ partial class EndTests : Playing
 
     static GameMgr Stages => GameMgr.curMgr!;
 
+    static void UntilCampaignGoesOn() => Until(() => Stages.Mode == BattleMode.Stage && !Stages.bStageChange);
+
+    static void UntilBattleOf(ModeCase mode) => Until(() => Stages.Mode == mode.Mode && !Stages.bStageChange);
+
     /// <summary>Presses all buttons on the way to the fight except the last, and returns that one.</summary>
-    Button Approach(Row row)
+    Button GoToLastButton(ModeCase mode)
     {
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        var party = new PartyChar([.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)]);
+        PartyChar party = new(CampaignParty);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(party));
         LeaveOnlyTheBoss(party.chars);
-        if (row.Open != null)
-            row.Open(this);
+        if (mode.Open != null)
+            mode.Open(this);
         else
             Screen.GoToDungeon();
-        var keys = row.Keys.Split(' ');
-        foreach (var key in keys[..^1])
-            Click(key);
+        var buttons = mode.Buttons.Split(' ');
+        foreach (var button in buttons[..^1])
+            Click(button);
         World.RunFrames(World.FrameRate);
-        return World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == keys[^1]);
+        return ButtonWith(buttons[^1]);
     }
 
     void MeetRivals()
     {
-        Give(ArenaTests.Ready);
+        Give(ArenaTests.UnlockArena);
         Click("all_pvp");
         Click("arena_match");
         var name = "";
@@ -200,13 +229,13 @@ partial class EndTests : Playing
     [Test]
     public void The_battle_begins_soon_after_the_button_was_pressed([ValueSource(nameof(ModeNames))] string mode)
     {
-        var button = Approach(Modes[mode]);
+        var button = GoToLastButton(Modes[mode]);
         BackgroundJob.Finish(); // the player looks at it while other threads read files
         World.RunFrames(2);
         BackgroundJob.Finish();
         Input.Tap(button);
         var begun = Clock.RealTime;
-        Until(() => Stages.Mode == Modes[mode].Mode && !Stages.bStageChange);
+        UntilBattleOf(Modes[mode]);
         Assert.That(Clock.RealTime - begun, Is.LessThan(1.5));
     }
 
@@ -218,11 +247,11 @@ partial class EndTests : Playing
         World.RunFrames(2 * World.FrameRate); // until the next enemies have come in
     }
 
-    double Holds(Row row)
+    double CountRewards(ModeCase mode)
     {
-        var holds = 0.0;
-        OnServer(player => holds = row.Holds(player));
-        return holds;
+        var rewards = 0.0;
+        OnServer(player => rewards = mode.CountRewards(player));
+        return rewards;
     }
 
     void Win()
@@ -231,6 +260,7 @@ partial class EndTests : Playing
         World.RunFrames(3 * World.FrameRate);
     }
 
+    /// <param name="ask">Opens the question whether to leave.</param>
     void Leave(Action ask)
     {
         ask();
@@ -241,8 +271,8 @@ partial class EndTests : Playing
     [Test]
     public void The_reward_of_a_won_dungeon_is_ready_when_the_campaign_returns([Values("daily dungeon", "event dungeon")] string mode)
     {
-        Click(Approach(Modes[mode]));
-        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Dungeon);
+        Click(GoToLastButton(Modes[mode]));
+        UntilBattleOf(Modes[mode]);
         Stages.FriendlyWin();
         World.RunFrames(1);
         BackgroundJob.Finish();
@@ -254,16 +284,16 @@ partial class EndTests : Playing
     [Test]
     public void A_fight_ends_when_another_event_has_begun([Values("event dungeon", "boss challenge")] string mode)
     {
-        Click(Approach(Modes[mode]));
-        Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode);
-        DataMgr.eventDungeon.ID--;
+        Click(GoToLastButton(Modes[mode]));
+        UntilBattleOf(Modes[mode]);
+        DataMgr.eventDungeon.ID--; // the next daily check finds a newer event on the server
         DataMgr.bossChallenge.ID--;
         _ = NewRequests;
         World.Pause();
         World.RunFrames(30);
         World.Resume();
-        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_prepareopen")));
+        UntilCampaignGoesOn();
+        Assert.That(ShowsText("msg_prepareopen"));
         Assert.That(NewRequests, Does.Not.Contain("clear"));
     }
 
@@ -271,44 +301,53 @@ partial class EndTests : Playing
     [Test]
     public void Leaving_an_arena_fight_after_the_season_sends_no_result()
     {
-        var row = Modes["arena"];
-        Click(Approach(row));
-        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode);
+        var arena = Modes["arena"];
+        Click(GoToLastButton(arena));
+        UntilBattleOf(arena);
         World.RunFrames(2 * World.FrameRate);
         _ = NewRequests;
-        row.Over!();
+        arena.EndEvent!();
         Leave(PressBack);
-        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
-        Assert.That(NewRequests, Does.Not.Contain(Fought));
+        UntilCampaignGoesOn();
+        Assert.That(NewRequests, Does.Not.Contain(ArenaResult));
     }
 
     [TestCaseSource(nameof(Runs))]
-    public void A_run_ends_once(string mode, string end)
+    public void A_run_ends_once(string modeName, string endName)
     {
-        var (row, how) = (Modes[mode], Ends[end]);
-        Click(Approach(row));
-        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
+        var (mode, end) = (Modes[modeName], Ends[endName]);
+        Click(GoToLastButton(mode));
+        UntilBattleOf(mode);
+        Until(() => !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // no unit dies, so that the test decides the end
         Until(() => Opened == ""); // until the boss has come in
         World.RunFrames(2 * World.FrameRate); // the server refuses results that come too fast
-        if (row.Mode == BattleMode.Challange)
+        if (mode.Mode == BattleMode.Challange)
             WinFirstFight();
         _ = NewRequests;
-        var held = Holds(row);
+        var rewardsBefore = CountRewards(mode);
 
-        how.Act(this, row);
-        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
+        end.Act(this, mode);
+        UntilCampaignGoesOn();
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // late calls must not end a second run
-        var asked = string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
+        var resultRequests = NewRequests.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == ArenaResult);
         World.RunFrames(5);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        if (!how.IsCut)
-            Assert.That(asked, Is.EqualTo(how.ExpectedRequest(row)));
-        Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");
-        var doors = Stages.Hud.Curtains;
-        Assert.That((Stages.bStageChange && Player.Stage == stage, doors.goGroupDoor.Active, doors.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()),
-            Is.EqualTo((false, false, false, false)));
+        if (!end.IsCut)
+            Assert.That(string.Join(", ", resultRequests), Is.EqualTo(end.ExpectedRequest(mode)));
+
+        var expectedReward = end.Outcome switch
+        {
+            Outcome.Won => mode.Pays.Won,
+            Outcome.Lost => mode.Pays.Lost,
+            _ => 0,
+        };
+        Assert.That(CountRewards(mode) - rewardsBefore, Is.EqualTo(expectedReward), "the reward");
+        var isStageRestarting = Stages.bStageChange && Player.Stage == stage;
+        Assert.That((isStageRestarting, CoverMgr.IsCoverOn()), Is.EqualTo((false, false)));
+        var curtains = Stages.Hud.Curtains;
+        Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the campaign has its own speed again");
     }
 }

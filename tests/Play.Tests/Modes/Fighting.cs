@@ -15,19 +15,20 @@ abstract class Fighting : Playing
     }
 
     /// <summary>Loses the first reply from a path. The game retries, and nothing may happen twice.</summary>
-    protected static LossyLine? Lose(string path) => path == "" ? null : new(path) { RepliesToLose = 1 };
+    /// <param name="path">"" for a line that loses nothing.</param>
+    protected static LossyLine? LoseFirstReply(string path) => path == "" ? null : new(path) { RepliesToLose = 1 };
 
     /// <summary>Closes the result of a fight: the first press jumps to the end of its animation, the next closes it.</summary>
-    /// <returns>The requests sent until then.</returns>
+    /// <returns>The requests sent until then. One that was repeated after a lost reply is listed once.</returns>
     protected string CloseResult(Popup result)
     {
         Until(() => result.Active);
         Until(() => !CoverMgr.IsCoverOn());
-        var asked = string.Join(", ", NewRequests.Split(", ").Distinct());
+        var requests = string.Join(", ", NewRequests.Split(", ").Distinct());
         Finger.Press(result);
         Finger.Press(result);
         World.RunFrames(10);
         Assert.That(Opened, Is.Empty);
-        return asked;
+        return requests;
     }
 }

@@ -5,32 +5,38 @@ namespace Play.Tests.Modes;
 
 class PartyTests : Playing
 {
+    /// <summary>The slots on the party screen.</summary>
     PartyPlaces places = null!;
 
-    /// <summary>The heroes in the slots, by their index in the table of characters.</summary>
-    string Party => string.Join(' ', places.Children.OfType<PartyPlace>().Select(place => place.Hero == null ? "-" : $"{DataMgr.CharIDToIndex(place.Hero.ID)}"));
+    /// <summary>The heroes in the slots, by their index in the table of characters, "-" for an empty slot.</summary>
+    string Party => string.Join(' ', places.Children.OfType<PartyPlace>().Select(place => NumberOf(place.Hero)));
+
+    static string NumberOf(sCharData? hero) => hero == null ? "-" : $"{DataMgr.CharIDToIndex(hero.ID)}";
 
     [SetUp]
-    public void OwnTen() => Give(player =>
+    public void GiveTenHeroes() => Give(player =>
     {
         foreach (var character in player.Characters.Take(10))
             character.Level = 1;
     });
 
+    /// <summary>Opens the party screen of a mode, which has saved this party.</summary>
+    /// <param name="party">Indexes in the table of characters, -1 for an empty slot.</param>
     void Open(int mode, params int[] party)
     {
-        int[] chosen = [.. party.Select(index => index < 0 ? -1 : DataMgr.charDataList[index].ID)];
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(chosen)));
-        DataMgr.LoadPvpData(new() { ID = 1 }, new() { BattleChar0 = new PartyChar(chosen).chars });
+        PartyChar saved = new([.. party.Select(index => index < 0 ? -1 : DataMgr.charDataList[index].ID)]);
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(saved));
+        DataMgr.LoadPvpData(new() { ID = 1 }, new() { BattleChar0 = saved.chars });
         PartyMgr.SOpenPartySettings(mode);
         World.RunFrames(12);
         places = Screen.goPanelParty.Children.First(view => view.Active).Find<PartyPlaces>()!;
     }
 
+    /// <summary>A visible card in the list of heroes.</summary>
     Button Card(int index) => Screen.goPanelParty.Tree().OfType<HeroCard>().Where(card => card.IsLive).ElementAt(index);
 
     /// <summary>Presses a slot and releases over another after some seconds.</summary>
-    void Pull(int from, int to, float seconds = 0)
+    void Drag(int from, int to, float seconds)
     {
         var (start, end) = (places.Children[from].WorldPosition, places.Children[to].WorldPosition);
         Input.Pointer(start.X, start.Y, Phase.Began);
@@ -45,18 +51,16 @@ class PartyTests : Playing
     public void Heroes_can_be_dragged_between_slots([Values(PartyMgr.MODE_BOSS, PartyMgr.MODE_PVP)] int mode)
     {
         Open(mode, 0, 1, 2);
-        foreach (var (from, to, seconds, party) in new[]
-        {
-            (0, 5, 0f, "- 1 2 - - 0 - -"), // a quick drag onto an empty slot
-            (1, 2, 0.5f, "- 2 1 - - 0 - -"), // two heroes change places
-            (2, 2, 0.5f, "- 2 1 - - 0 - -"), // held and released in the same slot
-            (0, 2, 0.5f, "- 2 1 - - 0 - -"), // a drag from an empty slot
-            (2, 2, 0, "- 2 - - - 0 - -"), // a short press removes the hero
-        })
-        {
-            Pull(from, to, seconds);
-            Assert.That(Party, Is.EqualTo(party), $"{from} to {to}");
-        }
+        Drag(from: 0, to: 5, seconds: 0);
+        Assert.That(Party, Is.EqualTo("- 1 2 - - 0 - -"), "a quick drag onto an empty slot");
+        Drag(from: 1, to: 2, seconds: 0.5f);
+        Assert.That(Party, Is.EqualTo("- 2 1 - - 0 - -"), "two heroes change places");
+        Drag(from: 2, to: 2, seconds: 0.5f);
+        Assert.That(Party, Is.EqualTo("- 2 1 - - 0 - -"), "held and released in the same slot");
+        Drag(from: 0, to: 2, seconds: 0.5f);
+        Assert.That(Party, Is.EqualTo("- 2 1 - - 0 - -"), "a drag from an empty slot");
+        Drag(from: 2, to: 2, seconds: 0);
+        Assert.That(Party, Is.EqualTo("- 2 - - - 0 - -"), "a short press removes the hero");
     }
 
     [Test]
@@ -67,13 +71,16 @@ class PartyTests : Playing
         Screen.ClosePanelParty();
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
         Click("2");
-        Assert.That(Fighting(), Is.EqualTo("1"));
+        Assert.That(TabWithSign(), Is.EqualTo("1"));
         Click("all_presetsave");
         Click("all_yes");
-        Assert.That(Fighting(), Is.EqualTo("2"));
+        Assert.That(TabWithSign(), Is.EqualTo("2"));
 
-        string Fighting()
-            => Screen.goPanelParty.Tree().OfType<Tab>().Single(tab => tab.Children.OfType<Sprite>().Any(sign => sign.Picture == "menu_pvp")).Text;
+        string TabWithSign()
+        {
+            var sign = Screen.goPanelParty.Tree().OfType<Sprite>().Single(sprite => sprite is { Picture: "menu_pvp", Parent: Tab });
+            return ((Tab)sign.Parent!).Text;
+        }
     }
 
     /// <summary>
@@ -84,7 +91,8 @@ class PartyTests : Playing
     {
         Open(PartyMgr.MODE_PVP, 0);
         var cooldown = DataMgr.skillDataList[DataMgr.charDataList[0].ActiveSkill].ReuseTime;
-        Assert.That((Tells("efcs_skcool", cooldown * 0.2f), Texts.Any(text => text.EndsWith(" 50%"))), Is.EqualTo((true, true)), () => string.Join(" | ", Texts));
+        Assert.That(ShowsText("efcs_skcool", cooldown * 0.2f), "the slot with a hero");
+        Assert.That(Texts, Has.Some.EndsWith(" 50%"), "an empty slot");
     }
 
     [Test]
@@ -100,19 +108,20 @@ class PartyTests : Playing
     public void A_party_is_put_together_from_the_list()
     {
         Open(PartyMgr.MODE_BOSS, 1, -1, 3);
-        Assert.That((Party, Guide("all_enter").IsEnabled), Is.EqualTo(("1 - 3 - - - - -", false)));
+        Assert.That((Party, ButtonWith("all_enter").IsEnabled), Is.EqualTo(("1 - 3 - - - - -", false)));
         Click(Card(2));
         Click(Card(3));
-        Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_combatin")), "with a menu open, a press elsewhere only closes it");
+        Assert.That(ShowsText("all_combatin"), Is.False, "with a menu open, a press elsewhere only closes it");
         Click(Card(2));
         Click("all_combatin");
-        Assert.That((Party, Guide("all_enter").IsEnabled), Is.EqualTo(("1 5 3 - - - - -", true)), "the hero takes the first empty slot");
+        Assert.That((Party, ButtonWith("all_enter").IsEnabled), Is.EqualTo(("1 5 3 - - - - -", true)), "the hero takes the first empty slot");
         for (var card = 3; card < 9; card++)
         {
             Click(Card(card));
             Click("all_combatin");
         }
-        Assert.That((Party.Contains('-'), Tells("msg_maxbattle", 8)), Is.EqualTo((false, true)), "the ninth");
+        Assert.That(Party, Does.Not.Contain('-'));
+        Assert.That(ShowsText("msg_maxbattle", 8), "there is no slot for a ninth");
     }
 
     [TestCase(PartyMgr.MODE_BOSS, "all_enter")]
@@ -121,8 +130,9 @@ class PartyTests : Playing
     public void A_disabled_button_tells_how_many_heroes_a_party_needs(int mode, string key)
     {
         Open(mode, 0, 1);
-        Finger.Press(Guide(key));
-        Assert.That((Guide(key).IsEnabled, Tells("msg_minbattle", 3)), Is.EqualTo((false, true)));
+        Finger.Press(ButtonWith(key));
+        Assert.That(ButtonWith(key).IsEnabled, Is.False);
+        Assert.That(ShowsText("msg_minbattle", 3));
     }
 
     [Test]
@@ -142,7 +152,7 @@ class PartyTests : Playing
             World.RunFrames(3);
             seen.Add(heroes.iCurChar);
         }
-        Assert.That(seen, Is.Unique);
+        Assert.That(seen, Is.Unique, "the arrows lead through all ten heroes");
     }
 
     /// <summary>The season ends while a dialog asks whether to save the party.</summary>
@@ -150,7 +160,7 @@ class PartyTests : Playing
     public void Confirming_a_question_after_its_screen_closed_changes_nothing()
     {
         Open(PartyMgr.MODE_BOSS, 0, 1, 2);
-        var night = PartyMgr.SGetParty();
+        var partyBefore = PartyMgr.SGetParty();
         Screen.ClosePanelParty();
         Open(PartyMgr.MODE_PVP, 3, 4, 5);
         Click("all_partysave");
@@ -159,22 +169,31 @@ class PartyTests : Playing
         Click("all_yes");
         Assert.That(NewRequests, Is.Empty);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
-        Assert.That(PartyMgr.SGetParty(), Is.EqualTo(night));
+        Assert.That(PartyMgr.SGetParty(), Is.EqualTo(partyBefore));
     }
 
-    static Button Guide(string key) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == key);
-
-    static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
-
-    [TestCase("", true)]
-    [TestCase("{\"chars\":[1,2]", true)]
-    [TestCase("{\"chars\":[99999,0,0]}", false)]
-    public void Without_its_own_party_the_boss_challenge_uses_that_of_the_campaign(string kept, bool isNone)
+    /// <param name="saved">The saved party of the boss challenge.</param>
+    [TestCase("", TestName = "Without its own party the boss challenge uses that of the campaign")]
+    [TestCase("{\"chars\":[1,2]", TestName = "Instead of a damaged party the boss challenge uses that of the campaign")]
+    public void The_boss_challenge_can_use_the_party_of_the_campaign(string saved)
     {
-        Preferences.SetText(Global.PREFS_PartyBoss, kept);
+        OpenBossParty(saved);
+        Assert.That(PartyMgr.SGetParty().Where(id => id >= 0), Is.EqualTo(CampaignParty));
+        Assert.That(PartyMgr.SGetParty(), Has.Length.EqualTo(PartyChar.Size));
+    }
+
+    [Test]
+    public void Unknown_and_repeated_heroes_are_left_out_of_a_saved_party()
+    {
+        OpenBossParty("{\"chars\":[99999,0,0]}");
+        Assert.That(PartyMgr.SGetParty().Where(id => id >= 0), Is.EqualTo(new[] { 0 }));
+        Assert.That(PartyMgr.SGetParty(), Has.Length.EqualTo(PartyChar.Size));
+    }
+
+    static void OpenBossParty(string saved)
+    {
+        Preferences.SetText(Global.PREFS_PartyBoss, saved);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
         World.RunFrames(12);
-        Assert.That(PartyMgr.SGetParty().Where(id => id >= 0), isNone ? Is.EqualTo(DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)) : Has.Exactly(1).Zero);
-        Assert.That(PartyMgr.SGetParty(), Has.Length.EqualTo(8));
     }
 }

@@ -8,31 +8,33 @@ namespace Play.Tests.Stage;
 class BattleScreenTests : Playing
 {
     /// <summary>Finds a button without a text by its picture.</summary>
-    static Button Place(string picture)
+    static Button ButtonWithPicture(string picture)
         => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Icon.Picture == picture);
 
-    string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
+    /// <summary>The open menu, and the popups over it.</summary>
+    (int Menu, string Popups) OpenPage => (Screen.iCurMenu, Opened);
 
     [Test]
     public void The_buttons_of_the_bars_open_their_pages()
     {
         Give(player => player.Boxes.WeaponBox = 3);
-        foreach (var (picture, seen) in new[]
-        {
-            ("menu_settings", "1 goPopupSettings"), ("img_gearbox_small", "1 goPopupEquipBox"), ("menu_home", "6"),
-        })
-        {
-            Screen.GoToChar();
-            Click(Place(picture));
-            Assert.That(Seen, Is.EqualTo(seen), picture);
-            Screen.CloseAllPopup();
-        }
+        ClickAndExpect("menu_settings", GameUIMgr.Menu_Char, "goPopupSettings");
+        ClickAndExpect("img_gearbox_small", GameUIMgr.Menu_Char, "goPopupEquipBox");
+        ClickAndExpect("menu_home", GameUIMgr.Menu_Index, "");
         Screen.GoToChar();
         Click(Screen.Find<TopBar>()!.Find<PlayerMark>()!);
-        Assert.That(Seen, Is.EqualTo("1 goPopupOpInfo"));
+        Assert.That(OpenPage, Is.EqualTo((GameUIMgr.Menu_Char, "goPopupOpInfo")));
         PressBack();
         Click(Screen.Find<ResourceBar>()!.lblDia.Parent!.Find<Button>()!);
-        Assert.That(Seen, Is.EqualTo("5"), "the button beside the diamonds opens the shop");
+        Assert.That(OpenPage, Is.EqualTo((GameUIMgr.Menu_Shop, "")), "the button beside the diamonds opens the shop");
+
+        void ClickAndExpect(string picture, int menu, string popup)
+        {
+            Screen.GoToChar();
+            Click(ButtonWithPicture(picture));
+            Assert.That(OpenPage, Is.EqualTo((menu, popup)), picture);
+            Screen.CloseAllPopup();
+        }
     }
 
     [Test]
@@ -43,8 +45,7 @@ class BattleScreenTests : Playing
         Until(() => !GameMgr.curMgr!.bStageChange);
         GameMgr.curMgr!.FriendlyWin();
         Until(() => !GameMgr.curMgr!.bStageChange);
-        Assert.That(GameMgr.curMgr.Hud.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text),
-            Does.Contain("EP1").And.Contain($"STAGE {Player.Stage}").And.Contain("Best stage 60"));
+        Assert.That(Texts, Does.Contain("EP1").And.Contain($"STAGE {Player.Stage}").And.Contain("Best stage 60"));
     }
 
     [Test]
@@ -54,7 +55,8 @@ class BattleScreenTests : Playing
         Until(() => BattleMgr.curMgr!.IsAvailPlayerSkill());
         var skill = (Button)SkillMgr.curMgr!.Buttons.Children[0];
         Click(skill);
-        Assert.That((DataMgr.dailyData.Col1, skill.IsEnabled), Is.EqualTo((1, false)));
+        Assert.That(DataMgr.dailyData.Col1, Is.EqualTo(1), "skills used today");
+        Assert.That(skill.IsEnabled, Is.False);
     }
 
     /// <summary>The keys are those of the texts in the shop and on gifts, which promise a speed.</summary>
@@ -63,13 +65,12 @@ class BattleScreenTests : Playing
     [TestCase(-1, "inc_game5only")]
     public void A_speed_boost_is_as_fast_as_its_text_says(int boost, string text)
     {
-        var usual = GTimeMgr.Instance.GetTimeScale();
+        var usualSpeed = GTimeMgr.Instance.GetTimeScale();
         UseTimeMgr.curMgr!.SetBoostTime(boost, TimeUtils.DT_Now.AddMinutes(1), false);
-        var gain = GTimeMgr.Instance.GetTimeScale() / usual - 1;
-        var promise = LocalizationText.GetText(text, 60) is var told && told.StartsWith("Double", StringComparison.Ordinal)
-            ? 100
-            : int.Parse(Regex.Match(told, @"(\d+)%").Groups[1].Value);
-        Assert.That(gain * 100, Is.InRange(promise, promise + 10));
+        var percent = 100 * (GTimeMgr.Instance.GetTimeScale() / usualSpeed - 1);
+        var promise = LocalizationText.GetText(text, 60);
+        var promisedPercent = promise.StartsWith("Double", StringComparison.Ordinal) ? 100 : int.Parse(Regex.Match(promise, @"(\d+)%").Groups[1].Value);
+        Assert.That(percent, Is.InRange(promisedPercent, promisedPercent + 10));
     }
 
     [Test]
@@ -80,15 +81,21 @@ class BattleScreenTests : Playing
         ConnectDBMgr.TakeAbsence();
         Open();
         Until(() => Opened == "goPopupMsgTime");
-        string Line(string key)
-            => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;
-        Assert.That((Line("off_time")[..5], Line("off_endstage")), Is.EqualTo(("02:00", $"{Player.Stage}")));
-        Assert.That(Screen.Find<OfflineWindow>()!.Find<Runners>()!.Tree().OfType<Actor>().Select(runner => runner.Name),
-            Is.EqualTo(DataMgr.iCharBattleList.Take(3).Select(index => DataMgr.charDataList[index].Path)));
+        var window = Screen.Find<OfflineWindow>()!;
+        Assert.That(ValueBeside("off_time"), Does.StartWith("02:00"));
+        Assert.That(ValueBeside("off_endstage"), Is.EqualTo($"{Player.Stage}"));
+        var runners = window.Find<Runners>()!.Tree().OfType<Actor>();
+        Assert.That(runners.Select(runner => runner.Name), Is.EqualTo(DataMgr.Deployed.Take(3).Select(hero => hero.Path)));
         Click(World.Root.Tree().OfType<HexButton>().Last(button => button.IsLive && button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));
         PressBack();
         Click("all_ok");
         Assert.That(Opened, Is.Empty);
+
+        string ValueBeside(string caption)
+        {
+            var line = window.Tree().OfType<Label>().Single(label => label.Key == caption).Parent!;
+            return ((Label)line.Children[^1]).Text;
+        }
     }
 }

@@ -12,13 +12,13 @@ class CampaignTests : OnTheField
         Until(() => Player.Stage > 10, minutes: 30, eachSecond: () =>
         {
             GameMgr.AddGold(20); // what errands earn
-            var weakest = DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index]).MinBy(hero => hero.Level)!;
+            var weakest = DataMgr.Deployed.MinBy(hero => hero.Level)!;
             if (Player.GameGold < weakest.CurPrice)
                 return;
             GameMgr.SubGold(weakest.CurPrice);
             Newcomer.Train(weakest, weakest.Level + 1);
         });
-        TestContext.Out.WriteLine($"{Clock.TimeWithPauses} s");
+        TestContext.Out.WriteLine($"after {Clock.TimeWithPauses} s");
         Until(() => !Stages.bStageChange);
         Assert.Multiple(() =>
         {
@@ -29,6 +29,8 @@ class CampaignTests : OnTheField
         });
     }
 
+    /// <param name="stage">The stage that is won, several times.</param>
+    /// <param name="reached">The different stages to which the wins have led.</param>
     [TestCase(96, "97 99")]
     [TestCase(97, "98 100")]
     [TestCase(98, "99", TestName = "No win jumps over a boss")]
@@ -49,41 +51,54 @@ class CampaignTests : OnTheField
         Assert.That(string.Join(' ', stages), Is.EqualTo(reached));
     }
 
+    /// <param name="then">The expected stage after the defeat.</param>
+    /// <param name="relics">Bonus of relics on prices: 1 halves them.</param>
     [TestCase(1, 1, 0, "Defeated at stage 1")]
     [TestCase(50, 49, 0, "Defeated at stage 50")]
     [TestCase(60, 59, 0, "Defeated at stage 60 · Turn the evening back")]
     [TestCase(60, 59, 90_000, "Defeated at stage 60 · Level up everyone")]
     [TestCase(60, 59, 2500, "Defeated at stage 60 · Level up everyone", 1, TestName = "Relics halve the price of 3,800")]
-    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int then, int gold, string note, float relics = 0)
+    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int then, int gold, string hint, float relics = 0)
     {
         CPriceMgr.Instance.InsertBootyAdd(relics);
         (Player.Stage, Player.StageBest, Player.GameGold) = (stage, stage, gold);
-        foreach (var index in DataMgr.iCharBattleList)
-            DataMgr.charDataList[index].CurHp = DataMgr.charDataList[index].CurAtk = 1;
+        foreach (var hero in DataMgr.Deployed)
+            hero.CurHp = hero.CurAtk = 1;
         Begin();
         Until(() => !Stages.bStageChange);
         while (!Stages.bStageChange)
             World.RunFrames(1);
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, (long)stage)));
         World.RunFrames(1);
-        string[] told = [.. Stages.Hud.Curtains.Tree().OfType<Label>().Select(label => label.Text)];
-        Assert.That(told, Does.Contain($"STAGE {then}").And.Contain(note));
+        var coverTexts = Stages.Hud.Curtains.Tree().OfType<Label>().Select(label => label.Text);
+        Assert.That(coverTexts, Does.Contain($"STAGE {then}").And.Contain(hint));
+        ExpectNextBattle();
+    }
+
+    /// <summary>Waits for the next battle, which must begin without errors.</summary>
+    void ExpectNextBattle()
+    {
         Until(() => !Stages.bStageChange);
-        Assert.That((Battle.bBattle, Errors), Is.EqualTo((true, Array.Empty<string>())));
+        Assert.That(Battle.bBattle);
+        Assert.That(Errors, Is.Empty);
     }
 
     [Test]
     public void Winning_a_world_map_offers_a_rebirth_and_is_reported_to_the_server()
     {
-        (Player.Stage, Player.StageBest) = (DataMgr.worldDataList[0].MaxStage, DataMgr.worldDataList[0].MaxStage);
+        var lastStage = DataMgr.worldDataList[0].MaxStage;
+        (Player.Stage, Player.StageBest) = (lastStage, lastStage);
         Train(3000);
         Begin();
         Until(() => DataMgr.stageDatas[0].AllClear);
-        Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear, Player.Stage), Is.EqualTo((true, true, DataMgr.worldDataList[0].MaxStage)));
-        Until(() => DataMgr.iCharBattleList.All(index => DataMgr.charDataList[index].EpWin[0] == 1), minutes: 60);
+        Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear), Is.EqualTo((true, true)), "a rebirth is offered");
+        Assert.That(Player.Stage, Is.EqualTo(lastStage));
+        Until(() => DataMgr.Deployed.All(hero => hero.EpWin[0] == 1), minutes: 60); // the server's reply changes them
         Assert.That(Errors, Is.Empty);
     }
 
+    /// <param name="seconds">Length of the absence.</param>
+    /// <param name="then">The expected stage after it.</param>
     [TestCase(100, 150, 3600, 150, TestName = "an hour away, no further than the best stage")]
     [TestCase(100, 400, 3600, 160, TestName = "an hour away, a stage a minute")]
     [TestCase(100, 400, 299, 100, TestName = "back at once")]
@@ -94,9 +109,9 @@ class CampaignTests : OnTheField
         Begin();
         Until(() => !Stages.bStageChange);
         Stages.OfflineBattle(seconds);
-        Assert.That((Player.Stage, Player.StageBest, Stages.bStageChange), Is.EqualTo(((long)then, (long)best, then != stage)));
-        Until(() => !Stages.bStageChange);
-        Assert.That((Battle.bBattle, Errors), Is.EqualTo((true, Array.Empty<string>())));
+        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, (long)best)));
+        Assert.That(Stages.bStageChange, Is.EqualTo(then != stage));
+        ExpectNextBattle();
     }
 
     [Test]
@@ -108,7 +123,8 @@ class CampaignTests : OnTheField
         Until(() => !Stages.bStageChange);
         Assert.That(Battle.GetBossHp(), Is.EqualTo(1));
         Until(() => Player.Stage != 100);
-        Assert.That((Player.Stage, Player.StageBest, Errors), Is.EqualTo((101L, 101L, Array.Empty<string>())));
+        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo((101L, 101L)));
+        Assert.That(Errors, Is.Empty);
     }
 
     [TestCase(true)]
@@ -142,6 +158,7 @@ class CampaignTests : OnTheField
         ConnectDBMgr.TakeAbsence();
         World.Root.Add(GameScene.Make());
         Until(() => Player.Stage >= 215, minutes: 60);
-        Assert.That((Player.Stage, Errors), Is.EqualTo((220L, Array.Empty<string>())));
+        Assert.That(Player.Stage, Is.EqualTo(220), "a stage a minute");
+        Assert.That(Errors, Is.Empty);
     }
 }

@@ -7,13 +7,14 @@ class KillTests : Playing
 {
     protected override bool KillsProgram => true;
 
-    static sCharData Hero => DataMgr.charDataList[DataMgr.iCharBattleList[0]];
+    static sCharData Hero => DataMgr.Deployed[0];
 
+    /// <summary>What each action of the player can change, as the game has it.</summary>
     static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
         + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList[0].Level}";
 
     /// <summary>What each of these actions changes must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
-    static readonly TestCaseData[] Deeds =
+    static readonly TestCaseData[] Actions =
     [
         Case("A stage won", () => GameMgr.curMgr!.FriendlyWin()),
         Case("A hero's level", () => CharMgr.curMgr!.LvUpGold(0, 0)),
@@ -22,26 +23,27 @@ class KillTests : Playing
         Case("What the day counts", () => DataMgr.dailyData.StageCnt++, seconds: 1),
     ];
 
-    static TestCaseData Case(string name, Action deed, int seconds = 0)
-        => new TestCaseData(deed, seconds).SetName($"{name} outlives a kill");
+    /// <param name="seconds">Seconds until the change is saved; 0 for changes that are saved at once.</param>
+    static TestCaseData Case(string name, Action action, int seconds = 0)
+        => new TestCaseData(action, seconds).SetName($"{name} outlives a kill");
 
-    [TestCaseSource(nameof(Deeds))]
-    public void Each_action_survives_a_kill(Action deed, int seconds)
+    [TestCaseSource(nameof(Actions))]
+    public void Each_action_survives_a_kill(Action action, int seconds)
     {
         Until(() => !GameMgr.curMgr!.bStageChange);
         BattleMgr.curMgr!.StopBattle(true); // otherwise it would earn gold too
         GameMgr.AddGold(100_000);
         var upload = ConnectDBMgr.curMgr!.Run(ConnectDBMgr.curMgr.SvPostAllPlayData());
         Until(() => upload.IsDone);
-        var before = State;
+        var stateBefore = State;
 
-        deed();
+        action();
         for (; seconds > 0; seconds--)
-            ConnectDBMgr.SLoopShopEvent();
-        var done = State;
-        Assert.That(done, Is.Not.EqualTo(before));
+            ConnectDBMgr.SLoopShopEvent(); // runs each second
+        var stateAfter = State;
+        Assert.That(stateAfter, Is.Not.EqualTo(stateBefore));
         newcomer.Kill(away: default);
-        Assert.That(State, Is.EqualTo(done));
+        Assert.That(State, Is.EqualTo(stateAfter));
         OnServer(player => Assert.That((player.Play.Stage, player.Play.GameGold, player.Play.UseGold, player.Day.StageCnt),
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
@@ -53,10 +55,10 @@ class KillTests : Playing
         using (new LossyLine("/data/attend") { LosesReplies = true })
             Give(_ => { });
         GameMgr.AddGold(77);
-        ConnectDBMgr.SLoopShopEvent();
-        var done = State;
+        ConnectDBMgr.SLoopShopEvent(); // saves it
+        var state = State;
         newcomer.Kill(away: default);
-        Assert.That(State, Is.EqualTo(done));
+        Assert.That(State, Is.EqualTo(state));
     }
 
     /// <summary>The disk was full for a while. Levels from then must be written later.</summary>
@@ -65,17 +67,17 @@ class KillTests : Playing
     {
         GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false; // stops battles and errands
         GameMgr.AddGold(100_000);
-        SaveFile.Db.Run("pragma query_only = 1");
+        SaveFile.Db.Run("pragma query_only = 1"); // writes fail, as on a full disk
         CharMgr.curMgr!.LvUpGold(0, 0);
         QuestMgr.curMgr!.LvUpForce(0);
         SaveFile.Db.Run("pragma query_only = 0");
         ConnectDBMgr.SLoopShopEvent();
-        var done = (State, Levels());
+        var (state, levels) = (State, SumOfLevels());
         newcomer.Kill(away: default);
-        Assert.That((State, Levels()), Is.EqualTo(done));
+        Assert.That((State, SumOfLevels()), Is.EqualTo((state, levels)));
         newcomer.Errors.Clear(); // the failed writes were logged
 
-        static int Levels() => DataMgr.charDataList.Sum(hero => hero.Level);
+        static int SumOfLevels() => DataMgr.charDataList.Sum(hero => hero.Level);
     }
 
     /// <summary>Otherwise the player would need hours after the next rebirth to win the land again.</summary>
@@ -94,6 +96,9 @@ class KillTests : Playing
         Assert.That(Hero.EpWin[0], Is.EqualTo(1));
     }
 
+    /// <summary>ID of the smallest chest of gold in the shop.</summary>
+    const int GoldChest = 2;
+
     /// <summary>The server's file was replaced by an older copy, so its numbers of gifts are lower than those that the game has counted.</summary>
     [Test]
     public void Gold_can_be_bought_after_the_server_lost_its_last_changes()
@@ -101,10 +106,11 @@ class KillTests : Playing
         GameMgr.AddOwnGoods([new() { ID = 3, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
         ConnectDBMgr.UpdateDataAndTime();
         Kill();
-        List<GoodsGet> came = [];
-        var run = ConnectDBMgr.curMgr!.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy) { Body = new jIdLvBody(2, 1), Done = reply => came = GameMgr.AddOwnGoods(reply.ownGoods) }.Send());
-        Until(() => run.IsDone);
-        Assert.That(came, Is.Not.Empty);
+        List<GoodsGet> received = [];
+        Request<JsonShopBuyData> purchase = new(Global.URL_ShopBuy) { Body = new jIdLvBody(GoldChest, 1), Done = reply => received = GameMgr.AddOwnGoods(reply.ownGoods) };
+        var sending = ConnectDBMgr.curMgr!.Run(purchase.Send());
+        Until(() => sending.IsDone);
+        Assert.That(received, Is.Not.Empty);
     }
 
     /// <summary>How much gold it is depends on the stage, which only the game knows.</summary>
@@ -119,11 +125,12 @@ class KillTests : Playing
         });
         GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
         ConnectDBMgr.UpdateDataAndTime();
-        var (had, chest) = (Player.GameGold, DataMgr.ProductsOf(Global.SHOP_TYPE_ITEM).Single(row => row.ID == 2));
-        var price = DataMgr.GetShopGold(chest.ItemCount[0]);
-        var run = ConnectDBMgr.curMgr!.Run(new Request<ErrorCodeMsg>(Global.URL_ShopBuy) { Body = new jIdLvBody(chest.ID, 1) }.Send());
-        Until(() => run.IsDone);
+        var goldBefore = Player.GameGold;
+        var chest = DataMgr.ProductsOf(Global.SHOP_TYPE_ITEM).Single(product => product.ID == GoldChest);
+        var promisedGold = DataMgr.GetShopGold(chest.ItemCount[0]);
+        var sending = ConnectDBMgr.curMgr!.Run(new Request<ErrorCodeMsg>(Global.URL_ShopBuy) { Body = new jIdLvBody(GoldChest, 1) }.Send());
+        Until(() => sending.IsDone);
         Kill();
-        Assert.That(Player.GameGold - had, Is.GreaterThanOrEqualTo(price));
+        Assert.That(Player.GameGold - goldBefore, Is.GreaterThanOrEqualTo(promisedGold));
     }
 }

@@ -8,22 +8,28 @@ class ModeTests : OnTheField
     /// <summary>How the manager of each mode begins and ends a run.</summary>
     static readonly Dictionary<string, (BattleMode Mode, Action<GameMgr> Enter, Action<GameMgr> Leave)> Modes = new()
     {
-        ["daily dungeon"] = (BattleMode.Dungeon, stage => stage.StartDungeon(Today, 0), stage => stage.FinishDungeon()),
-        ["event dungeon"] = (BattleMode.Dungeon, stage => stage.StartEvDungeon(DataMgr.eventDungeon.ID, 0, DataMgr.playEvDgData!.DgJoin, 0), stage => stage.FinishEvDungeon()),
-        ["boss challenge"] = (BattleMode.Challange, stage => stage.StartBossChallenge(), stage => stage.FinishBossChallenge(true)),
-        ["special dungeon"] = (BattleMode.SpDungeon, EnterSpDungeon, stage => stage.FinishSpDungeon()),
-        ["arena"] = (BattleMode.Pvp, stage => stage.StartPvp(), stage => stage.FinishPvp()),
+        ["daily dungeon"] = (BattleMode.Dungeon, stages => stages.StartDungeon(OpenDungeon, idgdiff: 0), stages => stages.FinishDungeon()),
+        ["event dungeon"] = (BattleMode.Dungeon, EnterEventDungeon, stages => stages.FinishEvDungeon()),
+        ["boss challenge"] = (BattleMode.Challange, stages => stages.StartBossChallenge(), stages => stages.FinishBossChallenge(bnormal: true)),
+        ["special dungeon"] = (BattleMode.SpDungeon, EnterSpDungeon, stages => stages.FinishSpDungeon()),
+        ["arena"] = (BattleMode.Pvp, stages => stages.StartPvp(), stages => stages.FinishPvp()),
     };
 
     static IEnumerable<string> Names => Modes.Keys;
 
-    static int Today => Array.FindIndex(DataMgr.dgTypeList, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
+    /// <summary>Index of a daily dungeon that is open today, and of one that isn't.</summary>
+    static int OpenDungeon => Array.FindIndex(DataMgr.dgTypeList, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
+
+    static int ClosedDungeon => (OpenDungeon + 1) % DataMgr.dgTypeList.Length;
+
+    static void EnterEventDungeon(GameMgr stages)
+        => stages.StartEvDungeon(DataMgr.eventDungeon.ID, idgdiff: 0, idgjoin: DataMgr.playEvDgData!.DgJoin, ilefttime: 0);
 
     /// <summary>Covers the screen first, as the mode's manager does. The arena has its card of the two players instead.</summary>
-    static void EnterSpDungeon(GameMgr stage)
+    static void EnterSpDungeon(GameMgr stages)
     {
         CoverSceneMgr.Instance.CoverOn();
-        stage.StartSpDungeon();
+        stages.StartSpDungeon();
     }
 
     [SetUp]
@@ -42,11 +48,13 @@ class ModeTests : OnTheField
         Assert.That(Errors, Is.Empty);
     }
 
+    /// <summary>Checks that no door or cover hides the field.</summary>
     void ExpectOpenField()
     {
         Until(() => !Stages.IsSpJoining);
-        Assert.That((Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
-        Assert.That((Stages.Hud.Curtains.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "covers");
+        var curtains = Stages.Hud.Curtains;
+        Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
+        Assert.That((curtains.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "covers");
     }
 
     [Test]
@@ -85,16 +93,16 @@ class ModeTests : OnTheField
 
     [TestCase(true, "error_invalidrequest")]
     [TestCase(false, "msg_network")]
-    public void After_a_refused_entry_the_current_stage_is_back(bool isServerThere, string said)
+    public void After_a_refused_entry_the_current_stage_is_back(bool hasServer, string message)
     {
         Begin();
         Until(() => !Stages.bStageChange);
-        if (!isServerThere)
+        if (!hasServer)
             StopServer();
         Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // just reached: the field still shows the stage before
-        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList.Length, 0);
+        Stages.StartDungeon(ClosedDungeon, 0);
         ExpectCampaign();
-        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(message) }));
         Assert.That(Battle.Field.BackgroundName, Is.EqualTo(DataMgr.worldDataList[0].BGNames[1]));
     }
 
@@ -104,9 +112,12 @@ class ModeTests : OnTheField
         (Player.Stage, Player.StageBest) = (100, 400);
         Begin();
         Until(() => !Stages.bStageChange);
-        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList.Length, 0);
-        for (; Stages.Mode != BattleMode.Stage; World.RunFrames(1))
-            Thread.Sleep(1); // until the server has refused
+        Stages.StartDungeon(ClosedDungeon, 0);
+        while (Stages.Mode != BattleMode.Stage) // until the server has refused
+        {
+            World.RunFrames(1);
+            Thread.Sleep(1);
+        }
         Stages.OfflineBattle(3600);
         ExpectCampaign();
     }

@@ -19,12 +19,13 @@ abstract class OnTheField : NewPlayer
         World.Root.Add(Stages.Hud);
     }
 
-    /// <summary>Runs the game until the condition holds.</summary>
+    /// <summary>Runs the game, a second at a time, until the condition holds.</summary>
     protected void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
     {
-        for (var end = Clock.TimeWithPauses + minutes * 60; !condition();)
+        var end = Clock.TimeWithPauses + minutes * 60;
+        while (!condition())
         {
-            Assert.That(Clock.TimeWithPauses, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Messages)}");
+            Assert.That(Clock.TimeWithPauses, Is.LessThan(end), () => $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Messages)}");
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {
@@ -37,7 +38,6 @@ abstract class OnTheField : NewPlayer
     /// <summary>Raises all heroes of the party to the given level.</summary>
     protected static void Train(int level)
     {
-        foreach (var index in DataMgr.iCharBattleList)
-            Newcomer.Train(DataMgr.charDataList[index], level);
+        DataMgr.Deployed.ForEach(hero => Newcomer.Train(hero, level));
     }
 }
