@@ -37,7 +37,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// </summary>
     float offered = 1, signed = 2, ended = 6;
 
-    public float End => float.IsInfinity(ended) ? ended : 0; // the player decides when it is over
+    public float End => float.IsInfinity(ended) ? ended : 0; // it lasts until Finish is called
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
