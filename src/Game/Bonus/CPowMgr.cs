@@ -32,7 +32,7 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
             : Math.Min(share + GetTotalPercent(), Limit);
     }
 
-    public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(-1, bpvp);
+    public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(icharindex: -1, bpvp);
 
     public float GetTotalPercentAbil(int icharindex, bool bpvp)
         => (abil.Total + GetTotalPercentAbilP(icharindex) + own.Total(icharindex)) * (bpvp ? DataMgr.constData.F_CrtPowConstPvp : 1);

@@ -22,7 +22,7 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
         return (int)Math.Min(own.Total(icharindex) + account, Limit);
     }
 
-    public int GetTotalPercent(bool bpvp) => GetTotalPercent(-1, bpvp);
+    public int GetTotalPercent(bool bpvp) => GetTotalPercent(icharindex: -1, bpvp);
 
     /// <summary>The chance as a fraction, including the character's base value <paramref name="iaddvalue"/>, which isn't limited.</summary>
     public float GetTotalPercentF(int icharindex, int iaddvalue, bool bpvp)
@@ -30,7 +30,7 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
 
     public float GetTotalPercentBase(int ivalue) => Bonuses.FromThousandths(ivalue);
 
-    public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(-1, bpvp);
+    public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(icharindex: -1, bpvp);
 
     public float GetTotalPercentAbil(int icharindex, bool bpvp)
     {

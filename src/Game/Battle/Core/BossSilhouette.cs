@@ -25,8 +25,8 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
 
     protected override void OnAfterFrame()
     {
-        var isStage = battle.Mode == BattleMode.Stage && team.HasStandingBase; // a dungeon has several monsters of the highest rank
-        var waiting = isStage ? team.WaitingBoss : null;
+        var isStage = battle.Mode == BattleMode.Stage; // a dungeon has several monsters of the highest rank
+        var waiting = isStage && team.HasStandingBase ? team.WaitingBoss : null;
         var isFadingIn = waiting != null && (waiting == boss || visibility <= 0); // another boss comes when the last one has faded out
         var step = Clock.Step / Fading;
         visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
