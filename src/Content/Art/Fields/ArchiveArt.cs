@@ -11,6 +11,7 @@ public static class ArchiveArt
     public static void Far(FieldBrush b)
     {
         var stone = b.Distant(0.45f).Mix(Palette.Cream, 0.1f);
+        // the wall, which fades upwards
         b.Fill(Shapes.Box(-20, 170, 1320, 400), stone.Mix(b.Land.Sky, 0.5f).Fade(0), stone.Mix(b.Land.Sky, 0.2f));
         // high shelves along the wall
         foreach (var (x, wide, rows) in new[] { (10f, 160f, 4), (238, 204, 4), (524, 232, 1), (838, 204, 4), (1110, 160, 4) })

@@ -12,7 +12,7 @@ public static class BridgeArt
     public static void Far(FieldBrush b)
     {
         var stone = b.Distant(0.5f);
-        b.Fill("M-20 540 V300 L120 372 H1160 L1300 300 V540 Z", stone.Mix(stone.Shade(), 0.35f));
+        b.Fill("M-20 540 V300 L120 372 H1160 L1300 300 V540 Z", stone.Mix(stone.Shade(), 0.35f)); // the stands
         for (var row = 0; row < 5; row++) // the upper rows of the stands, with a few empty seats
         {
             b.Fill(Shapes.Box(-20, 404 + row * 31, 1320, 40), stone.Mix(stone.Shade(), 0.2f + row % 2 * 0.14f));

@@ -69,7 +69,7 @@ public static class CliffTownArt
             b.Fill("M0 0 L30 -34 L60 0 L60 12 L30 -20 L0 12 Z", i * 60 - 20, 888, 1, Palette.Teal.Mix(clay, 0.25f));
             b.Fill("M20 0 L30 -11 L40 0 L30 11 Z", i * 60 - 20, 890, 1, Palette.Coral.Mix(clay, 0.2f));
         }
-        b.Fill(Shapes.Box(-20, 904, 1320, 400), clay, clay.Mix(clay.Shade(), 0.4f));
+        b.Fill(Shapes.Box(-20, 904, 1320, 400), clay, clay.Mix(clay.Shade(), 0.4f)); // the ground below it
         foreach (var (x, y, s, color) in new[] { (96f, 928f, 0.74f, Palette.Coral), (158, 934, 0.58f, Palette.Teal), (420, 930, 0.6f, Palette.Gold), (690, 930, 0.7f, Palette.Teal),
             (748, 936, 0.54f, Palette.Coral), (980, 930, 0.62f, Palette.Gold), (1150, 930, 0.76f, Palette.Coral), (1214, 936, 0.56f, Palette.Teal) })
             Pot(b, x, y, s, color.Mix(b.Land.Ground, 0.2f));

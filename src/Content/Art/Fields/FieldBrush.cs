@@ -50,7 +50,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 
     public void DrawLights()
     {
-        var strength = Hour switch { _ when Land.Cave => 0.8f, Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
+        var underSky = Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
+        var strength = Land.Cave ? 0.8f : underSky;
         foreach (var x in pools)
             DrawPool(x, strength);
         foreach (var (x, y, radius, color) in lights)
@@ -120,6 +121,16 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     /// <summary>A cloud. In other colours it serves as a bush or as spray.</summary>
     public void Cloud(float x, float y, float s, SKColor color, float turn = 0)
         => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y, s, color, turn);
+
+    public void Ripple(float x, float y, float s, SKColor color)
+        => Fill("M-60 0 Q-30 -8 0 0 Q30 8 60 0 Q30 14 0 6 Q-30 -2 -60 0 Z", x, y, s, color);
+
+    public void Foam(float x, float y, float s, SKColor color)
+        => Fill("M-70 0 Q-30 -14 0 -5 Q30 -16 70 0 Q30 5 0 2 Q-30 6 -70 0 Z", x, y, s, color);
+
+    /// <summary>A wave from edge to edge, filled downwards.</summary>
+    public void Wave(float y, SKColor color)
+        => Fill("M-20 0 Q40 -22 100 -4 Q180 20 260 -6 Q340 -26 420 -2 Q500 18 580 -6 Q660 -24 740 -2 Q820 20 900 -6 Q980 -24 1060 -2 Q1140 18 1220 -6 Q1260 -16 1300 -6 V400 H-20 Z", 0, y, 1, color);
 
     /// <summary>A flat shadow at the foot of something tall, on the side away from sun or moon. Caves have none.</summary>
     public void Shadow(float x, float y, float s)

@@ -35,7 +35,7 @@ public static class FjordArt
 
     public static void Behind(FieldBrush b)
     {
-        b.Fill(Shapes.Box(-20, 540, 1320, 80), b.Land.Haze, b.Land.Ground);
+        b.Fill(Shapes.Box(-20, 540, 1320, 80), b.Land.Haze, b.Land.Ground); // the frozen water
         for (var i = 0; i < 6; i++)
             Rack(b, 60 + i * 226 + b.Dice.Next(-20, 20), 600, 0.92f + i % 2 * 0.12f);
     }
@@ -60,6 +60,7 @@ public static class FjordArt
     {
         b.Lamps([230, 860], Palette.Slate.Mix(b.Land.Path, 0.2f));
         var ice = Palette.Sky.Mix(Palette.Teal, 0.35f).Mix(b.Land.Ground, 0.2f);
+        // clear ice with a pale edge
         b.Fill("M-20 850 Q160 836 330 852 T700 846 T1020 856 T1300 846 V1300 H-20 Z", ice.Lighter(0.5f));
         b.Fill("M-20 864 Q160 850 330 866 T700 860 T1020 870 T1300 860 V1300 H-20 Z", ice);
         for (var i = 0; i < 9; i++) // cracks in the ice

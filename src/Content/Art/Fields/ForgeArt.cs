@@ -80,7 +80,7 @@ public static class ForgeArt
         // the channel of melted brass
         b.Fill(Shapes.Box(-20, 856, 1320, 42), b.Shade.Mix(Palette.Coal, 0.5f));
         b.Fill(Shapes.Box(-20, 862, 1320, 30), Palette.Amber);
-        for (var i = 0; i < 13; i++)
+        for (var i = 0; i < 13; i++) // bright streaks
             b.Fill(Shapes.Oval(i * 104, 870 + i % 3 * 7, 46, 4), Palette.Lemon);
         foreach (var x in new[] { 430f, 640, 850 })
             b.Light(x, 876, 130, Palette.Amber);

@@ -33,13 +33,12 @@ public static class GorgeArt
         }
     }
 
-    /// <summary>A waterfall: the sheet of water, four bright streaks, and spray at its foot.</summary>
     static void Fall(FieldBrush b, float x, float top, float low, float wide)
     {
         b.Fill(Shapes.Box(x - wide / 2, top, wide, low - top, wide * 0.2f), Water.Lighter(0.62f), Water.Lighter(0.35f));
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++) // streaks
             b.Fill(Shapes.Box(x - wide * 0.4f + i * wide * 0.22f, top + 8 + i * 37 % 60, wide * 0.09f, (low - top) * (0.5f + i % 2 * 0.3f), 3), SKColors.White.Fade(0.7f));
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++) // spray
             b.Fill(Shapes.Oval(x + (i - 2) * wide * 0.34f, low - 38 + i % 2 * 8, wide * 0.3f, 15), SKColors.White.Fade(0.6f));
     }
 
@@ -67,7 +66,7 @@ public static class GorgeArt
     {
         // the river behind the path
         b.Fill(Shapes.Box(-20, 536, 1320, 80), Water.Mix(b.Land.Haze, 0.5f), Water.Mix(b.Land.Haze, 0.25f));
-        for (var i = 0; i < 14; i++)
+        for (var i = 0; i < 14; i++) // glints on the water
             b.Fill(Shapes.Box(FieldBrush.Scatter(i, 211) - 30, 544 + i % 4 * 9, 70 + i % 3 * 30, 3, 1.5f), SKColors.White.Fade(0.5f));
         for (var i = 0; i < 9; i++)
             Agave(b, 50 + i * 148 + b.Dice.Next(-26, 26), 598, 0.5f + b.Dice.NextSingle() * 0.25f, Palette.Forest.Mix(b.Land.Haze, 0.42f));
@@ -80,7 +79,7 @@ public static class GorgeArt
         b.Fill("M-20 858 L150 848 L210 866 L420 852 L520 868 L760 850 L860 866 L1080 852 L1160 868 L1300 856 V1300 H-20 Z", b.Shade);
         b.Fill("M-20 886 L150 872 L210 892 L420 878 L520 896 L760 876 L860 894 L1080 878 L1160 896 L1300 882 V1300 H-20 Z", Water);
         for (var i = 0; i < 22; i++)
-            b.Fill("M-60 0 Q-30 -8 0 0 Q30 8 60 0 Q30 14 0 6 Q-30 -2 -60 0 Z", FieldBrush.Scatter(i, 257), 914 + i * 13, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
+            b.Ripple(FieldBrush.Scatter(i, 257), 914 + i * 13, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
         foreach (var (i, x) in new[] { 90f, 250, 460, 700, 752, 980, 1180 }.Index())
         {
             if (i % 3 == 0)

@@ -24,7 +24,7 @@ public static class GrottoArt
     {
         var water = Palette.Azure.Mix(b.Land.Haze, 0.35f);
         b.Fill(Shapes.Box(-20, 514, 1320, 90), water.Lighter(0.3f), water);
-        for (var i = 0; i < 26; i++)
+        for (var i = 0; i < 26; i++) // glints on the water
             b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 211), 524 + i % 7 * 10, 26 + i % 4 * 14, 1.6f), SKColors.White.Fade(0.4f));
         // a boat with a lantern at its mast
         b.Fill("M-60 -16 H60 Q46 6 24 6 H-28 Q-50 4 -60 -16 Z", 640, 566, 1, Palette.Bark.Mix(b.Land.Hills, 0.35f));
@@ -41,7 +41,7 @@ public static class GrottoArt
         // the lake before the path, and its bank
         b.Fill("M-20 880 C160 850 330 896 520 872 C700 850 920 900 1300 866 V1150 C1000 1180 800 1120 520 1156 C300 1180 120 1130 -20 1160 Z", b.Shade.Mix(Palette.Night, 0.3f));
         b.Fill("M-20 894 C160 864 330 910 520 886 C700 864 920 914 1300 880 V1140 C1000 1170 800 1110 520 1146 C300 1170 120 1120 -20 1150 Z", Palette.Azure.Mix(Palette.Teal, 0.3f));
-        for (var i = 0; i < 18; i++)
+        for (var i = 0; i < 18; i++) // glints on the water
             b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 912 + i * 11, 40 + i % 3 * 16, 2.6f), SKColors.White.Fade(0.34f));
         foreach (var (x, y, s, turn) in new[] { (470f, 914f, 1f, 8f), (560, 930, 0.8f, -10), (820, 912, 0.9f, 172) })
             Fish(b, x, y, s, turn);

@@ -75,7 +75,7 @@ public static class HarbourArt
     {
         b.Lamps([320, 940], Palette.Slate.Mix(b.Land.Path, 0.2f));
         var plank = Palette.Tan.Mix(b.Land.Ground, 0.3f);
-        b.Fill("M-20 838 H1300 V892 H-20 Z", plank);
+        b.Fill("M-20 838 H1300 V892 H-20 Z", plank); // the quay
         for (var i = 0; i < 26; i++)
             b.Fill(Shapes.Box(i * 50 + 22, 838, 4, 54), plank.Mix(plank.Shade(), 0.7f));
         // snow on the quay

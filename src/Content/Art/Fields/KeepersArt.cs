@@ -56,7 +56,7 @@ public static class KeepersArt
         var rock = b.Land.Hills.Mix(b.Shade, 0.45f);
         // the edge of the cliff, and its rocks
         b.Fill("M-20 880 L80 868 L190 890 L330 872 L470 894 L620 874 L780 892 L930 870 L1080 890 L1200 872 L1300 886 V1300 H-20 Z", 0, -12, 1, rock);
-        for (var i = 0; i < 13; i++)
+        for (var i = 0; i < 13; i++) // facets of the rock
             b.Fill("M0 0 L44 -10 L30 60 L52 130 L8 190 L-14 90 Z", 10 + i * 104, 900 + i % 3 * 14, 1, i % 2 == 0 ? rock.Lighter(0.1f) : rock.Mix(rock.Shade(), 0.3f));
         for (var i = 0; i < 40; i++) // grass, and heather in every second tuft
         {
@@ -71,7 +71,7 @@ public static class KeepersArt
             var sea = Palette.Slate.Mix(b.Land.Hills, 0.5f - row * 0.08f);
             for (var i = 0; i < 12; i++)
                 b.Cloud(i * 118 + row % 2 * 60, 924 + row * 70, 0.6f + (i * 7 + row * 3) % 5 * 0.1f, SKColors.White.Fade(0.7f));
-            b.Fill("M-20 0 Q40 -22 100 -4 Q180 20 260 -6 Q340 -26 420 -2 Q500 18 580 -6 Q660 -24 740 -2 Q820 20 900 -6 Q980 -24 1060 -2 Q1140 18 1220 -6 Q1260 -16 1300 -6 V400 H-20 Z", 0, 938 + row * 70, 1, sea);
+            b.Wave(938 + row * 70, sea);
         }
     }
 }

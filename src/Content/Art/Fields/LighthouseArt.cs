@@ -40,9 +40,9 @@ public static class LighthouseArt
     public static void Behind(FieldBrush b)
     {
         var sea = Palette.Teal.Mix(Palette.Navy, 0.4f).Mix(b.Land.Hills, 0.45f);
-        b.Fill(Shapes.Box(-20, 528, 1320, 100), sea.Mix(b.Land.Haze, 0.4f), sea);
-        for (var i = 0; i < 12; i++) // foam
-            b.Fill("M-70 0 Q-30 -14 0 -5 Q30 -16 70 0 Q30 5 0 2 Q-30 6 -70 0 Z", 20 + i * 116, 540 + i % 3 * 11, 0.8f, SKColors.White.Fade(0.55f));
+        b.Fill(Shapes.Box(-20, 528, 1320, 100), sea.Mix(b.Land.Haze, 0.4f), sea); // the sea
+        for (var i = 0; i < 12; i++)
+            b.Foam(20 + i * 116, 540 + i % 3 * 11, 0.8f, SKColors.White.Fade(0.55f));
         foreach (var (row, y) in new[] { 566f, 584 }.Index()) // breakers
         {
             for (var i = 0; i < 14; i++)
@@ -75,7 +75,7 @@ public static class LighthouseArt
             var sea = Palette.Teal.Mix(Palette.Navy, 0.55f + row * 0.07f).Mix(b.Land.Hills, 0.35f - row * 0.05f);
             for (var i = 0; i < 11; i++)
                 b.Cloud(i * 131 + row % 2 * 66, 922 + row * 74, 0.5f + (i * 7 + row * 3) % 5 * 0.09f, SKColors.White.Fade(0.72f));
-            b.Fill("M-20 0 Q40 -22 100 -4 Q180 20 260 -6 Q340 -26 420 -2 Q500 18 580 -6 Q660 -24 740 -2 Q820 20 900 -6 Q980 -24 1060 -2 Q1140 18 1220 -6 Q1260 -16 1300 -6 V400 H-20 Z", 0, 936 + row * 74, 1, sea);
+            b.Wave(936 + row * 74, sea);
         }
         var wood = Palette.Bark.Mix(Palette.Slate, 0.4f);
         b.Fill("M-96 30 L-40 -16 L250 6 L270 40 Z", 300, 946, 1, wood.Darker(0.2f)); // a wreck

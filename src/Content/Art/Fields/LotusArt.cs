@@ -29,7 +29,7 @@ public static class LotusArt
     {
         var (top, _, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
         b.Fill(Shapes.Box(-20, 540, 1320, 90), low.Lighter(0.25f), top.Mix(Palette.Mint, 0.3f)); // the pond
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 9; i++) // glints on the water
             b.Fill(Shapes.Oval(60 + i * 150, 556 + i % 3 * 10, 60, 3), SKColors.White.Fade(0.6f));
         // blossoms and leaves on high stems
         foreach (var (i, (x, high)) in new[] { (50f, 130f), (150, 84), (300, 108), (424, 70), (700, 80), (816, 124), (966, 92), (1100, 134), (1224, 90) }.Index())
@@ -55,7 +55,7 @@ public static class LotusArt
             b.Fill(Shapes.Box(-20, 838 + i * 20, 1320, 22), stone.Mix(water, i * 0.24f));
             b.Fill(Shapes.Box(-20, 855 + i * 20, 1320, 5), stone.Mix(stone.Shade(), 0.5f).Mix(water, i * 0.24f));
         }
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++) // glints on the water
             b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 928 + i * 17, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.5f));
         // lily pads
         foreach (var (x, y, s) in new[] { (90f, 922f, 1.2f), (290, 940, 1f), (470, 914, 0.8f), (760, 930, 1.2f), (1010, 914, 0.9f), (1180, 940, 1.4f), (200, 1080, 1.8f), (640, 1100, 2), (1040, 1120, 1.9f) })

@@ -8,6 +8,7 @@ public static class ObservatoryArt
 {
     public static void Far(FieldBrush b)
     {
+        // hills
         b.Fill("M480 560 C560 470 700 440 880 440 C1060 440 1200 470 1300 540 V600 H480 Z M-20 500 C80 470 300 460 460 560 V600 H-20 Z", b.Distant(0.5f));
         Dome(b, 900, 496, 1.16f, isOpen: true);
         Dome(b, 190, 500, 0.72f, isOpen: false);

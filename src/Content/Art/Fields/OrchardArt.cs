@@ -50,7 +50,7 @@ public static class OrchardArt
         var earth = Palette.Tan.Mix(b.Land.Ground, 0.12f);
         // the lower side of the island, rounded like the others
         const string Edge = "M-20 840 H1300 V900 C1262 904 1244 934 1206 926 C1180 960 1140 950 1116 922 C1070 934 1050 912 1020 914 C986 950 950 938 926 916 C880 926 870 962 820 966 C784 962 770 926 726 920 C690 934 660 906 620 914 C590 946 556 940 530 914 C484 924 470 964 420 968 C386 958 372 924 330 916 C296 938 262 932 240 910 C200 920 180 948 146 944 C112 930 96 906 60 914 C30 924 10 910 -20 914 Z";
-        b.Fill(Edge, 0, 0, 1, earth.Mix(earth.Shade(), 0.6f));
+        b.Fill(Edge, earth.Mix(earth.Shade(), 0.6f));
         b.Fill(Edge, 0, -16, 1, earth);
         for (var i = 0; i < 16; i++) // stones in the earth
             b.Fill(Shapes.Oval(30 + i * 83, 884 + i * 5 % 4 * 7, 13 + i % 3 * 4, 7), earth.Lighter(0.22f));

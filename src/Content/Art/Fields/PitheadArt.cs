@@ -8,6 +8,7 @@ public static class PitheadArt
 {
     public static void Far(FieldBrush b)
     {
+        // slate mountains with snow
         foreach (var (x, s, near) in new[] { (160f, 1.1f, 0.34f), (1120, 1.25f, 0.34f), (420, 0.8f, 0.5f), (860, 0.7f, 0.5f) })
         {
             var rock = b.Distant(near).Mix(Palette.Steel, 0.25f);
@@ -46,7 +47,7 @@ public static class PitheadArt
     public static void Behind(FieldBrush b)
     {
         Entrance(b, 800, 602);
-        foreach (var (x, s) in new[] { (330f, 0.7f), (1110, 0.9f), (90, 1f) })
+        foreach (var (x, s) in new[] { (330f, 0.7f), (1110, 0.9f), (90, 1f) }) // heaps of slate
         {
             var ore = Palette.Slate.Mix(b.Land.Hills, 0.5f);
             b.Fill("M-110 6 Q-30 -50 -4 -74 Q6 -78 16 -70 Q50 -36 110 6 Z", x, 602, s, ore);
@@ -73,7 +74,7 @@ public static class PitheadArt
     public static void Before(FieldBrush b)
     {
         b.Lamps([520, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
-        for (var i = 0; i < 32; i++)
+        for (var i = 0; i < 32; i++) // sleepers and rails
             b.Fill("M-12 0 L-8 -30 H10 L14 0 Z", 12 + i * 41, 872, 1, Palette.Bark.Mix(b.Land.Ground, 0.3f));
         foreach (var y in new[] { 845f, 863 })
         {

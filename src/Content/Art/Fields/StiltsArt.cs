@@ -17,7 +17,7 @@ public static class StiltsArt
         var (_, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
         // the water behind the path
         b.Fill(Shapes.Box(-20, 526, 1320, 100), middle.Mix(Palette.Teal, 0.2f), low.Mix(Palette.Teal, 0.35f));
-        for (var i = 0; i < 14; i++)
+        for (var i = 0; i < 14; i++) // glints on the water
             b.Fill(Shapes.Oval(40 + i * 97, 540 + i % 4 * 11, 46, 2.4f), SKColors.White.Fade(0.5f));
         var (wall, rope) = (Palette.Cream.Mix(b.Land.Hills, 0.4f), Palette.Bark.Mix(b.Land.Hills, 0.6f));
         // ropes with lanterns between the roofs

@@ -51,7 +51,7 @@ public static class TerracesArt
     public static void Behind(FieldBrush b)
     {
         var stone = b.Land.Hills.Mix(b.Land.Path, 0.4f);
-        b.Fill(Shapes.Box(-20, 556, 1320, 70), stone.Mix(b.Land.Ground, 0.4f));
+        b.Fill(Shapes.Box(-20, 556, 1320, 70), stone.Mix(b.Land.Ground, 0.4f)); // the parapet
         for (var i = 0; i < 33; i++) // a balustrade
             b.Fill("M-6 0 C-14 -10 -12 -18 -5 -26 H5 C12 -18 14 -10 6 0 Z", i * 40, 600, 1, stone.Lighter(0.25f));
         b.Fill(Shapes.Box(-20, 566, 1320, 9, 3), stone.Lighter(0.4f));

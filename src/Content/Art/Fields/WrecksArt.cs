@@ -22,10 +22,10 @@ public static class WrecksArt
         // the sea with its foam
         b.Fill(Shapes.Box(-20, 530, 1320, 100), Palette.Teal.Mix(b.Land.Hills, 0.6f), b.Land.Haze.Mix(Palette.Teal, 0.35f));
         for (var i = 0; i < 10; i++)
-            b.Fill("M-70 0 Q-30 -14 0 -5 Q30 -16 70 0 Q30 5 0 2 Q-30 6 -70 0 Z", 30 + i * 138, 550 + i % 3 * 14, 0.8f, SKColors.White.Fade(0.6f));
+            b.Foam(30 + i * 138, 550 + i % 3 * 14, 0.8f, SKColors.White.Fade(0.6f));
         Hull(b, 790, 548);
         var wood = b.Land.Hills.Mix(Palette.Bark, 0.4f);
-        for (var i = 0; i < 11; i++)
+        for (var i = 0; i < 11; i++) // what the tide has left
         {
             var x = 40 + i * 122 + b.Dice.Next(-16, 16);
             if (i % 3 == 0)
@@ -73,7 +73,7 @@ public static class WrecksArt
         b.Fill("M-20 938 C160 912 300 956 500 930 C720 906 900 958 1080 930 C1180 916 1240 928 1300 934 V1300 H-20 Z", 0, -24, 1, SKColors.White.Fade(0.85f));
         b.Fill("M-20 954 C160 928 300 972 500 946 C720 922 900 974 1080 946 C1180 932 1240 944 1300 950 V1300 H-20 Z", 0, -24, 1, Palette.Teal.Mix(b.Land.Haze, 0.35f));
         for (var i = 0; i < 16; i++)
-            b.Fill("M-70 0 Q-30 -14 0 -5 Q30 -16 70 0 Q30 5 0 2 Q-30 6 -70 0 Z", FieldBrush.Scatter(i, 257), 990 + i * 16, 1 + i * 0.05f, SKColors.White.Fade(0.5f));
+            b.Foam(FieldBrush.Scatter(i, 257), 990 + i * 16, 1 + i * 0.05f, SKColors.White.Fade(0.5f));
         Anchor(b, 350, 934, 0.9f);
         Barrel(b, 1190, 934, 1.3f, Palette.Bark.Mix(b.Land.Ground, 0.3f));
         Barrel(b, 60, 944, 1.4f, Palette.Bark.Mix(b.Land.Ground, 0.3f));
