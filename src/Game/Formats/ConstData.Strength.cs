@@ -35,6 +35,15 @@ public partial class sConstData
     /// </summary>
     public float HeadStart(int oplevel) => EFC_OpBonus4 * 0.01f * (Math.Min(oplevel, 20) / 5 + 2);
 
+    static readonly float[] EarlyHeadStarts = [0, 0.5f, 0.4f, 0.3f, 0.25f];
+
+    /// <summary>
+    /// The least share at which a run begins after one of the first rebirths. The bonuses are still small then, and the way back through stages that were
+    /// won before would take much of the first evening.
+    /// </summary>
+    /// <param name="rebirths">The number of rebirths before this one. The first keeps its short way, on which the lesson goes on.</param>
+    public static float EarlyHeadStart(long rebirths) => EarlyHeadStarts.ElementAtOrDefault((int)Math.Min(rebirths, EarlyHeadStarts.Length));
+
     /// <summary>Growth factors of one stat of monsters.</summary>
     /// <param name="Near">For each stage, of a normal monster that fights at close range.</param>
     /// <param name="Far">For each stage, of a normal monster that fights from a distance.</param>

@@ -62,7 +62,8 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var ofLevel = Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest));
             var ofPartners = 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0);
-            return Math.Min(ReinStageMgr.Limit, ofLevel + BonusOf(Global.EFC_IndexReinStage) + ofPartners);
+            var ofBonuses = Math.Min(ReinStageMgr.Limit, ofLevel + BonusOf(Global.EFC_IndexReinStage) + ofPartners);
+            return Math.Max(ofBonuses, sConstData.EarlyHeadStart(player.Play.ReinCount));
         }
     }
 

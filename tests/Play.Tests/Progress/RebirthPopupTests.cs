@@ -58,6 +58,17 @@ class RebirthPopupTests : Playing
         Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");
     }
 
+    [TestCase(1, 67)]
+    [TestCase(4, 34)]
+    [TestCase(5, 14)]
+    public void The_first_rebirths_spare_more_of_the_way_back(int rebirths, int start)
+    {
+        Screen.GoToChar();
+        (Player.Stage, Player.ReinCount) = (133, rebirths);
+        Click(Way);
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("return_then", start)));
+    }
+
     [TestCase(7900, true)]
     [TestCase(7901, false)]
     public void The_popup_promises_more_embers_only_if_the_game_has_100_more_stages(int stage, bool isPromised)

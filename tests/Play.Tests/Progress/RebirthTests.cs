@@ -39,7 +39,7 @@ class RebirthTests : Playing
     const string Before = "1 rebirths, 0 embers, 1200 diamonds, land 1, stage 137, best 137, lantern 1, heroes 12, errands 15, rich";
 
     static string After(int embers, int diamonds = 1200)
-        => $"2 rebirths, {embers} embers, {diamonds} diamonds, land 1, stage 14, best 137, lantern 2, heroes 1, errands 1, poor";
+        => $"2 rebirths, {embers} embers, {diamonds} diamonds, land 1, stage 69, best 137, lantern 2, heroes 1, errands 1, poor";
 
     void WaitForEnd() => Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
 
@@ -52,7 +52,7 @@ class RebirthTests : Playing
         Assert.That(State, Is.EqualTo(Before));
         Click("goto_battle");
         Click(Way);
-        Assert.That(Texts, Has.Member("Now: stage 137").And.Member("Then: stage 14").And.Member("178.4A (+5.1A)").And.Member("Your lantern grows brighter: level 1 becomes 2"));
+        Assert.That(Texts, Has.Member("Now: stage 137").And.Member("Then: stage 69").And.Member("178.4A (+5.1A)").And.Member("Your lantern grows brighter: level 1 becomes 2"));
         Click(way, Screen.goPopupRein);
         if (confirm != "")
             Click(confirm);
@@ -61,7 +61,7 @@ class RebirthTests : Playing
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
-        Until(() => Player.Stage != 14); // until the battle goes on
+        Until(() => Player.Stage != 69); // until the battle goes on
     }
 
     [Test]

@@ -17,7 +17,8 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
     {
         var player = DataMgr.playData;
         var level = sPlayData.OperatorLevelAt(Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage));
-        var start = fromOne ? 1 : (long)(player.Stage * ReinStageMgr.Instance.TotalAt(level)) + 1;
+        var headStart = Math.Max(ReinStageMgr.Instance.TotalAt(level), sConstData.EarlyHeadStart(player.ReinCount));
+        var start = fromOne ? 1 : (long)(player.Stage * headStart) + 1;
         return new(type, DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type), world,
             Math.Min(start, DataMgr.worldDataList[world - 1].MaxStage - 1), level);
     }
