@@ -45,7 +45,8 @@ public partial class IndexMgr
     /// <summary>The rarest heroes first, then by their role in battle.</summary>
     static int SortOrderOf(sCharData character) => (6 - character.BaseStar) * 10000 + character.PType * 1000 + character.ID;
 
-    void UpdateHeroChooser()
+    /// <summary>Shows a new hero if the list is open. It is made anew whenever it opens.</summary>
+    void AddIndexChar()
     {
         if (Screen.goPopupIndexChar.Active)
             CreateIndexCharDatas();

@@ -19,7 +19,7 @@ public partial class IndexMgr : Node, IScreenMgr
     public static void SSetReInitBg() => curMgr?.SetReInitBg();
 
     /// <summary>To be called for a new hero, with the index in the table. The chooser is updated if it is open.</summary>
-    public static void SAddIndexChar(int icharindex) => curMgr?.UpdateHeroChooser();
+    public static void SAddIndexChar(int icharindex) => curMgr?.AddIndexChar();
 
     /// <summary>Sets one of the two heroes whom the home screen announces for the summons.</summary>
     /// <param name="index">0 or 1: the place on the <see cref="SummonCard"/>.</param>

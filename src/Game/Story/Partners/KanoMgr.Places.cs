@@ -92,4 +92,7 @@ public partial class KanoMgr
         if (Screen.goPopupKanoSet.Active)
             Places.ShowHeroes(Candidates);
     }
+
+    void AddKanoChar() => ReInitKanoChar();
+    void SetReInitKano() => ReInitKanoIndex();
 }

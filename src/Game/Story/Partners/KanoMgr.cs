@@ -15,12 +15,12 @@ public partial class KanoMgr : Node, IScreenMgr
     public static void SStopShowKanoSayoForce() => curMgr?.StopShowKanoSayoForce();
 
     /// <summary>To be called for a new hero, with the index in the table.</summary>
-    public static void SAddKanoChar(int icharindex) => curMgr?.ReInitKanoChar();
+    public static void SAddKanoChar(int icharindex) => curMgr?.AddKanoChar();
 
     /// <summary>To be called when a hero has got a star.</summary>
     public static void SReInitKanoChar(int icharindex)
     {
-        curMgr?.ReInitKanoIndex();
+        curMgr?.SetReInitKano();
         curMgr?.ReInitKanoChar();
     }
 
