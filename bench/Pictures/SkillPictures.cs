@@ -29,7 +29,7 @@ abstract class SkillPictures : IShots
             Global.Actv_SwordWave, Global.Actv_CallAngel, Global.Actv_ElecStorm, Global.Actv_FlameExplos, Global.Actv_ReflectBarrier, Global.Actv_TripleLaser,
             Global.Actv_IceBomb, Global.Actv_VitalSong,
         ];
-        Practice practice = new(BattlePictures.Art, who: 3, friends: skills.Length);
+        Practice practice = new(BattlePictures.Art, firstHero: 3, heroCount: skills.Length);
         var view = World.Root.Add(new BattleView(practice.Battle));
         BattlePictures.SetBackground(practice.Battle.Field, "glow_desert");
         World.RunFrames(1);

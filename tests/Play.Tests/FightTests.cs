@@ -19,13 +19,14 @@ public class FightTests
     [Test]
     public void The_same_seed_gives_the_same_battle_drawn_or_not([Values] BattleMode mode)
     {
-        Assert.That(Story(7), Is.EqualTo(Story(7, isSeen: false)).And.Not.EqualTo(Story(8)));
+        Assert.That(Play(seed: 7), Is.EqualTo(Play(seed: 7, isDrawn: false)).And.Not.EqualTo(Play(seed: 8)));
 
-        string Story(int seed, bool isSeen = true)
+        // Returns health and positions of all units in the end, and the positions of all effects on the way.
+        string Play(int seed, bool isDrawn = true)
         {
             World.Reset();
             var fight = Fight.Begin(seed, mode);
-            if (!isSeen)
+            if (!isDrawn)
                 fight.View.Remove();
             List<float> effects = [];
             for (var skill = Global.Actv_Heri; skill <= Global.Actv_OffenseSpeed; skill++)
@@ -53,7 +54,7 @@ public class FightTests
             World.Draw(canvas, bitmap.Width, bitmap.Height);
         }
         var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.ReadableTexts;
-        Assert.That((all, unseen), Is.EqualTo((all, 0)));
+        Assert.That(unseen, Is.Zero);
         Assert.That(all, Is.GreaterThan(150));
     }
 }

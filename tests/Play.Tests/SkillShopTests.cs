@@ -5,17 +5,21 @@ namespace Play.Tests;
 
 class SkillShopTests : Playing
 {
+    /// <summary>The list of all skills.</summary>
     static Node Panel => PlayerSkillMgr.curMgr!.Panel;
 
-    static string Worn => $"{DataMgr.playerskillslotData!.Slot1} {DataMgr.playerskillslotData.Slot2}, {Player.GameDia}";
+    /// <summary>The skills in the first two slots, -1 for none, and the player's diamonds.</summary>
+    static string State => $"{DataMgr.playerskillslotData!.Slot1} {DataMgr.playerskillslotData.Slot2}, {Player.GameDia}";
+
+    /// <summary>The visible buttons that equip a skill.</summary>
+    static IEnumerable<Button> EquipButtons => Panel.Tree().OfType<Button>().Where(button => button is { IsLive: true, Key: "char_equipset" });
 
     [Test]
     public void A_skill_can_be_bought_equipped_and_removed()
     {
         Click("goto_battle");
         Input.Tap(SkillMgr.curMgr!.Buttons.Children[1]); // an empty slot
-        // Buttons to press, the expected requests, and the equipped skill and diamonds after them.
-        foreach (var (buttons, asked, worn) in new[]
+        foreach (var (buttons, requests, stateAfter) in new[]
         {
             ("300 all_cancel", "", "0 -1, 500"),
             ("300 all_usedia", "/data2/opskill/buyskill", "0 -1, 200"),
@@ -25,7 +29,7 @@ class SkillShopTests : Playing
         })
         {
             ClickAll(buttons);
-            Assert.That((NewRequests, Worn), Is.EqualTo((asked, worn)), buttons);
+            Assert.That((NewRequests, State), Is.EqualTo((requests, stateAfter)), buttons);
         }
     }
 
@@ -34,13 +38,13 @@ class SkillShopTests : Playing
     {
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill, Global.URL_ReleasePlayerSkill);
-        foreach (var (buttons, worn) in new[] { ("300 all_usedia", "0 -1, 200"), ("char_equipset", "0 1, 200"), ("all_unequip all_usedia", "0 -1, 100") })
+        foreach (var (buttons, stateAfter) in new[] { ("300 all_usedia", "0 -1, 200"), ("char_equipset", "0 1, 200"), ("all_unequip all_usedia", "0 -1, 100") })
         {
             line.RepliesToLose = 1;
             ClickAll(buttons);
-            Assert.That(Worn, Is.Not.EqualTo(worn), buttons);
+            Assert.That(State, Is.Not.EqualTo(stateAfter), buttons);
             ClickAll(buttons);
-            Assert.That(Worn, Is.EqualTo(worn), buttons);
+            Assert.That(State, Is.EqualTo(stateAfter), buttons);
         }
     }
 
@@ -55,7 +59,7 @@ class SkillShopTests : Playing
             skills.BtnSlotPressed(skill);
             Until(() => !CoverMgr.IsCoverOn());
         }
-        Assert.That((Worn, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
+        Assert.That((State, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
 
         line.RepliesToLose = 1;
         skills.BtnGetBuyPSPressed(1);
@@ -63,24 +67,31 @@ class SkillShopTests : Playing
         Open(); // as after a fight in another scene
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        Assert.That((Player.GameDia, Panel.Tree().Count(node => node is Button { IsLive: true, Key: "char_equipset" })), Is.EqualTo(((BigInteger)200, 1)), "the list shows the paid skill without another request");
+        Assert.That(Player.GameDia, Is.EqualTo((BigInteger)200));
+        Assert.That(EquipButtons.Count(), Is.EqualTo(1), "the list shows the paid skill without another request");
     }
 
+    /// <param name="buttons">Keys of buttons, and the price on one.</param>
     static void ClickAll(string buttons)
     {
         foreach (var button in buttons.Split(' '))
-            if (button == "all_unequip")
-                Click(Panel.Tree().OfType<Button>().Last(place => place is { Key: "all_unequip", IsEnabled: true }));
+            if (button == "all_unequip") // each slot has one, and that of the first skill is disabled
+                Click(Panel.Tree().OfType<Button>().Last(unequip => unequip is { Key: "all_unequip", IsEnabled: true }));
             else
                 Click(button);
     }
 
+    /// <param name="way">Buttons that lead to the list; "" for the way that other windows offer.</param>
     [TestCase("all_storage2 all_playerskill")]
     [TestCase("setting_item all_playerskill")]
     [TestCase("")]
     public void The_skill_list_opens_also_when_all_slots_are_full(string way)
     {
-        Give(player => (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3, player.Skills[3].SHave) = (0, 1, 2, 1));
+        Give(player =>
+        {
+            (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3) = (0, 1, 2);
+            player.Skills[3].SHave = 1;
+        });
         if (way == "")
             Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         else if (way.StartsWith("setting"))
@@ -88,6 +99,6 @@ class SkillShopTests : Playing
         foreach (var button in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Click(button);
         Assert.That((Opened, Panel.IsLive), Is.EqualTo(("goPopupStorage", true)));
-        Assert.That(Panel.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "char_equipset" }).IsEnabled, Is.False, "there is no room for a fourth");
+        Assert.That(EquipButtons.Single().IsEnabled, Is.False, "there is no slot for a fourth");
     }
 }

@@ -64,32 +64,35 @@ public class SkillTests
         ]),
     ];
 
-    static IEnumerable<int> All => Rows.SelectMany(row => row.Skills).Distinct().Order();
+    static IEnumerable<int> AllSkills => Rows.SelectMany(row => row.Skills).Distinct().Order();
 
     [Test]
     public void Each_skill_has_its_expected_effects([Values(0, 1)] int side)
     {
         List<string> faults = [];
-        foreach (var skill in All)
+        foreach (var skill in AllSkills)
         {
-            if (skill >= Actv_Heri && side == 1)
-                continue;
+            var isLanternSkill = skill >= Actv_Heri;
+            if (isLanternSkill && side == 1)
+                continue; // only the player has them
             var wanted = Rows.Where(row => row.Skills.Contains(skill)).Select(row => row.Change).ToHashSet();
             HashSet<string> seen = [];
-            for (var luck = 1; luck == 1 || luck <= 8 && !wanted.IsSubsetOf(seen); luck++) // some effects only have a chance
+            for (var seed = 1; seed <= 8; seed++) // some effects only have a chance
             {
                 var practice = Prepare(side);
-                GameRandom.Seed(luck);
-                if (skill == Pasv_WonderReturn)
+                GameRandom.Seed(seed);
+                if (skill == Pasv_WonderReturn) // it revives
                     practice.Battle.SideOf(side).Slots[0].DieChar(-1);
-                var before = new Reading(practice.Battle, side);
+                Snapshot before = new(practice.Battle, side);
                 practice.Use(skill, side);
                 for (var frame = 0; frame < Frames; frame++)
                 {
                     World.RunFrames(1);
-                    seen.UnionWith(before.Since());
+                    seen.UnionWith(before.ChangesSince());
                 }
-                faults.AddRange(Busy(practice).Select(name => $"skill {skill}: {name} is never free again"));
+                faults.AddRange(PlayingEffects(practice).Select(name => $"skill {skill}: {name} is never free again"));
+                if (wanted.IsSubsetOf(seen))
+                    break;
             }
             if (!wanted.IsSubsetOf(seen))
                 faults.Add($"skill {skill}: not {string.Join(", ", wanted.Except(seen))}; but {string.Join(", ", seen)}");
@@ -101,15 +104,16 @@ public class SkillTests
     public void Effect_objects_can_be_reused_after_any_target([Values(0, 1)] int side)
     {
         List<string> faults = [];
-        foreach (var skill in All.Where(skill => skill < Actv_Heri))
+        foreach (var skill in AllSkills.Where(skill => skill < Actv_Heri))
         {
             var practice = Prepare(side);
             var foes = practice.Battle.Foes(side);
-            foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.BaseSlot, 2, -1, 99 })
+            const int Dead = 2, None = -1, Unknown = 99;
+            foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.BaseSlot, Dead, None, Unknown })
                 for (var times = 0; times < 30; times++) // more than there are effect objects
                     practice.UseOn(target, skill, side);
             World.RunFrames(Frames);
-            faults.AddRange(Busy(practice).Select(name => $"skill {skill}: {name}"));
+            faults.AddRange(PlayingEffects(practice).Select(name => $"skill {skill}: {name}"));
         }
         Assert.That(string.Join("\n", faults), Is.Empty);
     }
@@ -131,7 +135,7 @@ public class SkillTests
         var foe = battle.SideOf(1).Slots[0];
         var effect = battle.Add(new SkillController(battle, EffectBook.Skills, pool));
         effect.PresetSubDam(0.1f);
-        effect.PlaySkill(default(Attack), new(foe), 0);
+        effect.PlaySkill(default(Attack), new(foe), 0); // its attack has no damage of its own
         var before = foe.GetCharHpBattle();
         effect.HandleCue("SetSubdamage", 0);
         Assert.That(foe.GetCharHpBattle() < before, Is.EqualTo(hurts));
@@ -157,11 +161,11 @@ public class SkillTests
         return practice;
     }
 
-    static IEnumerable<string> Busy(Practice practice)
+    static IEnumerable<string> PlayingEffects(Practice practice)
         => practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.Name);
 
-    /// <summary>Lists the changes on both sides since it was created.</summary>
-    sealed class Reading(BattleMgr battle, int side)
+    /// <summary>The state of both sides before a skill is used.</summary>
+    sealed class Snapshot(BattleMgr battle, int side)
     {
         readonly record struct Unit(float Health, float X);
 
@@ -170,12 +174,13 @@ public class SkillTests
 
         static Unit[] Read(Team team) => Array.ConvertAll(team.Slots, unit => new Unit(unit.GetCharHpFloat(), unit.X));
 
-        public IEnumerable<string> Since()
+        /// <summary>Lists what has changed, in the words of <see cref="Rows"/>.</summary>
+        public IEnumerable<string> ChangesSince()
         {
             var (own, other) = (battle.SideOf(side), battle.Foes(side));
             if (Any(other, foes, (now, then) => now.GetCharHpFloat() < then.Health))
                 yield return "foe hurt";
-            if (Any(other, foes, (now, then) => Sum(now) < 0))
+            if (Any(other, foes, (now, _) => SumOfStatChanges(now) < 0))
                 yield return "foe weaker";
             if (Any(other, foes, (now, then) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Stun or eSkillSubEfcType.Silence or eSkillSubEfcType.Frozen)))
                 yield return "foe held";
@@ -193,7 +198,7 @@ public class SkillTests
                 yield return "friend protected from death";
             if (Any(own, friends, (now, then) => now.protectionList.Count > 0))
                 yield return "friend shielded";
-            if (Any(own, friends, (now, then) => Sum(now) > 0))
+            if (Any(own, friends, (now, _) => SumOfStatChanges(now) > 0))
                 yield return "friend stronger";
         }
 
@@ -205,6 +210,6 @@ public class SkillTests
             return false;
         }
 
-        static float Sum(CharFSM unit) => unit.changes.Sum(stat => stat.Sum(change => change.fIncRate));
+        static float SumOfStatChanges(CharFSM unit) => unit.changes.Sum(stat => stat.Sum(change => change.fIncRate));
     }
 }

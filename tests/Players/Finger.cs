@@ -10,7 +10,7 @@ static class Finger
     {
         Input.Tap(node);
         World.RunFrames(1);
-        if (Input.Pressed == null)
+        if (Input.Pressed == null) // the press was ignored
         {
             World.RunFrames(World.FrameRate);
             Input.Tap(node);

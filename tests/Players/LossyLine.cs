@@ -11,7 +11,10 @@ class LossyLine : IDisposable
 {
     readonly HttpListener listener = new();
     readonly HttpClient client = new();
+
+    /// <summary>Address of the server, to which the game goes back in the end.</summary>
     readonly string server = Global.PRE_URL;
+
     readonly string[] paths;
 
     /// <param name="paths">Ends of the paths whose replies can get lost. Without any, all can, also those of requests that the game sends by itself.</param>
@@ -24,7 +27,7 @@ class LossyLine : IDisposable
         _ = Task.Run(Listen);
     }
 
-    /// <summary>A free port, since other tests may run on this machine.</summary>
+    /// <summary>A port that no other program uses, as other tests may run on this machine.</summary>
     static int FreePort
     {
         get
@@ -46,10 +49,10 @@ class LossyLine : IDisposable
     async Task Listen()
     {
         while (listener.IsListening)
-            await Pass(await listener.GetContextAsync());
+            await PassOn(await listener.GetContextAsync());
     }
 
-    async Task Pass(HttpListenerContext call)
+    async Task PassOn(HttpListenerContext call)
     {
         if (LosesRequests)
         {
@@ -60,11 +63,15 @@ class LossyLine : IDisposable
         if (call.Request.HasEntityBody)
             request.Content = new StreamContent(call.Request.InputStream);
         foreach (var name in call.Request.Headers.AllKeys.Where(name => name is not ("Host" or "Content-Length")))
-            if (!request.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]))
-                request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
-        using var reply = await Ask(call.Request, request);
-        if ((paths.Length == 0 || paths.Any(path => call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal))) && RepliesToLose-- > 0)
         {
+            var isAdded = request.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
+            if (!isAdded) // it describes the content
+                request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
+        }
+        using var reply = await Ask(call.Request, request);
+        if (RepliesToLose > 0 && CanLoseReplyTo(call.Request.RawUrl!))
+        {
+            RepliesToLose--;
             Cut(call.Response);
             return;
         }
@@ -72,12 +79,16 @@ class LossyLine : IDisposable
         call.Response.Close();
     }
 
+    bool CanLoseReplyTo(string url) => paths.Length == 0 || paths.Any(path => url.EndsWith(path, StringComparison.Ordinal));
+
+    /// <summary>Ends the connection without a reply.</summary>
     static void Cut(HttpListenerResponse response)
     {
         response.KeepAlive = false; // otherwise the next request may still be sent over the connection that ends here
         response.Abort();
     }
 
+    /// <summary>Sends a request to the server. Tests can override it to decide which reply gets lost.</summary>
     protected virtual Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request) => client.SendAsync(request);
 
     public void Dispose()

@@ -5,10 +5,10 @@ namespace Players;
 /// <summary>Puts the program aside and resumes it later, in the order in which the window does.</summary>
 sealed partial class Newcomer
 {
-    /// <param name="isTold">Whether the program is paused before. A machine that falls asleep tells its programs only when it wakes up.</param>
-    public static void PutAside(TimeSpan away, bool isTold)
+    /// <param name="isPausedFirst">Whether the program is paused before the time passes. A machine that falls asleep tells its programs only when it wakes up.</param>
+    public static void PutAside(TimeSpan away, bool isPausedFirst)
     {
-        if (isTold)
+        if (isPausedFirst)
             World.Pause();
         var device = Clock.Device;
         Clock.Device = () => device() + away; // the clock jumps at once, not with the next frame

@@ -7,36 +7,38 @@ namespace Players;
 /// <summary>Kills the program at the current frame and starts it again from the files on its disk.</summary>
 sealed partial class Newcomer
 {
+    /// <summary>The file of the preferences.</summary>
     string Settings => Path.Combine(folder, "preferences.json");
 
-    IEnumerable<string> Own => Directory.GetFiles(folder, "save.db*").Concat(Directory.GetFiles(folder, "preferences*"));
+    /// <summary>The player's files, without those of the server.</summary>
+    IEnumerable<string> PlayerFiles => Directory.GetFiles(folder, "save.db*").Concat(Directory.GetFiles(folder, "preferences*"));
 
     /// <summary>Kills and restarts the program. The server has finished all requests that were sent, but their replies may be lost.</summary>
     /// <param name="away">Time until the player starts the program again.</param>
     public void Kill(TimeSpan away)
     {
         WaitForAnswers();
-        Dictionary<string, byte[]> disk = [];
-        SaveFile.Db.InTransaction(() => disk = Own.ToDictionary(file => file, File.ReadAllBytes)); // no other thread writes meanwhile
-        var (now, line) = (Clock.UtcNow + away, Global.PRE_URL);
+        Dictionary<string, byte[]> filesAtKill = [];
+        SaveFile.Db.InTransaction(() => filesAtKill = PlayerFiles.ToDictionary(file => file, File.ReadAllBytes)); // no other thread writes meanwhile
+        var (restartTime, url) = (Clock.UtcNow + away, Global.PRE_URL);
         Global.PRE_URL = "http://127.0.0.1:1"; // a killed program can't send a last request
         World.Reset();
         SaveFile.Close();
         DataMgr.ForgetPlayer();
-        foreach (var file in Own)
+        foreach (var file in PlayerFiles)
             File.Delete(file);
-        foreach (var (file, bytes) in disk)
+        foreach (var (file, bytes) in filesAtKill)
             File.WriteAllBytes(file, bytes);
 
-        Begin(now);
+        SetClock(restartTime);
         Preferences.Open(Settings);
-        Start(line, Return());
+        Start(url, SignInAgain());
         Reload(hasSave: true);
         if (isNewer)
             Finish(SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload() }.Send()));
     }
 
-    static IEnumerator Return()
+    static IEnumerator SignInAgain()
     {
         DataMgr.Instance.RefreshUserToken();
         while (DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)

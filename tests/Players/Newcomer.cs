@@ -14,7 +14,7 @@ namespace Players;
 sealed partial class Newcomer : IDisposable
 {
     /// <summary>Milliseconds to wait for a reply, as long as the game's own timeout.</summary>
-    const int Patience = 60_000;
+    const int ReplyTimeout = 60_000;
 
     /// <summary>
     /// When the game begins: noon of a Monday in the game's time zone. A fixed date is needed because
@@ -34,12 +34,12 @@ sealed partial class Newcomer : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <param name="seed">Seed of all random numbers, of game and server.</param>
-    /// <param name="first">When the game begins, if not at noon of a Monday.</param>
+    /// <param name="startTime">When the game begins, if not at noon of a Monday.</param>
     /// <param name="isKilled">Whether the program will be killed. Its preferences must then be on disk.</param>
-    public Newcomer(int seed, DateTime? first = null, bool isKilled = false)
+    public Newcomer(int seed, DateTime? startTime = null, bool isKilled = false)
     {
         World.Reset();
-        Begin(first ?? Noon);
+        SetClock(startTime ?? Noon);
         GameRandom.Seed(seed);
         Log.Sink = SortLog;
         server = LocalServer.Start(folder, hasList: _ => false); // without downloads: the built-in files are enough
@@ -50,15 +50,15 @@ sealed partial class Newcomer : IDisposable
     }
 
     /// <summary>Sets the clock of game and server. Minutes of both pass as fast as the frames are run.</summary>
-    static void Begin(DateTime now) => Clock.Device = () => now.AddSeconds(Clock.TimeWithPauses);
+    static void SetClock(DateTime now) => Clock.Device = () => now.AddSeconds(Clock.TimeWithPauses);
 
     /// <summary>Starts the program up to the player's sign-in.</summary>
-    /// <param name="line">Address under which the game reaches its server.</param>
-    void Start(string line, IEnumerator signIn)
+    /// <param name="url">Address under which the game reaches its server: that of the server itself, or of a <see cref="LossyLine"/>.</param>
+    void Start(string url, IEnumerator signIn)
     {
         var address = server.Address;
         // Otherwise a game that runs on this machine would answer the requests.
-        (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (line, address, new ServerSignIn(address));
+        (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (url, address, new ServerSignIn(address));
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
@@ -94,13 +94,20 @@ sealed partial class Newcomer : IDisposable
     /// <summary>Sorts the log into errors and requests. The server logs from its own threads.</summary>
     void SortLog(string kind, string text)
     {
-        if (kind == "ERROR" || text.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
+        var isDoubt = text.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal); // the server must never doubt a player who doesn't cheat
+        if (kind == "ERROR" || isDoubt)
             lock (Errors)
                 Errors.Add(text);
-        else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..]
-            && int.TryParse(said, out var code))
-            Answered.Enqueue((path["/api/v14".Length..], code));
+        else if (text.StartsWith(ApiPrefix, StringComparison.Ordinal))
+        {
+            var words = text.Split(' '); // path, player, error code, and more
+            if (words.Length >= 3 && int.TryParse(words[2], out var code))
+                Answered.Enqueue((words[0][(ApiPrefix.Length - 1)..], code)); // the path keeps the last "/" of the prefix
+        }
     }
+
+    /// <summary>Begin of the paths of all requests.</summary>
+    const string ApiPrefix = "/api/v14/";
 
     /// <summary>Whether the save file was newer than the server's state.</summary>
     bool isNewer;
@@ -154,12 +161,14 @@ sealed partial class Newcomer : IDisposable
     /// <summary>Runs frames until the work is done, with so little time in each that the game hardly moves on.</summary>
     public static void Finish(Work work)
     {
-        for (var end = Environment.TickCount64 + Patience; !work.IsDone; World.RunFrames(1, seconds: 0.01))
+        var end = Environment.TickCount64 + ReplyTimeout;
+        while (!work.IsDone)
         {
             if (Environment.TickCount64 > end)
                 throw new TimeoutException("The exchange hangs");
             Thread.Sleep(1);
             WaitForAnswers();
+            World.RunFrames(1, seconds: 0.01);
         }
     }
 
@@ -168,7 +177,7 @@ sealed partial class Newcomer : IDisposable
     /// </summary>
     public static void WaitForAnswers()
     {
-        SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, Patience);
+        SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, ReplyTimeout);
         BackgroundJob.Finish();
     }
 }

@@ -55,9 +55,12 @@ sealed class Provider : IDisposable
             options.AddEventHandler<HandleAuthorizationRequestContext>(handler => handler.UseInlineHandler(request =>
             {
                 if (Person == "")
+                {
                     request.Reject(OpenIddictConstants.Errors.AccessDenied);
-                else
-                    request.SignIn(new ClaimsPrincipal(new ClaimsIdentity([new(OpenIddictConstants.Claims.Subject, Person)], "test")).SetScopes(request.Request.GetScopes()));
+                    return default;
+                }
+                ClaimsPrincipal user = new(new ClaimsIdentity([new(OpenIddictConstants.Claims.Subject, Person)], "test"));
+                request.SignIn(user.SetScopes(request.Request.GetScopes()));
                 return default;
             }));
         });
@@ -83,13 +86,15 @@ sealed class Provider : IDisposable
         Task.Run(async () =>
         {
             using HttpClient browser = new();
-            // Other programs can reach the port on which the game waits: these requests must not disturb the sign-in.
             var port = HttpUtility.ParseQueryString(new Uri(address).Query)["state"]!.Split('.')[^1];
-            using TcpClient endless = new("127.0.0.1", int.Parse(port));
-            endless.Client.Send(Encoding.ASCII.GetBytes($"POST / HTTP/1.1\r\nHost: 127.0.0.1:{port}\r\nContent-Length: 1000000\r\n\r\n"));
-            using Timer more = new(_ => endless.Client.Send([0], SocketFlags.None, out SocketError _), null, 0, 100);
-            foreach (var guess in new[] { "", "?error=access_denied", "?code=mine&state=guessed" })
-                using (await browser.GetAsync($"http://127.0.0.1:{port}/{guess}")) { }
+
+            // Other programs can reach the port on which the game waits. Neither a request that never ends nor wrong replies may disturb the sign-in.
+            using TcpClient otherProgram = new("127.0.0.1", int.Parse(port));
+            otherProgram.Client.Send(Encoding.ASCII.GetBytes($"POST / HTTP/1.1\r\nHost: 127.0.0.1:{port}\r\nContent-Length: 1000000\r\n\r\n"));
+            using Timer oneByteAtATime = new(_ => otherProgram.Client.Send([0], SocketFlags.None, out SocketError _), null, 0, 100);
+            foreach (var wrongReply in new[] { "", "?error=access_denied", "?code=mine&state=guessed" })
+                using (await browser.GetAsync($"http://127.0.0.1:{port}/{wrongReply}")) { }
+
             Page = await browser.GetStringAsync(address);
         });
         return true;

@@ -6,8 +6,10 @@ namespace Players;
 /// <summary>Turns a new player into one who has played for a year: all heroes, but no more of anything than can be earned.</summary>
 static class Veteran
 {
+    /// <summary>The amount of each kind of goods.</summary>
     const int GoodsCount = 50;
 
+    /// <summary>The lands that exist. The table ends with a row without stages.</summary>
     static readonly JsonWorldmapData[] Lands = [.. MasterData.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
 
     /// <summary>The first stage of the last land.</summary>
@@ -19,8 +21,8 @@ static class Veteran
     {
         player.SignIn = player.SignIn.AddYears(-1);
         var (play, stage) = (player.Play, best * 8 / 10);
-        foreach (var (land, most) in player.Stages.Zip(Lands))
-            (land.AllClear, land.StageBest) = (most.MaxStage < best, Math.Min(most.MaxStage, best));
+        foreach (var (progress, land) in player.Stages.Zip(Lands))
+            (progress.AllClear, progress.StageBest) = (land.MaxStage < best, Math.Min(land.MaxStage, best));
         (play.StageBest, play.Stage) = (best, stage);
         (play.CurWorldmap, play.MaxWorldmap) = (LandOf(stage), LandOf(best));
         (play.ReinCount, play.OperatorLevel) = (50, sPlayData.OperatorLevelAt(best));
@@ -33,15 +35,18 @@ static class Veteran
         foreach (var gear in player.Gear)
             gear.IHave = GoodsCount;
         player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(_ => GoodsCount)];
-        foreach (var (number, hero) in player.Characters.Index())
+        foreach (var (index, hero) in player.Characters.Index())
         {
             hero.Level = hero.BestLevel = 300 + (int)(best / 25);
             hero.ReinStep = hero.BestRein = (int)(best * 9 / 10);
-            hero.AbilLevel1 = number % 3 * hero.AbilMaxLevel1 / 2;
-            (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + number % 4, 1, GoodsCount, 1000, true, true);
+            hero.AbilLevel1 = index % 3 * hero.AbilMaxLevel1 / 2;
+            (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + index % 4, 1, GoodsCount, 1000, true, true);
         }
         foreach (var (errand, row) in player.Quests.Zip(MasterData.Tables.questDatas!))
-            (errand.Level, errand.AutoReward) = (Math.Min((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), MasterData.Constants.QUEST_MaxLevel), true);
+        {
+            var affordable = Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")); // the price of all levels grows with their square
+            (errand.Level, errand.AutoReward) = (Math.Min((long)affordable, MasterData.Constants.QUEST_MaxLevel), true);
+        }
     }
 
     static int LandOf(long stage) => 1 + Array.FindIndex(Lands, land => land.MaxStage >= stage);

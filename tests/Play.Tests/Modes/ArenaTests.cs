@@ -359,7 +359,7 @@ class ArenaTests : Playing
         OpenArena();
         if (isAtRivals)
             Click("arena_match");
-        Newcomer.PutAside(TimeSpan.FromDays(28), isTold: true);
+        Newcomer.PutAside(TimeSpan.FromDays(28), isPausedFirst: true);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && !CoverMgr.IsCoverOn());
         World.RunFrames(2 * World.FrameRate);
         Assert.That((Screen.IsOpenPvpMain(), ShowsText("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));

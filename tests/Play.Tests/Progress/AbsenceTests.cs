@@ -26,7 +26,7 @@ class AbsenceTests : Playing
         ["closed during an ad"] = test =>
         {
             World.Pause(test);
-            Newcomer.PutAside(TimeSpan.FromSeconds(Night), isTold: true);
+            Newcomer.PutAside(TimeSpan.FromSeconds(Night), isPausedFirst: true);
             ConnectDBMgr.UpdateDataAndTime();
             test.Kill();
         },
@@ -60,7 +60,7 @@ class AbsenceTests : Playing
     public void Only_absences_of_ten_minutes_or_more_are_reported(int away, int burstLeft, string told)
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(15), bads: false);
-        Newcomer.PutAside(TimeSpan.FromMinutes(away), isTold: true);
+        Newcomer.PutAside(TimeSpan.FromMinutes(away), isPausedFirst: true);
         World.RunFrames(60);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
         World.RunFrames(60);
@@ -75,7 +75,7 @@ class AbsenceTests : Playing
     {
         for (var hour = 0; hour < 3; hour++)
         {
-            Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
+            Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
             World.RunFrames(frames);
         }
         Until(() => Opened == "goPopupMsgTime");
@@ -83,7 +83,7 @@ class AbsenceTests : Playing
         Click("all_ok");
         World.RunFrames(60);
         Assert.That(Opened, Is.Empty);
-        Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
+        Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
         Until(() => Opened != "");
         Assert.That(Texts, Has.Member("01:00:00"));
     }
@@ -96,7 +96,7 @@ class AbsenceTests : Playing
             if (way == "killed")
                 Kill(TimeSpan.FromDays(15));
             else
-                Newcomer.PutAside(TimeSpan.FromDays(15), isTold: true);
+                Newcomer.PutAside(TimeSpan.FromDays(15), isPausedFirst: true);
             Until(() =>
             {
                 if (Opened == "goPopupComeback")
@@ -114,7 +114,7 @@ class AbsenceTests : Playing
     [Test]
     public void No_summary_opens_after_a_sign_out()
     {
-        Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
+        Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
         Click("all_ok");
         ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_MULTI);
         World.RunFrames(60);

@@ -79,7 +79,7 @@ class AdTests : Playing
     public void An_ad_doesnt_shorten_a_speed_burst()
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(5), bads: false);
-        SetAdEnd(AdEnd.Watched, () => Newcomer.PutAside(TimeSpan.FromMinutes(2), isTold: true));
+        SetAdEnd(AdEnd.Watched, () => Newcomer.PutAside(TimeSpan.FromMinutes(2), isPausedFirst: true));
         Click("all_ads");
         Assert.That((UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now).TotalMinutes, Is.EqualTo(5).Within(0.3));
     }

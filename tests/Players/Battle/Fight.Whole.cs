@@ -6,15 +6,15 @@ namespace Players;
 /// <summary>Fights whole battles and checks rules that must hold in each frame.</summary>
 sealed partial class Fight
 {
-    /// <summary>Time limits in seconds of the game. Stages and dungeons must end by themselves; the other modes end after <see cref="Bell"/>.</summary>
-    const float Patience = 1800, Bell = 180;
+    /// <summary>Seconds of the game within which stages and dungeons must end by themselves, and after which a battle of the other modes is stopped.</summary>
+    const float Patience = 1800, TimeLimit = 180;
 
     /// <summary>Fights a battle to its end. The seed also chooses the mode.</summary>
     /// <exception cref="InvalidOperationException">The battle doesn't end, a side's counter differs
     /// from its units on the field, or an error was logged.</exception>
     public static Fight Whole(int seed)
     {
-        var usual = Log.Sink;
+        var usualSink = Log.Sink;
         List<string> errors = [];
         Log.Sink = (kind, text) =>
         {
@@ -23,11 +23,11 @@ sealed partial class Fight
         };
         try
         {
-            var fight = ToTheEnd(seed);
-            fight.Demand(errors.Count == 0, string.Join('\n', errors));
+            var fight = FightToTheEnd(seed);
+            fight.Require(errors.Count == 0, string.Join('\n', errors));
             return fight;
         }
-        finally { Log.Sink = usual; }
+        finally { Log.Sink = usualSink; }
     }
 
     /// <summary>Returns the seconds of the game in which heroes who kill with every hit win a wave of the special dungeon.</summary>
@@ -35,34 +35,39 @@ sealed partial class Fight
     {
         World.Reset();
         Fight fight = new(seed, art: null);
-        var party = fight.Party(8, 8);
+        var party = fight.RandomParty(minCount: 8);
         foreach (var hero in party)
             hero.CurAtk *= 1_000_000_000;
-        var wave = fight.Party(foes, foes).ConvertAll(Special);
+        var wave = fight.RandomParty(foes, foes).ConvertAll(SpecialUnit);
         wave.ForEach(foe => foe.fCurHp = 1);
-        fight.Battle.SetBattleSpDg(party.ConvertAll(Special), wave, isBoss, true, true);
-        while (fight.Won != true && Clock.Time < Bell)
+        fight.Battle.SetBattleSpDg(party.ConvertAll(SpecialUnit), wave, isBoss, bresetstate: true, bautostart: true);
+        while (fight.Won != true && Clock.Time < TimeLimit)
             World.RunFrames(1);
         return Clock.Time;
     }
 
-    static Fight ToTheEnd(int seed)
+    static Fight FightToTheEnd(int seed)
     {
         World.Reset();
         var mode = (BattleMode)(seed % Enum.GetValues<BattleMode>().Length);
-        var (fight, hasBell) = (Begin(seed, mode), mode > BattleMode.Dungeon);
-        while (fight.Won == null && Clock.Time < (hasBell ? Bell : Patience))
+        var fight = Begin(seed, mode);
+        var hasTimeLimit = mode is not (BattleMode.Stage or BattleMode.Dungeon);
+        var end = hasTimeLimit ? TimeLimit : Patience;
+        while (fight.Won == null && Clock.Time < end)
         {
             World.RunFrames(1);
             if (fight.Battle.bBattle)
                 foreach (var team in fight.Teams)
-                    fight.Demand(team.LivingCount == fight.CountOf(team), $"side {team.Number} counts {team.LivingCount}, not {fight.CountOf(team)}");
+                    fight.Require(team.LivingCount == fight.CountOf(team), $"side {team.Number} counts {team.LivingCount}, not {fight.CountOf(team)}");
         }
-        fight.Demand(fight.Won != null || hasBell, "there is no end");
+        fight.Require(fight.Won != null || hasTimeLimit, "there is no end");
         fight.Battle.StopBattle(true);
         World.RunFrames(5 * World.FrameRate);
         foreach (var unit in fight.Teams.SelectMany(team => team.Slots))
-            fight.Demand(!unit.Active || unit.IsClear() || unit.state == FSMBase.eState.Idle, $"{unit.Name} stays in {unit.state}");
+        {
+            var isAtRest = !unit.Active || unit.IsClear() || unit.state == FSMBase.eState.Idle;
+            fight.Require(isAtRest, $"{unit.Name} stays in {unit.state}");
+        }
         return fight;
     }
 
@@ -77,7 +82,7 @@ sealed partial class Fight
         return count;
     }
 
-    void Demand(bool isTrue, string fault)
+    void Require(bool isTrue, string fault)
     {
         if (!isTrue)
             throw new InvalidOperationException($"Battle {seed}, {Battle.Mode}, second {Clock.Time:0.0}: {fault}");

@@ -17,11 +17,21 @@ sealed partial class Fight : IStageLoop
     static sEnemyData[] enemies = [];
 
     readonly int seed;
+
+    /// <summary>Factor of the values of all units.</summary>
     readonly BigInteger strength;
-    int waves, fewest = 1;
+
+    /// <summary>Smallest number of heroes on a side.</summary>
+    int minHeroes = 1;
+
+    /// <summary>Waves of a boss challenge that are still to come, including the current one.</summary>
+    int wavesLeft;
 
     public BattleMgr Battle { get; } = new();
+
+    /// <summary>Whether the friendly side has won. Null until the battle is decided.</summary>
     public bool? Won { get; private set; }
+
     public BigInteger Gold { get; private set; } = 0;
 
     public BattleView View { get; }
@@ -36,13 +46,15 @@ sealed partial class Fight : IStageLoop
         World.Root.Add(Battle);
         View = World.Root.Add(new BattleView(Battle));
         // A quarter of the fights are from late in the game, with numbers of up to a hundred digits.
-        strength = BigInteger.MultiplyDouble(1, Math.Pow(10, GameRandom.Range(0, GameRandom.Range(0, 4) == 0 ? 100 : 6)));
+        var isLate = GameRandom.Range(0, 4) == 0;
+        var digits = GameRandom.Range(0, isLate ? 100 : 6);
+        strength = BigInteger.MultiplyDouble(1, Math.Pow(10, digits));
     }
 
-    /// <param name="fewest">Smallest number of heroes on a side.</param>
-    public static Fight Begin(int seed, BattleMode mode, BattleAssets? art = null, int fewest = 1)
+    /// <param name="minHeroes">Smallest number of heroes on a side.</param>
+    public static Fight Begin(int seed, BattleMode mode, BattleAssets? art = null, int minHeroes = 1)
     {
-        Fight fight = new(seed, art) { fewest = fewest };
+        Fight fight = new(seed, art) { minHeroes = minHeroes };
         fight.Start(mode);
         return fight;
     }
@@ -50,64 +62,70 @@ sealed partial class Fight : IStageLoop
     /// <summary>A full stage fight, 8 against 19, whose units have too much health to die.</summary>
     public static Fight Endless(int seed, BattleAssets? art = null)
     {
+        const int Immortal = 1_000_000_000; // factor of the health
         Fight fight = new(seed, art);
-        Deploy(fight.Party(8, 8));
-        var wave = fight.Wave(enemies, 19, 19);
+        Deploy(fight.RandomParty(minCount: 8));
+        var wave = fight.RandomWave(enemies, minCount: 19, maxCount: 19);
         foreach (var hero in DataMgr.charDataList)
-            hero.CurHp *= 1_000_000_000;
-        wave.ForEach(foe => foe.CurHp *= 1_000_000_000);
-        var spawn = fight.Base();
-        spawn.CurHp *= 1_000_000_000;
-        fight.Battle.SetBattle(wave, spawn, spawn, true);
+            hero.CurHp *= Immortal;
+        foreach (var foe in wave)
+            foe.CurHp *= Immortal;
+        var bases = fight.Base();
+        bases.CurHp *= Immortal;
+        fight.Battle.SetBattle(wave, bases, bases, bresetstate: true);
         return fight;
     }
 
     void Start(BattleMode mode)
     {
-        var party = Party(fewest, 8);
+        var party = RandomParty(minHeroes);
         Deploy(party);
         switch (mode)
         {
             case BattleMode.Stage:
-                Battle.SetBattle(Wave(enemies, fewest, 19), Base(), Base(), true);
+                Battle.SetBattle(RandomWave(enemies, minHeroes, 19), Base(), Base(), bresetstate: true);
                 break;
             case BattleMode.Dungeon:
-                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList, fewest, 12), Base(), Base(), GameRandom.Range(0, 2) == 0, true);
+                var wave = RandomWave(DataMgr.dgEnemyList, minHeroes, 12);
+                Battle.SetBattleDg(party, wave, Base(), Base(), bevdg: GameRandom.Range(0, 2) == 0, bresetstate: true);
                 break;
             case BattleMode.Challange:
-                waves = 3;
+                wavesLeft = 3;
                 View.Camera.fMaxX = float.MaxValue; // each wave stands further to the right
-                Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList, 1, 4), false);
+                Battle.SetBattleChallenge(party, RandomWave(DataMgr.bossEnemyList, 1, 4), bresetstate: false);
                 break;
             case BattleMode.Pvp:
-                World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(fewest, 8).Select(Saved)]));
+                World.Root.Run(FightInArena([.. party.Select(SavedHero)], [.. RandomParty(minHeroes).Select(SavedHero)]));
                 break;
             case BattleMode.SpDungeon:
-                Battle.SetBattleSpDg(party.ConvertAll(Special), Party(fewest, 8).ConvertAll(Special), GameRandom.Range(0, 4) == 0, true, true);
+                var (friends, foes) = (party.ConvertAll(SpecialUnit), RandomParty(minHeroes).ConvertAll(SpecialUnit));
+                Battle.SetBattleSpDg(friends, foes, bboss: GameRandom.Range(0, 4) == 0, bresetstate: true, bautostart: true);
                 break;
         }
     }
 
-    IEnumerator Arena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
+    IEnumerator FightInArena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
     {
         yield return Battle.SetBattlePvp(party, rivals);
         yield return Battle.StartBattlePvp();
     }
 
-    List<sCharData> Party(int least, int most)
+    /// <summary>Chooses random heroes and sets their values.</summary>
+    List<sCharData> RandomParty(int minCount, int maxCount = 8)
     {
-        List<sCharData> left = [.. DataMgr.charDataList], party = [];
-        for (var count = GameRandom.Range(least, most + 1); count > 0; count--)
+        List<sCharData> candidates = [.. DataMgr.charDataList], party = [];
+        for (var count = GameRandom.Range(minCount, maxCount + 1); count > 0; count--)
         {
-            var hero = left[GameRandom.Range(0, left.Count)];
+            var hero = candidates[GameRandom.Range(0, candidates.Count)];
             (hero.CurAtk, hero.CurDef, hero.CurHp) = (hero.BaseAtk * strength, hero.BaseDef * strength, hero.BaseHp * strength);
             (hero.PasvLevel, hero.ActvLevel) = (GameRandom.Range(1, 11), GameRandom.Range(1, 11));
-            left.Remove(hero);
+            candidates.Remove(hero);
             party.Add(hero);
         }
         return party;
     }
 
+    /// <summary>Sends heroes into battle in the campaign. About half of them are the player's partners.</summary>
     static void Deploy(List<sCharData> party)
     {
         DataMgr.iCharBattleList = party.ConvertAll(hero => Array.IndexOf(DataMgr.charDataList, hero));
@@ -117,31 +135,43 @@ sealed partial class Fight : IStageLoop
                 DataMgr.kanoCharDic[hero.ID] = GameRandom.Range(1, 11);
     }
 
-    List<sEnemyData> Wave(sEnemyData[] table, int least, int most) => [.. Enumerable.Range(0, GameRandom.Range(least, most + 1)).Select(_ =>
+    List<sEnemyData> RandomWave(sEnemyData[] table, int minCount, int maxCount)
     {
-        var foe = RecordMapper.To<sEnemyData>(table[GameRandom.Range(0, table.Length)]);
-        var random = GameRandom.Range(0.3f, 2f);
-        foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, random);
-        foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, random);
-        foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, random);
-        foe.CurGold = 1;
-        return foe;
-    })];
+        List<sEnemyData> wave = [];
+        for (var count = GameRandom.Range(minCount, maxCount + 1); count > 0; count--)
+        {
+            var foe = RecordMapper.To<sEnemyData>(table[GameRandom.Range(0, table.Length)]);
+            var own = GameRandom.Range(0.3f, 2f); // some are stronger than others
+            foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, own);
+            foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, own);
+            foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, own);
+            foe.CurGold = 1;
+            wave.Add(foe);
+        }
+        return wave;
+    }
 
     sEnemyData Base() => new() { CurHp = 3000 * strength };
 
-    static sBattleCharInfo Saved(sCharData hero) => GameRandom.Range(0, 8) == 0 ? new() : new()
+    /// <summary>A hero as the arena gets it from the server. One in eight places is empty.</summary>
+    static sBattleCharInfo SavedHero(sCharData hero)
     {
-        ID = hero.ID,
-        PasvLevel = 1,
-        ActvLevel = GameRandom.Range(1, 10),
-        KanoLevel = GameRandom.Range(0, 5),
-        CurAtk = BigInteger.ToInt64(hero.BaseAtk) * 100,
-        CurDef = BigInteger.ToInt64(hero.BaseDef) * 100,
-        CurHp = BigInteger.ToInt64(hero.BaseHp) * 100,
-    };
+        if (GameRandom.Range(0, 8) == 0)
+            return new();
+        return new()
+        {
+            ID = hero.ID,
+            PasvLevel = 1,
+            ActvLevel = GameRandom.Range(1, 10),
+            KanoLevel = GameRandom.Range(0, 5),
+            CurAtk = BigInteger.ToInt64(hero.BaseAtk) * 100,
+            CurDef = BigInteger.ToInt64(hero.BaseDef) * 100,
+            CurHp = BigInteger.ToInt64(hero.BaseHp) * 100,
+        };
+    }
 
-    static sEnemyData Special(sCharData hero) => new()
+    /// <summary>A unit of either side in the special dungeon. One in five has died in an earlier battle.</summary>
+    static sEnemyData SpecialUnit(sCharData hero) => new()
     {
         ID = hero.ID,
         Path = hero.Path,
@@ -170,8 +200,9 @@ sealed partial class Fight : IStageLoop
     void IStageLoop.FriendlyWin()
     {
         Battle.StopBattleFlag();
-        if (--waves > 0)
-            Battle.SetBattleChallengeNext(Wave(DataMgr.bossEnemyList, 1, 4));
+        wavesLeft--;
+        if (wavesLeft > 0)
+            Battle.SetBattleChallengeNext(RandomWave(DataMgr.bossEnemyList, 1, 4));
         else
             Won = true;
     }
@@ -187,13 +218,17 @@ sealed partial class Fight : IStageLoop
     /// <summary>Gives random bonuses, as a player has gathered them.</summary>
     static void GiveBonuses()
     {
-        foreach (var insert in (Func<float, int>[])
+        foreach (var insertBonus in (Func<float, int>[])
                  [
                      AAtkMgr.Instance.InsertAbilAdd, ADefMgr.Instance.InsertAbilAdd, AHpMgr.Instance.InsertAbilAdd, CRateMgr.Instance.InsertAbilAdd,
                      CPowMgr.Instance.InsertAbilAdd, ARateMgr.Instance.InsertAbilAdd, ATimeMgr.Instance.InsertAbilAdd, AMovMgr.Instance.InsertAbilAdd,
                      ARangeMgr.Instance.InsertAbilAdd, SRTimeMgr.Instance.InsertAbilAdd, AcPowMgr.Instance.InsertAbilAdd, MHpMgr.Instance.InsertAbilAdd,
                  ])
-            insert(GameRandom.Range(0, 2) * GameRandom.Range(0f, 2f));
+        {
+            var hasBonus = GameRandom.Range(0, 2) == 1;
+            var bonus = GameRandom.Range(0f, 2f);
+            insertBonus(hasBonus ? bonus : 0);
+        }
     }
 
     /// <summary>Loads a player's data anew for each battle: the one before has changed the heroes, and a sign-out has removed them.</summary>

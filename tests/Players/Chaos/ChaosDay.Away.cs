@@ -24,7 +24,7 @@ sealed partial class ChaosDay
         var away = RandomAbsence();
         NoteAction($"away for {away.TotalHours:0.0} hours");
         absences.Owe(away);
-        Newcomer.PutAside(away, isTold: random.Next(2) == 0);
+        Newcomer.PutAside(away, isPausedFirst: random.Next(2) == 0);
     }
 
     /// <summary>
