@@ -84,9 +84,6 @@ public sealed class SceneLoad(string name, SceneLoad? replaced) : Work
     /// <summary>While this is set, the load stops just before the change of scenes.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>0.9 until the scene is open, then 1.</summary>
-    public float Progress => done ? 1 : 0.9f;
-
     public override bool IsDone => done;
 
     internal void Finish()

@@ -14,8 +14,6 @@ public abstract partial class BootScreen
         yield return null;
         (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false);
         var load = Scenes.Load("GameScene", hold: true);
-        while (load.Progress <= 0.88f)
-            yield return null;
         yield return AwaitDownloads();
         while (PreloadHome())
             yield return null;

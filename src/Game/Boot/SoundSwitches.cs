@@ -8,7 +8,11 @@ namespace Game;
 /// </summary>
 public sealed class SoundSwitches
 {
-    const float Silence = -80, Normal = -5, Lowered = -20;
+    /// <summary>The volume in decibels of what is switched off.</summary>
+    public const float Silence = -80;
+
+    /// <summary>Volumes of the music in decibels.</summary>
+    const float Normal = -5, Lowered = -20;
 
     bool isMasterOn = true, isMusicOn, isBattleOn, isMusicLow;
 
@@ -28,12 +32,13 @@ public sealed class SoundSwitches
     }
 
     /// <summary>Changes a switch. Calls aren't counted: one "on" undoes any number of "off".</summary>
-    static void Switch(ref bool sound, bool on, Action set)
+    /// <param name="apply">Sets the volumes that depend on the switch. Called only when it has changed.</param>
+    static void Switch(ref bool isOn, bool on, Action apply)
     {
-        if (sound == on)
+        if (isOn == on)
             return;
-        sound = on;
-        set();
+        isOn = on;
+        apply();
     }
 
     /// <summary>Applies the player's mutes after a change.</summary>
@@ -45,17 +50,18 @@ public sealed class SoundSwitches
         SetBattle();
     }
 
-    void SetMaster() => Set("mastervolume", isMasterOn, 0);
+    void SetMaster() => Set("mastervolume", isMasterOn, decibels: 0);
 
     void SetMusic() => Set("bgmvolume", isMusicOn && !IsMuted(Global.PREFS_BGMMute), Normal);
 
     void SetBattle()
     {
         bool effects = !IsMuted(Global.PREFS_SEMute), voices = !IsMuted(Global.PREFS_VoiceMute);
-        Set("efmvolume", isBattleOn && effects, -8);
-        Set("voicevolume", isBattleOn && voices, 0);
-        Set("uimvolume", effects, 2);
-        Set("voicespvolume", voices, 0);
+        Set("efmvolume", isBattleOn && effects, decibels: -8);
+        Set("voicevolume", isBattleOn && voices, decibels: 0);
+        // Sounds of buttons and events, and voices in stories and on the home screen, are also heard while the battle is silent.
+        Set("uimvolume", effects, decibels: 2);
+        Set("voicespvolume", voices, decibels: 0);
     }
 
     static void Set(string volume, bool on, float decibels) => Mixer.Set(volume, on ? decibels : Silence);

@@ -9,12 +9,17 @@ namespace Game;
 public sealed class CoverMgr : Cover
 {
     /// <summary>Seconds after which "loading" is shown. Without it players would think that the game hangs.</summary>
-    const float Patience = 1;
+    const float LoadingDelay = 1;
 
-    static int iHoldCover, openRequests, resets = 1;
+    /// <summary>Number of holds, and of requests that are open.</summary>
+    static int iHoldCover, openRequests;
+
+    /// <summary>Number of resets. Begins at 1, so that an empty <see cref="Hold"/> belongs to none.</summary>
+    static int resets = 1;
+
     static CoverMgr? Current { get => field.Alive(); set; }
 
-    readonly Node wait = new()
+    readonly Node loadingSign = new()
     {
         Fill = 0,
         Active = false,
@@ -35,12 +40,13 @@ public sealed class CoverMgr : Cover
         ],
     };
 
+    /// <summary>Seconds for which the player has waited for requests.</summary>
     float waited;
 
     public CoverMgr()
     {
         Active = false;
-        Add(wait);
+        Add(loadingSign);
     }
 
     public static bool IsCoverOn() => iHoldCover > 0;
@@ -53,7 +59,7 @@ public sealed class CoverMgr : Cover
     {
         public void Release()
         {
-            if (Resets > 0 && Resets == resets)
+            if (Resets == resets)
                 CoverRelease();
         }
     }
@@ -85,23 +91,24 @@ public sealed class CoverMgr : Cover
             return;
         cover.Active = holds > 0;
         if (holds == 0)
-            cover.ShowWait(0);
+            cover.SetWaited(0);
     }
 
-    void ShowWait(float seconds)
+    void SetWaited(float seconds)
     {
         waited = seconds;
-        wait.Active = waited > Patience;
-        wait.Alpha = Math.Clamp((waited - Patience) * 4, 0, 1);
+        loadingSign.Active = waited > LoadingDelay;
+        loadingSign.Alpha = Math.Clamp((waited - LoadingDelay) * 4, 0, 1); // fades in within a quarter of a second
     }
 
     /// <summary>Also counts sign-ins and downloads, which aren't requests to the game server.</summary>
     protected override void OnFrame()
     {
         var isLoading = openRequests > 0 || WebRequest.IsAnyOpen;
-        ShowWait(isLoading ? waited + Clock.RealStep : 0);
+        SetWaited(isLoading ? waited + Clock.RealStep : 0);
     }
 
+    /// <summary>Replaces the cover of the previous scene.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();

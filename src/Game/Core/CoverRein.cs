@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A cover that fades in over the whole screen and out again, with two captions. For the rebirth and the reset of the special dungeon.</summary>
 public sealed class CoverRein : Cover
 {
-    readonly Label lblMain = new() { Style = new(38, true, 8), Gradient = (Palette.C(0xFFFBE2), Palette.C(0xFFBE48)), MaxWidth = 660, Y = -220 };
+    readonly Label lblMain = new() { Style = new(38, Outline: 8), Gradient = (Palette.C(0xFFFBE2), Palette.C(0xFFBE48)), MaxWidth = 660, Y = -220 };
     readonly Label lblSub = new() { Style = TextStyle.Hud, Y = -274 };
     readonly TweenAlpha twaCover = new() { Duration = Duration };
 

@@ -56,13 +56,7 @@ public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
     {
         yield return null; // draws the cover before the work begins
         World.Guard(DataMgr.Instance.UnloadDicAssetsForce); // an exception must not leave the player behind the cover
-        yield return null;
-        var load = Scenes.Load(scenename, hold: true);
-        while (load.Progress <= 0.88f)
-            yield return null;
-        yield return null;
-        load.IsHeld = false;
-        yield return load;
+        yield return Scenes.Load(scenename);
         yield return null; // lets the new scene start
         if (bCoverOffManual || Scenes.Current != scenename) // another scene was opened instead, which doesn't hide the cover
             goCover.Active = false;

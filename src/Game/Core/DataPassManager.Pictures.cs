@@ -53,7 +53,7 @@ public sealed partial class DataPassManager
             yield return fetch.Run(this);
             if (fetch.Fault is { } fault)
             {
-                Dialogs.Show(fault.Text, fault.Button, fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null);
+                Dialogs.Show(fault.Text, fault.Button, fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null); // without disk space the game can't go on
                 yield break;
             }
             if (missing.Length > 0)
@@ -71,7 +71,7 @@ public sealed partial class DataPassManager
     void ShowPictures()
     {
         if (bRenewGacha)
-            CharMgr.SSetGacha(true);
+            CharMgr.SSetGacha(renewed: true);
         else
             CharMgr.SReInitGachaImg();
         EventMgr.SReInitImg();

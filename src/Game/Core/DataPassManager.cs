@@ -33,12 +33,12 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
             Tries = 3,
             Busy = on => bRenewingNotice = on,
             FailureTexts = FailureTexts.None,
-            ErrorTexts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" },
+            ErrorTexts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" }, // left to requests that the player waits for
             IsComplete = reply => reply.noticeDatas != null,
             Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
             Ended = end =>
             {
-                // Only here: the notices don't open while they are being renewed.
+                // Not in Done, where the busy flag is still set: the notices don't open while they are being renewed.
                 if (end == RequestOutcome.Done)
                     DataMgr.IsShowNotice = !EventMgr.SOpenNotice();
             },
@@ -92,7 +92,6 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         Covers = true,
         IdempotencyKey = "", // a request that only reads needs no key, but it must wait behind purchases
         Busy = busy,
-        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,
         Done = done,
     }.Send());
@@ -129,7 +128,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         => SendReport(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
 
     /// <summary>Sends a report to the server without messages to the player.</summary>
-    void SendReport(string path, object body, string what, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)
+    void SendReport(string path, object body, string logName, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)
     {
         Body = body,
         Tries = 5,
@@ -139,6 +138,6 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         FailureTexts = FailureTexts.None,
         Fatal = [],
         IsComplete = reply => reply.code == 0,
-        Done = _ => Log.Message($"SUCCESS - Post {what}"),
+        Done = _ => Log.Message($"SUCCESS - Post {logName}"),
     }.Send());
 }

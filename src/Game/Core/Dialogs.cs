@@ -10,18 +10,18 @@ public static class Dialogs
     /// <param name="action">Called when the button has closed the dialog.</param>
     public delegate void Opener(string message, string? button, Action? action);
 
-    static (Component Screen, Opener Open)? own;
+    static (Component Scene, Opener Open)? registered;
 
-    /// <summary>Registers the dialogs of a scene without the game screen. They are used until that screen is removed.</summary>
-    public static void OpenOn(Component screen, Opener open) => own = (screen, open);
+    /// <summary>Registers the dialogs of a scene without the game screen. They are used until that scene is removed.</summary>
+    public static void OpenOn(Component scene, Opener open) => registered = (scene, open);
 
     /// <inheritdoc cref="Opener"/>
     public static void Show(string message, string? button = null, Action? action = null)
     {
-        if (own is { Screen.IsRemoved: false, Open: var open })
+        if (registered is { Scene.IsRemoved: false, Open: var open })
             open(message, button, action);
         else
-            GameUIMgr.SOpenPopup1Button(message, -1, button, action);
+            GameUIMgr.SOpenPopup1Button(message, button: button, action: action);
     }
 
     /// <summary>Opens a dialog with the text of a key.</summary>
@@ -34,7 +34,7 @@ public static class Dialogs
         if (Services.SignIn.FormerProviders.Contains(provider))
             return answer; // the device stores the key of such an account, so no browser is needed
         var window = World.Root.Add(new Waiting());
-        window.Open(LocalizationText.GetText("signin_browser"), -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
+        window.Open(LocalizationText.GetText("signin_browser"), icon: -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
         return answer.Then(_ => window.Remove());
     }
 

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>Plays the sounds of events that have no button or animation of their own.</summary>
 public static class EventSounds
 {
-    /// <summary>Volume of sounds that are only audible while the battle is visible.</summary>
+    /// <summary>The mixer's volume for sounds that are only audible while the battle is visible.</summary>
     public const string BattleVolume = "efmvolume";
 
-    const float DefaultGap = 0.3f, Silence = -80;
+    const float DefaultGap = 0.3f;
 
     /// <summary>When each sound was last played, in real time.</summary>
     internal static Dictionary<string, double> LastPlayed { get; } = [];
@@ -22,7 +22,7 @@ public static class EventSounds
             if (since >= 0 && since < gap)
                 return;
         }
-        if (Mixer.Get(volume) <= Silence)
+        if (Mixer.Get(volume) <= SoundSwitches.Silence)
             return;
         LastPlayed[name] = Clock.RealTime;
         if (DataMgr.GetSound(name) is { } sound)
@@ -30,7 +30,7 @@ public static class EventSounds
     }
 
     /// <summary>To be called when a message opens. If a press has opened it in this frame, the press was refused, and the error sound plays.</summary>
-    public static void Refuse()
+    public static void PlayIfRefused()
     {
         if (ClickSounds.WasPressed)
             Play("error");

@@ -12,13 +12,14 @@ public static class ExternalLinks
         return button;
     }
 
-    public static bool ToPage(string address) => Device.OpenPage(address) || Tell(address);
+    public static bool ToPage(string address) => ShowUnless(Device.OpenPage(address), address);
 
-    public static bool ToMail(string to, string subject, string body) => Device.Mail(to, subject, body) || Tell(to);
+    public static bool ToMail(string to, string subject, string body) => ShowUnless(Device.Mail(to, subject, body), to);
 
-    static bool Tell(string address)
+    static bool ShowUnless(bool isOpened, string address)
     {
-        Dialogs.Show(LocalizationText.GetText("msg_noprogram", address));
-        return false;
+        if (!isOpened)
+            Dialogs.Show(LocalizationText.GetText("msg_noprogram", address));
+        return isOpened;
     }
 }

@@ -28,7 +28,8 @@ public sealed record FailureTexts
 
 /// <summary>A message for a failure.</summary>
 /// <param name="Text">
-/// A text key. Text after a line break is shown unchanged. "" shows nothing. {0} is the error code, {1} the server's message, which may be a key too.
+/// A text key, which can be followed by a line break and text that is shown unchanged. "" shows nothing. {0} is the error code, {1} the server's message,
+/// which may be a key too.
 /// </param>
 /// <param name="Quit">Action of the dialog's button when the game can't go on. The request then ends as fatal.</param>
 /// <param name="IsLast">True to show it only when no try is left.</param>
@@ -55,8 +56,8 @@ public sealed record FailureText(string Text, Action? Quit = null, bool IsLast =
 
     internal string Format(ErrorCodeMsg? error)
     {
-        var parts = Text.Split('\n', 2);
-        parts[0] = LocalizationText.GetText(parts[0]);
-        return string.Join('\n', parts).Replace("{0}", $"{error?.code}").Replace("{1}", LocalizationText.GetText(error?.message));
+        var lines = Text.Split('\n', 2);
+        lines[0] = LocalizationText.GetText(lines[0]);
+        return string.Join('\n', lines).Replace("{0}", $"{error?.code}").Replace("{1}", LocalizationText.GetText(error?.message));
     }
 }

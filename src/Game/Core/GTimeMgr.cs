@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The speed of game time. The first of these that is active decides: arena, boss challenge, burst, boost from the shop. Bonuses of
+/// The speed of game time. The first of these that is active decides: arena, boss challenge, burst ("Abil5"), boost from the shop. Bonuses of
 /// abilities and relics are added, except in the arena.
 /// </summary>
 public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
@@ -21,6 +21,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     bool bTimeOn = true, bAbil5, bBsCh, bPvp, bForceStop;
     float fAddShopAll, fTotalPercentPvp = 1.5f, fTotalPercentBsCh = 1.5f;
 
+    /// <summary>Allows or forbids burst and boost. The game always allows them.</summary>
     public void SetTimeOn(bool bable)
     {
         bTimeOn = bable;
@@ -79,6 +80,8 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     /// <summary>The chance of a burst after a won stage, in thousandths.</summary>
     public int GetTotalPercentRate() => Math.Min(burstChance.Total, I_LIMIT_VALUE);
     public float GetTotalPercentRateAbil() => burstChance.Total / 1000f;
+
+    /// <summary>Draws whether a burst begins. Each call can have another result.</summary>
     public bool IsWithinBound() => Roll.Thousandths(GetTotalPercentRate());
 
     public void PauseTime() => Clock.Scale = 0;

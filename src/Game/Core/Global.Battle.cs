@@ -28,15 +28,17 @@ public static partial class Global
     /// <summary>An effect that acts once a second.</summary>
     public abstract class sRepeating : sLasting
     {
-        const int TicksBetween = 5;
+        /// <summary>A unit updates its effects five times a second.</summary>
+        const int TicksPerSecond = 5;
 
-        int iSwitch = TicksBetween;
+        int ticksLeft = TicksPerSecond;
 
-        public bool IsDue()
+        /// <summary>Counts a tick. Returns true for the one at which the effect acts.</summary>
+        public bool CountTick()
         {
-            if (--iSwitch > 0)
+            if (--ticksLeft > 0)
                 return false;
-            iSwitch = TicksBetween;
+            ticksLeft = TicksPerSecond;
             return true;
         }
     }
@@ -56,7 +58,9 @@ public static partial class Global
 
     public sealed class sAutoRevive : sLasting
     {
+        /// <summary>The fraction of the full health with which the unit revives.</summary>
         public float fHp;
+
         /// <summary>True when it isn't removed at the end of a battle.</summary>
         public bool bKeep;
     }
@@ -69,6 +73,8 @@ public static partial class Global
 
         /// <summary>The fraction of each attack's damage that is reflected.</summary>
         public float fReflect;
+
+        /// <summary>The fraction by which the shield lowers all damage.</summary>
         public float fDamDecRate;
     }
 

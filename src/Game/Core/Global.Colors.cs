@@ -7,7 +7,7 @@ public static partial class Global
 {
     static SKColor Color(uint rgb, byte alpha = 255) => new SKColor(rgb).WithAlpha(alpha);
 
-    /// <summary>Colours of amounts, indexed by type of goods.</summary>
+    /// <summary>Colours of amounts, indexed by type of goods. Types from 20 on are white.</summary>
     public static readonly SKColor[] CLR_GOODS =
     [
         .. Enumerable.Range(0, 20).Select(type => type switch
@@ -22,9 +22,10 @@ public static partial class Global
         }),
     ];
 
+    /// <summary>Colours of roles.</summary>
     public static readonly SKColor[] CLR_POSITIONS = [Color(0x1ECAFA), Color(0xDC3814), Color(0x92DB65)];
 
-    /// <summary>Dungeons whose enemies are immune to physical and to magic damage.</summary>
+    /// <summary>Colours of dungeons: first the one whose enemies are immune to physical damage, then the one with immunity to magic.</summary>
     public static readonly SKColor[] CLR_DUNGEON = [Color(0xF62D2D), Color(0x47BCFF)];
 
     /// <summary>Frames of special packs. The first isn't used: sold-out packs have no coloured frame.</summary>

@@ -14,6 +14,7 @@ public static partial class Global
         SURL_GachaAsset = "/XGachas/{1}{0}",
         SRL_ScenarioAsset = "/X4ScenarioAssetBundles/";
 
+    /// <summary>Lists of the bundles: those that the game needs, those of the special dungeon, and the optional packs.</summary>
     public const string
         INFO_AssetBundle = "assetinfo.txt",
         INFO_SubAssetBundle = "subassetinfo.txt",
@@ -25,6 +26,7 @@ public static partial class Global
         PATH_Events = "/AEvents/{1}{0}",
         PATH_Gachas = "/AGachas/{1}{0}";
 
+    /// <summary>The optional packs: pictures, animations and voices. Other numbers stand for none.</summary>
     public const int
         DOWN_SKIP = -1,
         DOWN_STOP = 0,

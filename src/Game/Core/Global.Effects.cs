@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>Effects of abilities, gear, relics, partners and shop items. The numbers are those of the tables.</summary>
 public static partial class Global
 {
-    /// <summary>PT, PD and PH affect tankers, dealers and healers; All affects every character; BsCh only counts in the boss challenge.</summary>
+    /// <summary>
+    /// PT, PD and PH affect tankers, dealers and healers; All affects every character; BsCh only counts in the boss challenge. Crt is a critical hit, SRTime
+    /// the rest time of skills, Q an errand, MHp the health of monsters, AGold their gold, AcPow the power of skills, GameSpd5 the chance of a burst of speed,
+    /// Stage2 the chance to skip a stage, and ReinStage the stage at which a rebirth begins.
+    /// </summary>
     public const int
         EFC_IndexIncAtk = 0,
         EFC_IndexIncDef = 1,
@@ -79,8 +83,13 @@ public static partial class Global
         "defbsch", "hpbsch", "primebsch", "battlespdbsch", "rewbsch",
     ];
 
+    /// <summary>Text keys of the effects with their value. The two chances have a second text for when they come true, so the keys of these end in "best".</summary>
     public static readonly string[] arEFC_Text = [.. EffectTexts.Select(text => "inc_" + text + (text is "game5" or "stage2" ? "best" : ""))];
+
+    /// <summary>Text keys of the effects' names.</summary>
     public static readonly string[] arEFC_TextColon = [.. EffectTexts.Select(text => "incname_" + text)];
+
+    /// <summary>Text keys of short names. Not used.</summary>
     public static readonly string[] arEFC_TextOnly = [.. EffectTexts.Select((text, effect) => (effect < EFC_IndexIncAtkBsCh ? "incnonly_" : "inconly_") + text)];
 
     /// <summary>The effect that is the main stat of each gear slot.</summary>

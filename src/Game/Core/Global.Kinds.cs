@@ -16,6 +16,7 @@ public static partial class Global
         Saturday = 64,
     }
 
+    /// <summary>Grades from which a summon chooses a character.</summary>
     [Flags]
     public enum RangeGrade
     {
@@ -26,7 +27,10 @@ public static partial class Global
         Grade5 = 16,
     }
 
-    /// <summary>Ways to obtain a character, as flags. Constants instead of an enum, as the tables hold them as numbers.</summary>
+    /// <summary>
+    /// Ways to obtain a character, as flags. The record of a character has those that are closed to it. Constants instead of an enum, as the tables hold
+    /// them as numbers.
+    /// </summary>
     public static class LimitGetType
     {
         public const int
@@ -38,6 +42,8 @@ public static partial class Global
             CHAR_C_SUMMONS = 32,
             CHAR_GRADE_RANDOM_SUMMONS = 64;
     }
+
+    // Filters of the roster by grade, weapon, role, kind of damage and region. "Full" shows all.
 
     [Flags]
     public enum FilterStar
@@ -86,12 +92,13 @@ public static partial class Global
     public enum eSubText
     {
         Miss = 0,
-        Unusual = 1,
-        ImPhysic = 2,
+        Unusual = 1, // a state such as stun has begun
+        ImPhysic = 2, // immune to physical damage
         ImMagic = 3,
         Die = 4,
     }
 
+    /// <summary>Text keys, indexed by <see cref="eSubText"/>.</summary>
     public static readonly string[] arSTR_SubEfc = ["battle_miss", "battle_unusual", "battle_imphysic", "battle_immagic", "battle_Die"];
 
     public enum eSkillType
@@ -106,6 +113,7 @@ public static partial class Global
         Attack = 1,
     }
 
+    /// <summary>Whom a skill hits.</summary>
     public enum eSkillRangeType
     {
         Single = 0,
@@ -115,6 +123,7 @@ public static partial class Global
         Line = 4,
     }
 
+    /// <summary>Additional damage of a skill: a fixed amount, or a fraction of the health.</summary>
     public enum eSkillSubDamType
     {
         None = 0,
@@ -141,6 +150,7 @@ public static partial class Global
         DecPrime = 19,
     }
 
+    /// <summary>States that a skill can cause.</summary>
     public enum eSkillSubEfcType
     {
         None = 0,

@@ -12,12 +12,12 @@ public static partial class Global
 
     public const int
         STAR_Max = 6,
-        AbilCount = 5,
-        PosCount = 3,
-        GEAR_COUNT = 5,
-        COMPOSE_STAR = 5,
-        IEBoxProbMax = 1000,
-        SSubCnt_SpcQuest = 10;
+        AbilCount = 5, // abilities of a character
+        PosCount = 3, // roles
+        GEAR_COUNT = 5, // kinds of gear
+        COMPOSE_STAR = 5, // the best grade of gear, which can't be composed further
+        IEBoxProbMax = 1000, // the sum of an equipment box's chances
+        SSubCnt_SpcQuest = 10; // see QCompMgr
 
     /// <summary>Number of effects of a relic, of relics in a set, and of effects of a set.</summary>
     public const int
@@ -68,18 +68,18 @@ public static partial class Global
         REV_AtkTimeMax = 1,
         REV_AtkTimeMin = 0.6f;
 
-    /// <summary>Larger steps for buying levels of errands: the press that shows them, and the seconds of game time until they hide again.</summary>
+    /// <summary>Larger steps for buying levels of errands: how many presses show them, and the seconds of game time until they hide again.</summary>
     public const int I_MultiLvCnt = 3;
     public const float F_MultiLvShow = 2;
 
-    /// <summary>Seconds of an absence: below the first no stages are won (<see cref="ConnectDBMgr"/> only reports 600 or more), and errands pay for at most the second.</summary>
+    /// <summary>Seconds of an absence: in a shorter one than the first no stages are won, and errands pay for at most the second.</summary>
     public const int
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;
 
     /// <summary>
-    /// Limits against an overflow of double. Growth factors below the first are multiplied with each other before they are applied to a stat. One
-    /// above the second is always applied alone.
+    /// Limits against an overflow of double, which ends at 1e308. Two growth factors below the first limit can be multiplied with each other; one below
+    /// the second can be multiplied with a small factor. Others are applied to a stat one after the other.
     /// </summary>
     public const double
         CheckDouble150 = 1e150,

@@ -1,16 +1,19 @@
 namespace Game;
 
-/// <summary>Screens that banners, events and achievements can open. The numbers are those of the tables.</summary>
+/// <summary>
+/// Screens that banners, events and achievements can open, with the numbers of the tables. <see cref="GameUIMgr.GoToMove"/> opens them; those for events from
+/// 200001 on are opened by <see cref="EventMgr"/>.
+/// </summary>
 public static partial class Global
 {
     public const int
-        MOVE_MOOT = 0,
+        MOVE_MOOT = 0, // opens nothing
         MOVE_QUEST = 1,
         MOVE_BATTLE = 2,
-        MOVE_RECODE = 3,
+        MOVE_RECODE = 3, // the rebirth
         MOVE_CHAR = 10,
         MOVE_GACHA = 11,
-        MOVE_CHARWAIT = 12,
+        MOVE_CHARWAIT = 12, // characters who aren't in the party
         MOVE_GACHATICKET = 14,
         MOVE_GACHAEVENT = 15,
         MOVE_DUNGEON = 20,

@@ -20,9 +20,9 @@ public static partial class Global
         PREFS_Linked = "linked", // whether the account is linked to a provider
         PREFS_Opening = "opening", // set while the opening story hasn't been shown
         PREFS_Deleted = "deleted", // prefix before a user: his account that the server was asked to delete
-        PREFS_GDPR = "rpdg",
-        PREFS_Agree = "eerga",
-        PREFS_RATE = "rrf";
+        PREFS_GDPR = "rpdg", // the answer to the question for consent
+        PREFS_Agree = "eerga", // the answer to the terms of use
+        PREFS_RATE = "rrf"; // whether the player was asked for a rating
 
     /// <summary>Subscribed topics of push messages. "tpcall" is used for a number and a text, which overwrite each other.</summary>
     public const string
@@ -44,15 +44,16 @@ public static partial class Global
         PREFS_ChatBlock = "chatblock";
 
     public const string
-        PREFS_BsChAds = "bschads",
-        PREFS_PartyBoss = "bschparty",
+        PREFS_BsChAds = "bschads", // boosts by advertisements that are left for the boss challenge
+        PREFS_PartyBoss = "bschparty", // the party of the boss challenge
         PREFS_SkillRest = "skillrest", // when each of the operator's skills is ready again, in seconds
-        PREFS_UpdatedPvpParty = "partypvp",
-        PREFS_Rules = "rulesconfirm",
-        PREFS_ReturnTime = "returntime",
-        PREFS_ATTEND = "attend",
-        PREFS_EventFormat = "evb_{0}";
+        PREFS_UpdatedPvpParty = "partypvp", // whether the party of the arena was uploaded today
+        PREFS_Rules = "rulesconfirm", // whether the player has confirmed the rules
+        PREFS_ReturnTime = "returntime", // when the last rebirth was
+        PREFS_ATTEND = "attend", // whether the player was told that the gifts of the first day are in the mailbox
+        PREFS_EventFormat = "evb_{0}"; // whether the event with this ID was seen
 
+    /// <summary>Lessons that the player has finished, and where the story stands.</summary>
     public const string
         PREFS_Tutorial0 = "tuto0clear",
         PREFS_Tutorial1 = "tuto1clear",
@@ -61,9 +62,10 @@ public static partial class Global
         PREFS_Tutorial4 = "tuto4clear",
         PREFS_Tutorial5 = "tuto5clear",
         PREFS_Tutorial6 = "tuto6clear",
-        PREFS_Lesson = "lesson",
+        PREFS_Lesson = "lesson", // the lesson that the end of the program has cut off
         PREFS_Scene = "scene"; // the next scene of the story
 
+    /// <summary>Not written any more: earlier versions kept the boosts here.</summary>
     public const string
         PREFS_BoostAccel2 = "boostaccel2",
         PREFS_BoostAccel3 = "boostaccel3",
@@ -72,6 +74,7 @@ public static partial class Global
         PREFS_BoostRein = "boostrein",
         PREFS_BoostArtf = "boostartf";
 
+    /// <summary>New products of the shop: the game's version when they were last compared, and the tabs that the player has seen since.</summary>
     public const string
         PREFS_Lastver4new = "lastver4new",
         PREFS_SawItem = "sawitem",

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Names of headers and of commands that the game shares with the server and with push messages.</summary>
 public static partial class Global
 {
+    /// <summary>The name under which the servers know the game, also on desktops. Part of the addresses of downloads.</summary>
     public const string PLATFORM = "Android";
 
     public const string
@@ -31,6 +32,7 @@ public static partial class Global
         MDK_Exit = "exit",
         MDK_Kill = "kill";
 
+    /// <summary>Topics of push messages.</summary>
     public const string
         MDT_ALL = "all",
         MDT_OSType = "android",

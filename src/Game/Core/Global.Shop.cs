@@ -15,7 +15,10 @@ public static partial class Global
         SHOP_TYPE_LIMIT = 31,
         SHOP_TYPE_TIME_DEAL = 41;
 
-    /// <summary>Special boosts and packs.</summary>
+    /// <summary>
+    /// Special boosts and packs. DItem and DPack are sold each day, WItem and WPack each week, Day1 to Day14 in the first days of an account, LvUp for
+    /// levels of the operator. 7Pack2, 3 and 6 come with a boost for a day, those ending in _7 and _14 for so many days (<see cref="PackRules"/>).
+    /// </summary>
     public const int
         STYPE_SPECIAL_Quest = 0,
         STYPE_SPECIAL_Stage = 1,
@@ -75,16 +78,16 @@ public static partial class Global
     public const int
         STYPE_BOOST_AccelNotInit = -99,
         STYPE_BOOST_AccelNone = -2,
-        STYPE_BOOST_Accel5 = -1,
-        STYPE_BOOST_Accel5Abil = -11,
-        STYPE_BOOST_Accel2 = 0,
+        STYPE_BOOST_Accel5 = -1, // a burst of speed
+        STYPE_BOOST_Accel5Abil = -11, // a burst that an ability has caused
+        STYPE_BOOST_Accel2 = 0, // the slower of the two speed boosts
         STYPE_BOOST_Accel3 = 1,
         STYPE_BOOST_Prime = 2,
         STYPE_BOOST_Stage2 = 3,
         STYPE_BOOST_Rein = 4,
         STYPE_BOOST_Artf = 5;
 
-    /// <summary>Kinds of countdowns.</summary>
+    /// <summary>Kinds of countdowns: summons, relics, daily dungeons, shop, arena, boosts, and the event dungeon.</summary>
     public const int
         LT_CHAR = 0,
         LT_BOOTY = 1,
@@ -108,5 +111,5 @@ public static partial class Global
         LT_DG_Join = 1,
         LT_EVDG_Join = 0,
         LT_PVP_MatchRefresh = 0,
-        LTCNT_BOOST = 6;
+        LTCNT_BOOST = 6; // number of boosts
 }

@@ -97,7 +97,7 @@ public static partial class Global
         "btn_operskill06", "btn_operskill07",
     ];
 
-    // Indexed by combat type.
+    // Indexed by kind of damage.
     public static readonly string[] arStr_IconCTypeAtkB = ["icon_atkb", "icon_mgcb"];
     public static readonly string[] arStr_IconCTypeAtk = ["icon_atk", "icon_mgc"];
     public static readonly string[] arStr_IconCTypeDef = ["icon_def", "icon_def2"];

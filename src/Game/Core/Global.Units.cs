@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>Classes of characters, monsters and gear, with their text keys. The numbers are those of the tables.</summary>
 public static partial class Global
 {
+    /// <summary>Who fights: a character or a monster.</summary>
     public const int
         ETYPE_Char = 0,
         ETYPE_Mon = 1;
 
+    /// <summary>Ranks of monsters. Every tenth stage has a middle boss, every hundredth a boss, and the last one of a world map the last boss.</summary>
     public const int
         MTYPE_Normal = 0,
         MTYPE_Middle = 1,
@@ -39,6 +41,7 @@ public static partial class Global
 
     public static readonly string[] arStr_CType = ["type_physic", "type_magic"];
 
+    /// <summary>Elements.</summary>
     public const int
         ATYPE_NONE = 0,
         ATYPE_FIRE = 1,
@@ -46,27 +49,34 @@ public static partial class Global
         ATYPE_EARTH = 3,
         ATYPE_WIND = 4;
 
-    /// <summary>Text keys of a character's whole class, indexed by kind of damage, role and weapon.</summary>
+    /// <summary>
+    /// Text keys of a character's whole class, indexed by kind of damage, role and weapon. They consist of the first letters: "char_pts" is a physical
+    /// tanker with a sword.
+    /// </summary>
     public static readonly string[][][] arStr_CPWType =
     [
-        .. "pm".Select(damage => "tdh".Select(place => "sgc".Select(weapon => $"char_{damage}{place}{weapon}").ToArray()).ToArray()),
+        [["char_pts", "char_ptg", "char_ptc"], ["char_pds", "char_pdg", "char_pdc"], ["char_phs", "char_phg", "char_phc"]],
+        [["char_mts", "char_mtg", "char_mtc"], ["char_mds", "char_mdg", "char_mdc"], ["char_mhs", "char_mhg", "char_mhc"]],
     ];
 
     /// <summary>Present activity of a character.</summary>
     public const int
-        CSTATE_Invalid = -1,
-        CSTATE_NONE = 0,
+        CSTATE_Invalid = -1, // while a character moves from one list to another
+        CSTATE_NONE = 0, // waiting
         CSTATE_Battle = 1,
         CSTATE_Quest = 2;
 
+    /// <summary>Skills of a character: passive, active, and the one that a partner lends.</summary>
     public const int
         SKILL_NONE = -1,
         SKILL_PASV = 0,
         SKILL_ACTV = 1,
         SKILL_KANO = 2;
 
+    /// <summary>Text keys of a character's abilities.</summary>
     public static readonly string[] arStrAbilName = ["abil1", "abil2", "abil3", "abil4", "abil5"];
 
+    /// <summary>Kinds of gear. Each has a slot of its own.</summary>
     public const int
         GTYPE_WEAPON = 0,
         GTYPE_ARMOR = 1,

@@ -10,17 +10,18 @@ public static partial class Global
         I_GAME_VER = 64, // the version that the server compares
         I_CLOSE_VER = 0,
         I_DETAIL_VER = 4,
-        I_DB_VER = 16;
+        I_DB_VER = 16; // the version of the save file's tables
 
     /// <summary>Letter of the platform in the version text, and a suffix for test builds.</summary>
     public const string STR_BUILD_PLATFORM = "G", BUILD_TYPE = "";
 
+    /// <summary>The version as the player reads it, such as "Ver.1.64.04G".</summary>
     public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}{STR_BUILD_PLATFORM}{BUILD_TYPE}";
 
     static string? UserAgent;
     public static string GetUserAgent() => UserAgent ??= $"{Device.Model} / {Device.System}";
 
-    /// <summary>Addresses of the servers in use. The version check may change them once.</summary>
+    /// <summary>Addresses of the game server and the content server in use. The version check may change them once.</summary>
     public static string PRE_URL { get => field ?? PURL_LIVE; set; }
     public static string PRE_URL_ASSET { get => field ?? AURL_LIVE; set; }
 
@@ -30,6 +31,7 @@ public static partial class Global
     /// <summary>Returns the key of a text about other devices, or of its variant for a program with its own server.</summary>
     public static string ServerKey(string key) => HasOwnServer ? key + "_own" : key;
 
+    // The addresses of the settings. LIVE are the usual servers, DEV those with plain JSON.
     public static string PURL_LIVE => Settings.Current.GameServer;
     public static string AURL_LIVE => Settings.Current.ContentServer;
     public static string PURL_DEV => Settings.Current.PlainGameServer;
@@ -58,5 +60,6 @@ public static partial class Global
     public static readonly string[] arStrLangNameSpr = [.. arStrLangName.Select(name => name == "EN" ? "" : name.ToLowerInvariant() + "_")];
     /// <summary>Names of the languages in story scripts.</summary>
     public static readonly string[] arStrLangNameS = ["English", "Korean", "ES", "PT", "DE", "FR", "RU", "IT", "Japanese", "Simplified", "Traditional", "IN"];
+    /// <summary>Topics of push messages for each language.</summary>
     public static readonly string[] arStrLangTopic = [.. arStrLangName.Select(name => "lang_" + name.ToLowerInvariant())];
 }

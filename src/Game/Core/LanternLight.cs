@@ -62,7 +62,8 @@ public sealed class LanternLight : Node
             canvas.Save();
             canvas.RotateDegrees(lamp * 45);
             canvas.Translate(0, -176);
-            canvas.DrawCachedMoving((8 - lamp) * LampTime < time, Around(50), Size, alpha, static (canvas, isLit) =>
+            var isLampLit = (8 - lamp) * LampTime < time;
+            canvas.DrawCachedMoving(isLampLit, Around(50), Size, alpha, static (canvas, isLit) =>
             {
                 if (isLit)
                     canvas.Glow(0, 0, 46, Palette.Amber, 0.8f);

@@ -6,7 +6,7 @@ namespace Game;
 public static class PurchaseChecks
 {
     /// <summary>True when there is a network and the player has enough diamonds.</summary>
-    public static bool CanPay(BigInteger price) => RequireOnline() && Has(price);
+    public static bool CanPay(BigInteger price) => RequireOnline() && RequireDiamonds(price);
 
     public static bool RequireOnline()
     {
@@ -17,7 +17,7 @@ public static class PurchaseChecks
     }
 
     /// <summary>While a reply is missing, the game doesn't know how many diamonds are left, so it lets the server decide.</summary>
-    static bool Has(BigInteger price)
+    static bool RequireDiamonds(BigInteger price)
     {
         if (DataMgr.playData.GameDia >= price || !DataMgr.PlayerState.Requests.AreAllAnswered)
             return true;

@@ -55,12 +55,14 @@ public partial class Request<T> : IPendingRequest
             yield return queue.RetryPending(before: this);
             if (end != null)
                 yield break; // between two tries another request was sent, which first fetched this reply
+            var answered = last as Request<T>;
+            var isSameAnswered = answered is { end: RequestOutcome.Done, UndoneIfUnanswered: false } && answered.DuplicateId == DuplicateId;
             if (!Network.IsReachable)
                 end = Unanswered(FailureTexts.Transport);
-            else if (!queue.IsNext(this))
+            else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
                 end = isLast ? Unanswered(FailureTexts.Transport) : null;
-            else if (last is Request<T> { end: RequestOutcome.Done, UndoneIfUnanswered: false } same && same.DuplicateId == DuplicateId)
-                (end, Reply) = (RequestOutcome.Done, same.Reply); // the player has pressed the same again, and the reply to the first press has just come
+            else if (isSameAnswered) // the player has pressed the same again, and the reply to the first press has just come
+                (end, Reply) = (RequestOutcome.Done, answered!.Reply);
             else
                 yield return Try(isLast);
             queue.Update(this);
@@ -70,7 +72,7 @@ public partial class Request<T> : IPendingRequest
     IEnumerator IPendingRequest.Retry()
     {
         end = null;
-        try { yield return Try(isLast: isLate); }
+        try { yield return Try(isLast: isLate); } // while Send still runs, it has tries left
         finally
         {
             if (isLate && !IsPending)

@@ -63,7 +63,9 @@ public partial class Request<T>
         try
         {
             error = HasEncryptedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
-            if (error is not { code: not 0 })
+            if (error?.code == 0)
+                error = null;
+            if (error == null)
                 reply = AsteriskCode.DecodeJson<T>(text);
         }
         catch (Exception wrong)
@@ -71,7 +73,7 @@ public partial class Request<T>
             Log.Warning($"ERROR JSON PARSE: {wrong.Message}");
             fault = FailureTexts.Parse;
         }
-        if (error is { code: not 0 })
+        if (error != null)
             return HandleError(error, isLast);
         if (reply != null && IsComplete?.Invoke(reply) != false)
         {
@@ -106,7 +108,10 @@ public partial class Request<T>
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
         var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a retry can help against these two
-        return isLast || isRefused || message is { IsLast: false } ? Fail(message ?? FailureTexts.Code, error) : null;
+        var isToldAtOnce = message is { IsLast: false };
+        if (isLast || isRefused || isToldAtOnce)
+            return Fail(message ?? FailureTexts.Code, error);
+        return null;
     }
 
     /// <summary>Shows the dialog of a fatal error. Its button ends the program.</summary>
@@ -124,15 +129,16 @@ public partial class Request<T>
             Failed?.Invoke(code);
         else if (SignsOutBlocked || signOut != LogoutMgr.LOGOUT_BLOCK)
             ConnectDBMgr.SSignOut(signOut);
-        Action usual = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
-        Dialogs.Show(message, null, QuitActions.GetValueOrDefault(code, usual));
+        Action usualQuit = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
+        Dialogs.Show(message, null, QuitActions.GetValueOrDefault(code, usualQuit));
         GTimeMgr.Instance.ForceStopTime();
         return RequestOutcome.Fatal;
     }
 
     RequestOutcome Fail(FailureText message, ErrorCodeMsg? error = null)
     {
-        Failed?.Invoke(progress == Progress.Sent ? 0 : (eErrorCode)(error?.code ?? 0));
+        var isUnanswered = error == null || progress == Progress.Sent; // also when only the token was refused
+        Failed?.Invoke(isUnanswered ? eErrorCode.NONE : (eErrorCode)error!.code);
         if (message.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");

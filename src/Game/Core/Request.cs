@@ -82,7 +82,7 @@ public partial class Request<T>(string path) where T : class
 
     Progress progress;
 
-    /// <summary>The result; null while the request has to be tried again.</summary>
+    /// <summary>The result; null until the last try has ended.</summary>
     RequestOutcome? end;
 
     /// <summary>True after <see cref="Send"/> has ended. Later tries run in the background and show no messages, except when a report is refused.</summary>
@@ -128,7 +128,7 @@ public partial class Request<T>(string path) where T : class
         Busy?.Invoke(true);
         try
         {
-            if (Network.IsReachable || !MustBeDelivered)
+            if (!MustBeDelivered) // a report doesn't wait: it is pending until it can be sent
                 yield return WaitForNetwork();
             for (var left = Tries - 1; end == null; left--)
             {
@@ -229,7 +229,8 @@ public partial class Request<T>(string path) where T : class
     {
         if (isLate)
             return RequestOutcome.Failed;
-        var isSentAgain = MustBeDelivered && IsPending || IsRetriedInBackground && message == FailureTexts.Transport && message.Text != "";
-        return Fail(isSentAgain ? "msg_networknst" : message);
+        var isReportPending = MustBeDelivered && IsPending;
+        var isResultPending = IsRetriedInBackground && message == FailureTexts.Transport && message.Text != "";
+        return Fail(isReportPending || isResultPending ? "msg_networknst" : message);
     }
 }

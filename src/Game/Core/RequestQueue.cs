@@ -78,6 +78,7 @@ sealed class RequestQueue
     public bool IsNext(IPendingRequest request) => AreAllAnswered || pending[0] == request;
 
     /// <summary>Repeats the pending requests, oldest first, until one gets no reply again.</summary>
+    /// <param name="before">The request at which to stop, as its sender is about to send it.</param>
     public IEnumerator RetryPending(IPendingRequest? before = null)
     {
         while (Network.IsReachable && pending.FirstOrDefault() is { } first && first != before)

@@ -5,11 +5,12 @@ namespace Game;
 /// <summary>Pause and return of the program: saves, plans a notification, and renews the token.</summary>
 public sealed partial class SingleMgr
 {
+    /// <summary>True while a notification is planned.</summary>
     static bool B_SendNoti;
 
     protected override void OnPaused()
     {
-        ConnectDBMgr.SProcessAtQuit();
+        ConnectDBMgr.SProcessAtQuit(); // saves
         if (B_PLAY)
             SSendNoti();
         NotifyMgr.SLocalPushMsgSet(true);
@@ -17,7 +18,7 @@ public sealed partial class SingleMgr
 
     protected override void OnResumed()
     {
-        iUnitCnt = TokenTime;
+        iUnitCnt = TokenTime; // the token is renewed below
         if (B_PLAY)
         {
             DataMgr.Instance.RefreshUserToken();
@@ -28,6 +29,7 @@ public sealed partial class SingleMgr
         NotifyMgr.SLocalPushMsgSet(false);
     }
 
+    /// <summary>Called when the program ends.</summary>
     protected override void OnHidden()
     {
         if (B_PLAY)

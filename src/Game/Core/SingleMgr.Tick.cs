@@ -10,7 +10,10 @@ public sealed partial class SingleMgr
     /// <summary>Seconds between two refreshes of the sign-in token.</summary>
     const int TokenTime = 1200;
 
-    /// <summary>Called every second in this order. Each does nothing while its manager doesn't exist.</summary>
+    /// <summary>
+    /// Called every second in this order. Each does nothing while its manager doesn't exist. <c>SLoopShopEvent</c> is whatever a manager does each second,
+    /// not only for the shop.
+    /// </summary>
     internal static readonly Action[] EachSecond =
     [
         ConnectDBMgr.SLoopShopEvent,
@@ -40,6 +43,7 @@ public sealed partial class SingleMgr
         ShopMgr.SForceStopCoroutines, SpDgMgr.SForceStopCoroutines, StorageMgr.SForceStopCoroutines, SpBattleMgr.SForceStopCoroutines,
     ];
 
+    /// <summary>Seconds until the next refresh of the token.</summary>
     int iUnitCnt = TokenTime;
 
     /// <summary>Stops the clock, and the routines of all managers that send requests. Only used before the end of the program.</summary>
@@ -50,6 +54,7 @@ public sealed partial class SingleMgr
             stop();
     }
 
+    /// <summary>Calls <see cref="Tick"/> every second. After a suspension it first sets the clock forward, as the missed seconds weren't counted.</summary>
     IEnumerator CheckConnectContinuous()
     {
         if (Global.bForceQuit)
@@ -59,8 +64,8 @@ public sealed partial class SingleMgr
         {
             var last = Clock.TimeWithPauses;
             yield return second;
-            if (Clock.TimeWithPauses - last >= 2) // the program was suspended
-                TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TimeWithPauses - 1));
+            if (Clock.TimeWithPauses - last >= 2)
+                TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TimeWithPauses - 1)); // Tick adds the last second
             if (B_LOGIN)
                 Tick();
         }
@@ -83,9 +88,9 @@ public sealed partial class SingleMgr
     IEnumerator SvGetServerTime()
     {
         var minute = new WaitForRealSeconds(60);
-        var isOver = false;
-        Action stop = () => isOver = true;
-        while (!Global.bForceQuit && !isOver)
+        var isRefused = false;
+        Action stop = () => isRefused = true;
+        while (!Global.bForceQuit && !isRefused)
         {
             if (B_LOGIN && Network.IsReachable && !DataMgr.Instance.HasFreshToken)
                 DataMgr.Instance.RefreshUserToken();

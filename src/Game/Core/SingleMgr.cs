@@ -43,7 +43,7 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
         isInit = true;
         _ = CoverSceneMgr.Instance; // creates it, so that the finger's trail shows from the first scene on
         Log.Message("Init SingleMgr");
-        Global.DeviceID = "G" + Device.Id;
+        Global.DeviceID = Global.STR_BUILD_PLATFORM + Device.Id;
         CalcUISize();
         Label.Translate = LocalizationText.GetText;
         Button.FindSound = DataMgr.GetSound;
@@ -119,7 +119,7 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
         if (B_PLAY)
             World.Guard(SSendNoti);
         GTimeMgr.Instance.ForceStopTime();
-        for (var frame = 0; frame < 5; frame++)
+        for (var frame = 0; frame < 5; frame++) // requests that were begun in this frame are still sent
             yield return null;
         World.Quit();
     }

@@ -35,7 +35,7 @@ public static class TimeUtils
     /// <summary>Data that has to be requested again. The flag is reset when that is done.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
-    /// <summary>The device's difference from UTC in hours.</summary>
+    /// <summary>The device's difference from UTC in whole hours, which the server is told. Half hours count as the hour before.</summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 
     /// <summary>The present time in the time zone of the game day.</summary>
@@ -69,7 +69,7 @@ public static class TimeUtils
         DT_Now = datetime;
         var now = NowLocal();
         var left = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
-        if (left <= 4)
+        if (left <= 4) // the last second counts as the new day
             left += DAY1;
         // When the server has begun the new day already, the countdown still has to reach 0. Otherwise the new day is never announced.
         var hasServerBegunDay = left >= DAY1 - 60;
@@ -85,7 +85,7 @@ public static class TimeUtils
         if (datetime == DateTime.MinValue)
             return;
         DT_Renew = datetime;
-        RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999);
+        RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999); // rounded up
         CheckRenewal();
     }
 
@@ -124,7 +124,7 @@ public static class TimeUtils
     static int SecondsUntil(DateTime day)
     {
         int rest = NextDaySec % DAY1;
-        var midnight = NowLocal().AddSeconds(rest + DAY1 / 2).Date;
-        return rest + (day - midnight).Days * DAY1;
+        var nextDay = NowLocal().AddSeconds(rest + DAY1 / 2).Date; // noon of the next day, so that some seconds of difference don't matter
+        return rest + (day - nextDay).Days * DAY1;
     }
 }

@@ -32,7 +32,7 @@ sealed class TurningLight : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var r = Box;
-        canvas.DrawCachedMoving("turning sky", r, 0.25f, alpha, static (canvas, _) =>
+        canvas.DrawCachedMoving("turning sky", r, detail: 0.25f, alpha, static (canvas, _) =>
         {
             var r = canvas.LocalClipBounds;
             canvas.Fill(r, Paints.Down(r, Palette.C(0x120C3A), Palette.C(0x3B2A8A), Palette.C(0x5A2F7C), Palette.C(0x140A30)));

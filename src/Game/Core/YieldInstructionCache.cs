@@ -5,11 +5,15 @@ namespace Game;
 /// <summary>Waits that routines share, so that loops don't create new ones.</summary>
 public static class YieldInstructionCache
 {
-    static readonly Dictionary<float, Wait> Times = [];
+    static readonly Dictionary<float, Wait> WaitsBySeconds = [];
 
     public static Wait WaitForEndOfFrame => Wait.EndOfFrame;
 
     /// <summary>Waits in game time, which depends on the time scale and stops at 0.</summary>
     public static Wait WaitForSeconds(float seconds)
-        => Times.TryGetValue(seconds, out var wait) ? wait : Times[seconds] = new WaitForSeconds(seconds);
+    {
+        if (!WaitsBySeconds.TryGetValue(seconds, out var wait))
+            WaitsBySeconds[seconds] = wait = new WaitForSeconds(seconds);
+        return wait;
+    }
 }

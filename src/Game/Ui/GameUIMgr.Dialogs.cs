@@ -14,7 +14,7 @@ public partial class GameUIMgr
     {
         if (arPopup1Button.Tells(message, action))
             return;
-        EventSounds.Refuse();
+        EventSounds.PlayIfRefused();
         arPopup1Button.Free?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
     });
 

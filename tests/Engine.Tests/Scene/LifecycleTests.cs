@@ -139,7 +139,7 @@ public class LifecycleTests : Fresh
         var replaced = Scenes.Load("one", hold: true);
         var load = Scenes.Load("two", hold: true);
         World.Frame();
-        Assert.That((load.Progress, load.IsDone, NewLog), Is.EqualTo((0.9f, false, "one:frame kept:frame")).Or.EqualTo((0.9f, false, "kept:frame one:frame")));
+        Assert.That((load.IsDone, NewLog), Is.EqualTo((false, "one:frame kept:frame")).Or.EqualTo((false, "kept:frame one:frame")));
         load.IsHeld = false;
         World.Frame();
         Assert.That(load.IsDone && replaced.IsDone);

@@ -82,7 +82,7 @@ public class CoverTests
     {
         var cover = CoverSceneMgr.Instance;
         cover.LoadScene("two");
-        World.RunFrames(3);
+        World.RunFrames(1);
         Scenes.Load("one");
         World.RunFrames(10);
         Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("one", false)));

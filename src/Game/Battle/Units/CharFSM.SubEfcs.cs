@@ -67,7 +67,7 @@ public partial class CharFSM
             var effect = subEfcList[i];
             effect.fTime -= F_SkillCheckTime;
             var isOver = effect.fTime <= 0;
-            if (effect.IsDue())
+            if (effect.CountTick())
                 Act(effect);
             if (isOver && subEfcList.Remove(effect))
             {

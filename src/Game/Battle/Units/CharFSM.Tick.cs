@@ -108,7 +108,7 @@ public partial class CharFSM
         {
             var heal = autoIncHpList[i];
             heal.fTime -= F_SkillCheckTime;
-            if (heal.IsDue())
+            if (heal.CountTick())
                 SetHeal(heal.fValue, heal.iSkillIndex);
             if (heal.fTime > 0)
                 continue;
@@ -130,7 +130,7 @@ public partial class CharFSM
                 i--;
                 marks.Remove(EffectKind.HarmOverTime, harm.iSkillIndex);
             }
-            if (harm.IsDue())
+            if (harm.CountTick())
                 SetDamagePureHpRate(harm.fValue);
         }
     }

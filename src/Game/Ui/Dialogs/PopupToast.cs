@@ -19,7 +19,7 @@ public sealed class PopupToast : Panel
     /// <summary>Shows a message, in place of the one that is still there.</summary>
     public void ShowToast(string strmsg, float ftime)
     {
-        EventSounds.Refuse();
+        EventSounds.PlayIfRefused();
         (text.Text, twaToast.Delay, Active) = (strmsg, ftime, true);
         twaToast.Replay();
     }
