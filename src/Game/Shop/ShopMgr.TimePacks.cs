@@ -70,14 +70,14 @@ public partial class ShopMgr
     public void OpenTimeDealPackPopup(int id)
     {
         openedDeals.Enqueue(id);
-        AutoPopupMgr.SAsk(AutoPopup.Deal, ShowOpened);
+        AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpened);
     }
 
     void ShowOpened()
     {
         var id = openedDeals.Dequeue();
         if (openedDeals.Count > 0)
-            AutoPopupMgr.SAsk(AutoPopup.Deal, ShowOpened);
+            AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpened);
         if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
             return;
         ShowOffer(row, Screen!.goPopupTimeDeal.Window);

@@ -42,7 +42,7 @@ public partial class GameMgr
             if (GameUIMgr.curMgr is not { } screen)
                 return false;
             var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
-            return screen.IsTaken || hasPopup && !bEpLastStageClear;
+            return screen.IsOccupied || hasPopup && !bEpLastStageClear;
         }
     }
 

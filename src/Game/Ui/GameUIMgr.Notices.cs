@@ -23,7 +23,7 @@ public partial class GameUIMgr
             StringMgr.GetTimeStringDay(itime), questgold, Numbers.Text($"{endstage:#,0}"), LocalizationText.GetText("off_maxstage", maxstage),
             LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
         if (!goPopupMsgTime.Active)
-            AutoPopupMgr.SAsk(AutoPopup.Absence, () =>
+            AutoPopupMgr.SQueue(AutoPopup.Absence, () =>
             {
                 EventSounds.Play("notify");
                 Show(goPopupMsgTime);
@@ -31,11 +31,11 @@ public partial class GameUIMgr
     }
 
     /// <summary>Whether the player hasn't read yet what his last absence has brought.</summary>
-    public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || AutoPopupMgr.SIsAsked(AutoPopup.Absence);
+    public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || AutoPopupMgr.SIsQueued(AutoPopup.Absence);
 
     public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime);
 
-    public void OpenPopupComeback() => AutoPopupMgr.SAsk(AutoPopup.Comeback, () => Show(goPopupComeback));
+    public void OpenPopupComeback() => AutoPopupMgr.SQueue(AutoPopup.Comeback, () => Show(goPopupComeback));
 
     // Gifts that fly by
 

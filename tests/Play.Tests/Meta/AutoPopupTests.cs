@@ -9,7 +9,7 @@ class AutoPopupTests : Playing
     /// <summary>Asks for three windows, one of them twice. They open in another order.</summary>
     void AskForWindows()
     {
-        AutoPopupMgr.SAsk(AutoPopup.Deal, Screen.OpenPopupTimeDealTemp);
+        AutoPopupMgr.SQueue(AutoPopup.Deal, Screen.OpenPopupTimeDealTemp);
         Screen.OpenPopupComeback();
         Screen.OpenPopupMsgTime(4000, 12, 50, 1.65f, "1", "2", "3");
         Screen.OpenPopupComeback();
@@ -35,7 +35,7 @@ class AutoPopupTests : Playing
     public void Events_wait_for_the_home_screen()
     {
         Screen.GoToChar();
-        AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPopupComeback);
+        AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPopupComeback);
         World.RunFrames(60);
         Assert.That(Opened, Is.Empty);
         Screen.GoToIndex();

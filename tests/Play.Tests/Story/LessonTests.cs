@@ -57,7 +57,7 @@ class LessonTests : Telling
     public void A_new_player_watches_his_first_fights_before_the_first_tutorial(bool isKilled)
     {
         var isDisturbed = false;
-        AutoPopupMgr.SAsk(AutoPopup.Deal, () => isDisturbed = true);
+        AutoPopupMgr.SQueue(AutoPopup.Deal, () => isDisturbed = true);
         if (isKilled)
         {
             Until(() => Player.Stage == 2);

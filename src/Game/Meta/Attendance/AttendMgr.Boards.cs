@@ -6,11 +6,8 @@ namespace Game;
 /// <summary>Fills the boards with a day's gifts.</summary>
 public partial class AttendMgr
 {
-    /// <summary>The days of a month with a special gift.</summary>
-    const int Half = 15, Month = 30;
-
-    /// <summary>Number of days of the beginner's attendance, which has its own gifts.</summary>
-    const int Week = 7;
+    /// <summary>The days of a month with a special gift. The month ends with the second one.</summary>
+    const int MidMonth = 15, MonthEnd = 30;
 
     static GoodsGet GiftOf(int day)
     {
@@ -21,20 +18,21 @@ public partial class AttendMgr
     /// <summary>The entry of a day. The entries repeat after the last one.</summary>
     static T EntryOf<T>(int day, T[] entries) => entries[(Math.Max(day, 1) - 1) % entries.Length];
 
-    /// <summary>The daily board.</summary>
     Board Daily(int day)
     {
         var heroes = DataMgr.attendCharList;
         var hero = DataMgr.constData.IsRandomAttendChar == 1 ? heroes[GameRandom.Range(0, heroes.Length)] : EntryOf(day, heroes);
-        return new(hero, () =>
+        return new(hero, Fill, IsNews: true, Shown: () => Run(ShowNextSpecialGift(day)));
+
+        Node Fill()
         {
-            var character = DataMgr.CharOf(hero);
-            if (!DataMgr.Instance.HaveAssetIndex(character?.Path ?? ""))
-                character = null; // the window keeps the previous character, so no name is shown
-            Boards.Daily.Show(LocalizationText.GetText(character?.Name ?? ""), character == null ? "" : HeroWords.Origin(character), GiftOf(day), GiftOf(day + 1));
-            ShowSpecialGift(day, day);
+            var (name, origin) = ("", ""); // stay empty without the character's picture, as the window then keeps the previous character
+            if (DataMgr.CharOf(hero) is { } character && DataMgr.Instance.HaveAssetIndex(character.Path))
+                (name, origin) = (LocalizationText.GetText(character.Name), HeroWords.Origin(character));
+            Boards.Daily.Show(name, origin, today: GiftOf(day), tomorrow: GiftOf(day + 1));
+            ShowSpecialGift(day, from: day);
             return Boards.Daily;
-        }, IsNews: true, () => Run(ShowNextSpecialGift(day)));
+        }
     }
 
     /// <summary>Shows the next special gift and the days until it.</summary>
@@ -43,9 +41,9 @@ public partial class AttendMgr
     {
         var specialDay = from switch
         {
-            <= Half => Half,
-            <= Month => Month,
-            _ => Month + Half,
+            <= MidMonth => MidMonth,
+            <= MonthEnd => MonthEnd,
+            _ => MonthEnd + MidMonth, // in the next month
         };
         var gift = GiftOf(specialDay);
         var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
@@ -58,10 +56,10 @@ public partial class AttendMgr
     /// <summary>On a day with a special gift: shows that gift for 2.5 seconds, then the next one.</summary>
     static IEnumerator ShowNextSpecialGift(int day)
     {
-        if (day is not (Half or Month))
+        if (day is not (MidMonth or MonthEnd))
             yield break;
         yield return new WaitForRealSeconds(2.5f);
-        ShowSpecialGift(day, day + 1);
+        ShowSpecialGift(day, from: day + 1);
     }
 
     static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, GiftsOf);
@@ -97,6 +95,7 @@ public partial class AttendMgr
     public void OpenAttendStarterPopup() => Open(Starter(DataMgr.playData.AttendStarterCount));
 
     /// <summary>Opens the board of an event from its banner. No day is marked.</summary>
+    /// <inheritdoc cref="SOpenAttendSpecialPopup"/>
     void OpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
     {
         if (datas.Length >= SpecialBoard.Days)
@@ -109,7 +108,8 @@ public partial class AttendMgr
             Run(Show(board));
     }
 
-    void ShowStarterIndexBtn() => SettingsMgr.SShowLoginBonus(DataMgr.playData.AttendStarterCount < Week);
+    /// <summary>Shows the button of the beginner's board on the home screen, or hides it from the last day on.</summary>
+    void ShowStarterIndexBtn() => SettingsMgr.SShowLoginBonus(DataMgr.playData.AttendStarterCount < StarterBoard.Days);
 
     /// <summary>Opens a popup with all gifts of a day of the beginner's attendance.</summary>
     /// <param name="index">From 0.</param>

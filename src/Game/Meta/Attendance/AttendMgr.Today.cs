@@ -10,13 +10,16 @@ public partial class AttendMgr
     /// <param name="Hero"><c>ID</c> of the character shown with it.</param>
     /// <param name="Fill">Fills the board and returns it.</param>
     /// <param name="IsNews">True when it shows gifts that have just arrived; false when the player opened it himself.</param>
+    /// <param name="Shown">Called when the board is visible.</param>
     readonly record struct Board(int Hero, Func<Node> Fill, bool IsNews = false, Action? Shown = null);
 
+    /// <summary>The boards that the player hasn't seen yet. Each is created when its turn comes.</summary>
     readonly Queue<Func<Board>> pending = [];
 
     /// <summary>True while the pictures of the next board load.</summary>
     bool bLoading;
 
+    /// <summary>Art names of the character and the background that the window shows.</summary>
     string strBefIndex = "", strBefIndexBG = "";
 
     /// <summary>
@@ -35,21 +38,22 @@ public partial class AttendMgr
         if (Array.Exists(DataMgr.eventDatas, eventData => eventData.LimitDate <= TimeUtils.DT_Now))
             EventMgr.SRefreshItems(); // the event has ended while the game ran
         if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } known)
-            pending.Enqueue(() => Special(SpecialEvent ?? known, reply.AttendSpecial));
-        AskForTurn();
+            pending.Enqueue(() => Special(SpecialEvent ?? known, reply.AttendSpecial)); // a renewed list may not have the event any more
+        QueueNextBoard();
     }
 
     static jEventData? SpecialEvent => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
 
-    void AskForTurn() => AutoPopupMgr.SAsk(AutoPopup.Attendance, () => CheckAttendGet());
+    void QueueNextBoard() => AutoPopupMgr.SQueue(AutoPopup.Attendance, () => CheckAttendGet());
 
     /// <summary>Queues the remaining boards again, after something else has closed the window.</summary>
     void QueueRemaining()
     {
         if (pending.Count > 0)
-            AskForTurn();
+            QueueNextBoard();
     }
 
+    /// <inheritdoc cref="SCheckAttendGet"/>
     bool CheckAttendGet()
     {
         if (bLoading)
@@ -74,7 +78,7 @@ public partial class AttendMgr
         if (board.IsNews && !isOpen && !AutoPopupMgr.IsFree)
         {
             bLoading = false; // the player has opened something else while the pictures loaded
-            AskForTurn();
+            QueueNextBoard();
             yield break;
         }
         if (isOpen)
@@ -98,17 +102,17 @@ public partial class AttendMgr
     {
         var hero = path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path);
         var picture = place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place);
-        var (heroBefore, placeBefore) = (strBefIndex, strBefIndexBG);
         Boards.Show(board, picture, hero);
+        // The previous pictures are released only now that the window doesn't show them any more.
         if (hero != null)
         {
+            DataMgr.Instance.UnloadAssetIndex(strBefIndex);
             strBefIndex = path;
-            DataMgr.Instance.UnloadAssetIndex(heroBefore);
         }
         if (picture != null)
         {
+            DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
             strBefIndexBG = place;
-            DataMgr.Instance.UnloadAssetIndexBG(placeBefore);
         }
     }
 

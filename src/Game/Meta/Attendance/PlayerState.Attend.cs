@@ -2,6 +2,7 @@ namespace Game;
 
 sealed partial class PlayerState
 {
+    /// <summary>The save file's row of the game day on which attendance was last checked; null before the first check.</summary>
     public AttendData? attendData;
 
     /// <summary>The game day whose gifts were shown last. The server repeats a day's news until it knows that the game has received them.</summary>

@@ -8,7 +8,7 @@ public enum AutoPopup { Lesson, Attendance, Absence, Comeback, Notice, Event, De
 
 /// <summary>
 /// A queue for windows that open by themselves. Each opens when the one before is closed and the player isn't busy with something else.
-/// Features add theirs with <c>AutoPopupMgr.SAsk(AutoPopup.Deal, OpenDeal)</c>.
+/// Features add theirs with <c>AutoPopupMgr.SQueue(AutoPopup.Deal, OpenDeal)</c>.
 /// </summary>
 public sealed class AutoPopupMgr : Node, IScreenMgr
 {
@@ -27,9 +27,9 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     float quietSeconds;
 
     /// <summary>
-    /// Opens a window when its turn comes. A later request of the same kind replaces the earlier one. Without this manager it opens at once.
+    /// Opens a window when its turn comes. A later call with the same kind replaces the earlier one. Without this manager the window opens at once.
     /// </summary>
-    public static void SAsk(AutoPopup kind, Action open)
+    public static void SQueue(AutoPopup kind, Action open)
     {
         if (curMgr is { } manager)
             manager.waiting[kind] = open;
@@ -37,12 +37,12 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
             open();
     }
 
-    public static bool SIsAsked(AutoPopup kind) => curMgr?.waiting.ContainsKey(kind) == true;
+    public static bool SIsQueued(AutoPopup kind) => curMgr?.waiting.ContainsKey(kind) == true;
 
     /// <summary>Removes a window from the queue, as its content is outdated.</summary>
     public static void SCancel(AutoPopup kind) => curMgr?.waiting.Remove(kind);
 
-    /// <summary>Index of the first window that may open here, or -1. Notices and events open only on the home screen.</summary>
+    /// <summary>Index in <see cref="waiting"/> of the first window that may open here, or -1. Notices and events open only on the home screen.</summary>
     int Next
     {
         get

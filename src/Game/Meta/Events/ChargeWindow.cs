@@ -16,6 +16,8 @@ public sealed class ChargeWindow : Window
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
 
+    /// <param name="about">Opens the character's page.</param>
+    /// <param name="charge">Leads to the diamonds in the shop.</param>
     public ChargeWindow(Action close, Action about, Action charge)
     {
         (Width, Height, Key, OnClose) = (688, 1086, "charge_title", close);

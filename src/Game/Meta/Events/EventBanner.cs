@@ -11,12 +11,12 @@ public sealed class EventBanner : Button
     readonly Sprite picture = new() { Fill = 0 };
     readonly Label name = new() { Left = 16, Top = 33, Width = 162, Height = 40, Lines = 2, Align = Align.Left, Style = TextStyle.Hud };
     (string Name, Image? Picture)[] events = [];
-    int shown;
-    double since;
+    int shownIndex;
+    double shownSince;
 
     public EventBanner(Action open)
     {
-        Name = "menu_event";
+        Name = "menu_event"; // GameUIMgr.MarkHome finds it by this name
         (Right, Top, Width, Height) = (16, 654, 300, 78);
         (Hue, Active, OnClick) = (null, false, open);
         Children = [new Panel { Fill = 0, Surface = Surface.Card, Rim = Palette.Gold,
@@ -33,16 +33,16 @@ public sealed class EventBanner : Button
 
     void Show(int index)
     {
-        (shown, since) = (index, Clock.RealTime);
+        (shownIndex, shownSince) = (index, Clock.RealTime);
         (name.Key, picture.Image) = events[index];
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Clock.RealTime >= since + SecondsEach)
-            Show((shown + 1) % events.Length);
+        if (Clock.RealTime >= shownSince + SecondsEach)
+            Show((shownIndex + 1) % events.Length);
     }
 
-    protected override void Arrange() { }
+    protected override void Arrange() { } // the children have places of their own
 }

@@ -6,11 +6,13 @@ namespace Game;
 /// <summary>An event in the list of events. Large banners show a character.</summary>
 public sealed class EventItem : Button
 {
+    /// <summary>Value of <see cref="jEventData.BannerType"/>.</summary>
     const int BANNER_LARGE = 1;
     const float BANNERH_SMALL = 196, BANNERH_LARGE = 472, BannerWidth = 688;
 
     readonly Badge badge = new() { Right = 10, Top = 10 };
 
+    /// <param name="hero">The event's character. Only a large banner shows it.</param>
     public EventItem(jEventData eventData, Image? picture, sCharData? hero, bool isNew, Action open)
     {
         var isLarge = eventData.BannerType == BANNER_LARGE;
@@ -23,7 +25,7 @@ public sealed class EventItem : Button
             {
                 Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, IsCached = true,
                 Breathing = hasHero
-                    ? new() { Heads = [(523, 177, 140)] }
+                    ? new() { Heads = [(523, 177, 140)] } // the head of a portrait, which always has the same place
                     : HeadPositions.Breathe(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host),
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
@@ -64,5 +66,5 @@ public sealed class EventItem : Button
         canvas.Fill(edge, Paints.Across(edge, Palette.Midnight, Palette.Midnight.Fade(0)));
     }
 
-    protected override void Arrange() { }
+    protected override void Arrange() { } // the children have places of their own
 }

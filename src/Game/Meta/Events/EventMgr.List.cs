@@ -14,7 +14,8 @@ public partial class EventMgr
 
     EventPanel? panel;
 
-    static readonly Wait Pause = new WaitForRealSeconds(1);
+    /// <summary>Time between two checks of whether changed files have been downloaded.</summary>
+    static readonly Wait PollInterval = new WaitForRealSeconds(1);
 
     static string SeenKey(jEventData eventData) => string.Format(Global.PREFS_EventFormat, eventData.ID);
 
@@ -46,7 +47,7 @@ public partial class EventMgr
     {
         DataPassManager.Instance.RenewCharShopImg();
         while (DataPassManager.Instance.IsRenewing())
-            yield return Pause;
+            yield return PollInterval;
         yield return new Request<JsonEventData>(Global.URL_EventRefresh)
         {
             Covers = true,
@@ -80,13 +81,16 @@ public partial class EventMgr
     {
         var store = DataMgr.Instance;
         if (anew)
-            store.RemoveEventImgLocalize(eventData.LargePath);
+            store.RemoveEventImgLocalize(eventData.LargePath); // the event's page reads it again when it opens
         var picture = store.GetEventImgLocalize(eventData.Path, anew);
         return new(eventData, picture, DataMgr.CharOf(eventData.ArticleId), IsNew(eventData), () => OpenEvent(index));
     }
 
+    /// <inheritdoc cref="ShowEvents"/>
     static void ShowBanner(bool anew)
-        => Screen.goIndexBanner.Show([.. DataMgr.eventDatas.Select(eventData => (eventData.EventName, DataMgr.Instance.GetEventImgLocalize(eventData.SmallPath, anew)))]);
+        => Screen.goIndexBanner.Show(Array.ConvertAll(
+            DataMgr.eventDatas, eventData => (eventData.EventName, DataMgr.Instance.GetEventImgLocalize(eventData.SmallPath, anew))));
 
+    /// <summary>Marks the banner on the home screen while there are events that the player hasn't opened.</summary>
     static void SetIndexBadge() => Screen.MarkHome("menu_event", Array.Exists(DataMgr.eventDatas, IsNew));
 }

@@ -14,7 +14,7 @@ public partial class EventMgr
         if (!DataMgr.IsShowNotice || DataPassManager.Instance.IsRenewingNotice())
             return;
         if (CanShowNotices)
-            AutoPopupMgr.SAsk(AutoPopup.Notice, OpenNotice);
+            AutoPopupMgr.SQueue(AutoPopup.Notice, OpenNotice);
         else
             DataMgr.IsShowNotice = false;
     }

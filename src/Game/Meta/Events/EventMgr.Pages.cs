@@ -6,7 +6,11 @@ namespace Game;
 /// <summary>What a press on a banner opens: the event's own page, or directly a place of the game.</summary>
 public partial class EventMgr
 {
-    const int POPUP_MOOT = 0, POPUP_MENU = 1, POPUP_LARGE = 2, POPUP_CFULL = 3;
+    /// <summary>
+    /// Values of <see cref="jEventData.PopupType"/>: a page with a picture, a page with a character, another page with a picture, and no page but one of
+    /// <see cref="MoveActions"/>.
+    /// </summary>
+    internal const int POPUP_MOOT = 0, POPUP_MENU = 1, POPUP_LARGE = 2, POPUP_CFULL = 3;
 
     /// <summary><c>ID</c> of the character that buyers of diamonds get.</summary>
     const int CHARGE_CHAR = 36;
@@ -14,6 +18,7 @@ public partial class EventMgr
     /// <summary>The event that was opened last. Kept as a record, since its index changes when a new day brings another list.</summary>
     jEventData? opened;
 
+    /// <summary>Actions of events without a page, by <see cref="jEventData.MoveType"/>.</summary>
     Dictionary<int, Action> MoveActions => field ??= new()
     {
         [MOVE_CHARGE] = OpenCharge,
@@ -28,6 +33,7 @@ public partial class EventMgr
         [MOVE_EVENT_MAYDAY] = ThenClosePanel(MonthEventMgr.SOpenOpenMonthEventPopup),
     };
 
+    /// <summary>For actions that open a popup: the list of events would stay open below it. Those that change the menu close the list themselves.</summary>
     static Action ThenClosePanel(Action open) => () =>
     {
         open();
@@ -49,7 +55,7 @@ public partial class EventMgr
         opened = eventData;
         switch (eventData.PopupType)
         {
-            case POPUP_MENU when eventData.ArticleId < 0:
+            case POPUP_MENU when eventData.ArticleId < 0: // no character to show
                 MoveCurEvent();
                 break;
             case POPUP_MENU:
@@ -73,7 +79,7 @@ public partial class EventMgr
     static void Show(Popup<EventPage> popup, jEventData eventData)
     {
         var buttonText = StringMgr.GetGoToText(eventData.MoveType) ?? "";
-        var picture = DataMgr.Instance.GetEventImgLocalize(eventData.LargePath, false);
+        var picture = DataMgr.Instance.GetEventImgLocalize(eventData.LargePath, brefresh: false);
         popup.Window.Show(eventData, buttonText, picture, DataMgr.CharOf(eventData.ArticleId));
     }
 
@@ -94,12 +100,16 @@ public partial class EventMgr
 
     // The event for buyers of diamonds
 
+    /// <summary>Shows the gifts of the last such event, whichever of several the player has pressed.</summary>
     void OpenCharge()
     {
-        if (DataMgr.eventDatas.ElementAtOrDefault(LastWith(MOVE_CHARGE)) is not { } eventData)
+        if (DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE)) is not { } eventData)
             return;
-        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // the first gift is the character itself
-            Screen.goPopupEventCharge.Window.Show(hero, eventData.Rewards!.items!.Skip(1).Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
+        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero)
+        {
+            var otherGifts = eventData.Rewards!.items!.Skip(1); // the first gift is the character itself
+            Screen.goPopupEventCharge.Window.Show(hero, otherGifts.Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
+        }
         Screen.OpenPopupEventCharge();
     }
 

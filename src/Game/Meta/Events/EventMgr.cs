@@ -18,16 +18,17 @@ public partial class EventMgr : Node, IScreenMgr
     public static bool SOpenNotice() => curMgr?.RenewNotice() ?? false;
 
     /// <summary>Index of the event with a special attendance, -1 for none.</summary>
-    public static int SGetAttendSpIndex() => LastWith(Global.MOVE_ATTENDSP);
+    public static int SGetAttendSpIndex() => LastGiftEvent(Global.MOVE_ATTENDSP);
 
-    /// <summary>Index of the last event that has gifts and leads to this place, -1 for none.</summary>
-    static int LastWith(int move)
-        => Array.FindLastIndex(DataMgr.eventDatas, eventData => eventData.MoveType == move && eventData.Rewards?.items != null);
+    /// <summary>Index of the last event with gifts that leads to this place, -1 for none.</summary>
+    /// <param name="place">One of <c>Global.MOVE_...</c>.</param>
+    static int LastGiftEvent(int place)
+        => Array.FindLastIndex(DataMgr.eventDatas, eventData => eventData.MoveType == place && eventData.Rewards?.items != null);
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Shows the events again, as their texts and pictures depend on the language.</summary>
+    /// <summary>Shows the events again in the present language. Only the gallery needs it: the game restarts after a change of language.</summary>
     void Localization() => ShowEvents(anew: false);
 }

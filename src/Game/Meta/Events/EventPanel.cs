@@ -11,7 +11,7 @@ public sealed class EventPanel : Node
     readonly Column list = new() { Gap = 16, Margin = Edge };
     readonly Scroll view;
     readonly Button notices = new() { Right = 20, Top = 22, Width = 180, Height = 58, Hue = Hue.Slate, Key = "setting_notice", Active = false };
-    readonly EmptyList none = new("menu_event", "event_none");
+    readonly EmptyList emptyNote = new("menu_event", "event_none");
 
     public EventPanel(Action close, Action openNotices)
     {
@@ -20,12 +20,13 @@ public sealed class EventPanel : Node
         view = new() { Left = 16 - Edge, Right = 16 - Edge, Top = Head - Edge, Bottom = 16 - Edge, Children = [list] };
         Children =
         [
-            new NightSky(), view, none,
+            new NightSky(), view, emptyNote,
             new HexButton { Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
             new Label { Left = 96, Top = 30, Key = "all_event", Style = TextStyle.Title, MaxWidth = 380 }, notices,
         ];
     }
 
+    /// <summary>Shows or hides the button for notices.</summary>
     public bool HasNotices
     {
         get => notices.Active;
@@ -37,7 +38,7 @@ public sealed class EventPanel : Node
         list.RemoveChildren();
         foreach (var item in events)
             list.Add(item);
-        none.Active = list.Children.Count == 0;
+        emptyNote.Active = list.Children.Count == 0;
         view.ToStart();
     }
 

@@ -4,13 +4,13 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>True while the player reads a question, waits for a reply or sees a summon. Stories wait for that, too.</summary>
-    internal bool IsTaken => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
+    internal bool IsOccupied => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
 
     /// <summary>True when nothing covers the screen and nothing is about to open.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverSceneMgr.Instance.IsCoverOn()
-        && !IsPlayView && !goPanelChat.Active && !IsTaken && !IsPopupOpen && !popupToast.Active;
+        && !IsPlayView && !goPanelChat.Active && !IsOccupied && !IsPopupOpen && !popupToast.Active;
 
-    /// <summary>True when the player is in a main menu, not on a page beyond it such as the summons or the map.</summary>
+    /// <summary>True when the player is in a main menu, not on a page that it leads to, such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();
 
     internal bool IsPopupOpen

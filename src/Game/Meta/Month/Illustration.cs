@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The large picture of a character. It loads in the background and stays in memory only while it is visible.</summary>
 public sealed class Illustration : Sprite
 {
-    string heldPath = "";
+    /// <summary>The art name of the picture that is loaded; empty for none.</summary>
+    string loadedPath = "";
 
     /// <summary>The character's art name; empty for no picture.</summary>
     public string Path
@@ -17,24 +18,25 @@ public sealed class Illustration : Sprite
             if (!IsLive)
                 return;
             DataMgr.Instance.PreloadIllust(value);
-            Renew();
+            ShowWhenLoaded();
         }
     } = "";
 
     protected override void OnShown() => DataMgr.Instance.PreloadIllust(Path);
-    protected override void OnFrame() => Renew();
-    protected override void OnHidden() => Hold("");
+    protected override void OnFrame() => ShowWhenLoaded();
+    protected override void OnHidden() => Replace("");
 
-    void Renew()
+    void ShowWhenLoaded()
     {
-        if (heldPath != Path && !DataMgr.Instance.IsIllustPreloading(Path))
-            Hold(Path);
+        if (loadedPath != Path && !DataMgr.Instance.IsIllustPreloading(Path))
+            Replace(Path);
     }
 
-    void Hold(string path)
+    /// <summary>Shows another picture, or none, and releases the one before.</summary>
+    void Replace(string path)
     {
-        var before = heldPath;
-        heldPath = path;
+        var before = loadedPath;
+        loadedPath = path;
         Image = path == "" ? null : DataMgr.Instance.GetSpriteCharIllust(path);
         if (before != "")
             DataMgr.Instance.UnloadAssetIllust(before);
@@ -43,6 +45,6 @@ public sealed class Illustration : Sprite
     protected override void OnRemoved()
     {
         base.OnRemoved();
-        Hold("");
+        Replace("");
     }
 }

@@ -51,16 +51,17 @@ public partial class MonthEventMgr
         _ => iItemConvert + change,
     });
 
-    /// <summary>The number of goods that still give points before the maximum is reached.</summary>
+    /// <summary>The number of goods that still give points before the maximum is reached, rounded up.</summary>
     static int UsefulGoods
     {
         get
         {
-            var missing = DataMgr.payEvent.MaxPoint - DataMgr.playPayEventData!.Point;
-            return (missing + DataMgr.payEvent.ConvertRate - 1) / Math.Max(1, DataMgr.payEvent.ConvertRate);
+            var pointsLeft = DataMgr.payEvent.MaxPoint - DataMgr.playPayEventData!.Point;
+            return (pointsLeft + DataMgr.payEvent.ConvertRate - 1) / Math.Max(1, DataMgr.payEvent.ConvertRate);
         }
     }
 
+    /// <summary>Chooses this number of goods, as far as the player has so many.</summary>
     void SetEventItemCnt(int count)
     {
         var held = DataMgr.playData.PayEventGoods;

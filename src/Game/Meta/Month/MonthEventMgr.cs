@@ -7,6 +7,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
 {
     public static MonthEventMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>Updates the time left. Called each second.</summary>
     public static void SLoopShopEvent() => curMgr?.SetReaminTime();
     public static void SOpenOpenMonthEventPopup() => curMgr?.OpenMonthEventPopup();
     public static void SSetEventPointItem() => curMgr?.SetEventPointItem();
@@ -15,7 +16,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static MonthEventWindow Page => Screen.goPopupMonthEvent.Window;
 
-    static bool IsOn => DataMgr.payEvent.ID >= 0;
+    static bool IsRunning => DataMgr.payEvent.ID >= 0;
 
     protected override void OnCreated() => curMgr = this;
 
@@ -24,37 +25,39 @@ public partial class MonthEventMgr : Node, IScreenMgr
     /// <summary>Shows or hides the event's button, and closes its popups when no event runs.</summary>
     void CheckMonthEvent()
     {
-        if (!IsOn)
+        if (!IsRunning)
         {
             Screen.ClosePopupMonthEvent();
             Screen.ClosePopupEventItemConvert();
         }
         else
         {
-            Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, false));
+            Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, brefresh: false));
             var hasFreeGoods = DataMgr.playPayEventData is { GetDailyGoods: false };
             var hasReward = DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true;
             Screen.MarkHome("menu_calendar", hasFreeGoods || hasReward);
         }
-        Screen.OnOffMonthEventBtn(IsOn);
+        Screen.OnOffMonthEventBtn(IsRunning);
     }
 
     public void OpenMonthEventPopup()
     {
-        if (!IsOn)
+        if (!IsRunning)
             return;
         Screen.OpenPopupMonthEvent();
         SetEventPointItem();
     }
 
+    /// <summary>Updates the event's button, and its window if that is open.</summary>
     void SetEventPointItem()
     {
         CheckMonthEvent();
-        if (!IsOn || !Screen.goPopupMonthEvent.Active)
+        if (!IsRunning || !Screen.goPopupMonthEvent.Active)
             return;
-        var (month, mine) = (DataMgr.payEvent, DataMgr.playPayEventData!);
-        Page.SetPictures(DataMgr.charDataList.ElementAtOrDefault(month.CharID)?.Path ?? "", month.PointImage);
-        Page.Show(mine.Point, month.MaxPoint, DataMgr.playData.PayEventGoods, hasFreeGoods: !mine.GetDailyGoods);
+        var (monthEvent, progress) = (DataMgr.payEvent, DataMgr.playPayEventData!);
+        var hero = DataMgr.charDataList.ElementAtOrDefault(monthEvent.CharID); // in spite of its name the field holds an index
+        Page.SetPictures(hero?.Path ?? "", monthEvent.PointImage);
+        Page.Show(progress.Point, monthEvent.MaxPoint, DataMgr.playData.PayEventGoods, hasFreeGoods: !progress.GetDailyGoods);
         Page.ShowSteps((DataMgr.payEventRewData?.items ?? []).Select(StepOf));
         SetReaminTime();
     }
@@ -75,10 +78,11 @@ public partial class MonthEventMgr : Node, IScreenMgr
     /// <summary>Updates the time left. At 0 nothing closes: the event ends when the server says so.</summary>
     void SetReaminTime()
     {
-        if (IsOn && Screen.goPopupMonthEvent.Active)
+        if (IsRunning && Screen.goPopupMonthEvent.Active)
             Page.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(WireText.Date(DataMgr.payEvent._EndAt)));
     }
 
+    /// <summary>Leads to the diamonds in the shop, whose buyers get goods for the event.</summary>
     public void GotoEvent()
     {
         Screen.ClosePopupMonthEvent();

@@ -15,7 +15,7 @@ public sealed partial class DreamBooth
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
-        canvas.DrawShared("drum feet", Rects.Around(X, Y + DrumHeight / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
+        canvas.DrawShared("drum feet", Rects.Around(X, Y + DrumHeight / 2 + 16, 640, 130), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: true));
         // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < 10; i++)
@@ -26,7 +26,7 @@ public sealed partial class DreamBooth
             Face(canvas, i, turn, blur, isFront: true);
         if (blur > 0)
             Streaks(canvas, blur, now);
-        canvas.DrawShared("drum cap", Rects.Around(X, Y - DrumHeight / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
+        canvas.DrawShared("drum cap", Rects.Around(X, Y - DrumHeight / 2 - 46, 640, 180), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: false));
     }
 
     /// <summary>Draws one face of the drum if it is on the given side.</summary>
@@ -41,11 +41,12 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(X + side * Radius, Y + near * 12);
         canvas.Scale(width, 1 + near * 0.05f);
-        canvas.DrawShared(("drum paper", Paper: i % 5), Rects.Around(0, 0, 164, DrumHeight), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Paper]));
+        canvas.DrawShared(("drum paper", Paper: i % 5), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
+            static (canvas, key) => Paper(canvas, Papers[key.Paper]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
-            Picture(canvas, dreams[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
+            Picture(canvas, prizes[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
         canvas.Restore();
     }
 
@@ -68,7 +69,7 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 200);
-        canvas.DrawShared(prize, Rects.Around(0, 0, 240, 240), 1, alpha, static (canvas, prize) =>
+        canvas.DrawShared(prize, Rects.Around(0, 0, 240, 240), detail: 1, alpha, static (canvas, prize) =>
         {
             if (prize.Icon != null)
                 canvas.Draw(prize.Icon, Rects.Around(0, 0, 200, 200));
@@ -79,7 +80,7 @@ public sealed partial class DreamBooth
     }
 
     /// <summary>Draws the title, and the lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
-    void TitleAndLamps(SKCanvas canvas, float now, float t, float since)
+    void TitleAndLamps(SKCanvas canvas, float now, float sinceStart, float sinceStop)
     {
         for (var i = (int)MathF.Floor(Rects.Screen.Left / 80); i * 80 <= Rects.Screen.Right; i++)
         {
@@ -90,24 +91,27 @@ public sealed partial class DreamBooth
 
         float LightOf(int lamp)
         {
-            if (since > 0)
+            if (sinceStop > 0)
                 return 0.6f + 0.4f * MathF.Sin(now * 20 + (lamp & 1) * MathF.PI);
-            if (t >= 0)
-                return Ease.Clip(1.4f - 2 * MathF.Abs((now * 1.8f + 10 - lamp / 10f) % 1 - 0.5f) * 2.2f);
+            if (sinceStart >= 0)
+            {
+                var phase = (now * 1.8f + 10 - lamp / 10f) % 1; // the same for every tenth lamp; the 10 keeps it above 0
+                return Ease.Clip(1.4f - 2 * MathF.Abs(phase - 0.5f) * 2.2f);
+            }
             return 0.55f + 0.35f * MathF.Sin(now * 2 + lamp);
         }
     }
 
-    void People(SKCanvas canvas, float now, float t, float since)
+    void People(SKCanvas canvas, float now, float sinceStart, float sinceStop)
     {
         canvas.Save();
         canvas.ClipRect(Rects.Screen.Grow(20) with { Right = 794 }); // further right a wide window would show only the tip of a tail
-        if (t >= 0)
+        if (sinceStart >= 0)
         {
             // PERF: while the drum spins, the characters are drawn as still pictures. Their fifty parts take a third of a frame.
-            var mood = since > 0 ? "smile" : "special";
-            left.DrawStill(canvas, 112, 826 - Hop(t), 0.74f, mood);
-            right.DrawStill(canvas, 608, 826 - Hop(t + 0.2f), 0.74f, mood, faces: -1);
+            var mood = sinceStop > 0 ? "smile" : "special";
+            left.DrawStill(canvas, 112, 826 - Hop(sinceStart), 0.74f, mood);
+            right.DrawStill(canvas, 608, 826 - Hop(sinceStart + 0.2f), 0.74f, mood, faces: -1);
         }
         else
         {
@@ -115,57 +119,59 @@ public sealed partial class DreamBooth
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
         canvas.Restore();
-        canvas.DrawShared(("booth counter", IsFree: t >= 0), Rects.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
+        canvas.DrawShared(("booth counter", IsFree: sinceStart >= 0), Rects.Screen.Grow(20) with { Top = 940 }, detail: 1, alpha: 1, static (canvas, key) =>
         {
             canvas.Translate(0, 940);
-            Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, what.IsFree);
+            Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, key.IsFree);
         });
     }
 
-    static float Hop(float t) => MathF.Round(16 * MathF.Abs(MathF.Sin(t * 6)));
+    /// <summary>Height by which the characters jump for joy.</summary>
+    static float Hop(float sinceStart) => MathF.Round(16 * MathF.Abs(MathF.Sin(sinceStart * 6)));
 
     /// <summary>Centres of the prizes in units of their size: one alone, or five in a honeycomb.</summary>
     static readonly SKPoint[] One = [default],
         Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
 
-    void Win(SKCanvas canvas, float since, int[] won, string word)
+    /// <summary>Draws the prizes, which appear one after the other, and the words about them.</summary>
+    void Win(SKCanvas canvas, float sinceStop, int[] won, string word)
     {
         var (places, size) = won.Length == 1 ? (One, 420f) : (Five, 238f);
         GlowShapes.Glow(canvas, X, Y, 420, Papers[won[0] % 5], 0.8f);
-        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Progress(since, 0, 0.55f), Papers[won[0] % 5]);
+        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), Papers[won[0] % 5]);
         for (var i = 0; i < won.Length; i++)
         {
-            var part = (since - i * 0.09f) / 0.28f;
-            if (part <= 0)
+            var progress = (sinceStop - i * 0.09f) / 0.28f;
+            if (progress <= 0)
                 break;
-            var (pop, light) = (Ease.Pop(part), Papers[won[i] % 5]);
+            var (pop, light) = (Ease.Pop(progress), Papers[won[i] % 5]);
             var (x, y) = (X + places[i].X * size * 0.9f, Y + places[i].Y * size * 0.9f);
             GlowShapes.Hex(canvas, x, y, size * pop, 0, Palette.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
             GlowShapes.Hex(canvas, x, y, size * pop, 0, light, 12);
             GlowShapes.Hex(canvas, x, y, size * pop, 0, Palette.Cream, 4, true);
             GlowShapes.Glow(canvas, x, y, size * 0.48f, Palette.Cream, 0.9f);
-            Picture(canvas, dreams[won[i]], x, y + 6 * MathF.Sin(since * 3 + i), size * 0.69f * pop, 1);
+            Picture(canvas, prizes[won[i]], x, y + 6 * MathF.Sin(sinceStop * 3 + i), size * 0.69f * pop, 1);
         }
-        Confetti(canvas, since);
-        var said = GlowShapes.Progress(since, 0.2f, 0.14f);
-        if (said > 0)
-            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), IconMaterial.Gold, Ease.Clip(said * 3), 640);
+        Confetti(canvas, sinceStop);
+        var wordProgress = GlowShapes.Progress(sinceStop, 0.2f, 0.14f);
+        if (wordProgress > 0)
+            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(wordProgress)), IconMaterial.Gold, Ease.Clip(wordProgress * 3), 640);
     }
 
     /// <summary>Pieces of paper that fly apart, slow down and fall.</summary>
-    static void Confetti(SKCanvas canvas, float since)
+    static void Confetti(SKCanvas canvas, float sinceStop)
     {
         for (var i = 0; i < 70; i++)
         {
             var direction = -160 + 140 * GlowShapes.Random(i, 1);
-            var distance = (500 + 500 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(since * -3.6f));
+            var distance = (500 + 500 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(sinceStop * -3.6f));
             var flight = Shapes.Polar(direction, distance);
-            var x = X + flight.X + 26 * MathF.Sin(since * 3 + i);
-            var y = Y + 60 + flight.Y + 210 * since * since;
+            var x = X + flight.X + 26 * MathF.Sin(sinceStop * 3 + i);
+            var y = Y + 60 + flight.Y + 210 * sinceStop * sinceStop;
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 40 + since * 200 * (GlowShapes.Random(i, 3) - 0.5f));
-            canvas.Scale(1, MathF.Abs(MathF.Sin(since * 5 + i)) + 0.15f);
+            canvas.RotateDegrees(i * 40 + sinceStop * 200 * (GlowShapes.Random(i, 3) - 0.5f));
+            canvas.Scale(1, MathF.Abs(MathF.Sin(sinceStop * 5 + i)) + 0.15f);
             GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), 0, Papers[i % 5]);
             canvas.Restore();
         }

@@ -18,8 +18,8 @@ public sealed partial class DreamBooth
     {
         for (var i = 0; i < 9; i++)
         {
-            var (x, wide) = (r.Left + i * r.Width / 9, r.Width / 9);
-            using var cloth = Shapes.Polygon(2, new(x, r.Top), new(x + wide, r.Top), new(x + wide, 232), new(x + wide / 2, 276), new(x, 232));
+            var (x, width) = (r.Left + i * r.Width / 9, r.Width / 9);
+            using var cloth = Shapes.Polygon(2, new(x, r.Top), new(x + width, r.Top), new(x + width, 232), new(x + width / 2, 276), new(x, 232));
             canvas.Blur(cloth, Palette.Abyss.Fade(0.4f), 7, 10);
             canvas.Fill(cloth, i % 2 == 0
                 ? Paints.Down(new(0, 0, 1, 276), Palette.C(0xFF8FA0), Palette.C(0xE2436A), Palette.C(0x9C2658))
@@ -59,17 +59,17 @@ public sealed partial class DreamBooth
         }
     }
 
-    static void Cap(SKCanvas canvas, bool low)
+    /// <summary>The foot below the drum, or the roof over it.</summary>
+    static void Cap(SKCanvas canvas, bool isFoot)
     {
-        var y = low ? Y + DrumHeight / 2 + 4 : Y - DrumHeight / 2 - 4;
-        var way = low ? 1 : -1;
+        var y = isFoot ? Y + DrumHeight / 2 + 4 : Y - DrumHeight / 2 - 4;
         using var band = Shapes.Oval(X, y, Radius + 52, 34);
         canvas.Solid(band, IconMaterial.Gold, 9, 0.7f);
-        using var roof = low
+        using var body = isFoot
             ? Shapes.Polygon(6, new(X - 180, y + 14), new(X + 180, y + 14), new(X + 120, y + 60), new(X - 120, y + 60))
             : Shapes.Polygon(6, new(X - Radius - 40, y - 6), new(X + Radius + 40, y - 6), new(X + 90, y - 70), new(X - 90, y - 70));
-        canvas.Solid(roof, low ? IconMaterial.Gold : IconMaterial.Ruby, 9, 0.7f);
-        if (low)
+        canvas.Solid(body, isFoot ? IconMaterial.Gold : IconMaterial.Ruby, 9, 0.7f);
+        if (isFoot)
             return;
         using var knob = Shapes.Hexagon(X, y - 84, 54, 4);
         canvas.Solid(knob, IconMaterial.Gold, 8);

@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>The requests of the slot machine: free coins of the day, and spins.</summary>
 public partial class DreamSlotMgr
 {
-    List<GoodsGet> goods = [];
+    /// <summary>The prizes that the machine shows. They are listed once more when the player closes them.</summary>
+    List<GoodsGet> shownPrizes = [];
 
     public void GetDailyDreamCoin() => Run(SendRequest<JsonDreamSlotDailyCoin>(
         Global.URL_DreamSlotDailyDreamCoint,
@@ -47,8 +48,8 @@ public partial class DreamSlotMgr
         if (booth == null)
             return; // closed since the request
         if (!SlotProgressing) // otherwise the spin of an earlier, late reply still runs, and its prizes are shown too
-            goods = [];
-        goods.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
+            shownPrizes = [];
+        shownPrizes.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
         SlotProgressing = true;
         booth.StartSpin(Page.Stage.Time, [.. won.Select(FaceOf)]);
         PlaySound("reels");
@@ -94,9 +95,11 @@ public partial class DreamSlotMgr
         Page.ShowCover(null);
         (waitSlot, SlotProgressing) = (true, false);
         SetDreamSlotButtonSet();
-        GameUIMgr.SOpenPopupGoodsGet(goods, Global.MOVE_DREAMSLOT);
+        GameUIMgr.SOpenPopupGoodsGet(shownPrizes, Global.MOVE_DREAMSLOT);
     }
 
+    /// <param name="refusal">Key of the message when the server refuses the request.</param>
+    /// <param name="failed">Called when the request has failed for whatever reason.</param>
     IEnumerator SendRequest<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
     {
         Covers = true,

@@ -68,7 +68,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
             five: LocalizationText.GetText("dreamslot_five"),
             left: new(Keeper),
             right: new(Helper),
-            dreams: [.. Prizes.Select(PrizeOf)]);
+            prizes: [.. Prizes.Select(PrizeOf)]);
         Page.Stage.Play(booth);
         while (!Page.Stage.IsReady)
             yield return null;
@@ -76,6 +76,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         SetDreamSlotButtonSet();
     }
 
+    /// <summary>The prizes on the faces of the drum.</summary>
     static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
 
     /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
@@ -91,13 +92,18 @@ public partial class DreamSlotMgr : Node, IScreenMgr
             ? SpInfoItem.NameOf(prize.ItemType, prize.SubType)
             : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
 
+    /// <summary>Fills the list of prizes and updates the buttons.</summary>
     void SetDreamSlotData()
     {
         Screen.goPopupDreamSlotRewardPercent.Window.Show(DataMgr.sysDreamSlotRewards.Select(prize
-            => (new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount), NameOf(prize), Numbers.Text($"{prize.Prob * 0.001m:0.####}%"))));
+            => (new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount), NameOf(prize), ChanceOf(prize))));
         SetDreamSlotButtonSet();
     }
 
+    /// <summary>The chance as a text. The table has it in thousandths of a percent.</summary>
+    static string ChanceOf(sDreamSlotRewardData prize) => Numbers.Text($"{prize.Prob * 0.001m:0.####}%");
+
+    /// <summary>Updates the buttons and numbers of the window, and the mark on the home screen.</summary>
     void SetDreamSlotButtonSet()
     {
         UpdateMark();

@@ -6,12 +6,19 @@ namespace Game;
 public sealed class DreamSlotWindow : Window
 {
     readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 990 };
-    readonly Button one = Coins(1, Hue.Blue), five = Coins(5, Hue.Gold);
-    readonly Button free = new() { Width = 328, Height = 66, Hue = Hue.Mint },
+    readonly Button spinOnce = SpinButton(1, Hue.Blue), spinFive = SpinButton(5, Hue.Gold);
+    readonly Button freeCoins = new() { Width = 328, Height = 66, Hue = Hue.Mint },
         rates = new() { Width = 328, Height = 66, Hue = Hue.Slate, Key = "dreamslot_rew" };
-    readonly Node counter, front;
+
+    /// <summary>Buttons and texts on the machine's counter.</summary>
+    readonly Node counter;
+
+    /// <summary>Takes the place of <see cref="counter"/> during a spin and while prizes are shown.</summary>
     readonly Button cover = new() { Fill = 0, Hue = null, Active = false };
-    readonly Panel wait = new()
+
+    /// <summary>Everything in front of the machine.</summary>
+    readonly Node front;
+    readonly Panel loadingSign = new()
     {
         Width = 300,
         Height = 84,
@@ -27,9 +34,9 @@ public sealed class DreamSlotWindow : Window
     {
         Left = Right = Top = Bottom = 0;
         Surface = null;
-        one.OnClick = () => spin(1);
-        five.OnClick = () => spin(5);
-        free.OnClick = takeFree;
+        spinOnce.OnClick = () => spin(1);
+        spinFive.OnClick = () => spin(5);
+        freeCoins.OnClick = takeFree;
         rates.OnClick = openRates;
         cover.OnClick = touch;
         cover.Add(hint);
@@ -46,33 +53,35 @@ public sealed class DreamSlotWindow : Window
                     [
                         coins,
                         new Label { Left = 236, Top = 982, Width = 460, Height = 58, Lines = 2, Key = "dreamslot_explain", Style = TextStyle.HudSmall },
-                        new Row { Top = 1048, Gap = 16, Children = [one, five] },
-                        new Row { Top = 1174, Gap = 16, Children = [free, rates] },
+                        new Row { Top = 1048, Gap = 16, Children = [spinOnce, spinFive] },
+                        new Row { Top = 1174, Gap = 16, Children = [freeCoins, rates] },
                     ],
                 },
                 new HexButton { Right = 20, Top = 20, Width = 64, Height = 64, Sign = HexButton.Cross, OnClick = close },
             ],
         };
         front = new() { Fill = 0, Children = [counter, cover] };
-        Children = [Stage, front, wait];
+        Children = [Stage, front, loadingSign];
     }
 
     /// <summary>False until the machine is painted: the home screen then stays visible behind a loading sign.</summary>
-    public bool IsPainted { set => (front.Active, wait.Active) = (value, !value); }
+    public bool IsPainted { set => (front.Active, loadingSign.Active) = (value, !value); }
 
-    public MomentPlayer Stage { get; } = new(() => { });
+    /// <summary>Draws the machine. It never closes, as <see cref="DreamBooth"/> has no end.</summary>
+    public MomentPlayer Stage { get; } = new(close: () => { });
 
-    static Button Coins(int count, Hue hue)
-        => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
+    static Button SpinButton(int coins, Hue hue)
+        => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{coins}" };
 
+    /// <param name="held">Number of the player's coins.</param>
     /// <param name="dailyCoins">Number of free coins each day.</param>
     /// <param name="hasFreeCoins">Whether the player can still take them today.</param>
     public void Show(int held, bool canSpin, int dailyCoins, bool hasFreeCoins)
     {
         coins.Amount.Text = Numbers.Text($"{held:#,0}/1");
-        (one.IsEnabled, five.IsEnabled) = (canSpin && held >= 1, canSpin && held >= 5);
-        free.IsEnabled = hasFreeCoins;
-        free.Text = $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", dailyCoins)})";
+        (spinOnce.IsEnabled, spinFive.IsEnabled) = (canSpin && held >= 1, canSpin && held >= 5);
+        freeCoins.IsEnabled = hasFreeCoins;
+        freeCoins.Text = $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", dailyCoins)})";
     }
 
     /// <summary>Replaces the buttons by a cover that takes touches, or shows them again.</summary>

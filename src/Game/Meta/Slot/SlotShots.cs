@@ -9,12 +9,13 @@ public abstract class SlotShots : IShots
     public static IEnumerable<Shot> All
         => [Booth("rest", 1), Booth("whirl", 1, 7), Booth("dream", 5.4f, 7), Booth("five", 5.6f, 7, 0, 3, 2, 9), Booth("rates", 0)];
 
-    static readonly (int Type, int SubType, int Count)[] Dreams =
+    static readonly (int Type, int SubType, int Count)[] Prizes =
     [
         (TYPE_DIA, 0, 10), (TYPE_DIA, 0, 30), (TYPE_DIA, 0, 60), (TYPE_DIA, 0, 300), (TYPE_NSUMMON, 0, 1), (TYPE_NSUMMON, 0, 2), (TYPE_SSUMMON, 0, 1),
         (TYPE_CSUMMON, 4, 1), (TYPE_GRADE_RANDOM_SUMMONS, 16, 1), (TYPE_CSUMMON_X4, 4, 1),
     ];
 
+    /// <param name="after">Seconds until the picture is taken.</param>
     /// <param name="won">Indices of the winning prizes.</param>
     static Shot Booth(string name, float after, params int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
     {
@@ -25,7 +26,7 @@ public abstract class SlotShots : IShots
 
     internal static void Open(GameUIMgr screen, params int[] won)
     {
-        DataMgr.sysDreamSlotRewards = [.. Dreams.Select((dream, i) => new sDreamSlotRewardData { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count, Prob = 40000 >> i })];
+        DataMgr.sysDreamSlotRewards = [.. Prizes.Select((prize, i) => new sDreamSlotRewardData { ItemType = prize.Type, SubType = prize.SubType, ItemCount = prize.Count, Prob = 40000 >> i })];
         (DataMgr.playData.DreamCoin, DataMgr.playDreamSlotData) = (12, new() { AddDailyCoin = 3 });
         foreach (var keeper in new[] { DreamSlotMgr.Keeper, DreamSlotMgr.Helper })
             DataMgr.Instance.GetSkDataIndex(keeper); // loads them now instead of in the background
@@ -33,6 +34,6 @@ public abstract class SlotShots : IShots
         BackgroundJob.Finish(); // finishes painting the machine
         World.RunFrames(2);
         if (won.Length > 0)
-            DreamSlotMgr.curMgr!.ShowSpin([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);
+            DreamSlotMgr.curMgr!.ShowSpin([.. won.Select(face => Prizes[face]).Select(prize => new jsonSlotRewards { ItemType = prize.Type, SubType = prize.SubType, ItemCount = prize.Count })]);
     }
 }

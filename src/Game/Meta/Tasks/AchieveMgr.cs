@@ -50,7 +50,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         COND_ReinPoint => Player.GameReinPoint + Player.UseReinPoint,
         COND_OpLevel => Player.OperatorLevel,
         COND_DungeonCnt => Player.DgCount,
-        COND_DungeonDiff => DataMgr.iHighestDgDiff + 1,
+        COND_DungeonDiff => DataMgr.iHighestDgDiff + 1, // difficulties count from 0
         COND_EBoxCnt => DataMgr.equipData.AccumEBox,
         COND_CharLevel => Player.HighestCharLv,
         COND_CharRein => Player.HighestCharRein,
@@ -80,21 +80,24 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     {
         if (row.IHave == IHAVE_HAVE)
             return;
-        var state = GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
+        var state = ReachedState(row);
         if (state == row.IHave)
             return;
         row.IHave = state;
         ConnectDBMgr.UpdateAchieveData(row);
     }
 
+    static int ReachedState(sAchieveData row) => GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
+
     protected override IEnumerator SvGetRew(int index) => Claim(URL_Achieve, Achievements[index].ID, Achievements[index].Level, () =>
     {
         var row = Achievements[index];
-        if (row.MaxLevel < 1 || row.Level < row.MaxLevel)
+        var hasNextLevel = row.MaxLevel < 1 || row.Level < row.MaxLevel; // without a maximum the levels never end
+        if (hasNextLevel)
         {
             row.Level++;
             DataMgr.CalcAchieveCond(index);
-            row.IHave = GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
+            row.IHave = ReachedState(row);
         }
         else
             row.IHave = IHAVE_HAVE;

@@ -23,7 +23,7 @@ public partial class AchieveStarterMgr
         COND_ReinCnt => Player.ReinCount,
         COND_CharRein => Player.HighestCharRein,
         COND_EquipLevel => Player.HighestEquipLv,
-        COND_AdsCnt => long.TryParse($"{Player.AdsCount}", out var films) ? films : 0,
+        COND_AdsCnt => long.TryParse($"{Player.AdsCount}", out var watched) ? watched : 0, // 0 for a number beyond the range of long
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
         COND_AccountLink => SettingsMgr.IsLinked ? 1 : 0,
@@ -63,6 +63,7 @@ public partial class AchieveStarterMgr
         SendReports();
     }
 
+    /// <summary>Makes a step claimable if its target is reached, and queues the report of its progress.</summary>
     void QueueReport(int index)
     {
         var step = Steps[index];

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Opens the place of the game where a step is done.</summary>
 public partial class AchieveStarterMgr
 {
-    /// <summary>True for steps without such a place: days of attendance, and the completion of all steps.</summary>
+    /// <summary>True for steps without such a place, despite the name: days of attendance, and the completion of all steps.</summary>
     public static bool IsAvailTry(int icond) => icond is COND_AttendCnt or COND_ClearAll;
 
     public void BtnTryPressed(int index)
@@ -17,6 +17,7 @@ public partial class AchieveStarterMgr
             go();
     }
 
+    /// <summary>The moves that lead to the place, one after the other.</summary>
     static Action[] WaysOf(int icond) => icond switch
     {
         COND_ReinCnt => [To(MOVE_QUEST)],

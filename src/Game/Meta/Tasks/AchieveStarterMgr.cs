@@ -18,6 +18,9 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
     public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
 
+    /// <summary>Art names of the window's background and of the character beside the steps.</summary>
+    const string Background = "volcanic", Guide = "110000";
+
     /// <summary>Number of requests that the player waits for.</summary>
     int iLoading;
 
@@ -36,7 +39,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     {
         this.window = window;
         if (!window.HasPictures)
-            window.SetPictures(DataMgr.Instance.GetIndexBG("volcanic"), DataMgr.Instance.GetSkDataIndex("110000"));
+            window.SetPictures(DataMgr.Instance.GetIndexBG(Background), DataMgr.Instance.GetSkDataIndex(Guide));
         ShowSteps();
         window.ToNext();
         SendReports();
@@ -51,7 +54,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         TaskView.ProgressOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
         Rewards: [new(step.RewType1, step.SubType1, step.RewCnt1)],
         Take: () => BtnGetRewPressed(index),
-        Go: IsAvailTry(step.CondType) ? null : () => BtnTryPressed(index));
+        Go: IsAvailTry(step.CondType) ? null : () => BtnTryPressed(index)); // null for steps that aren't done at a certain place
 
     /// <summary>The state to show. A step can't be claimed until the server knows that it is done.</summary>
     int StateOf(int index)

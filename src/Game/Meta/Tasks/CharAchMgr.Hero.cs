@@ -51,8 +51,9 @@ public partial class CharAchMgr
         var heroName = LocalizationText.GetText(DataMgr.charDataList[hero].Name);
         var target = TargetOf(row);
         var done = state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target;
+        var shownState = isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state;
         return new(
-            row.ID, isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state, PictureOf(row.CondType),
+            row.ID, shownState, PictureOf(row.CondType),
             Name: LocalizationText.GetText(row.Name, row.CondValue, heroName),
             Text: LocalizationText.GetText(row.Desc),
             TaskView.ProgressOf(done, target),
@@ -108,7 +109,8 @@ public partial class CharAchMgr
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
-        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // differs once more was earned
+        // With the number of claimable trophies, as a claim after another one was earned isn't the same claim again.
+        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}",
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
@@ -116,8 +118,9 @@ public partial class CharAchMgr
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods: { GameDia: not null, _GameDia: not "" } },
         Done = reply =>
         {
-            GoodsGet[] rewards = [.. TakeStates(hero, reply.charAchDatas!).SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
-            CountTrophies(DataMgr.charDataList[hero], reply.charData!.TrophyCnt);
+            var paidTrophies = StoreStates(hero, reply.charAchDatas!);
+            GoodsGet[] rewards = [.. paidTrophies.SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
+            SetTrophyCount(DataMgr.charDataList[hero], reply.charData!.TrophyCnt);
             DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
@@ -131,8 +134,9 @@ public partial class CharAchMgr
         },
     }.Send();
 
+    /// <summary>Stores the states of a character's trophies that the server has sent.</summary>
     /// <returns>The trophies that this reply has paid.</returns>
-    static dCharAchsStruct[] TakeStates(int hero, dCharAchPlayData reply)
+    static dCharAchsStruct[] StoreStates(int hero, dCharAchPlayData reply)
     {
         var states = PlayerRows.ById(reply.achDatas, row => row.AchId);
         var paid = Array.FindAll(EntriesOf(hero), entry => entry.iHave != IHAVE_HAVE && states.GetValueOrDefault(entry.AchId)?.iHave == IHAVE_HAVE);
@@ -141,7 +145,8 @@ public partial class CharAchMgr
         return paid;
     }
 
-    static void CountTrophies(sCharData character, int count)
+    /// <summary>Stores a character's number of trophies, and updates that of its grade.</summary>
+    static void SetTrophyCount(sCharData character, int count)
     {
         DataMgr.arITrophyCnt[character.BaseStar] += count - character.TrophyCnt;
         character.TrophyCnt = count;
@@ -149,6 +154,7 @@ public partial class CharAchMgr
 
     // Progress that the server counts
 
+    /// <summary>Reports the character's best level and rebirth step if they have risen, then loads what the server has counted.</summary>
     IEnumerator SvPostCharAchRefresh(int hero)
     {
         var character = DataMgr.charDataList[hero];
@@ -187,8 +193,8 @@ public partial class CharAchMgr
             character.DgWin = counted.DgWin;
             character.EpWin = new int[Math.Max(Episodes, counted.EpWin?.Length ?? 0)];
             counted.EpWin?.CopyTo(character.EpWin, 0);
-            CountTrophies(character, counted.TrophyCnt);
-            TakeStates(hero, reply.charAchDatas!);
+            SetTrophyCount(character, counted.TrophyCnt);
+            StoreStates(hero, reply.charAchDatas!);
             ShowHero();
         },
     }.Send();

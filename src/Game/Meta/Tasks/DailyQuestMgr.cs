@@ -35,8 +35,10 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         Take: () => BtnGetRewPressed(index));
 
     /// <summary>The quest's text. That about rebirth steps of characters has its own: here each purchase counts once, however many steps it has.</summary>
-    static string TextOf(sDailyQuestData quest) => quest.CondType == COND_CharRein
-        ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond) : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
+    static string TextOf(sDailyQuestData quest)
+        => quest.CondType == COND_CharRein
+            ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond)
+            : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
     /// <summary>
     /// Returns the day's count for a condition. For <see cref="COND_DailyQuestAllClear"/> it also raises the day's Event2, the number of these checks. To show
@@ -99,7 +101,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         return true;
     }
 
-    protected override IEnumerator SvGetRew(int index) => Claim(URL_DailyQuest, Quests[index].ID, 0, () =>
+    protected override IEnumerator SvGetRew(int index) => Claim(URL_DailyQuest, Quests[index].ID, level: 0, () =>
     {
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index]);

@@ -29,10 +29,11 @@ public partial class GameUIMgr
     public Popup<FirstStepsWindow> goPopupAcStarter
         => field ??= MakePopup(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
 
+    /// <summary>Four paragraphs without a heading, and four that tell where in the game something is done.</summary>
     public Popup goPopupAcStarterHelp => field ??= MakePopup(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
-        .. Enumerable.Range(1, 4).Select(line => ((string?)null, (string?)null, $"help_acstacon{line}")),
-        .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstan{way}", $"help_acstac{way}")),
+        .. Enumerable.Range(1, 4).Select(line => (Heading: (string?)null, Where: (string?)null, Text: $"help_acstacon{line}")),
+        .. Enumerable.Range(0, 4).Select(place => (Heading: $"help_acstat{place}", Where: $"help_acstan{place}", Text: $"help_acstac{place}")),
     ]));
 
     public TaskPage goGroupDaily
@@ -44,9 +45,9 @@ public partial class GameUIMgr
     public readonly Tab goBtnAchieve = new(), goBtnDaily = new(), goBtnMission = new(), goBtnGoal = new();
 
     /// <summary>Marks for claimable rewards: on the home button of the menus, and on the home screen's buttons for goals and first steps.</summary>
-    public readonly Badge goBadge = Corner(), goBadgeIndex = Corner(), goBadgeStarter = Corner();
+    public readonly Badge goBadge = CornerBadge(), goBadgeIndex = CornerBadge(), goBadgeStarter = CornerBadge();
 
-    static Badge Corner() => new() { Right = -6, Top = -8, Active = false };
+    static Badge CornerBadge() => new() { Right = -6, Top = -8, Active = false };
 
     public void OpenPopupAcDq() => Show(goPopupAcDq, then: () =>
     {
@@ -61,6 +62,7 @@ public partial class GameUIMgr
     public void TabMissionPressed() => ChooseTask(goBtnMission);
     public void TabGoalStagePressed() => ChooseTask(goBtnGoal);
 
+    /// <summary>Sets a tab up for the popup of the goals.</summary>
     static Tab Tab(Tab tab, string key, Action pressed)
     {
         (tab.Width, tab.Height, tab.Key, tab.OnClick) = (154, 62, key, pressed);

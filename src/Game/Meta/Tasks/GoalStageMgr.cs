@@ -54,7 +54,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
         base.ShowTasks(page);
     }
 
-    protected override IEnumerator SvGetRew(int index) => Claim(URL_Goal, Goals[index].ID, 0, () =>
+    protected override IEnumerator SvGetRew(int index) => Claim(URL_Goal, Goals[index].ID, level: 0, () =>
     {
         var goal = Goals[index];
         goal.IHave = IHAVE_HAVE;

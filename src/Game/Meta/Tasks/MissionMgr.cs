@@ -35,7 +35,9 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         get
         {
             var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
-            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex))];
+            // Those claimed before the start aren't in the list, so they come first, in the reverse order of the table.
+            var finished = tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex));
+            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. finished];
         }
     }
 
@@ -70,7 +72,8 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         foreach (var mission in Missions)
             if (mission is { IHave: IHAVE_LOCK, CondType: COND_CharEvoCnt })
             {
-                var raised = DataMgr.charDataList.Count(hero => hero.CurStar >= mission.subCondType && hero.CurStar > hero.BaseStar);
+                var neededStars = mission.subCondType;
+                var raised = DataMgr.charDataList.Count(hero => hero.CurStar >= neededStars && hero.CurStar > hero.BaseStar);
                 mission.Progress = Math.Max(mission.Progress, raised);
                 mission.IHave = mission.Progress >= mission.BaseCond ? IHAVE_GET : IHAVE_LOCK;
             }
@@ -90,10 +93,10 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = reply => reply.items is { Length: > 0 },
-        Done = Take,
+        Done = Store,
     }.Send();
 
-    void Take(JsonMissionData reply)
+    void Store(JsonMissionData reply)
     {
         DataMgr.LoadMissionData(reply.items);
         ShowChange();

@@ -32,6 +32,7 @@ public abstract class TaskMgr : Node
     /// <summary>Claims the reward of one entry.</summary>
     protected abstract IEnumerator SvGetRew(int index);
 
+    /// <summary>Number of claimable rewards.</summary>
     int iAvailCount => States.Count(state => state == Global.IHAVE_GET);
 
     /// <summary>Updates the mark of this tab, and those of the buttons that lead to the popup, which count all four lists.</summary>
@@ -108,6 +109,7 @@ public abstract class TaskMgr : Node
             GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(taken), Global.MOVE_ACHIEVE);
     }
 
+    /// <param name="level">The achievement's level; 0 for tasks without levels.</param>
     /// <param name="done">Called when the server has paid the reward.</param>
     protected IEnumerator Claim(string path, int id, int level, Action done) => new Request<JsonEBoxGoodsData>(path)
     {

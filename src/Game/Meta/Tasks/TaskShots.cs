@@ -47,7 +47,7 @@ public abstract class TaskShots : IShots
     static void Fill()
     {
         DataMgr.dailyData = new() { ReinCnt = 4, DgCnt = 3, AdsCnt = 1, CharGacha = 1, EquipUp = 2, Col1 = 14, CurioRwdCnt = 2 };
-        foreach (var (quest, state) in DataMgr.dailyQuestDataList.Zip([IHAVE_HAVE, 0, 0, 0, 0, 0, IHAVE_HAVE]))
+        foreach (var (quest, state) in DataMgr.dailyQuestDataList.Zip([IHAVE_HAVE, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK, IHAVE_HAVE]))
             quest.IHave = state;
         var player = DataMgr.playData;
         (player.ReinCount, player.StageRein, player.DgCount) = (41, 1120, 86);
@@ -96,8 +96,9 @@ public abstract class TaskShots : IShots
     static readonly (string Icon, int Kind, int Target, int State)[] Steps =
     [
         ("icon_gearweapon", COND_EquipLevel, 3, IHAVE_HAVE), ("icon_def", COND_EquipSet, 5, IHAVE_GET), ("task_summon", COND_CharGachaDia, 1, IHAVE_GET),
-        ("task_book", COND_SpDgCnt, 1, 0), ("task_boss", COND_BsChCnt, 1, 0),
-        ("task_rebirth", COND_ReinCnt, 1, IHAVE_HAVE), ("menu_party", COND_CharSlot, 9, 0), ("task_relic", COND_BootySlot, 12, 0), ("menu_account", COND_NameChange, 1, 0),
-        ("task_login", COND_AttendCnt, 3, 0), ("menu_settings", COND_AccountLink, 1, 0), ("task_all", COND_ClearAll, 1, 0),
+        ("task_book", COND_SpDgCnt, 1, IHAVE_LOCK), ("task_boss", COND_BsChCnt, 1, IHAVE_LOCK),
+        ("task_rebirth", COND_ReinCnt, 1, IHAVE_HAVE), ("menu_party", COND_CharSlot, 9, IHAVE_LOCK), ("task_relic", COND_BootySlot, 12, IHAVE_LOCK),
+        ("menu_account", COND_NameChange, 1, IHAVE_LOCK),
+        ("task_login", COND_AttendCnt, 3, IHAVE_LOCK), ("menu_settings", COND_AccountLink, 1, IHAVE_LOCK), ("task_all", COND_ClearAll, 1, IHAVE_LOCK),
     ];
 }

@@ -64,7 +64,7 @@ public partial class AdvConnectMgr
                 Screen.CheckBotMenu();
             }
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
-                AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPanelEvent);
+                AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
                 DataPassManager.Instance.RenewCharShopImg(); // on the return from the special dungeon: after a start nothing is old yet
             OPEN_NOTICE = false;
@@ -120,7 +120,7 @@ public partial class AdvConnectMgr
         => curMgr is { } manager && manager.waitingLessons.ContainsKey(Script(Lesson.Intro)) && Player.Stage < IntroStage
             && Screen.Battle.Active;
 
-    void WaitToTeach() => AutoPopupMgr.SAsk(AutoPopup.Lesson, TeachNext);
+    void WaitToTeach() => AutoPopupMgr.SQueue(AutoPopup.Lesson, TeachNext);
 
     /// <summary>
     /// Begins the first waiting lesson that is still needed. It is called when nothing else is open. The others are dropped: the places in the game that need
