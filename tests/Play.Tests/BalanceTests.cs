@@ -10,7 +10,7 @@ public class BalanceTests
         evening.Play(minutes: 10);
         Assert.Multiple(() =>
         {
-            Assert.That(evening.Reached[(0, 2)].Minute, Is.LessThan(0.5), "the first victory");
+            Assert.That(evening.Reached[(Run: 0, Stage: 2)].Minute, Is.LessThan(0.5), "the first victory");
             Assert.That(evening.LongestWait.Seconds, Is.LessThan(120));
             Assert.That(evening.Reached.Keys.Max(place => place.Stage), Is.InRange(12, 24));
             Assert.That(evening.Errors, Is.Empty);

@@ -112,9 +112,12 @@ sealed class BattleFixture : IStageLoop
     public BattleFixture BeginStage(int party, params sEnemyData[] wave)
     {
         DataMgr.iCharBattleList = [.. Enumerable.Range(0, party)];
-        Finish(Battle.SetBattle([.. wave], Foe(), Foe(), true));
+        Finish(Battle.SetBattle([.. wave], Foe(), Foe(), bresetstate: true));
         return this;
     }
+
+    /// <summary>Kills a unit at once.</summary>
+    public static void Kill(CharFSM unit) => unit.DieChar(-1);
 
     /// <summary>Runs the battle until a routine has ended.</summary>
     public void Finish(Routine routine)

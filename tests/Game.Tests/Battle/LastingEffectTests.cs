@@ -24,14 +24,14 @@ public class LastingEffectTests
 
     /// <summary>Lets the enemy put an effect on the unit.</summary>
     void Afflict(Global.eSkillSubEfcType type, float seconds, int damage = 0)
-        => duel.Battle.SetTargetSubEfc(Hit(damage), 0, type, 100, seconds, -1);
+        => duel.Battle.SetTargetSubEfc(Hit(damage), itarget: 0, type, irate: 100, seconds, iskillindex: -1);
 
     [Test]
     public void Each_burn_or_poison_hurts_once_a_second()
     {
-        Afflict(Global.eSkillSubEfcType.Burn, 0.5f, 7);
-        Afflict(Global.eSkillSubEfcType.Burn, 3, 100);
-        Afflict(Global.eSkillSubEfcType.Poison, 2, 10);
+        Afflict(Global.eSkillSubEfcType.Burn, seconds: 0.5f, damage: 7); // ends before it hurts
+        Afflict(Global.eSkillSubEfcType.Burn, seconds: 3, damage: 100);
+        Afflict(Global.eSkillSubEfcType.Poison, seconds: 2, damage: 10);
         foreach (var expected in new[] { 110, 220, 320, 320 })
         {
             Wait(1);
@@ -42,8 +42,8 @@ public class LastingEffectTests
     [Test]
     public void A_unit_acts_again_after_its_last_stun_or_freeze()
     {
-        Afflict(Global.eSkillSubEfcType.Stun, 1);
-        Afflict(Global.eSkillSubEfcType.Frozen, 2);
+        Afflict(Global.eSkillSubEfcType.Stun, seconds: 1);
+        Afflict(Global.eSkillSubEfcType.Frozen, seconds: 2);
         Wait(1.5f);
         Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Stun));
         Wait(0.7f);
@@ -54,16 +54,16 @@ public class LastingEffectTests
     public void A_unit_with_Pasv_Impotent_is_never_stunned()
     {
         BeginDuel(row => row.PassiveSkill = Global.Pasv_Impotent);
-        Afflict(Global.eSkillSubEfcType.Stun, 9);
+        Afflict(Global.eSkillSubEfcType.Stun, seconds: 9);
         Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Stun));
     }
 
     [Test]
     public void Equal_attack_changes_add_up_and_end_one_by_one()
     {
-        unit.IncAtk(0.2f, 1, Global.Actv_SwordAura);
-        unit.IncAtk(0.2f, 3, Global.Actv_SwordAura);
-        unit.IncAtk(-0.1f, 3, -1);
+        unit.IncAtk(0.2f, ftime: 1, Global.Actv_SwordAura);
+        unit.IncAtk(0.2f, ftime: 3, Global.Actv_SwordAura);
+        unit.IncAtk(-0.1f, ftime: 3, -1);
         foreach (var attack in new[] { 1300, 1100, 1000 })
         {
             Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
@@ -90,7 +90,7 @@ public class LastingEffectTests
     public void UpdateCharStat_changes_units_only_in_the_campaign(bool isDungeon, int attack)
     {
         if (isDungeon)
-            duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Foe(), Foe(), false, true));
+            duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Foe(), Foe(), bevdg: false, bresetstate: true));
         DataMgr.charDataList[0].CurAtk = 7000;
         duel.Battle.UpdateCharStat(0);
         Assert.That(duel.Friends.Slots[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
@@ -100,7 +100,7 @@ public class LastingEffectTests
     public void A_heal_acts_at_once_and_then_each_second()
     {
         unit.SetCharHpForce(0.2f);
-        unit.AutoIncHp(0.1f, 5, Global.Actv_SustainRecovery);
+        unit.AutoIncHp(0.1f, ftime: 5, Global.Actv_SustainRecovery);
         Assert.That(HealthLost, Is.EqualTo(7000));
         Wait(9);
         Assert.That(HealthLost, Is.EqualTo(3000));
@@ -123,12 +123,12 @@ public class LastingEffectTests
     public void The_health_bar_appears_at_every_change_and_heal()
     {
         Wait(1);
-        unit.IncHP(0.5f, 0.5f, -1); // raises the limit and keeps the share of health
+        unit.IncHP(0.5f, ftime: 0.5f, -1); // raises the limit and keeps the share of health
         Wait(1);
         ExpectBarAfter(() => unit.SetCharHpForce(0.9f));
         ExpectBarAfter(() => unit.SetHeal(0.5f, -1));
         ExpectBarAfter(() => unit.SetHeal(0.5f, -1));
-        ExpectBarAfter(() => unit.DieChar(-1));
+        ExpectBarAfter(() => Kill(unit));
 
         void ExpectBarAfter(Action change)
         {
@@ -162,7 +162,7 @@ public class LastingEffectTests
     public void A_raised_health_limit_keeps_the_share_of_health()
     {
         unit.SetCharHpForce(0.5f);
-        unit.IncHP(1, 1, -1);
+        unit.IncHP(1, ftime: 1, -1); // doubles the limit
         Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)10000));
         Wait(1.5f);
         Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)5000));
@@ -172,11 +172,11 @@ public class LastingEffectTests
     public void AutoRevive_revives_a_unit_once()
     {
         unit.AutoRevive(fpercent: 0.3f, ftime: 60, bkeep: false, -1);
-        unit.DieChar(-1);
+        Kill(unit);
         Assert.That((unit.IsOnField, duel.Friends.LivingCount), Is.EqualTo((false, 1)), "only the base lives");
         Wait(2);
         Assert.That((unit.GetCharHpFloat(), duel.Friends.LivingCount), Is.EqualTo((0.3f, 2)));
-        unit.DieChar(-1);
+        Kill(unit);
         Wait(2);
         Assert.That((unit.GetCharHpFloat(), duel.Friends.LivingCount), Is.EqualTo((0f, 1)));
     }
@@ -196,9 +196,9 @@ public class LastingEffectTests
     [Test]
     public void GetReuseKano_returns_the_cooldown_of_the_partners_current_skill()
     {
-        unit.SetKanoSkill(Global.SKILL_ACTV, Global.Actv_TripleLaser, 1, 20, 5);
+        unit.SetKanoSkill(Global.SKILL_ACTV, Global.Actv_TripleLaser, iskilllevel: 1, fskillreuse: 20, iskillreuse: 5);
         Assert.That(unit.GetReuseKano(), Is.EqualTo(5));
-        unit.SetKanoSkill(Global.SKILL_PASV, Global.Pasv_Picnic, 1, 20, 8);
+        unit.SetKanoSkill(Global.SKILL_PASV, Global.Pasv_Picnic, iskilllevel: 1, fskillreuse: 20, iskillreuse: 8);
         unit.SetKanoSkillLv(1);
         Assert.That(unit.GetReuseKano(), Is.EqualTo(8));
     }

@@ -18,10 +18,10 @@ public class OutcomeTests
     {
         var duel = Duel();
         if (foe >= 0)
-            duel.Foes.Slots[foe].DieChar(-1);
+            Kill(duel.Foes.Slots[foe]);
         Assert.That(duel.Ends, Is.Empty);
         if (friend >= 0)
-            duel.Friends.Slots[friend].DieChar(-1);
+            Kill(duel.Friends.Slots[friend]);
         Wait(2);
         Assert.That(duel.Ends, Is.EqualTo(new[] { end }));
         Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "enemies that fall with their base drop gold too");
@@ -34,7 +34,7 @@ public class OutcomeTests
         for (var played = 1; played <= 2; played++)
         {
             stage.BeginStage(1, Foe(), Foe(), Foe());
-            stage.Foes.Slots[EnemyBase].DieChar(-1);
+            Kill(stage.Foes.Slots[EnemyBase]);
             Wait(2);
             Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
         }
@@ -59,7 +59,7 @@ public class OutcomeTests
     {
         var duel = Duel();
         World.Root.Add(new BattleView(duel.Battle));
-        duel.Foes.Slots[EnemyBase].DieChar(-1);
+        Kill(duel.Foes.Slots[EnemyBase]);
         Wait(2);
         Assert.That(IsHopping());
         sBattleCharInfo[] party = [ArenaHero()];

@@ -91,7 +91,7 @@ public class SetUpTests
         fixture.Finish(fixture.Battle.SetBattlePvp(party, party));
         fixture.Battle.StopSetBattle();
         DataMgr.iCharBattleList = [0, 1];
-        var stageSetUp = fixture.Battle.SetBattle([Foe()], Foe(), Foe(), true);
+        var stageSetUp = fixture.Battle.SetBattle([Foe()], Foe(), Foe(), bresetstate: true);
         heroes[1].CurHp = Huge;
         fixture.Battle.UpdateCharStat(1); // while its unit is still that of the arena
         fixture.Finish(stageSetUp);
@@ -131,7 +131,7 @@ public class SetUpTests
         stage.Battle.StopBattle(true);
         stage.BeginStage(1, Foe());
         Wait(3);
-        Assert.That(stage.Friends.Slots[stage.Friends.BaseSlot].GetCharHpFloat(), Is.EqualTo(1));
+        Assert.That(stage.Friends.BaseUnit.GetCharHpFloat(), Is.EqualTo(1));
     }
 
     [Test]
@@ -164,7 +164,7 @@ public class SetUpTests
         Assert.That(OnField(run.Friends), Is.EqualTo(new[] { 1 }));
         Assert.That((run.Friends.LivingCount, run.Foes.LivingCount), Is.EqualTo((1, 1)));
         Assert.That(run.Friends.Slots[1].GetCharHpFloat(), Is.EqualTo(0.5f));
-        run.Foes.Slots[0].DieChar(-1);
+        Kill(run.Foes.Slots[0]);
         Assert.That((run.Ends.Single(), run.Friends.LivingCount), Is.EqualTo(("won", 1)), "nobody dies twice");
     }
 
@@ -185,7 +185,7 @@ public class SetUpTests
     public void The_next_bosses_stand_in_a_row_to_the_right()
     {
         BattleFixture challenge = new();
-        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(2, health: 1)], false));
+        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(2, health: 1)], bresetstate: false));
         while (challenge.Ends.Count == 0 && Clock.Time < 60)
             World.RunFrames(1);
         Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
@@ -201,9 +201,9 @@ public class SetUpTests
     {
         BattleFixture stage = new();
         DataMgr.iCharBattleList = [0, 1];
-        var first = stage.Battle.SetBattle([Foe()], Foe(), Foe(), true);
+        var first = stage.Battle.SetBattle([Foe()], Foe(), Foe(), bresetstate: true);
         World.RunFrames(3);
-        Assert.That(stage.Battle.SetBattle([], Foe(), Foe(), true).IsDone);
+        Assert.That(stage.Battle.SetBattle([], Foe(), Foe(), bresetstate: true).IsDone);
         stage.Finish(first);
         Assert.That((stage.Battle.bBattle, stage.Foes.PlacedCount), Is.EqualTo((true, 1)));
     }
@@ -215,9 +215,9 @@ public class SetUpTests
         BattleFixture stage = new();
         MHpMgr.Instance.InsertAbilAdd(1); // halves the health of monsters
         DataMgr.iCharBattleList = [0];
-        stage.Finish(stage.Battle.SetBattle([Foe()], Foe(), Foe(), resets));
+        stage.Finish(stage.Battle.SetBattle([Foe()], Foe(), Foe(), bresetstate: resets));
         MHpMgr.Clear();
-        Assert.That(stage.Foes.Slots[stage.Foes.BaseSlot].GetCharHpBattle(), Is.EqualTo((BigInteger)500));
-        Assert.That(stage.Friends.Slots[stage.Friends.BaseSlot].GetCharHpBattle(), Is.EqualTo((BigInteger)1000));
+        Assert.That(stage.Foes.BaseUnit.GetCharHpBattle(), Is.EqualTo((BigInteger)500));
+        Assert.That(stage.Friends.BaseUnit.GetCharHpBattle(), Is.EqualTo((BigInteger)1000));
     }
 }

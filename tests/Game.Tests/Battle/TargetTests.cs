@@ -71,9 +71,9 @@ public class TargetTests
     {
         var attack = Attack.Neutral(Friendly, iindex: 0, bidamage: 10, fdefign: 0);
         var before = Health();
-        Battle.SetTargetDamageInside(attack, new(new(0.35f, 0, 0), new(0.1f, 1, 1)));
+        Battle.SetTargetDamageInside(attack, new(new(0.35f, 0, 0), new(0.1f, 1, 1))); // the second and third enemy stand there
         Assert.That(HealthLost(), Is.EqualTo(new[] { 0, 10, 10 }));
-        Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f);
+        Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health
         Assert.That(HealthLost(), Is.EqualTo(new[] { 10, 10, 10 }));
         Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, -1);
         Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)));

@@ -36,7 +36,7 @@ partial class EndTests : Playing
         ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "",
             () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now, player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
         ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, BossResult, BossResult,
-            () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now, player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward))
+            () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now, player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward)) // coins come for each tenth of a boss' health
         {
             Pays = (1, 1),
         },
