@@ -43,9 +43,9 @@ class SummonPanelTests : Playing
         Press("/prob/n-summons", "goPopupGachaRate", tabs[SummonPanel.Tickets], panel.PlainTickets.Rates);
         Press("/prob/s-summons", "goPopupGachaRate", panel.StarTickets.Rates);
         Press("/prob/eventa", "goPopupGachaRate", tabs[SummonPanel.Event], banner.Rates);
-        Press("/prob/eventb", "goPopupGachaRate", banner.After, banner.Rates);
-        Press("/prob/eventc", "goPopupGachaRate", banner.After, banner.Rates);
-        Assert.That((banner.Before.Active, banner.After.Active), Is.EqualTo((true, false)), "there are three events");
+        Press("/prob/eventb", "goPopupGachaRate", banner.Next, banner.Rates);
+        Press("/prob/eventc", "goPopupGachaRate", banner.Next, banner.Rates);
+        Assert.That((banner.Previous.Active, banner.Next.Active), Is.EqualTo((true, false)), "there are three events");
         Press("", "goPopupCharInfo", banner.Info);
         ConnectDBMgr.ResetCharBuyData();
         DataMgr.LoadCharPickData(null);
@@ -102,7 +102,7 @@ class SummonPanelTests : Playing
         Click("char_closer");
         Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
         PressBack();
-        Assert.That((Opened, Screen.goPopupCharNew.Window.IsOpen), Is.EqualTo(("goPopupCharNew", true)));
+        Assert.That((Opened, Screen.goPopupCharNew.Window.IsFinished), Is.EqualTo(("goPopupCharNew", true)));
         Click("all_ok");
         Assert.That(Opened, Is.Empty);
     }

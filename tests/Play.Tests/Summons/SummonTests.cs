@@ -198,7 +198,7 @@ class SummonTests : Playing
         using (LossyLine line = new("dia") { LosesReplies = true })
         {
             Summon("char_1summon");
-            Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.After);
+            Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.Next);
         }
         Until(() => Opened == Reveal);
         PressBack();

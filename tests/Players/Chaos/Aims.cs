@@ -108,7 +108,7 @@ static class Aims
             screen.GoToGachaEvent();
         else if (screen.IsFree)
         {
-            Button[] buttons = [summons.Banner.After, summons.Banner.Rates, summons.One, summons.Eleven];
+            Button[] buttons = [summons.Banner.Next, summons.Banner.Rates, summons.One, summons.Eleven];
             buttons[random.Next(buttons.Length)].OnClick!();
         }
     }

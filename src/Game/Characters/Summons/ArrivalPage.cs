@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The texts about a summoned hero: whether he is new or another copy, his kind, and his origin.</summary>
 public sealed class ArrivalPage : Node
 {
-    readonly Label newNote = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Palette.Gain, Top = 836 };
+    readonly Label newNote = new() { Key = "char_summonnew", Style = new(24, Bold: true, Outline: 6), Color = Palette.Gain, Top = 836 };
     readonly Bar copies = new() { Width = 190, Height = 28, Color = Palette.Cyan };
     readonly Sprite starReady = new() { Width = 34, Height = 34, Picture = "icon_star2" };
     readonly Row copyNote;
@@ -20,7 +20,7 @@ public sealed class ArrivalPage : Node
         {
             Top = 832,
             Gap = 12,
-            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, MaxWidth = 300 }, copies, starReady],
+            Children = [new Label { Key = "char_summondup", Style = new(22, Bold: true, Outline: 5), Color = Palette.Cyan, MaxWidth = 300 }, copies, starReady],
         };
         Children = [newNote, copyNote, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, origin];
         Attach(new TweenAlpha { From = 0, WhenShown = true });

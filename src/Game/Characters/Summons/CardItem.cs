@@ -11,8 +11,9 @@ public sealed class CardItem : Node, ITouch
     public CardItem(int index, Action<CardItem> select)
     {
         (this.select, cardindex) = (select, index);
-        var place = ElevenReveal.Place(index);
-        (Width, Height, Left, Top) = (ElevenReveal.CardWidth, ElevenReveal.CardHeight, place.X - ElevenReveal.CardWidth / 2, place.Y - ElevenReveal.CardHeight / 2);
+        (Width, Height) = (ElevenReveal.CardWidth, ElevenReveal.CardHeight);
+        var middle = ElevenReveal.Place(index);
+        (Left, Top) = (middle.X - Width / 2, middle.Y - Height / 2);
         Add(name);
     }
 

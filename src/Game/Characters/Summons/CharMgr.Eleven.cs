@@ -28,7 +28,7 @@ public partial class CharMgr
     /// <summary>Shows what is still hidden. If all is seen, closes the result.</summary>
     void GachaCloseCountinutiyPressed()
     {
-        if (Eleven.IsOpen)
+        if (Eleven.IsFinished)
             Screen.ClosePopupCountinutiy();
         else
             Eleven.SkipStep();

@@ -55,7 +55,7 @@ public partial class CharMgr
         {
             DataMgr.LoadCharPickData(reply.generalPickupDatas!.items);
             DataMgr.constData.CharPickupRefreshTime = WireText.Date(reply.CharPickupRefreshTime);
-            TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = true;
+            TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = true; // they change at the same time, and are loaded when a screen shows them
             TimeUtils.SetNetworkTime(reply.ServerDateTime);
             TimeUtils.SetRenewTime(reply.RenewDateTime);
             if (!IsRemoved)
@@ -72,7 +72,7 @@ public partial class CharMgr
     /// <summary>Shows the four heroes. A list that is too short is replaced by four empty places.</summary>
     internal void SetBuyItemInfo()
     {
-        if (DataMgr.charPickDataList is not { Length: > 3 })
+        if (DataMgr.charPickDataList is not { Length: >= SummonPanel.PickCount })
         {
             ConnectDBMgr.ResetCharBuyData();
             DataMgr.LoadCharPickData(null);
@@ -82,8 +82,7 @@ public partial class CharMgr
             var index = PickAt(slot);
             if (index < 0)
                 continue;
-            if (slot < 2)
-                IndexMgr.SSetBuyChar(slot, index);
+            IndexMgr.SSetBuyChar(slot, index); // the home screen shows the first ones
             panel.Picks[slot].SetInfo(DataMgr.charDataList[index]);
         }
     }
@@ -91,7 +90,7 @@ public partial class CharMgr
     /// <summary>Index of the hero in one of the four places; -1 until the server has sent him.</summary>
     static int PickAt(int slot)
     {
-        var id = DataMgr.charPickDataList![slot].CharIndex;
+        var id = DataMgr.charPickDataList[slot].CharIndex; // an ID, in spite of its name
         return id > 0 ? DataMgr.CharIDToIndex(id) : -1;
     }
 
@@ -116,9 +115,9 @@ public partial class CharMgr
         var (question, yes) = (LocalizationText.GetText("msg_refresh"), LocalizationText.GetText("all_refresh"));
         if (bLoading)
             return;
-        if (DataMgr.IsCharRefreshF)
+        if (DataMgr.IsCharRefreshF) // for free
             Screen.OpenPopupConfirmMsg(question, yes, RefreshNow);
-        else if (!DataMgr.IsCharRefreshD)
+        else if (!DataMgr.IsCharRefreshD) // not for diamonds either
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_norefresh"));
         else if (DataMgr.playData.GameDia < price)
             PurchaseChecks.OfferDiamonds();

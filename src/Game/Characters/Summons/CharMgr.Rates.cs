@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The chances of a summon, as the server uses them.</summary>
 public partial class CharMgr
 {
+    /// <summary>Heroes come with one to five stars.</summary>
+    const int HighestGrade = 5;
+
     void OpenGachaRate(int kind)
     {
         if (!bLoading)
@@ -13,13 +16,13 @@ public partial class CharMgr
 
     IEnumerator SvGetGachaRate(int kind)
     {
-        var type = kind == EventSummons ? CurEventType : 0;
-        var path = (kind, type) switch
+        var eventType = kind == EventSummons ? CurEventType : EventA;
+        var path = (kind, eventType) switch
         {
             (NSummons, _) => Global.URL_CharGachaNRate,
             (SSummons, _) => Global.URL_CharGachaSRate,
-            (EventSummons, 1) => Global.URL_CharGachaEventBRate,
-            (EventSummons, 2) => Global.URL_CharGachaEventCRate,
+            (EventSummons, EventB) => Global.URL_CharGachaEventBRate,
+            (EventSummons, EventC) => Global.URL_CharGachaEventCRate,
             (EventSummons, _) => Global.URL_CharGachaEventARate,
             _ => Global.URL_CharGachaDiaRate,
         };
@@ -28,7 +31,7 @@ public partial class CharMgr
             Covers = true,
             IsQueued = false, // it only reads
             Busy = on => bLoading = on,
-            IsComplete = reply => reply.IsEvent is { Length: > 5 },
+            IsComplete = reply => reply.IsEvent is { Length: > HighestGrade }, // an entry for each number of stars, from 0 on
             Done = reply =>
             {
                 if (IsRemoved)
@@ -40,7 +43,8 @@ public partial class CharMgr
                     EventSummons => ("char_gacharateevent", "char_rateconevent"),
                     _ => ("char_gacharatedia", "char_ratecondia"),
                 };
-                Screen.goPopupGachaRate.Window.Show(title, about, [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, kind, type))], reply.IsEvent!, ChancesOf(reply));
+                string[] rates = [.. Enumerable.Range(1, HighestGrade).Select(stars => StringMgr.GetGachaRate(stars, kind, eventType))];
+                Screen.goPopupGachaRate.Window.Show(title, about, rates, raised: reply.IsEvent!, ChancesOf(reply));
                 Screen.OpenPopupGachaRate();
             },
         }.Send();
@@ -53,7 +57,7 @@ public partial class CharMgr
            where DataMgr.IsVisibleChar(DataMgr.CharIDToIndex(row.ID))
            select new RatesWindow.Chance(DataMgr.CharOf(row.ID)!, row.Prob, row.IsPickup);
 
-    internal static RatesWindow MakeRates() => new(() => GameUIMgr.curMgr?.ClosePopupGachaRate(), character =>
+    internal static RatesWindow MakeRates() => new(close: () => GameUIMgr.curMgr?.ClosePopupGachaRate(), openHero: character =>
     {
         if (curMgr is not { bLoading: false } mgr)
             return;

@@ -7,12 +7,9 @@ namespace Game;
 /// </summary>
 public partial class CharMgr
 {
-    /// <summary>Number of cards on the screen. Further heroes are added without being shown.</summary>
-    const int Cards = 11;
-
     void Receive(int kind, JsonCharGoodsData reply)
     {
-        LogDiamonds(kind, "", PriceOf(kind, isEleven: false));
+        LogDiamonds(kind, isEleven: false);
         var isNew = IsNew(reply.charData!);
         var index = AddHero(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
@@ -29,11 +26,11 @@ public partial class CharMgr
 
     void Receive(int kind, JsonCharsGoodsData reply)
     {
-        LogDiamonds(kind, "11", PriceOf(kind, isEleven: true));
+        LogDiamonds(kind, isEleven: true);
         List<Pull> pulls = [];
-        foreach (var one in reply.charDatas!)
+        foreach (var item in reply.charDatas!)
         {
-            if (one.charData is not { } row)
+            if (item.charData is not { } row)
                 continue;
             var isNew = IsNew(row);
             if (DataMgr.CharAt(AddHero(row, isNew)) is { } character)
@@ -46,11 +43,14 @@ public partial class CharMgr
         if (IsRemoved)
             return;
         ShowGifts();
-        Screen.bOpenRate |= kind == DiaSummons || kind == EventSummons && pulls.Any(pull => pull.Character.BaseStar == 5);
-        ShowEleven([.. pulls.Take(Cards)], kind);
+        var hasBestHero = pulls.Any(pull => pull.Character.BaseStar == HighestGrade);
+        if (kind == DiaSummons || kind == EventSummons && hasBestHero)
+            Screen.bOpenRate = true; // the player is asked later to review the game
+        ShowEleven([.. pulls.Take(ElevenReveal.CardCount)], kind);
     }
 
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
+    /// <param name="bdupchar">The player has the hero already.</param>
     /// <param name="icharcnt">Number of copies that the player has now.</param>
     /// <param name="bKanoNewChar">The hero is new, even if <paramref name="bdupchar"/> says otherwise, as four copies came at once.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
@@ -62,7 +62,7 @@ public partial class CharMgr
             (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0);
         AddHero(icharindex, isNew, "Got");
         ShowCharNew(icharindex, isNew);
-        Reveal.Show(Reveal.Info, Reveal.OK);
+        Reveal.SetButtons(Reveal.Info, Reveal.OK);
     }
 
     /// <summary>
@@ -93,7 +93,8 @@ public partial class CharMgr
         if (isNew)
         {
             (character.ReinStep, character.CurStar, character.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);
-            (character.PasvLevel, character.ActvLevel, character.KanoLevel, character.IndexSet, character.DgWin) = (row.PasvLevel, row.ActvLevel, row.KanoLevel, row.IndexSet, row.DgWin);
+            (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
+            (character.IndexSet, character.DgWin) = (row.IndexSet, row.DgWin);
             character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
             character.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
             character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
@@ -101,10 +102,11 @@ public partial class CharMgr
         (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
     }
 
-    void AddHero(int index, bool isNew, string from)
+    /// <param name="source">Where the hero comes from, for the log.</param>
+    void AddHero(int index, bool isNew, string source)
     {
         var character = DataMgr.charDataList[index];
-        Log.Message($"{(isNew ? "New" : "Dup")} Character {from}: {character.Name}");
+        Log.Message($"{(isNew ? "New" : "Dup")} Character {source}: {character.Name}");
         if (isNew && character.Level < 1)
             AddNewHero(index);
         else
@@ -148,14 +150,16 @@ public partial class CharMgr
             var hasStartedAgain = sent < before; // as after the last gift
             var hasReachedGift = DataMgr.gachfiftyDataList?.Any(gift => gift.ID > before && gift.ID <= sent) == true;
             if (hasStartedAgain || hasReachedGift)
-                MailMgr.SLoadMailFake();
+                MailMgr.SLoadMailFake(); // shows that there is mail: the gift
             held = sent;
         }
     }
 
-    static void LogDiamonds(int kind, string eleven, long price)
+    static void LogDiamonds(int kind, bool isEleven)
     {
-        if (kind is DiaSummons or EventSummons)
-            AnalyticsMgr.EventUseDia((kind == EventSummons ? "CharEventGacha" : "CharGacha") + eleven, price);
+        if (kind is not (DiaSummons or EventSummons))
+            return;
+        var name = kind == EventSummons ? "CharEventGacha" : "CharGacha";
+        AnalyticsMgr.EventUseDia(isEleven ? name + "11" : name, PriceOf(kind, isEleven));
     }
 }

@@ -18,7 +18,7 @@ public partial class CharMgr
         OK = { OnClick = SGachaClosePressed },
         Retry = { OnClick = () => curMgr?.GachaRetryPressed() },
         Shop = { OnClick = () => GameUIMgr.curMgr?.GoToShopDia() },
-        OnArrived = () => AdvConnectMgr.SOnTutoCheck(115),
+        OnArrived = () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Summon),
         OnVoice = () => curMgr?.EnableCharVoice(),
     };
 
@@ -44,12 +44,12 @@ public partial class CharMgr
             DataMgr.CalcCharHp(character.BaseHp, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
         ];
         BigInteger[] after = [character.CurAtk, character.CurDef, character.CurHp];
-        // The first additional star also opens the passive skill.
-        string[] skill = character.CurStar == character.BaseStar + 1
-            ? [LocalizationText.GetText(DataMgr.skillDataList[character.PassiveSkill].Name)]
-            : [];
+        List<string> afterTexts = [.. after.Select(value => value.ToStringFormat(0))];
+        var opensPassiveSkill = character.CurStar == character.BaseStar + 1;
+        if (opensPassiveSkill)
+            afterTexts.Add(LocalizationText.GetText(DataMgr.skillDataList[character.PassiveSkill].Name));
         Screen.OpenPopupCharNew();
-        Reveal.ShowStarUp(character, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
+        Reveal.ShowStarUp(character, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. afterTexts]);
     }
 
     void LoadVoice(int index)
@@ -84,7 +84,7 @@ public partial class CharMgr
     /// <summary>The first press skips the rest of the film, the next one closes the window.</summary>
     void GachaClosePressed()
     {
-        if (Reveal.IsOpen)
+        if (Reveal.IsFinished)
             Screen.ClosePopupCharNew();
         else
             Reveal.Skip();
@@ -97,11 +97,11 @@ public partial class CharMgr
         var canPay = isDia ? DataMgr.playData.GameDia >= PriceOf(kind, isEleven: false) : TicketsHeld(kind) > 0;
         SetPrice(Reveal.Retry, kind, isEleven: false);
         if (canPay)
-            Reveal.Show(Reveal.Info, Reveal.Retry, Reveal.OK);
+            Reveal.SetButtons(Reveal.Info, Reveal.Retry, Reveal.OK);
         else if (isDia)
-            Reveal.Show(Reveal.Info, Reveal.Shop, Reveal.OK);
+            Reveal.SetButtons(Reveal.Info, Reveal.Shop, Reveal.OK);
         else
-            Reveal.Show(Reveal.Info, Reveal.OK);
+            Reveal.SetButtons(Reveal.Info, Reveal.OK);
     }
 
     static void SetPrice(Button button, int kind, bool isEleven)

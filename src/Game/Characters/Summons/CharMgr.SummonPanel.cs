@@ -6,14 +6,19 @@ public partial class CharMgr
     /// <summary>File names of the pictures for the first two tabs, on the content host.</summary>
     const string DiaBanner = "gacha_n00.png", TicketBanner = "gacha_t00.png";
 
+    /// <summary>Types of events, in the order of their paths and counts. Unknown types count as the first one.</summary>
+    const int EventA = 0, EventB = 1, EventC = 2;
+
     readonly SummonPanel panel = new();
+
+    /// <summary>The tab that is shown, one of those of <see cref="SummonPanel"/>.</summary>
     int iGachaTab;
 
     /// <summary>Index of the shown event in <see cref="Events"/>.</summary>
     int iEventIndex;
 
     static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
-    int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : 0;
+    int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : EventA;
 
     /// <summary>Sets up the panel. Called once, when the game screen starts.</summary>
     void StartSummons()
@@ -30,8 +35,8 @@ public partial class CharMgr
         panel.StarTickets.Rates.OnClick = () => OpenGachaRate(SSummons);
         panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
         panel.Banner.Info.OnClick = OpenGachaEventInfo;
-        panel.Banner.Before.OnClick = () => TurnToEvent(-1);
-        panel.Banner.After.OnClick = () => TurnToEvent(1);
+        panel.Banner.Previous.OnClick = () => TurnToEvent(step: -1);
+        panel.Banner.Next.OnClick = () => TurnToEvent(step: 1);
         panel.Gifts.OnClick = Screen.OpenPopup50GachaHelp;
         panel.Help.OnClick = Screen.OpenPopupCharBuyHelp;
         panel.Refresh.OnClick = BtnRefreshPressed;
@@ -42,8 +47,8 @@ public partial class CharMgr
         }
         Screen.goPanelCharBuy.Content = panel;
         SetBuyItemInfo();
-        SetGacha(false);
-        Choose(SummonPanel.Diamonds);
+        SetGacha(renewed: false);
+        ShowGachaTab(SummonPanel.Diamonds);
         Later(ActionRefreshChar);
     }
 
@@ -54,6 +59,7 @@ public partial class CharMgr
     };
 
     /// <summary>Updates the panel after the server has sent the current events and which tabs have raised chances.</summary>
+    /// <param name="renewed">The events are others than before, so the tab that shows them is left.</param>
     void SetGacha(bool renewed)
     {
         var rules = DataMgr.constData;
@@ -68,27 +74,29 @@ public partial class CharMgr
     /// <summary>Loads the pictures again after a download.</summary>
     void ReInitGachaImg()
     {
-        foreach (var picture in (string[])[DiaBanner, TicketBanner, .. Events.Select(one => one.Banner)])
-            DataMgr.Instance.GetGachaImgLocalize(picture, true);
+        string[] pictures = [DiaBanner, TicketBanner, .. Events.Select(row => row.Banner)];
+        foreach (var picture in pictures)
+            DataMgr.Instance.GetGachaImgLocalize(picture, brefresh: true);
         ShowBanner();
     }
 
-    void TabGachaDia() => Open(SummonPanel.Diamonds);
-    void TabGachaTicket() => Open(SummonPanel.Tickets);
+    void TabGachaDia() => OpenGachaTab(SummonPanel.Diamonds);
+    void TabGachaTicket() => OpenGachaTab(SummonPanel.Tickets);
 
     void TabGachaEvent()
     {
         iEventIndex = 0;
-        Open(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
+        OpenGachaTab(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
     }
 
-    void Open(int tab)
+    /// <summary>Shows a tab, and renews the shop and the pictures if that is due.</summary>
+    void OpenGachaTab(int tab)
     {
-        Choose(tab);
+        ShowGachaTab(tab);
         DataPassManager.Instance.RenewCharShopImg();
     }
 
-    void Choose(int tab)
+    void ShowGachaTab(int tab)
     {
         iGachaTab = tab;
         var kind = tab == SummonPanel.Event ? EventSummons : DiaSummons;
@@ -101,7 +109,8 @@ public partial class CharMgr
     {
         var (banner, rules) = (panel.Banner, DataMgr.constData);
         var isEvent = iGachaTab == SummonPanel.Event && iEventIndex < Events.Length;
-        (banner.Before.Active, banner.After.Active) = (isEvent && iEventIndex > 0, isEvent && iEventIndex < Events.Length - 1);
+        banner.Previous.Active = isEvent && iEventIndex > 0;
+        banner.Next.Active = isEvent && iEventIndex < Events.Length - 1;
         if (isEvent && DataMgr.CharOf(Events[iEventIndex].CharID) is { } hero)
             banner.Show(hero, rules.IsRateUpEvent);
         else if (isEvent)
@@ -112,7 +121,7 @@ public partial class CharMgr
             banner.Show(Picture(DiaBanner), "char_gacharatedia", "char_linedia", rules.IsRateUpDia);
     }
 
-    static Engine.Image? Picture(string name) => DataMgr.Instance.GetGachaImgLocalize(name, false);
+    static Engine.Image? Picture(string name) => DataMgr.Instance.GetGachaImgLocalize(name, brefresh: false);
 
     void TurnToEvent(int step)
     {
@@ -137,8 +146,8 @@ public partial class CharMgr
             return;
         var eventCount = CurEventType switch
         {
-            1 => DataMgr.iCount50EventB,
-            2 => DataMgr.iCount50EventC,
+            EventB => DataMgr.iCount50EventB,
+            EventC => DataMgr.iCount50EventC,
             _ => DataMgr.iCount50EventA,
         };
         Check50Gacha(iGachaTab == SummonPanel.Diamonds ? DataMgr.iCount50 : eventCount);

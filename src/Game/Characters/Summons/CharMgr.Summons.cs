@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Summons: their prices, the request, and repeating the last one.</summary>
 public partial class CharMgr
 {
-    /// <summary>Kinds of summons. The last two use eleven tickets at once.</summary>
+    /// <summary>Kinds of summons: for diamonds, for plain tickets (N) and star tickets (S), and in events. The last two use eleven tickets at once.</summary>
     public const int DiaSummons = 0, NSummons = 1, SSummons = 2, EventSummons = 3, NSummons11 = 11, SSummons11 = 12;
 
     /// <summary>The last summon that succeeded. It can be repeated even if another event is shown by then.</summary>
@@ -103,8 +103,7 @@ public partial class CharMgr
         Covers = true,
         Busy = on => bLoading = on,
         IsComplete = isComplete,
-        ErrorTexts = isEleven ? new() { [ERROR_503_INVALID_DATA] = "error_invaliddata" }
-            : new() { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
         Done = reply =>
         {
@@ -120,8 +119,8 @@ public partial class CharMgr
         {
             (NSummons or NSummons11, _) => (Global.URL_CharGachaN, Global.URL_CharGachaN11),
             (SSummons or SSummons11, _) => (Global.URL_CharGachaS, Global.URL_CharGachaS11),
-            (EventSummons, 1) => (Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11),
-            (EventSummons, 2) => (Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11),
+            (EventSummons, EventB) => (Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11),
+            (EventSummons, EventC) => (Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11),
             (EventSummons, _) => (Global.URL_CharGachaEventA1, Global.URL_CharGachaEventA11),
             _ => (Global.URL_CharGachaDia1, Global.URL_CharGachaDia11),
         };

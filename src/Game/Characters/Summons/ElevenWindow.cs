@@ -13,8 +13,10 @@ public sealed class ElevenWindow : Cover, ITouch
     readonly CardItem[] cards;
 
     /// <summary>The second of the film at which each card begins to turn; infinity until it is pressed.</summary>
-    readonly float[] turned = new float[11];
-    readonly bool[] hasSounded = new bool[11];
+    readonly float[] turned = new float[ElevenReveal.CardCount];
+
+    /// <summary>Whether the sound of each card has been played.</summary>
+    readonly bool[] hasSounded = new bool[ElevenReveal.CardCount];
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 20 };
     ElevenPictures? pictures;
@@ -37,8 +39,8 @@ public sealed class ElevenWindow : Cover, ITouch
     public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
     public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };
 
-    /// <summary>Whether all cards were seen.</summary>
-    public bool IsOpen => buttons.Active;
+    /// <summary>Whether all cards were seen, and the buttons are there.</summary>
+    public bool IsFinished => buttons.Active;
 
     public void Show(Pull[] pulls)
     {
@@ -109,12 +111,12 @@ public sealed class ElevenWindow : Cover, ITouch
 
     protected override void OnMotion()
     {
-        if (!film.IsOver || IsOpen || pulls.Length == 0)
+        if (!film.IsOver || IsFinished || pulls.Length == 0)
             return;
-        var (now, last) = (film.Time, 0f);
+        var (now, allTurned) = (film.Time, 0f);
         for (var i = 0; i < pulls.Length; i++)
         {
-            last = MathF.Max(last, turned[i] + ElevenReveal.Turning(StarsOf(i)));
+            allTurned = MathF.Max(allTurned, turned[i] + ElevenReveal.Turning(StarsOf(i)));
             if (now < turned[i] || hasSounded[i])
                 continue;
             hasSounded[i] = true;
@@ -122,8 +124,8 @@ public sealed class ElevenWindow : Cover, ITouch
             if (pictures == null)
                 cards[i].HeroName = LocalizationText.GetText(pulls[i].Character.Name);
         }
-        buttons.Active = now >= last + 1;
-        if (IsOpen)
+        buttons.Active = now >= allTurned + 1; // a second to look at the last card
+        if (IsFinished)
             Input.MarkNewContent();
     }
 
@@ -148,7 +150,7 @@ public sealed class ElevenWindow : Cover, ITouch
     /// <summary>A press beside the cards skips what is being shown.</summary>
     void ITouch.Press(bool down)
     {
-        if (!down || IsOpen)
+        if (!down || IsFinished)
             return;
         if (film.IsOver)
             FinishTurning();

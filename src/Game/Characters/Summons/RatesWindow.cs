@@ -17,11 +17,10 @@ public sealed class RatesWindow : Window
     readonly RecycledList<GachaRateItem> heroes;
     readonly Scroll view;
 
-    /// <param name="ask">Opens a hero's page.</param>
-    public RatesWindow(Action close, Action<sCharData> ask)
+    public RatesWindow(Action close, Action<sCharData> openHero)
     {
         (Width, Height, OnClose) = (680, 1160, close);
-        heroes = new() { Make = () => new(ask), Columns = 2 };
+        heroes = new() { Make = () => new(openHero), Columns = 2 };
         view = new() { Left = 16, Right = 16, Top = Head + 150, Bottom = 20, Children = [heroes] };
         Children = [about, new Row { Top = Head + 66, Gap = 6, Children = grades }, view];
     }
@@ -46,7 +45,7 @@ public sealed class RatesWindow : Window
         public GradeRate(int stars)
         {
             (Stars, Width, Height, Surface) = (stars, 124, 72, Surface.Quiet);
-            Children = [new Sprite { Top = 8, Width = 110, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, stars, 0, 21) }, rate];
+            Children = [new Sprite { Top = 8, Width = 110, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, stars, size: 21) }, rate];
         }
 
         public int Stars { get; }
@@ -71,20 +70,21 @@ public sealed class RatesWindow : Window
         readonly Button card = new() { Fill = 0, Hue = null };
         Chance? shown;
 
-        public GachaRateItem(Action<sCharData> ask)
+        public GachaRateItem(Action<sCharData> openHero)
         {
             (Width, Height) = (320, 78);
-            card.OnClick = () => ask(shown!.Character);
+            card.OnClick = () => openHero(shown!.Character);
             Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, up, stars, role, attack] }, card];
-            stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shown?.Character.BaseStar ?? 0, 0, 18, Align.Left);
+            stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shown?.Character.BaseStar ?? 0, size: 18, align: Align.Left);
         }
 
         public override void UpdateData(Chance row)
         {
             shown = row;
-            (face.Picture, frame.Picture, role.Picture) = (row.Character.Path, Global.arStr_IconBg[row.Character.BaseStar], Global.arStr_IconPType[row.Character.PType]);
-            attack.Picture = Global.arStr_IconCTypeAtkB[row.Character.CType];
-            (name.Key, rate.Text) = (row.Character.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
+            var character = row.Character;
+            (face.Picture, frame.Picture) = (character.Path, Global.arStr_IconBg[character.BaseStar]);
+            (role.Picture, attack.Picture) = (Global.arStr_IconPType[character.PType], Global.arStr_IconCTypeAtkB[character.CType]);
+            (name.Key, rate.Text) = (character.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
             (rate.Color, up.Active) = (row.IsFeatured ? Palette.Gold : Palette.Cyan, row.IsFeatured);
             stars.RedrawArt();
         }

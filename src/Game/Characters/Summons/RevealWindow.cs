@@ -13,7 +13,7 @@ public sealed class RevealWindow : Cover, ITouch
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 12 };
     RevealPictures? pictures;
-    bool isSkipped, hasSpoken;
+    bool isSkipped;
 
     public RevealWindow()
     {
@@ -35,7 +35,7 @@ public sealed class RevealWindow : Cover, ITouch
     public Button Shop { get; } = new() { Height = 88, Hue = Hue.Mint, Key = "all_goshop", Price = { Key = "msg_nodia" } };
 
     /// <summary>Whether all was shown, and the buttons are there.</summary>
-    public bool IsOpen => buttons.Active;
+    public bool IsFinished => buttons.Active;
 
     /// <summary>Called at the moment when the hero speaks.</summary>
     public Action? OnVoice { get; set; }
@@ -46,18 +46,19 @@ public sealed class RevealWindow : Cover, ITouch
     /// <summary>Shows how a hero comes: reads the pictures, then plays the film.</summary>
     public void ShowArrival(sCharData character, bool isNew)
     {
-        var (stars, at) = (character.BaseStar, RevealTimes.Of(character.BaseStar));
+        var stars = character.BaseStar;
+        var times = RevealTimes.Of(stars);
         FilmCue[] cues =
         [
-            .. at.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), IsSound: true)),
-            new(at.Colour, Speak),
-            new(at.Name + 0.3f, () => arrival.Active = true),
-            new(at.End, () => OnArrived?.Invoke()),
+            .. times.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), IsSound: true)),
+            new(times.Colour, () => OnVoice?.Invoke()),
+            new(times.Name + 0.3f, () => arrival.Active = true),
+            new(times.End, () => OnArrived?.Invoke()),
         ];
         Reset();
         arrival.Show(character, isNew);
-        Show(Info, OK);
-        Run(Play(character, stars, pictures => new SingleReveal(pictures, stars).Draw, at.End, cues));
+        SetButtons(Info, OK);
+        Run(Play(character, stars, pictures => new SingleReveal(pictures, stars).Draw, times.End, cues));
     }
 
     /// <param name="before">
@@ -71,14 +72,14 @@ public sealed class RevealWindow : Cover, ITouch
         FilmCue[] cues =
         [
             new(0, () => film.Sound("starup"), IsSound: true),
-            new(0.3f, Speak),
+            new(0.3f, () => OnVoice?.Invoke()),
             new(StarUpReveal.Land, () => starUp.Land(title)),
             .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => starUp.Raise(i, value))),
         ];
         Reset();
         starUp.Show(name, before, hasSkill: after.Length > before.Length);
         starUp.Active = true;
-        Show(OK);
+        SetButtons(OK);
         Run(Play(character, character.CurStar, pictures => new StarUpReveal(pictures, character.CurStar).Draw, StarUpReveal.End, cues));
     }
 
@@ -87,7 +88,7 @@ public sealed class RevealWindow : Cover, ITouch
         Unload();
         buttons.Active = arrival.Active = starUp.Active = false;
         hint.Active = true;
-        isSkipped = hasSpoken = false;
+        isSkipped = false;
     }
 
     /// <summary>Reads the pictures, then plays the film.</summary>
@@ -105,7 +106,7 @@ public sealed class RevealWindow : Cover, ITouch
         });
         pictures = found;
         arrival.IsNamed = draw == null;
-        film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);
+        film.Play(draw, end, [.. cues.Append(new(end, ShowButtons)).OrderBy(cue => cue.At)]);
         if (isSkipped)
             Skip();
     }
@@ -117,22 +118,14 @@ public sealed class RevealWindow : Cover, ITouch
         film.Jump();
     }
 
-    void Open()
+    void ShowButtons()
     {
-        Speak();
         (buttons.Active, hint.Active) = (true, false);
         Input.MarkNewContent();
     }
 
-    void Speak()
-    {
-        if (!hasSpoken)
-            OnVoice?.Invoke();
-        hasSpoken = true;
-    }
-
     /// <summary>Sets the buttons at the end, from left to right. At most one of <see cref="Retry"/> and <see cref="Shop"/> may be among them.</summary>
-    public void Show(params Button[] shown)
+    public void SetButtons(params Button[] shown)
     {
         foreach (var button in new[] { Info, Retry, Shop, OK })
             (button.Active, button.Width) = (shown.Contains(button), shown.Length > 2 ? 220 : 290);
@@ -149,7 +142,7 @@ public sealed class RevealWindow : Cover, ITouch
 
     void ITouch.Press(bool down)
     {
-        if (down && !IsOpen)
+        if (down && !IsFinished)
             Skip();
     }
 

@@ -7,7 +7,7 @@ public sealed class StarUpPage : Node
 {
     const float RowStep = 56;
 
-    readonly Label title = new() { Top = 856, Style = new(32, true, 7), MaxWidth = 660 };
+    readonly Label title = new() { Top = 856, Style = new(32, Bold: true, Outline: 7), MaxWidth = 660 };
     readonly Gain[] gains = [new("all_atk"), new("all_def"), new("all_hp"), new("all_passive")];
 
     public StarUpPage()
@@ -28,30 +28,41 @@ public sealed class StarUpPage : Node
         gains[3].Active = hasSkill;
     }
 
+    /// <summary>Shows the title when the new star has landed in the row.</summary>
     public void Land(string text)
     {
         (title.Text, title.Color) = (text, Palette.Gold);
         title.Get<TweenScale>()?.Replay();
     }
 
-    public void Raise(int gain, string after) => gains[gain].Raise(after);
+    /// <summary>Shows the new value in a row.</summary>
+    public void Raise(int row, string after) => gains[row].Raise(after);
 
+    /// <summary>A row with a value before and after the star.</summary>
     sealed class Gain : Panel
     {
         readonly Label before = new() { Right = 190, Style = TextStyle.Strong, MaxWidth = 150 };
         readonly Label after = new() { Right = 22, Style = TextStyle.Heading, Color = Palette.Gain, MaxWidth = 330 };
-        readonly Sprite sign = new() { Right = 146, Width = 30, Height = 30, Art = (canvas, r) => canvas.Sign(r.MidX, r.MidY, "M-9 -8 L0 0 L-9 8 M3 -8 L12 0 L3 8", 4) };
+        readonly Sprite arrow = new() { Right = 146, Width = 30, Height = 30, Art = (canvas, r) => canvas.Sign(r.MidX, r.MidY, "M-9 -8 L0 0 L-9 8 M3 -8 L12 0 L3 8", 4) };
 
         public Gain(string key)
         {
             (Width, Height, Cut) = (560, 50, 12);
             after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, WhenShown = true });
-            Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, MaxWidth = 160 }, before, sign, after];
+            Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, MaxWidth = 160 }, before, arrow, after];
         }
 
-        public void Show(string value) => (before.Text, Surface, sign.Active, after.Active) = (value, Surface.Quiet, false, false);
+        public void Show(string value)
+        {
+            (before.Text, Surface) = (value, Surface.Quiet);
+            arrow.Active = after.Active = false;
+        }
 
         public void Raise(string value)
-            => (after.Text, Surface, sign.Active, after.Active) = (value, Surface.Prize, before.Text != "", true);
+        {
+            (after.Text, Surface) = (value, Surface.Prize);
+            arrow.Active = before.Text != ""; // a new skill had no value before
+            after.Active = true;
+        }
     }
 }

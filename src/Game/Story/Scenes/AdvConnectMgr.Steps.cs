@@ -6,7 +6,7 @@ namespace Game;
 public partial class AdvConnectMgr
 {
     /// <summary>Steps that end only when the rebirth, the summons or the fight that they begin is over.</summary>
-    const int Rebirth = 113, Summon = 115, Fight = 122;
+    internal const int Rebirth = 113, Summon = 115, Fight = 122;
 
     /// <summary>
     /// Seconds without progress after which the lesson goes on by itself: while a button is awaited (longer than the first round of an errand takes), and after

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The card of one of the four heroes that summons bring more often.</summary>
 public sealed class CharBuyItem : Panel
 {
-    readonly StandingFigure hero = new(1.02f) { Y = -60 };
+    readonly StandingFigure hero = new(size: 1.02f) { Y = -60 };
+
     /// <summary>Shown until the figure is downloaded, as the stand-in that battles use doesn't show what the hero looks like.</summary>
     readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite background = new() { Fill = 0 };
@@ -18,10 +19,10 @@ public sealed class CharBuyItem : Panel
     {
         (Width, Height, Surface, Cut) = (340, 160, Surface.Card, 16);
         background.Art = DrawBackground;
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, size: 22, align: Align.Left);
         Children =
         [
-            // Clipped, as long weapons reach beyond the frame.
+            // The figure is clipped, as long weapons reach beyond the frame.
             new Node { Left = 10, Top = 10, Width = 130, Height = 140, Children = [background, new Panel { Fill = 3, Clips = true, Children = [hero, portrait] }] },
             name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
@@ -42,6 +43,7 @@ public sealed class CharBuyItem : Panel
 
     protected override void OnShown() => ChooseArt();
 
+    /// <summary>Shows the figure, or the portrait if the figure isn't downloaded yet.</summary>
     void ChooseArt()
     {
         var hasFigure = DataMgr.Instance.HaveCharAnim(portrait.Picture);

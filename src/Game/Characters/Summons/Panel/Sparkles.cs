@@ -31,17 +31,19 @@ public sealed class Sparkles : Node
         var box = Box;
         for (var i = 0; i < Count; i++)
         {
+            // How often the star has lit up, and how much of its present light has passed.
+            var lights = time / (Pause * (1 + i * 0.618f % 1)) + i * 0.382f;
+            var passed = lights % 1;
+            var brightness = MathF.Sin(passed * MathF.PI);
             // Each light gets a new place. The fractions are chosen so that lights never form rows.
-            var turn = time / (Pause * (1 + i * 0.618f % 1)) + i * 0.382f;
-            var (light, lit) = (turn % 1, i + 5 * (int)turn);
-            var shine = MathF.Sin(light * MathF.PI);
-            var (x, y) = (lit * 0.7549f % 1 * box.Width, lit * 0.5698f % 1 * box.Height);
+            var seed = i + 5 * (int)lights;
+            var (x, y) = (seed * 0.7549f % 1 * box.Width, seed * 0.5698f % 1 * box.Height);
             if (Face.Contains(x, y))
                 continue;
             canvas.Save();
-            canvas.Translate(box.Left + x, box.Top + y - 14 * light);
-            canvas.Scale((5 + i * 0.414f % 1 * 7) * (0.5f + 0.5f * shine));
-            canvas.DrawPath(Star, Paints.Paint(Palette.White.Fade(0.85f * shine * alpha)));
+            canvas.Translate(box.Left + x, box.Top + y - 14 * passed);
+            canvas.Scale((5 + i * 0.414f % 1 * 7) * (0.5f + 0.5f * brightness));
+            canvas.DrawPath(Star, Paints.Paint(Palette.White.Fade(0.85f * brightness * alpha)));
             canvas.Restore();
         }
     }

@@ -16,7 +16,7 @@ public sealed class SummonBanner : Node
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
     readonly Sprite ring = new() { Fill = 0, Art = DrawRings }, hero = new() { Pivot = new(0, 1) };
     readonly Label raisedNote = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 330 };
-    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), MaxWidth = 296 };
+    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, Bold: true, Outline: 9), MaxWidth = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
     readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node about;
@@ -30,7 +30,7 @@ public sealed class SummonBanner : Node
     public SummonBanner()
     {
         (Left, Right, Clips) = (0, 0, true);
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, size: 32, align: Align.Left);
         about = new() { Fill = 0, Children = [stars, area, new Row { Left = 34, Top = 216, Gap = 8, Children = [role, kind] }] };
         scene = new()
         {
@@ -46,7 +46,7 @@ public sealed class SummonBanner : Node
                 Width = Theme.Width,
                 Top = 0,
                 Bottom = 0,
-                Children = [raisedNote, name, line, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Before, After],
+                Children = [raisedNote, name, line, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Previous, Next],
             },
         ];
     }
@@ -66,8 +66,8 @@ public sealed class SummonBanner : Node
     public Button Info { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_info" };
 
     /// <summary>The buttons that lead to the other events.</summary>
-    public HexButton Before { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
-    public HexButton After { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
+    public HexButton Previous { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
+    public HexButton Next { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
 
     /// <param name="isRaised">Whether some heroes come more often than usual.</param>
     public void Show(Image? image, string title, string line, bool isRaised)
@@ -100,7 +100,9 @@ public sealed class SummonBanner : Node
     /// <summary>Opens the hero's picture in another thread. It stays open only while the banner is shown.</summary>
     void LoadPicture()
     {
-        if (heroPath is not { } path || bundle != null || !IsLive || HeroPictures.FileOf(path) is not { } file)
+        if (heroPath is not { } path || HeroPictures.FileOf(path) is not { } file)
+            return;
+        if (bundle != null || !IsLive)
             return;
         Downloads.OpenInBackground(() => Bundle.Open(file), open =>
         {
@@ -120,8 +122,8 @@ public sealed class SummonBanner : Node
     {
         hero.Image = image;
         (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
-        // Faces are at the same height in all pictures.
-        hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, BannerHeight / 2 - FaceY + 400 * Size, 0);
+        const float faceTop = 400; // in all pictures the face is in the middle, and so far below the upper edge
+        hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, BannerHeight / 2 - FaceY + faceTop * Size, 0);
     }
 
     void ReleasePicture()

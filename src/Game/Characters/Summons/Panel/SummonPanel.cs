@@ -5,7 +5,11 @@ namespace Game;
 /// <summary>The summon panel, with tabs for diamonds, tickets and events. Below it shows the four heroes that summons bring more often.</summary>
 public sealed class SummonPanel : Node
 {
+    /// <summary>Indexes of the tabs.</summary>
     public const int Diamonds = 0, Tickets = 1, Event = 2;
+
+    /// <summary>Number of heroes that summons bring more often.</summary>
+    public const int PickCount = 4;
 
     const float ButtonsTop = 710;
 
@@ -53,19 +57,26 @@ public sealed class SummonPanel : Node
     public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
     public TicketPlace PlainTickets { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
     public TicketPlace StarTickets { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
-    public CharBuyItem[] Picks { get; } = [new(), new(), new(), new()];
+    public CharBuyItem[] Picks { get; } = [.. Enumerable.Range(0, PickCount).Select(_ => new CharBuyItem())];
     public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = HexButton.Help };
     public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh", Sound = DataMgr.GetSound("dice") };
 
     /// <summary>Shows the buttons and prices of a tab. The banner is set separately.</summary>
-    public void Choose(int tab, long one, long eleven)
+    /// <param name="priceOfOne">Price of one summon.</param>
+    /// <param name="priceOfEleven">Price of eleven summons at once.</param>
+    public void Choose(int tab, long priceOfOne, long priceOfEleven)
     {
         for (var i = 0; i < Tabs.Length; i++)
-            (Tabs[i].IsChosen, Tabs[i].IsEnabled) = (i == tab, i != tab && (i != Event || hasEvent));
-        (forDiamonds.Active, forTickets.Active, Banner.Rates.Active) = (tab != Tickets, tab == Tickets, tab != Tickets);
-        (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{one:#,0}"), Numbers.Text($"{eleven:#,0}"));
+        {
+            Tabs[i].IsChosen = i == tab;
+            Tabs[i].IsEnabled = i != tab && (i != Event || hasEvent);
+        }
+        var isForTickets = tab == Tickets;
+        (forTickets.Active, forDiamonds.Active, Banner.Rates.Active) = (isForTickets, !isForTickets, !isForTickets);
+        (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{priceOfOne:#,0}"), Numbers.Text($"{priceOfEleven:#,0}"));
     }
 
+    /// <param name="raised">For each tab, whether heroes come more often than usual.</param>
     /// <param name="hasEvent">Without an event the tab only announces that one will come.</param>
     public void Mark(bool[] raised, bool hasEvent)
     {

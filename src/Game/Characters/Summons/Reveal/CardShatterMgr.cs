@@ -9,11 +9,20 @@ public sealed class CardShatterMgr
     /// <summary>Rings that connect the cracks, as shares of the way from the middle to the edge.</summary>
     static readonly float[] Rings = [0, 0.24f, 0.52f, 0.8f, 1];
 
+    /// <summary>The cracks appear in three stages, a third of them in each.</summary>
+    const int Stages = 3;
+
+    /// <summary>A piece of the card, and how it flies.</summary>
+    /// <param name="X">Position of its middle in the card.</param>
+    /// <param name="Angle">Direction of the flight.</param>
+    /// <param name="Spin">Rotation on the screen, in degrees a second.</param>
+    /// <param name="Tumble">Rotation around its vertical axis, in radians a second.</param>
+    /// <param name="Near">How close it comes to the viewer, 0 to 1.</param>
     readonly record struct Piece(SKVertices Shape, SKPath Edge, float X, float Y, float Angle, float Speed, float Spin, float Tumble, float Near);
 
     readonly SKPaint paint = new() { IsAntialias = true };
     readonly Piece[] pieces;
-    readonly SKPath[] cracks;
+    readonly SKPath[] cracksOfStages;
     readonly SKImage picture;
     readonly float width, height;
 
@@ -27,55 +36,61 @@ public sealed class CardShatterMgr
         float[] angles = [corner, corner + 34, 90, 152 - corner, 180 - corner, 166, 195, 180 + corner, 205 + corner, 268, 335 - corner,
             360 - corner, 348, 372];
         Array.Sort(angles);
+        // A piece lies between two cracks and two rings. The innermost ones are triangles.
         List<Piece> all = [];
-        for (var i = 0; i < angles.Length; i++)
+        for (var crack = 0; crack < angles.Length; crack++)
             for (var ring = 1; ring < Rings.Length; ring++)
             {
-                var (a, b) = (angles[i], AngleAfter(i));
-                SKPoint[] outline = ring == 1 ? [new(0, 0), At(a, i, 1), At(b, i + 1, 1)]
-                    : [At(a, i, ring - 1), At(a, i, ring), At(b, i + 1, ring), At(b, i + 1, ring - 1)];
+                SKPoint[] outline = ring == 1 ? [new(0, 0), Crossing(crack, 1), Crossing(crack + 1, 1)]
+                    : [Crossing(crack, ring - 1), Crossing(crack, ring), Crossing(crack + 1, ring), Crossing(crack + 1, ring - 1)];
                 all.Add(Cut(outline, all.Count));
             }
         pieces = [.. all];
-        cracks = [.. Enumerable.Range(0, 3).Select(stage =>
+        cracksOfStages = [.. Enumerable.Range(0, Stages).Select(CracksOf)];
+
+        SKPath CracksOf(int stage)
         {
             using var path = new SKPathBuilder();
-            for (var i = stage; i < angles.Length; i += 3)
+            for (var crack = stage; crack < angles.Length; crack += Stages)
             {
                 path.MoveTo(0, 0);
                 for (var ring = 1; ring < Rings.Length; ring++)
-                    path.LineTo(At(angles[i], i, ring));
-                if (stage > 0)
-                {
-                    path.MoveTo(At(angles[i], i, stage + 1));
-                    path.LineTo(At(AngleAfter(i), i + 1, stage + 1));
-                }
+                    path.LineTo(Crossing(crack, ring));
+                if (stage == 0)
+                    continue;
+                // The later stages also have parts of a ring.
+                path.MoveTo(Crossing(crack, stage + 1));
+                path.LineTo(Crossing(crack + 1, stage + 1));
             }
             return path.Detach();
-        })];
+        }
 
-        float AngleAfter(int i) => i + 1 < angles.Length ? angles[i + 1] : angles[0] + 360;
-
-        SKPoint At(float angle, int line, int ring)
+        // The point where a crack crosses a ring. Between the middle and the edge the cracks are a little irregular.
+        SKPoint Crossing(int crack, int ring)
         {
-            line %= angles.Length;
-            var bent = angle + (ring is 0 or 4 ? 0 : FilmCurves.Chance(line, ring) * 14 - 7);
-            var way = Shapes.Polar(bent, 1);
-            var rim = MathF.Min(width / 2 / MathF.Max(0.001f, MathF.Abs(way.X)), height / 2 / MathF.Max(0.001f, MathF.Abs(way.Y)));
-            var share = ring is 0 or 4 ? Rings[ring] : Rings[ring] + (FilmCurves.Chance(line, ring + 9) - 0.5f) * 0.14f;
-            return new(way.X * rim * share, way.Y * rim * share);
+            var angle = crack < angles.Length ? angles[crack] : angles[0] + 360;
+            var share = Rings[ring];
+            if (ring > 0 && ring < Rings.Length - 1)
+            {
+                var seed = crack % angles.Length;
+                angle += FilmCurves.Noise(seed, ring) * 14 - 7;
+                share += (FilmCurves.Noise(seed, ring + 9) - 0.5f) * 0.14f;
+            }
+            var direction = Shapes.Polar(angle, 1);
+            var toEdge = MathF.Min(width / 2 / MathF.Max(0.001f, MathF.Abs(direction.X)), height / 2 / MathF.Max(0.001f, MathF.Abs(direction.Y)));
+            return new(direction.X * toEdge * share, direction.Y * toEdge * share);
         }
     }
 
     /// <summary>Draws the whole card, turned by <paramref name="turn"/> degrees around its vertical axis.</summary>
     public void Draw(SKCanvas canvas, float x, float y, float scale, float turn, float alpha = 1)
     {
-        var wide = MathF.Cos(turn * MathF.PI / 180);
-        if (MathF.Abs(wide) < 0.02f || scale <= 0 || alpha <= 0)
+        var visibleWidth = MathF.Cos(turn * MathF.PI / 180); // as a share; below 0 for the mirrored back
+        if (MathF.Abs(visibleWidth) < 0.02f || scale <= 0 || alpha <= 0)
             return;
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(scale * wide, scale);
+        canvas.Scale(scale * visibleWidth, scale);
         canvas.DrawImage(picture, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear),
             Paints.Picture(alpha));
         canvas.Restore();
@@ -88,13 +103,13 @@ public sealed class CardShatterMgr
         canvas.Translate(x, y);
         canvas.Scale(scale);
         canvas.ClipRect(new(-width / 2 + 6, -height / 2 + 6, width / 2 - 6, height / 2 - 6));
-        for (var i = 0; i < 3 && stages > i; i++)
+        for (var stage = 0; stage < Stages && stages > stage; stage++)
         {
-            var grown = Ease.Out(stages - i);
+            var grown = Ease.Out(stages - stage); // from the middle to the edge
             canvas.Save();
             canvas.ClipRect(new(-width / 2 * grown, -height / 2 * grown, width / 2 * grown, height / 2 * grown));
-            canvas.DrawPath(cracks[i], Paints.Paint(light.Fade(0.35f), 11));
-            canvas.DrawPath(cracks[i], Paints.Paint(SKColors.White.Fade(0.95f), 3));
+            canvas.DrawPath(cracksOfStages[stage], Paints.Paint(light.Fade(0.35f), 11));
+            canvas.DrawPath(cracksOfStages[stage], Paints.Paint(SKColors.White.Fade(0.95f), 3));
             canvas.Restore();
         }
         canvas.Restore();
@@ -108,14 +123,15 @@ public sealed class CardShatterMgr
             var alpha = 1 - Ease.In(time / (1.1f + piece.Near * 0.5f));
             if (alpha <= 0.03f)
                 continue;
-            var far = piece.Speed * force * (1 - MathF.Exp(-2.4f * time)) / 2.4f;
-            var way = Shapes.Polar(piece.Angle, far);
+            const float drag = 2.4f, gravity = 520;
+            var distance = piece.Speed * force * (1 - MathF.Exp(-drag * time)) / drag;
+            var flown = Shapes.Polar(piece.Angle, distance);
             canvas.Save();
-            canvas.Translate(x + piece.X * scale + way.X, y + piece.Y * scale + way.Y + 520 * time * time);
+            canvas.Translate(x + piece.X * scale + flown.X, y + piece.Y * scale + flown.Y + gravity * time * time);
             canvas.RotateDegrees(piece.Spin * time);
             var flip = MathF.Cos(piece.Tumble * time);
             var size = scale * (1 + piece.Near * 2.6f * Ease.Out(time * 1.1f));
-            canvas.Scale(size * (MathF.Abs(flip) < 0.08f ? 0.08f : flip), size);
+            canvas.Scale(size * (MathF.Abs(flip) < 0.08f ? 0.08f : flip), size); // never so narrow that it disappears
             paint.Color = SKColors.White.Fade(alpha);
             canvas.DrawVertices(piece.Shape, SKBlendMode.Modulate, paint);
             // A piece that is seen from its edge reflects the light.
@@ -126,22 +142,23 @@ public sealed class CardShatterMgr
         }
     }
 
-    Piece Cut(SKPoint[] outline, int i)
+    /// <param name="seed">Decides on the flight.</param>
+    Piece Cut(SKPoint[] outline, int seed)
     {
         SKPoint middle = new(outline.Average(p => p.X), outline.Average(p => p.Y));
         var corners = Array.ConvertAll(outline, p => p - middle);
         var pixels = Array.ConvertAll(outline, p => new SKPoint((p.X + width / 2) * picture.Width / width,
             (p.Y + height / 2) * picture.Height / height));
-        var far = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
+        var fromMiddle = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
         return new(
             Shape: SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)),
             Edge: Shapes.Polygon(0, corners),
             middle.X,
             middle.Y,
-            Angle: MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + FilmCurves.Chance(i, 3) * 24 - 12,
-            Speed: 700 + 900 * FilmCurves.Chance(i, 4) + far * 1.6f,
-            Spin: FilmCurves.Chance(i, 5) * 500 - 250,
-            Tumble: 3 + FilmCurves.Chance(i, 6) * 9,
-            Near: FilmCurves.Chance(i, 7) * FilmCurves.Chance(i, 8));
+            Angle: MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + FilmCurves.Noise(seed, 3) * 24 - 12,
+            Speed: 700 + 900 * FilmCurves.Noise(seed, 4) + fromMiddle * 1.6f,
+            Spin: FilmCurves.Noise(seed, 5) * 500 - 250,
+            Tumble: 3 + FilmCurves.Noise(seed, 6) * 9,
+            Near: FilmCurves.Noise(seed, 7) * FilmCurves.Noise(seed, 8));
     }
 }

@@ -19,12 +19,25 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     /// <summary>Returns a method that reads the pictures, and gives null while they are still being made.</summary>
     public static Func<ElevenPictures?> Reader(Pull[] pulls)
     {
+        // The texts and portraits belong to the main thread, so they are looked up before the method runs.
         var title = LocalizationText.GetText("all_summoncomp");
-        var faces = Array.ConvertAll(pulls, pull => (Pull: pull, File: HeroPictures.FileOf(pull.Character.Path), Name: LocalizationText.GetText(pull.Character.Name),
-            Note: pull.Copies?.Text ?? LocalizationText.GetText("all_new")));
-        var portraits = Array.ConvertAll(faces, face => face.File == null ? DataMgr.Instance.GetSmallIllust(face.Pull.Character.Path) : null);
-        return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } open
-            ? new ElevenPictures(open, [.. faces.Select((face, i) => Card(face.Pull, face.File, portraits[i], face.Name, face.Note))], title).LoadAll() : null;
+        var contents = Array.ConvertAll(pulls, ContentOf);
+        return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new ElevenPictures(open, Array.ConvertAll(contents, MakeCard), title).LoadAll() : null;
+    }
+
+    /// <summary>What a card shows.</summary>
+    /// <param name="File">Path of the hero's bundle; null if it isn't on this device. Then the portrait is shown.</param>
+    /// <param name="Copies">Null for a new hero.</param>
+    /// <param name="Note">The copies as a text, or that the hero is new.</param>
+    readonly record struct CardContent(string? File, Image? Portrait, string Name, int Stars, Copies? Copies, string Note);
+
+    static CardContent ContentOf(Pull pull)
+    {
+        var (character, copies) = (pull.Character, pull.Copies);
+        var file = HeroPictures.FileOf(character.Path);
+        var portrait = file == null ? DataMgr.Instance.GetSmallIllust(character.Path) : null;
+        var note = copies?.Text ?? LocalizationText.GetText("all_new");
+        return new(file, portrait, LocalizationText.GetText(character.Name), character.BaseStar, copies, note);
     }
 
     public SKImage Night => field ??= Find("evening");
@@ -48,35 +61,41 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
 
     SKImage Find(string name) => open.Picture(name)!.Page;
 
+    /// <summary>Reads all pictures now. Otherwise each would be read by the first frame that shows it.</summary>
     ElevenPictures LoadAll()
     {
         _ = (Night, Lantern, LanternLit, Back, RareBack, Violet, Gold);
         return this;
     }
 
-    static CardPicture Card(Pull pull, string? file, Image? portrait, string name, string note)
+    static CardPicture MakeCard(CardContent content)
     {
-        using var open = file != null && Bundle.Open(file) is { } bundle ? new OpenBundle(bundle) : null;
-        var stars = pull.Character.BaseStar;
-        using var surface = SKSurface.Create(new SKImageInfo((int)(160 * Detail), (int)(258 * Detail)));
+        using var open = content.File != null && Bundle.Open(content.File) is { } bundle ? new OpenBundle(bundle) : null;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(ElevenReveal.CardWidth * Detail), (int)(ElevenReveal.CardHeight * Detail)));
         surface.Canvas.Scale(Detail);
-        Draw(surface.Canvas, new(4, 4, 156, 254), open?.Picture("card") ?? portrait, name, stars, pull.Copies, note);
-        PictureCache.Clear();
-        return new(surface.Snapshot(), stars);
+        Draw(surface.Canvas, new(4, 4, ElevenReveal.CardWidth - 4, ElevenReveal.CardHeight - 4), open?.Picture("card") ?? content.Portrait, content);
+        PictureCache.Clear(); // drawn only once on this thread, so nothing needs to be kept for it
+        return new(surface.Snapshot(), content.Stars);
     }
 
-    static void Draw(SKCanvas canvas, SKRect r, Image? picture, string name, int stars, Copies? copies, string note)
+    static void Draw(SKCanvas canvas, SKRect r, Image? picture, CardContent content)
     {
-        var color = Palette.Grades[stars - 1];
+        var color = Palette.Grades[content.Stars - 1];
         using var shape = Shapes.Cut(r, 20, 6);
         canvas.Fill(shape, color.Darker(0.6f));
         if (picture != null)
-            canvas.Inside(shape, () => canvas.Draw(picture, SKRect.Create(160, 258)));
-        canvas.Stars(r.MidX, r.Bottom - 72, stars, 0, 25);
-        canvas.Text(name, r.MidX, r.Bottom - 46, TextStyle.Strong, Palette.White, Align.Centre, r.Width - 24);
-        if (copies is { } held)
-            canvas.Progress(Rects.Around(r.MidX, r.Bottom - 21, 112, 20), held.Share, held.IsReady ? Palette.Gold : Palette.Cyan);
-        canvas.Text(note, r.MidX, r.Bottom - 21, copies == null ? TextStyle.SmallStrong : new(15, true, 4), copies == null ? Palette.Gain : Palette.White, Align.Centre, 112);
+            canvas.Inside(shape, () => canvas.Draw(picture, SKRect.Create(ElevenReveal.CardWidth, ElevenReveal.CardHeight)));
+        canvas.Stars(r.MidX, r.Bottom - 72, content.Stars, size: 25);
+        canvas.Text(content.Name, r.MidX, r.Bottom - 46, TextStyle.Strong, Palette.White, Align.Centre, r.Width - 24);
+        const float noteWidth = 112;
+        var noteY = r.Bottom - 21;
+        if (content.Copies is { } held)
+        {
+            canvas.Progress(Rects.Around(r.MidX, noteY, noteWidth, 20), held.Share, held.IsReady ? Palette.Gold : Palette.Cyan);
+            canvas.Text(content.Note, r.MidX, noteY, new(15, Bold: true, Outline: 4), Palette.White, Align.Centre, noteWidth);
+        }
+        else
+            canvas.Text(content.Note, r.MidX, noteY, TextStyle.SmallStrong, Palette.Gain, Align.Centre, noteWidth);
         canvas.Line(shape, 7, Palette.Abyss.Fade(0.8f));
         canvas.Line(shape, 4, Paints.Down(r, color.Lighter(0.7f), color, color.Darker(0.2f)));
     }

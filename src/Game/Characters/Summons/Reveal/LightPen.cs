@@ -13,29 +13,32 @@ public sealed class LightPen
 
     /// <summary>Shapes of radius 1 around the origin.</summary>
     public static readonly SKPath Hexagon = Shapes.Hexagon(0, 0, 2, 0.04f), Twinkle = Shapes.Star(0, 0, 1, 0.2f, 4),
-        Bit = Shapes.Polygon(0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
+        Shard = Shapes.Polygon(0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
         Bar = Shapes.Polygon(0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
         Needle = Shapes.Polygon(0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
 
     static readonly SKPath WingUp = Shapes.Svg("M0 0 C4 -16 20 -22 27 -15 C29 -6 16 3 0 3 Z"),
         WingLow = Shapes.Svg("M0 1 C10 2 18 7 15 14 C9 18 2 10 0 4 Z");
-    static readonly SKPath Fan = MakeFan(1, 14), Blaze = MakeFan(0.32f, 18);
+    static readonly SKPath Fan = MakeFan(widest: 1, rays: 14), Blaze = MakeFan(widest: 0.32f, rays: 18);
 
+    /// <summary>The turned rays of the current call of <see cref="Rays"/>. Kept, as a new path for each frame would cost memory.</summary>
     readonly SKPath turned = new();
-    readonly Dictionary<SKColor, SKImage> shines = [], falls = [];
+
+    // Pictures and paints that were made already
+    readonly Dictionary<SKColor, SKImage> glows = [], gradients = [];
     readonly Dictionary<RevealLight, SKPaint> rays = [];
 
     /// <summary>Draws a round glow. Its picture is kept for each colour, so use few different ones.</summary>
     public void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength) =>
         Glow(canvas, x, y, radius, radius, color, strength);
 
-    public void Glow(SKCanvas canvas, float x, float y, float wide, float high, SKColor color, float strength)
+    public void Glow(SKCanvas canvas, float x, float y, float radiusX, float radiusY, SKColor color, float strength)
     {
-        if (strength <= 0.01f || wide < 1 || high < 1)
+        if (strength <= 0.01f || radiusX < 1 || radiusY < 1)
             return;
-        if (!shines.TryGetValue(color, out var shine))
-            shines[color] = shine = MakeShine(color);
-        canvas.DrawImage(shine, new SKRect(x - wide, y - high, x + wide, y + high), Smooth, Paints.Picture(strength));
+        if (!glows.TryGetValue(color, out var glow))
+            glows[color] = glow = MakeGlow(color);
+        canvas.DrawImage(glow, new SKRect(x - radiusX, y - radiusY, x + radiusX, y + radiusY), Smooth, Paints.Picture(strength));
     }
 
     /// <summary>Draws a vertical gradient over the whole width, from transparent to the colour.</summary>
@@ -43,9 +46,9 @@ public sealed class LightPen
     {
         if (strength <= 0.01f)
             return;
-        if (!falls.TryGetValue(color, out var fall))
-            falls[color] = fall = MakeFall(color);
-        canvas.DrawImage(fall, new SKRect(Rects.Screen.Left - 20, top, Rects.Screen.Right + 20, bottom), Smooth, Paints.Picture(strength));
+        if (!gradients.TryGetValue(color, out var gradient))
+            gradients[color] = gradient = MakeGradient(color);
+        canvas.DrawImage(gradient, new SKRect(Rects.Screen.Left - 20, top, Rects.Screen.Right + 20, bottom), Smooth, Paints.Picture(strength));
     }
 
     /// <summary>Draws a fan of rays that fade outwards.</summary>
@@ -54,7 +57,7 @@ public sealed class LightPen
         if (strength <= 0.01f || radius < 1)
             return;
         if (!rays.TryGetValue(light, out var paint))
-            rays[light] = paint = new() { IsAntialias = true, Shader = MakeGlow(light) };
+            rays[light] = paint = new() { IsAntialias = true, Shader = MakeRayShader(light) };
         paint.Color = SKColors.White.Fade(strength);
         // PERF: only the rays are turned. To turn the picture that fills them would cost five times as much.
         Fan.Transform(SKMatrix.CreateRotationDegrees(turn), turned);
@@ -76,10 +79,10 @@ public sealed class LightPen
     public void Shape(SKCanvas canvas, SKPath path, float x, float y, float radius, float turn, SKColor color, float strength) =>
         Shape(canvas, path, x, y, radius, radius, turn, color, strength);
 
-    public void Shape(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKColor color, float strength)
+    public void Shape(SKCanvas canvas, SKPath path, float x, float y, float radiusX, float radiusY, float turn, SKColor color, float strength)
     {
-        if (strength > 0.01f && MathF.Abs(wide) > 0.05f && high > 0.05f)
-            DrawTransformed(canvas, path, x, y, wide, high, turn, Paints.Paint(color.Fade(strength)));
+        if (strength > 0.01f && MathF.Abs(radiusX) > 0.05f && radiusY > 0.05f)
+            DrawTransformed(canvas, path, x, y, radiusX, radiusY, turn, Paints.Paint(color.Fade(strength)));
     }
 
     /// <summary>Draws the outline of a path of radius 1: a broad band of its colour, and a bright line in it.</summary>
@@ -114,16 +117,19 @@ public sealed class LightPen
     }
 
     /// <summary>Draws small pieces of light that fly out of an impact and fall.</summary>
+    /// <param name="since">Seconds since the impact.</param>
+    /// <param name="salt">Another number gives other directions and sizes.</param>
     public void Sparks(SKCanvas canvas, float x, float y, float since, int count, float reach, SKColor color, int salt)
     {
         if (since is <= 0 or > 0.9f)
             return;
         for (var i = 0; i < count; i++)
         {
-            var way = Shapes.Polar(i * 360f / count + FilmCurves.Chance(i, salt) * 30, reach * (0.5f + FilmCurves.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
-            var size = (5 + 9 * FilmCurves.Chance(i, salt + 2)) * (1 - since / 0.9f);
+            var angle = i * 360f / count + FilmCurves.Noise(i, salt) * 30;
+            var flown = Shapes.Polar(angle, reach * (0.5f + FilmCurves.Noise(i, salt + 1)) * Ease.Out(since / 0.7f));
+            var size = (5 + 9 * FilmCurves.Noise(i, salt + 2)) * (1 - since / 0.9f);
             var (shape, scale) = i % 3 == 0 ? (Hexagon, 0.6f) : (Twinkle, 1.6f);
-            Shape(canvas, shape, x + way.X, y + way.Y + 130 * since * since, size * scale, since * 200, color.Lighter(0.5f), 1);
+            Shape(canvas, shape, x + flown.X, y + flown.Y + 130 * since * since, size * scale, since * 200, color.Lighter(0.5f), 1);
         }
     }
 
@@ -137,12 +143,12 @@ public sealed class LightPen
             canvas.DrawRect(Rects.Screen.Grow(100), Paints.Paint(color.Fade(strength)));
     }
 
-    static void DrawTransformed(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKPaint paint)
+    static void DrawTransformed(SKCanvas canvas, SKPath path, float x, float y, float radiusX, float radiusY, float turn, SKPaint paint)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        canvas.Scale(wide, high);
+        canvas.Scale(radiusX, radiusY);
         canvas.DrawPath(path, paint);
         canvas.Restore();
     }
@@ -153,20 +159,22 @@ public sealed class LightPen
         using var fan = new SKPathBuilder();
         for (var i = 0; i < rays; i++)
         {
-            var angle = i * 360f / rays + FilmCurves.Chance(i) * 9;
-            var half = 2.2f + FilmCurves.Chance(i, 1) * 4.6f;
-            var far = widest < 1 ? 0.6f + 0.4f * FilmCurves.Chance(i, 2) : 1;
-            fan.AddPoly([new(0, 0), Shapes.Polar(angle - half, widest * far), Shapes.Polar(angle, far), Shapes.Polar(angle + half, widest * far)], true);
+            var angle = i * 360f / rays + FilmCurves.Noise(i) * 9;
+            var halfWidth = 2.2f + FilmCurves.Noise(i, 1) * 4.6f; // in degrees
+            var length = widest < 1 ? 0.6f + 0.4f * FilmCurves.Noise(i, 2) : 1;
+            fan.AddPoly(
+                [new(0, 0), Shapes.Polar(angle - halfWidth, widest * length), Shapes.Polar(angle, length), Shapes.Polar(angle + halfWidth, widest * length)],
+                close: true);
         }
         return fan.Detach();
     }
 
     // In a method of its own: a lambda that uses parameters allocates its closure at the start of the method around it, even if the lambda isn't needed.
-    static SKImage MakeShine(SKColor color) => Picture(128, 128, (canvas, r) =>
+    static SKImage MakeGlow(SKColor color) => Picture(128, 128, (canvas, r) =>
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
 
     /// <summary>Makes a round gradient with radius 1.</summary>
-    static SKShader MakeGlow(RevealLight light)
+    static SKShader MakeRayShader(RevealLight light)
     {
         const int size = 256;
         using var glow = Picture(size, size, (canvas, r) =>
@@ -179,7 +187,7 @@ public sealed class LightPen
         return glow.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScaleTranslation(2f / size, 2f / size, -1, -1));
     }
 
-    static SKImage MakeFall(SKColor color) => Picture(4, 256, (canvas, r) =>
+    static SKImage MakeGradient(SKColor color) => Picture(4, 256, (canvas, r) =>
         canvas.Fill(r, Paints.Down(r, color.Fade(0), color.Fade(0.72f), color.Fade(0.96f), color)));
 
     static SKImage Picture(int width, int height, Action<SKCanvas, SKRect> draw)

@@ -15,14 +15,14 @@ public sealed class RevealFilm : Node
 
     Action<SKCanvas, float>? draw;
     FilmCue[] cues = [];
-    int next, nextPlayer;
+    int nextCue, nextPlayer;
     bool isOn;
 
     public RevealFilm()
     {
         Left = Right = Top = Bottom = 0;
-        foreach (var one in soundPlayers)
-            Attach(one);
+        foreach (var player in soundPlayers)
+            Attach(player);
     }
 
     /// <summary>Seconds since the film began.</summary>
@@ -38,7 +38,8 @@ public sealed class RevealFilm : Node
     public void Play(Action<SKCanvas, float>? draw, float end, params FilmCue[] cues)
     {
         StopSounds();
-        (this.draw, this.cues, next, Time, End, isOn) = (draw, cues, 0, 0, end, true);
+        (this.draw, this.cues, End) = (draw, cues, end);
+        (Time, nextCue, isOn) = (0, 0, true);
         RunCues();
         Redraw();
     }
@@ -56,12 +57,13 @@ public sealed class RevealFilm : Node
 
     public void Sound(string name)
     {
-        var free = soundPlayers[nextPlayer++ % soundPlayers.Length];
-        free.Track = DataMgr.GetSound(name);
-        free.Play();
+        var player = soundPlayers[nextPlayer];
+        nextPlayer = (nextPlayer + 1) % soundPlayers.Length;
+        player.Track = DataMgr.GetSound(name);
+        player.Play();
     }
 
-    public void StopSounds() => Array.ForEach(soundPlayers, speaker => speaker.Stop(0.15f));
+    public void StopSounds() => Array.ForEach(soundPlayers, player => player.Stop(fade: 0.15f));
 
     /// <summary>Ends the film, and releases what draws it.</summary>
     public void Close()
@@ -70,11 +72,13 @@ public sealed class RevealFilm : Node
         (draw, cues, isOn) = (null, [], false);
     }
 
+    /// <summary>Runs the actions whose moment has come.</summary>
     void RunCues(bool isQuiet = false)
     {
-        while (next < cues.Length && cues[next].At <= Time)
+        while (nextCue < cues.Length && cues[nextCue].At <= Time)
         {
-            var cue = cues[next++];
+            var cue = cues[nextCue];
+            nextCue++; // before the action, which may play another film
             if (!isQuiet || !cue.IsSound)
                 cue.Do();
         }

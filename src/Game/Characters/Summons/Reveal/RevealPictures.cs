@@ -33,6 +33,7 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
 
     SKImage Find(string name) => open.Picture(name)!.Page;
 
+    /// <summary>Reads all pictures now. Otherwise each would be read by the first frame that shows it.</summary>
     StagePictures LoadAll()
     {
         _ = (Night, Lit, Card, Lantern, LanternLit, Lamp, LampWarm, LampLit, Star);
@@ -51,7 +52,12 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
     {
         var (bundle, name) = (HeroPictures.FileOf(character.Path), LocalizationText.GetText(character.Name));
         var portrait = bundle == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
-        return () => HeroPictures.Read(bundle, portrait, name, character.BaseStar) is { } hero && StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
+        return () =>
+        {
+            if (HeroPictures.Read(bundle, portrait, name, character.BaseStar) is not { } hero)
+                return null;
+            return StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
+        };
     }
 
     public void Dispose()
@@ -73,7 +79,8 @@ public sealed class HeroPictures : IDisposable
     {
         this.open = open;
         var light = RevealLight.Of(stars);
-        Place = SKRect.Create(hero.Offset.X - hero.Anchor!.Value.X, hero.Offset.Y - hero.Anchor.Value.Y, hero.Source.Width / hero.Detail, hero.Source.Height / hero.Detail);
+        var corner = hero.Offset - hero.Anchor!.Value; // the anchor is at the feet of an adult
+        Place = SKRect.Create(corner.X, corner.Y, hero.Source.Width / hero.Detail, hero.Source.Height / hero.Detail);
         Lit = Tinted(hero, null);
         Dark = Tinted(hero, light.Deep.Darker(0.6f));
         Bright = Tinted(hero, light.Core);
@@ -105,6 +112,8 @@ public sealed class HeroPictures : IDisposable
 
     /// <summary>Position of these pictures if the feet of an adult stand at (0, 0). Children's feet are higher, as all faces are at the same height.</summary>
     public SKRect Place { get; }
+
+    /// <summary>Y position of the hero's own feet in the same units: 0 for adults, above that (negative) for children.</summary>
     public float Feet => MathF.Min(0, Place.Bottom);
 
     /// <summary>The name in metal letters, 720 by 130.</summary>
@@ -116,22 +125,24 @@ public sealed class HeroPictures : IDisposable
         var picture = Draw(720 * Detail, 130 * Detail, canvas =>
         {
             canvas.Scale(Detail);
-            canvas.Struck(text, 360, 65, size * MathF.Min(1, 660 / TextRenderer.Measure(text, new TextStyle(size))), material);
+            var fittingSize = size * MathF.Min(1, 660 / TextRenderer.Measure(text, new TextStyle(size)));
+            canvas.Struck(text, 360, 65, fittingSize, material);
         });
         PictureCache.Clear(); // drawn only once on this thread, so nothing needs to be kept for it
         return picture;
     }
 
+    /// <summary>Draws a portrait as a card that hangs in the air, where other heroes have their upper body.</summary>
     static Image AsCard(Image portrait)
     {
-        const float wide = 480, high = 720;
-        var page = Draw(wide, high, canvas =>
+        const float width = 480, height = 720, aboveFeet = 440;
+        var page = Draw(width, height, canvas =>
         {
-            using var shape = Shapes.Cut(new(8, 8, wide - 8, high - 8), 36, 6);
-            canvas.Inside(shape, () => canvas.Draw(portrait, SKRect.Create(wide, high)));
+            using var shape = Shapes.Cut(new(8, 8, width - 8, height - 8), 36, 6);
+            canvas.Inside(shape, () => canvas.Draw(portrait, SKRect.Create(width, height)));
             canvas.Line(shape, 12, Palette.Gold);
         });
-        return new("hero", page, page.Info.Rect) { Anchor = new(wide / 2, high + 440) };
+        return new("hero", page, page.Info.Rect) { Anchor = new(width / 2, height + aboveFeet) };
     }
 
     /// <param name="color">Null for the picture as it is.</param>

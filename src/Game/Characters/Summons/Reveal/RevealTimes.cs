@@ -6,7 +6,7 @@ public sealed record RevealTimes
     /// <summary>The lamp of each star begins to burn. The player can count the stars by them.</summary>
     public required float[] Lamps { get; init; }
 
-    /// <summary>For moments that a grade doesn't have.</summary>
+    /// <summary>For moments that a grade doesn't have. The film is over long before.</summary>
     public const float Never = 9999;
 
     /// <summary>Begin and end of the lantern's attempts to light one more lamp, which flickers and goes out again.</summary>
@@ -18,15 +18,21 @@ public sealed record RevealTimes
 
     /// <summary>The night takes on the colour of the grade.</summary>
     public required float Turn { get; init; }
+
+    /// <summary>The sealed card appears, begins to crack, and bursts.</summary>
     public required float Card { get; init; }
     public required float Crack { get; init; }
     public required float Burst { get; init; }
 
     /// <summary>Seconds for which the pieces of the card hang in the air.</summary>
     public float HangTime { get; init; }
+
+    /// <summary>The hero appears as a silhouette, gets his colours and speaks, and his name appears.</summary>
     public required float Shape { get; init; }
     public required float Colour { get; init; }
     public required float Name { get; init; }
+
+    /// <summary>The hero's first star lands below his name, and the seconds until each further one.</summary>
     public required float Stars { get; init; }
     public required float StarStep { get; init; }
 
@@ -38,11 +44,12 @@ public sealed record RevealTimes
     {
         get
         {
-            var grade = Math.Clamp(Lamps.Length, 3, 5);
+            var grade = Math.Clamp(Lamps.Length, 3, 5); // lower grades sound like the third
+            var tensionBegins = grade switch { 3 => Turn, 4 => FlickerEnds, _ => Dark };
             return
             [
                 (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (Flicker, "flicker"),
-                (grade switch { 3 => Turn, 4 => FlickerEnds, _ => Dark }, $"build{grade}"),
+                (tensionBegins, $"build{grade}"),
                 (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Shape, $"arrival{grade}"),
                 .. Lamps.Select((_, i) => (Stars + i * StarStep, $"star{i + 1}")),
             ];

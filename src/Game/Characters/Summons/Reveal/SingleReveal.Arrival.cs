@@ -12,16 +12,16 @@ public sealed partial class SingleReveal
 
     void Arrival(SKCanvas canvas, float t)
     {
-        var shape = t.Share(At.Shape, At.Shape + 0.35f);
-        if (shape > 0)
+        var hasShape = t > At.Shape;
+        if (hasShape)
             Landscape(canvas, t);
         if (At.HangTime > 0)
             pen.Dim(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, 0.12f, 0.1f));
         Pieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
             Eyes(canvas, t, eyes);
-        pen.Dim(canvas, light.Main, 0.75f * t.Kick(At.Colour, 0.25f));
-        if (shape > 0)
+        pen.Dim(canvas, light.Main, 0.75f * t.Decay(At.Colour, 0.25f));
+        if (hasShape)
             Hero(canvas, t);
         if (t > At.Colour)
             Particles(canvas, t);
@@ -32,58 +32,60 @@ public sealed partial class SingleReveal
     /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
     void Landscape(SKCanvas canvas, float t)
     {
-        var come = Ease.Out(t.Share(At.Shape, At.Shape + 0.3f));
-        var open = Ease.Out(t.Share(At.Colour, At.Colour + 0.55f));
-        var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen());
-        if (stars < 5 || open < 1)
+        var visible = Ease.Out(t.Progress(At.Shape, At.Shape + 0.3f));
+        var opened = Ease.Out(t.Progress(At.Colour, At.Colour + 0.55f));
+        var (x, y) = (MidX, 520f);
+        var screen = SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen();
+        if (stars < 5 || opened < 1)
         {
-            canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(come));
-            pen.Dim(canvas, light.Deep, stars < 5 ? 0.42f * come : 0);
+            canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(visible));
+            pen.Dim(canvas, light.Deep, stars < 5 ? 0.42f * visible : 0);
         }
-        if (stars >= 5 && open > 0 && hero.Land is { } land)
+        if (stars >= 5 && opened > 0 && hero.Land is { } land)
         {
             canvas.Save();
-            if (open < 1)
+            if (opened < 1) // a growing hexagon shows the land
             {
-                var upright = canvas.TotalMatrix;
+                var matrix = canvas.TotalMatrix;
                 canvas.Translate(x, y);
-                canvas.Scale(1150 * open);
+                canvas.Scale(1150 * opened);
                 canvas.ClipPath(LightPen.Hexagon);
-                canvas.SetMatrix(upright);
+                canvas.SetMatrix(matrix);
             }
-            canvas.DrawImage(land, all, smooth, Paints.Picture());
+            canvas.DrawImage(land, screen, smooth, Paints.Picture());
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * open, 0, 9, light.Second, 1 - open);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * opened, 0, 9, light.Second, 1 - opened);
         }
-        pen.Glow(canvas, x, y, 560, light.Main, 0.75f * come * (1 - 0.6f * open));
+        pen.Glow(canvas, x, y, 560, light.Main, 0.75f * visible * (1 - 0.6f * opened));
         // Begins later than the burst, which has its own rays.
-        pen.Rays(canvas, x, y, 1400, t * 9, light, t.Share(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * open));
-        if (stars >= 5 || open <= 0)
+        pen.Rays(canvas, x, y, 1400, t * 9, light, t.Progress(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * opened));
+        if (stars >= 5 || opened <= 0)
             return;
         if (hero.Land is { } window)
-            canvas.DrawImage(window, new SKRect(x - 360 * open, y - 400 * open, x + 360 * open, y + 400 * open), smooth, Paints.Picture());
+            canvas.DrawImage(window, new SKRect(x - 360 * opened, y - 400 * opened, x + 360 * opened, y + 400 * opened), smooth, Paints.Picture());
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * open, i * t * 5, 9 - i * 3, light.Second, 1 - i * 0.25f);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * opened, i * t * 5, 9 - i * 3, light.Second, 1 - i * 0.25f);
     }
 
     void Pieces(SKCanvas canvas, float t)
     {
-        var real = t - At.Burst;
-        var since = FlightTime(real);
-        if (since > 1.6f)
+        var since = t - At.Burst;
+        var flightTime = FlightTime(since);
+        if (flightTime > 1.6f)
             return;
         // The light of the burst isn't slowed down, only the pieces are.
-        var fade = 1 - Ease.Clip(real / 0.5f);
-        pen.Glow(canvas, MidX, MidY, 260 + 620 * Ease.Out(real / 0.3f), light.Main, fade);
-        pen.Rays(canvas, MidX, MidY, 1400, real * 60, light, fade);
-        pen.Burst(canvas, MidX, MidY, 300 + 420 * Ease.Out(real / 0.25f), real * -40, light, fade);
+        var fade = 1 - Ease.Clip(since / 0.5f);
+        pen.Glow(canvas, MidX, MidY, 260 + 620 * Ease.Out(since / 0.3f), light.Main, fade);
+        pen.Rays(canvas, MidX, MidY, 1400, since * 60, light, fade);
+        pen.Burst(canvas, MidX, MidY, 300 + 420 * Ease.Out(since / 0.25f), since * -40, light, fade);
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(real / 0.7f), i * 20, 16 - i * 4, light.Main,
-                1 - Ease.Clip(real / 0.6f));
-        card.DoShatter(canvas, MidX, MidY, 1.08f, since, light.Main, stars < 4 ? 0.75f : 1.1f);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(since / 0.7f), i * 20, 16 - i * 4, light.Main,
+                1 - Ease.Clip(since / 0.6f));
+        card.DoShatter(canvas, MidX, MidY, 1.08f, flightTime, light.Main, force: stars < 4 ? 0.75f : 1.1f);
     }
 
     /// <summary>Seconds for which the pieces have flown. With five stars they fly out, hang in the air for a while, and then fly on.</summary>
+    /// <param name="since">Seconds since the burst.</param>
     float FlightTime(float since)
     {
         const float start = 0.1f, hangSpeed = 0.13f;
@@ -97,24 +99,26 @@ public sealed partial class SingleReveal
     /// <summary>Draws the hero's eyes in a slit while the pieces hang in the air.</summary>
     void Eyes(SKCanvas canvas, float t, SKImage eyes)
     {
+        const float slitTime = 0.14f; // to open or close the slit
         var (from, to) = (At.Burst + 0.16f, At.Burst + At.HangTime + 0.05f);
         if (t < from || t > to)
             return;
-        var open = Ease.Out((t - from) / 0.14f) * (1 - Ease.In((t - to + 0.14f) / 0.14f));
+        var open = Ease.Out((t - from) / slitTime) * (1 - Ease.In((t - to + slitTime) / slitTime));
         canvas.Save();
         canvas.Translate(MidX, 590);
         canvas.RotateDegrees(-7);
         canvas.Save();
         canvas.ClipRect(new(-460, -150 * open, 460, 150 * open), SKClipOperation.Intersect, true);
-        var glide = -26 + 52 * t.Share(from, to);
+        var glide = -26 + 52 * t.Progress(from, to);
         canvas.DrawImage(eyes, SKRect.Create(-414 + glide, -173, 828, 345), smooth, Paints.Picture());
         canvas.Restore();
+        // Light along the upper and the lower edge of the slit, and streaks beyond it.
         for (var side = -1; side <= 1; side += 2)
         {
             pen.Shape(canvas, LightPen.Bar, 0, side * 153 * open, 470, 6, 0, light.Main, 1);
             pen.Shape(canvas, LightPen.Bar, side * 20, side * 164 * open, 440, 2, 0, light.Core, 1);
             for (var i = 0; i < 7; i++)
-                pen.Streak(canvas, side * (900 * ((t * 1.9f + Chance(i, side + 3)) % 1) - 360), side * (180 + 30 * i), 360, 6, side > 0 ? 0 : 180,
+                pen.Streak(canvas, side * (900 * ((t * 1.9f + Noise(i, side + 3)) % 1) - 360), side * (180 + 30 * i), 360, 6, side > 0 ? 0 : 180,
                     light.Main, 0.75f * open);
         }
         canvas.Restore();
@@ -122,44 +126,47 @@ public sealed partial class SingleReveal
 
     void Hero(SKCanvas canvas, float t)
     {
-        var come = Ease.Out(t.Share(At.Shape, At.Shape + 0.4f));
-        var wipe = Ease.Both(t.Share(At.Colour, At.Colour + 0.32f));
-        var life = MathF.Max(0, t - At.Colour);
+        var arrived = Ease.Out(t.Progress(At.Shape, At.Shape + 0.4f));
+        var colored = Ease.Both(t.Progress(At.Colour, At.Colour + 0.32f)); // the share of the hero that has his colours
+        var since = MathF.Max(0, t - At.Colour);
         canvas.Save();
-        canvas.Translate(MidX, Feet + 90 * (1 - come));
-        var size = 1.22f - 0.22f * come + 0.06f * t.Kick(At.Colour + 0.1f, 0.4f);
-        canvas.Scale(size, size * (1 + 0.004f * MathF.Sin(life * 2.4f)));
+        canvas.Translate(MidX, Feet + 90 * (1 - arrived));
+        var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.Colour + 0.1f, 0.4f);
+        canvas.Scale(size, size * (1 + 0.004f * MathF.Sin(since * 2.4f)));
         // At first the hero is only a silhouette. Then a line of light runs up, and below it he has his colours.
-        var edge = wipe > 0 ? 10 - 1500 * wipe : 200;
-        if (wipe < 1)
+        var edge = colored > 0 ? 10 - 1500 * colored : StripBottom;
+        if (colored < 1)
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
-            if (wipe <= 0)
-                Cut(canvas, -1700, 200, 1.014f, hero.Bright, t.Share(At.Shape + 0.1f, At.Shape + 0.25f));
-            Cut(canvas, -1700, edge, 1, hero.Dark, 1);
+            if (colored <= 0)
+                Cut(canvas, StripTop, StripBottom, 1.014f, hero.Bright, t.Progress(At.Shape + 0.1f, At.Shape + 0.25f));
+            Cut(canvas, StripTop, edge, 1, hero.Dark, 1);
         }
-        if (wipe > 0)
-            Cut(canvas, edge, 200, 1, hero.Lit, 1);
-        if (wipe is > 0 and < 1)
+        if (colored > 0)
+            Cut(canvas, edge, StripBottom, 1, hero.Lit, 1);
+        if (colored is > 0 and < 1)
         {
             Cut(canvas, edge - 10, edge + 60, 1, hero.Bright, 0.9f);
             pen.Shape(canvas, LightPen.Bar, 0, edge, 620, 7, -10, light.Core, 1);
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
-        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
+        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.Colour, At.Name)));
     }
+
+    /// <summary>Upper and lower end of a strip that contains the whole hero.</summary>
+    const float StripTop = -1700, StripBottom = 200;
 
     /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
     void Cut(SKCanvas canvas, float from, float to, float size, SKImage picture, float alpha)
     {
         canvas.Save();
-        if (from > -1700 || to < 200)
+        if (from > StripTop || to < StripBottom)
         {
-            var upright = canvas.TotalMatrix;
+            var matrix = canvas.TotalMatrix;
             canvas.RotateDegrees(-10);
             canvas.ClipRect(new(-900, from, 900, to));
-            canvas.SetMatrix(upright);
+            canvas.SetMatrix(matrix);
         }
         canvas.Scale(size);
         canvas.DrawImage(picture, hero.Place, smooth, Paints.Picture(alpha));
@@ -171,63 +178,64 @@ public sealed partial class SingleReveal
     /// </summary>
     void Particles(SKCanvas canvas, float t)
     {
-        var life = t - At.Colour;
-        var seen = Ease.Clip(life / 0.4f);
+        var since = t - At.Colour;
+        var alpha = Ease.Clip(since / 0.4f);
         var count = stars >= 5 ? 46 : 26;
         for (var i = 0; i < count; i++)
         {
-            var (speed, side) = (0.07f + 0.07f * Chance(i, 1), Chance(i, 2));
-            var way = (Chance(i) + life * speed) % 1;
+            var (speed, across) = (0.07f + 0.07f * Noise(i, 1), Noise(i, 2));
+            var flown = (Noise(i) + since * speed) % 1; // the share of its way, after which it begins again
             if (stars >= 5)
             {
-                var (x, y) = (800 * side - 40 + 60 * MathF.Sin(life + i), -40 + 1360 * way);
-                var near = i % 9 == 0 ? 2.3f : 1;
+                var (x, y) = (800 * across - 40 + 60 * MathF.Sin(since + i), -40 + 1360 * flown);
+                var size = i % 9 == 0 ? 2.3f : 1; // some are close to the viewer
                 var color = (i % 3) switch { 0 => light.Core, 1 => Palette.Blush, _ => light.Main };
-                pen.Shape(canvas, LightPen.Bit, x, y, 9 * near * MathF.Abs(MathF.Cos(life * 1.6f + i)) + 2, 15 * near, i * 40 + life * 50,
-                    color, 0.95f * seen);
+                pen.Shape(canvas, LightPen.Shard, x, y, 9 * size * MathF.Abs(MathF.Cos(since * 1.6f + i)) + 2, 15 * size, i * 40 + since * 50,
+                    color, 0.95f * alpha);
             }
             else if (stars == 4 && i % 3 == 0)
             {
-                var p = Shapes.Polar(i * 43 + life * (18 + i), 330 + i * 4, 1.1f);
-                pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, i * 40 + life * 30, t * 18 + i, i % 2 == 0 ? light.Second : light.Main, seen);
+                var p = Shapes.Polar(i * 43 + since * (18 + i), 330 + i * 4, 1.1f);
+                pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, i * 40 + since * 30, t * 18 + i, i % 2 == 0 ? light.Second : light.Main, alpha);
             }
             else
-                pen.Shape(canvas, LightPen.Hexagon, 720 * side + 20 * MathF.Sin(life + i), 1180 - 1100 * way, 2 + 4 * Chance(i, 4), i * 30,
-                    light.Core, seen * MathF.Sin(MathF.PI * way));
+                pen.Shape(canvas, LightPen.Hexagon, 720 * across + 20 * MathF.Sin(since + i), 1180 - 1100 * flown, 2 + 4 * Noise(i, 4), i * 30,
+                    light.Core, alpha * MathF.Sin(MathF.PI * flown));
         }
     }
 
     void NameAndStars(SKCanvas canvas, float t)
     {
         const float nameY = 926, starsY = 1008;
-        var come = Ease.Out(t.Share(At.Name, At.Name + 0.16f));
-        pen.Shape(canvas, LightPen.Bar, MidX, nameY, 420 * come, 46 * t.Kick(At.Name, 0.5f), 0, light.Core, 0.8f);
+        var arrived = Ease.Out(t.Progress(At.Name, At.Name + 0.16f));
+        pen.Shape(canvas, LightPen.Bar, MidX, nameY, 420 * arrived, 46 * t.Decay(At.Name, 0.5f), 0, light.Core, 0.8f);
         canvas.Save();
         canvas.Translate(MidX, nameY);
-        canvas.Scale(1.9f - 0.9f * come + 0.05f * t.Kick(At.Name + 0.16f, 0.2f));
-        canvas.DrawImage(hero.Name, SKRect.Create(-360, -65, 720, 130), smooth, Paints.Picture(come));
+        canvas.Scale(1.9f - 0.9f * arrived + 0.05f * t.Decay(At.Name + 0.16f, 0.2f));
+        canvas.DrawImage(hero.Name, SKRect.Create(-360, -65, 720, 130), smooth, Paints.Picture(arrived));
         canvas.Restore();
-        var step = stars >= 5 ? 82 : 72;
+        var isBest = stars >= 5;
+        var step = isBest ? 82 : 72;
         for (var i = 0; i < stars; i++)
         {
-            var at = At.Stars + i * At.StarStep;
-            var fly = t.Share(at - 0.18f, at);
-            if (fly <= 0)
+            var lands = At.Stars + i * At.StarStep;
+            var flight = t.Progress(lands - 0.18f, lands);
+            if (flight <= 0)
                 continue;
             // Stars fly away from the viewer to their places, so that none crosses the face.
             var (x, y) = (MidX + (i - (stars - 1) / 2f) * step, starsY);
-            var way = Ease.In(fly);
-            var size = (stars >= 5 ? 0.92f : 0.8f) * (3.4f - 2.4f * way + 0.35f * t.Kick(at, 0.22f));
-            var (px, py) = (Mix(x + (x - MidX) * 0.9f, x, way), y + 70 * (1 - way));
-            pen.Glow(canvas, px, py, 90, light.Main, 0.7f * t.Kick(at, 0.5f) + 0.22f);
+            var flown = Ease.In(flight);
+            var size = (isBest ? 0.92f : 0.8f) * (3.4f - 2.4f * flown + 0.35f * t.Decay(lands, 0.22f));
+            var (starX, starY) = (Lerp(x + (x - MidX) * 0.9f, x, flown), y + 70 * (1 - flown));
+            pen.Glow(canvas, starX, starY, 90, light.Main, 0.7f * t.Decay(lands, 0.5f) + 0.22f);
             canvas.Save();
-            canvas.Translate(px, py);
-            canvas.RotateDegrees(-120 * (1 - way));
+            canvas.Translate(starX, starY);
+            canvas.RotateDegrees(-120 * (1 - flown));
             canvas.Scale(size);
-            canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clip(fly * 3)));
+            canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clip(flight * 3)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - at) / 0.35f), 0, 5, light.Core, t.Kick(at, 0.35f));
-            pen.Sparks(canvas, x, y, t - at, 8, 90, light.Main, i + 20);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - lands) / 0.35f), 0, 5, light.Core, t.Decay(lands, 0.35f));
+            pen.Sparks(canvas, x, y, t - lands, 8, 90, light.Main, i + 20);
         }
     }
 }

@@ -7,40 +7,41 @@ namespace Game;
 /// <summary>The film from the appearance of the sealed card to its burst.</summary>
 public sealed partial class SingleReveal
 {
-    void Sealed(SKCanvas canvas, float t)
+    /// <summary>Draws the sealed card. It comes out of the sea, out of the moths, or out of the sunrise.</summary>
+    void SealedCard(SKCanvas canvas, float t)
     {
         if (t < At.Card || t >= At.Burst)
             return;
-        var come = t.Share(At.Card, At.Card + (stars < 4 ? 0.9f : 0.6f));
-        var tension = t.Share(At.Crack, At.Burst);
+        var arrival = t.Progress(At.Card, At.Card + (stars < 4 ? 0.9f : 0.6f));
+        var tension = t.Progress(At.Crack, At.Burst);
         var (x, y, turn, scale) = (MidX, MidY, 0f, 1f);
         if (stars < 4)
         {
-            y = Mix(1050, MidY, Ease.Pop(come));
-            turn = 720 * Ease.Both(t.Share(At.Card + 0.5f, At.Crack));
+            y = Lerp(1050, MidY, Ease.Pop(arrival));
+            turn = 720 * Ease.Both(t.Progress(At.Card + 0.5f, At.Crack));
         }
         else if (stars == 4)
-            (scale, turn) = (0.55f + 0.45f * Ease.Pop(come), 180 * (1 - Ease.Out(come)));
+            (scale, turn) = (0.55f + 0.45f * Ease.Pop(arrival), 180 * (1 - Ease.Out(arrival)));
         else
-            (scale, y) = (0.2f + 0.8f * Ease.Out(come), Mix(780, MidY, Ease.Out(come)));
+            (scale, y) = (0.2f + 0.8f * Ease.Out(arrival), Lerp(780, MidY, Ease.Out(arrival)));
         if (t <= At.Burst - 0.2f) // stops trembling just before it bursts
         {
             x += tension * (stars - 1) * 1.6f * MathF.Sin(t * 97);
             y += tension * (stars - 1) * 1.3f * MathF.Cos(t * 83);
         }
-        card.Draw(canvas, x, y, scale, turn, Ease.Clip(come * 4));
-        card.Crack(canvas, x, y, scale, 3 * tension, light.Core);
+        card.Draw(canvas, x, y, scale, turn, Ease.Clip(arrival * 4));
+        card.Crack(canvas, x, y, scale, stages: 3 * tension, light.Core);
     }
 
     /// <summary>Draws rays of light that come out from behind the card, one after another.</summary>
     void RaysBehindCard(SKCanvas canvas, float t)
     {
-        var tension = t.Share(At.Crack, At.Burst);
+        var tension = t.Progress(At.Crack, At.Burst);
         if (tension is <= 0 or >= 1)
             return;
         for (var i = 0; i < 11; i++)
         {
-            var length = (330 + 330 * tension + 90 * Chance(i)) * Ease.Out(tension * 6 - i * 0.45f);
+            var length = (330 + 330 * tension + 90 * Noise(i)) * Ease.Out(tension * 6 - i * 0.45f);
             var angle = i * 360f / 11 + 12 + t * 6;
             pen.Streak(canvas, MidX, MidY, length, 15 + 16 * tension, angle, i % 2 == 0 ? light.Core : light.Main, 0.85f);
         }
@@ -51,19 +52,20 @@ public sealed partial class SingleReveal
     {
         if (t < At.Card || t > At.Burst)
             return;
-        var tension = Ease.In(t.Share(At.Crack, At.Burst));
-        pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Share(At.Card, At.Card + 0.5f));
+        var tension = Ease.In(t.Progress(At.Crack, At.Burst));
+        pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Progress(At.Card, At.Card + 0.5f));
         for (var i = 0; i < stars - 1; i++)
         {
-            var radius = (318 + i * 62) * Ease.Pop(t.Share(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * tension);
+            var radius = (318 + i * 62) * Ease.Pop(t.Progress(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * tension);
             var turn = (i % 2 == 0 ? 1 : -1) * (t - At.Card) * (24 + 50 * tension) + i * 15;
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
             if (i % 2 != 0)
                 continue;
+            // Every other ring has a light on each of its corners.
             for (var k = 0; k < 6; k++)
             {
-                var p = Shapes.Polar(turn + k * 60 + 30, radius * 0.99f);
-                pen.Shape(canvas, LightPen.Hexagon, MidX + p.X, MidY + p.Y, 11, turn, light.Core, 1);
+                var corner = Shapes.Polar(turn + k * 60 + 30, radius * 0.99f);
+                pen.Shape(canvas, LightPen.Hexagon, MidX + corner.X, MidY + corner.Y, 11, turn, light.Core, 1);
             }
         }
     }

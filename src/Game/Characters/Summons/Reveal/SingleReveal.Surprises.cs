@@ -11,10 +11,10 @@ public sealed partial class SingleReveal
     void Splashes(SKCanvas canvas, float t)
     {
         const float sea = 1000;
-        for (var wave = 0; wave < 2; wave++)
+        float[] moments = [At.Turn - 0.1f, At.Card + 0.12f]; // of the lantern and of the card
+        for (var wave = 0; wave < moments.Length; wave++)
         {
-            var at = wave == 0 ? At.Turn - 0.1f : At.Card + 0.12f;
-            var since = t - at;
+            var since = t - moments[wave];
             if (since is <= 0 or > 1.3f)
                 continue;
             for (var ring = 0; ring < 3; ring++)
@@ -22,13 +22,14 @@ public sealed partial class SingleReveal
                 var grown = Ease.Out((since - ring * 0.13f) / 1.1f);
                 pen.Shape(canvas, LightPen.Hexagon, MidX, sea, 360 * grown, 70 * grown, 0, light.Main, 0.22f * (1 - grown));
             }
+            // Drops that fly up and fall back.
             for (var i = 0; i < 26; i++)
             {
-                var (side, up) = (Chance(i, wave) * 2 - 1, 640 + 520 * Chance(i, wave + 5));
-                var (x, y) = (MidX + side * (70 + 190 * since), sea - up * since + 900 * since * since);
+                var (side, speed) = (Noise(i, wave) * 2 - 1, 640 + 520 * Noise(i, wave + 5));
+                var (x, y) = (MidX + side * (70 + 190 * since), sea - speed * since + 900 * since * since);
                 if (y < sea + 6)
-                    pen.Shape(canvas, LightPen.Bit, x, y, 7 + 8 * Chance(i, 9), 12 + 12 * Chance(i, 9), side * 40 * since,
-                        light.Core.Mix(light.Main, Chance(i, 8)), 0.95f);
+                    pen.Shape(canvas, LightPen.Shard, x, y, 7 + 8 * Noise(i, 9), 12 + 12 * Noise(i, 9), side * 40 * since,
+                        light.Core.Mix(light.Main, Noise(i, 8)), 0.95f);
             }
         }
         // Water still runs off the card.
@@ -36,69 +37,77 @@ public sealed partial class SingleReveal
             return;
         for (var i = 0; i < 12; i++)
         {
-            var fall = (t * 0.9f + Chance(i)) % 1;
-            pen.Shape(canvas, LightPen.Bit, MidX - 130 + i * 24, MidY + 225 + 260 * fall * fall, 4, 9, 0, light.Core,
-                0.8f * (1 - fall) * (1 - t.Share(At.Crack, At.Burst)));
+            var fallen = (t * 0.9f + Noise(i)) % 1; // the share of its way, after which it begins again
+            pen.Shape(canvas, LightPen.Shard, MidX - 130 + i * 24, MidY + 225 + 260 * fallen * fallen, 4, 9, 0, light.Core,
+                0.8f * (1 - fallen) * (1 - t.Progress(At.Crack, At.Burst)));
         }
     }
 
     /// <summary>Four stars: draws the moths. They light the last lamp, which had gone out, and then circle around the card.</summary>
     void Moths(SKCanvas canvas, float t)
     {
-        var last = LampPlaces[3];
+        var lamp = LampPlaces[3];
         for (var i = 0; i < 44; i++)
         {
-            var start = At.FlickerEnds - 0.05f + Chance(i) * 0.35f;
+            var start = At.FlickerEnds - 0.05f + Noise(i) * 0.35f;
             if (t < start || t > At.Burst + 0.4f)
                 continue;
-            var come = Ease.Both(t.Share(start, At.Lamps[3]));
-            var weave = Ease.Both(t.Share(At.Lamps[3] + 0.05f, At.Card + 0.5f));
-            var flee = Ease.In(t.Share(At.Crack + 0.5f, At.Burst + 0.3f));
+            // How far the moth is on its way from outside to the lamp, from there to the ring around the card, and away at the end.
+            var toLamp = Ease.Both(t.Progress(start, At.Lamps[3]));
+            var toCard = Ease.Both(t.Progress(At.Lamps[3] + 0.05f, At.Card + 0.5f));
+            var fleeing = Ease.In(t.Progress(At.Crack + 0.5f, At.Burst + 0.3f));
             var from = Shapes.Polar(i * 137.5f, 760);
-            var ring = Shapes.Polar(i * 360f / 44 * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * flee, 1.25f);
-            // From outside to the lamp, and from there to the ring around the card.
-            var (x, y) = (Mix(MidX + from.X, last.X, come), Mix(MidY + from.Y, last.Y, come));
-            (x, y) = (Mix(x, MidX + ring.X, weave), Mix(y, MidY + ring.Y, weave));
-            var flutter = 1 - come * (1 - weave);
+            var ring = Shapes.Polar(i * 360f / 44 * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * fleeing, 1.25f);
+            var (x, y) = (Lerp(MidX + from.X, lamp.X, toLamp), Lerp(MidY + from.Y, lamp.Y, toLamp));
+            (x, y) = (Lerp(x, MidX + ring.X, toCard), Lerp(y, MidY + ring.Y, toCard));
+            var flutter = 1 - toLamp * (1 - toCard);
             x += 26 * MathF.Sin(t * 7 + i * 2) * flutter;
             y += 22 * MathF.Cos(t * 6 + i * 3) * flutter;
-            var size = (19 + 24 * Chance(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
+            var size = (19 + 24 * Noise(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
             pen.Glow(canvas, x, y, size * 1.9f, light.Main, 0.5f);
             pen.Moth(canvas, x, y, size, i * 47 + 30 * MathF.Sin(t * 3 + i), t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
         }
     }
 
     /// <summary>Draws the wind that blows out the lamps.</summary>
+    /// <param name="since">Seconds since it began.</param>
     void Wind(SKCanvas canvas, float since)
     {
         if (since is <= 0 or >= 1.1f)
             return;
         for (var i = 0; i < 26; i++)
         {
-            var x = -250 + 1750 * (since * (1.1f + 0.7f * Chance(i)) - 0.3f * Chance(i, 1));
-            var y = 170 + 900 * Chance(i, 2) + 46 * MathF.Sin(x / 130 + i);
-            var seen = 0.75f * (1 - since / 1.1f);
+            var x = -250 + 1750 * (since * (1.1f + 0.7f * Noise(i)) - 0.3f * Noise(i, 1));
+            var y = 170 + 900 * Noise(i, 2) + 46 * MathF.Sin(x / 130 + i);
+            var alpha = 0.75f * (1 - since / 1.1f);
             if (i % 3 == 0)
-                pen.Shape(canvas, LightPen.Bit, x, y, 7, 13, x * 0.9f, Palette.Lilac, seen);
+                pen.Shape(canvas, LightPen.Shard, x, y, 7, 13, x * 0.9f, Palette.Lilac, alpha);
             else
-                pen.Streak(canvas, x, y, 170 + 210 * Chance(i, 3), 3, 16 * MathF.Cos(x / 130 + i), Palette.Lilac, seen);
+                pen.Streak(canvas, x, y, 170 + 210 * Noise(i, 3), 3, 16 * MathF.Cos(x / 130 + i), Palette.Lilac, alpha);
         }
     }
 
     /// <summary>Five stars: draws the dark part, in which the heart beats, and a moth flies to the highest lamp and lights it.</summary>
     void Darkness(SKCanvas canvas, float t)
     {
-        var dark = Ease.Both(t.Share(At.Dark, At.Dark + 0.4f)) * (1 - t.Share(At.Turn - 0.05f, At.Turn + 0.2f));
+        var dark = Ease.Both(t.Progress(At.Dark, At.Dark + 0.4f)) * (1 - t.Progress(At.Turn - 0.05f, At.Turn + 0.2f));
         if (dark <= 0)
             return;
         canvas.DrawRect(-100, -100, 920, 1480, Paints.Paint(Palette.C(0x04040F).Fade(0.93f * dark)));
         Wind(canvas, t - At.Dark + 0.1f);
-        var crown = LampPlaces[4];
-        // With each heartbeat the hero's silhouette stands nearer.
+        Heartbeats(canvas, t);
+        MothToHighestLamp(canvas, t, dark);
+        if (t >= At.Lamps[4])
+            HighestLamp(canvas, t);
+    }
+
+    /// <summary>Draws the hero's silhouette, which stands nearer with each heartbeat.</summary>
+    void Heartbeats(SKCanvas canvas, float t)
+    {
         for (var beat = 0; beat < 3; beat++)
         {
-            var at = At.Dark + 0.65f + beat * 0.5f;
-            var pulse = t.Kick(at, 0.48f);
+            var begins = At.Dark + 0.65f + beat * 0.5f;
+            var pulse = t.Decay(begins, 0.48f);
             if (pulse <= 0)
                 continue;
             var (size, feet) = (0.2f + 0.1f * beat + 0.03f * beat * beat, 905 + 70 * beat + 10 * beat * beat);
@@ -106,19 +115,27 @@ public sealed partial class SingleReveal
             pen.Glow(canvas, MidX, feet, 420 + 60 * beat, 26 + 12 * beat, light.Main, 0.7f * pulse);
             canvas.Save();
             canvas.Translate(MidX, feet - hero.Feet * size);
+            // The bright silhouette is a little larger, so that it shines around the dark one.
             canvas.Scale(size * 1.015f);
             canvas.DrawImage(hero.Bright, hero.Place, smooth, Paints.Picture(pulse * pulse));
             canvas.Scale(1 / 1.015f);
             canvas.DrawImage(hero.Dark, hero.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - at) / 0.48f), 0, 5, light.Second, 0.8f * pulse);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - begins) / 0.48f), 0, 5, light.Second, 0.8f * pulse);
         }
+    }
+
+    /// <summary>Draws the moth with its trail of light, on its way from the lantern to the highest lamp.</summary>
+    void MothToHighestLamp(SKCanvas canvas, float t, float dark)
+    {
+        var lamp = LampPlaces[4];
         pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9)));
-        var way = Ease.Both(t.Share(At.Dark + 0.95f, At.Lamps[4]));
+        var flown = Ease.Both(t.Progress(At.Dark + 0.95f, At.Lamps[4]));
         for (var i = 12; i >= 0; i--)
         {
-            var back = Ease.Clip(way - i * 0.022f);
-            float x = MidX + 150 * MathF.Sin(back * 7.4f) * (1 - back), y = Mix(MidY, crown.Y, back) + 26 * MathF.Sin(back * 19);
+            var place = Ease.Clip(flown - i * 0.022f);
+            var x = MidX + 150 * MathF.Sin(place * 7.4f) * (1 - place);
+            var y = Lerp(MidY, lamp.Y, place) + 26 * MathF.Sin(place * 19);
             if (i > 0)
                 pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])
@@ -127,16 +144,19 @@ public sealed partial class SingleReveal
                 pen.Moth(canvas, x, y, 30, 20 * MathF.Sin(t * 4), t * 26, Palette.Gold, dark);
             }
         }
-        // The highest lamp burns, and a line of light spreads on the horizon.
+    }
+
+    /// <summary>Draws the highest lamp when it burns, and a line of light that spreads on the horizon.</summary>
+    void HighestLamp(SKCanvas canvas, float t)
+    {
+        var lamp = LampPlaces[4];
         var since = t - At.Lamps[4];
-        if (since < 0)
-            return;
-        pen.Glow(canvas, crown.X, crown.Y, 420, light.Main, 0.9f);
-        pen.Rays(canvas, crown.X, crown.Y, 1500, t * 30, light, 0.9f);
-        pen.Burst(canvas, crown.X, crown.Y, 420, t * -20, light, 1);
-        canvas.DrawImage(art.LampLit, SKRect.Create(crown.X - 58, crown.Y - 76, 116, 139), smooth, Paints.Picture());
-        pen.Sparks(canvas, crown.X, crown.Y, since, 20, 260, light.Main, 4);
-        pen.Glow(canvas, MidX, 790, 620 * Ease.Out(since / 0.3f), 70, light.Main, 0.95f);
-        pen.Shape(canvas, LightPen.Bar, MidX, 790, 480 * Ease.Out(since / 0.3f), 3 + 7 * since, 0, light.Core, 1);
+        pen.Glow(canvas, lamp.X, lamp.Y, 420, light.Main, 0.9f);
+        pen.Rays(canvas, lamp.X, lamp.Y, 1500, t * 30, light, 0.9f);
+        pen.Burst(canvas, lamp.X, lamp.Y, 420, t * -20, light, 1);
+        canvas.DrawImage(art.LampLit, SKRect.Create(lamp.X - 58, lamp.Y - 76, 116, 139), smooth, Paints.Picture());
+        pen.Sparks(canvas, lamp.X, lamp.Y, since, 20, 260, light.Main, 4);
+        pen.Glow(canvas, MidX, HorizonY, 620 * Ease.Out(since / 0.3f), 70, light.Main, 0.95f);
+        pen.Shape(canvas, LightPen.Bar, MidX, HorizonY, 480 * Ease.Out(since / 0.3f), 3 + 7 * since, 0, light.Core, 1);
     }
 }

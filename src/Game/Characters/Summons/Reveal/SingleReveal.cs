@@ -11,11 +11,14 @@ namespace Game;
 /// </summary>
 public sealed partial class SingleReveal(RevealPictures pictures, int stars)
 {
+    /// <summary>The middle of the film, where the lantern hangs and later the card.</summary>
     const float MidX = 360, MidY = 600;
 
+    /// <summary>The horizon of the sea.</summary>
+    const float HorizonY = 790;
+
     /// <summary>Positions of the lamps around the lantern, in the order in which they are lit: from the outside in, and at last the one at the top.</summary>
-    static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle =>
-        Shapes.Polar(angle, 272) + new SKPoint(MidX, MidY))];
+    static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle => Shapes.Polar(angle, 272) + new SKPoint(MidX, MidY))];
 
     /// <summary>Index of the lamp that flickers and goes out.</summary>
     readonly int flickeringLamp = stars < 4 ? stars : stars - 1;
@@ -24,28 +27,29 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     readonly HeroPictures hero = pictures.Hero;
     readonly LightPen pen = new();
     readonly RevealLight light = RevealLight.Of(stars);
-    readonly CardShatterMgr card = new(pictures.Stage.Card, 300, 450);
+    readonly CardShatterMgr card = new(pictures.Stage.Card, width: 300, height: 450);
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
+    /// <summary>The moments of the film.</summary>
     public RevealTimes At { get; } = RevealTimes.Of(stars);
 
     public void Draw(SKCanvas canvas, float t)
     {
-        // Later the other part of the film covers all of it.
+        // A moment after the silhouette appears, the second part covers the first one completely.
         if (t < At.Shape + 0.3f)
             Night(canvas, t);
         if (t >= At.Burst)
             Arrival(canvas, t);
-        pen.Flash(canvas, light.Main, 0.55f * t.Kick(At.Burst, 0.16f));
+        pen.Flash(canvas, light.Main, 0.55f * t.Decay(At.Burst, 0.16f));
     }
 
     /// <summary>Draws the first part, from the dark lantern to the sealed card.</summary>
     void Night(SKCanvas canvas, float t)
     {
         canvas.Save();
-        var shake = 16 * t.Kick(At.Burst, 0.5f) + 9 * t.Kick(At.Colour, 0.4f) + 5 * t.Kick(At.Lamps[^1], 0.3f);
+        var shake = 16 * t.Decay(At.Burst, 0.5f) + 9 * t.Decay(At.Colour, 0.4f) + 5 * t.Decay(At.Lamps[^1], 0.3f);
         if (stars >= 5 && t < At.Burst - 0.2f)
-            shake += 3.5f * t.Share(At.Crack, At.Burst - 0.2f);
+            shake += 3.5f * t.Progress(At.Crack, At.Burst - 0.2f);
         canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
@@ -62,24 +66,24 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
                 Moths(canvas, t);
             else
                 Splashes(canvas, t);
-            Sealed(canvas, t);
+            SealedCard(canvas, t);
         }
         canvas.Restore();
     }
 
     /// <summary>The picture comes slowly closer while the player waits for something, and jumps back when it happens.</summary>
     float Zoom(float t) => 1.02f
-        + 0.1f * Ease.Both(t.Share(0, At.Turn)) - 0.08f * Ease.Out(t.Share(At.Turn, At.Turn + 0.4f))
-        + 0.16f * Ease.In(t.Share(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Share(At.Burst, At.Burst + 0.3f));
+        + 0.1f * Ease.Both(t.Progress(0, At.Turn)) - 0.08f * Ease.Out(t.Progress(At.Turn, At.Turn + 0.4f))
+        + 0.16f * Ease.In(t.Progress(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Progress(At.Burst, At.Burst + 0.3f));
 
     void Sea(SKCanvas canvas, float t)
     {
-        var turned = Ease.Both(t.Share(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
+        var turned = Ease.Both(t.Progress(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
         var all = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
         if (turned < 1)
             canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
         if (stars >= 5 && turned is > 0 and < 1)
-            Dawn(canvas, all, 1500 * turned);
+            Dawn(canvas, all, radius: 1500 * turned);
         else if (turned > 0)
             canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(turned));
         if (t < At.Burst)
@@ -90,8 +94,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var color = t < At.Turn ? Palette.Amber : light.Core;
         for (var i = 0; i < 17; i++)
         {
-            var wide = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
-            pen.Shape(canvas, LightPen.Bar, MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f), 812 + i * 13 + i * i * 0.9f, wide, 2 + i * 0.32f, 0, color,
+            var halfWidth = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
+            pen.Shape(canvas, LightPen.Bar, MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f), 812 + i * 13 + i * i * 0.9f, halfWidth, 2 + i * 0.32f, 0, color,
                 fire * (0.66f - i * 0.028f));
         }
     }
@@ -100,14 +104,14 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     void Dawn(SKCanvas canvas, SKRect all, float radius)
     {
         canvas.Save();
-        canvas.Translate(MidX, 790);
+        canvas.Translate(MidX, HorizonY);
         canvas.Scale(radius);
         canvas.ClipPath(LightPen.Hexagon, SKClipOperation.Intersect, true);
         canvas.Scale(1 / radius);
-        canvas.Translate(-MidX, -790);
+        canvas.Translate(-MidX, -HorizonY);
         canvas.DrawImage(art.Lit, all, smooth, Paints.Picture());
         canvas.Restore();
-        pen.Ring(canvas, LightPen.Hexagon, MidX, 790, radius, 0, 16, light.Main, 1);
+        pen.Ring(canvas, LightPen.Hexagon, MidX, HorizonY, radius, 0, 16, light.Main, 1);
     }
 
     /// <summary>
@@ -115,91 +119,110 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// </summary>
     float Attempt(float t)
     {
-        var attempt = At.Flicker + 0.85f * MathF.Max(0, MathF.Floor((t - At.Flicker + 0.4f) / 0.85f));
+        const float interval = 0.85f, sparkTime = 0.4f; // the next attempt begins when its spark leaves the lantern
+        var attempt = At.Flicker + interval * MathF.Max(0, MathF.Floor((t - At.Flicker + sparkTime) / interval));
         return attempt < At.FlickerEnds - 0.3f ? attempt : RevealTimes.Never;
     }
 
     /// <summary>Brightness of the lantern, 0 to 1.</summary>
     float Fire(float t)
     {
-        var fire = Ease.Both(t.Share(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
+        var fire = Ease.Both(t.Progress(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
         if (stars >= 5)
-            fire *= 1 - t.Share(At.Dark + 0.25f, At.Dark + 0.4f) + t.Share(At.Lamps[4], At.Lamps[4] + 0.2f);
+            fire *= 1 - t.Progress(At.Dark + 0.25f, At.Dark + 0.4f) + t.Progress(At.Lamps[4], At.Lamps[4] + 0.2f);
         return fire;
     }
 
     void Lamps(SKCanvas canvas, float t)
     {
-        var gone = Ease.In(t.Share(At.Burst - 0.02f, At.Burst + 0.2f));
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < LampPlaces.Length; i++)
+            Lamp(canvas, t, i);
+    }
+
+    void Lamp(SKCanvas canvas, float t, int i)
+    {
+        var gone = Ease.In(t.Progress(At.Burst - 0.02f, At.Burst + 0.2f));
+        var shown = Ease.Out(t.Progress(0.25f + i * 0.06f, 0.75f + i * 0.06f)) * (1 - gone);
+        if (shown <= 0)
+            return;
+        var burnsFrom = i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never;
+        var attempt = i == flickeringLamp ? Attempt(t) : RevealTimes.Never;
+        var brightness = Brightness(t, i, burnsFrom, attempt);
+        var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Decay(burnsFrom, 0.7f) * MathF.Sin((t - burnsFrom) * 22);
+        var size = (1 + 0.5f * t.Decay(burnsFrom, 0.35f)) * shown;
+        var (x, y) = (LampPlaces[i].X, LampPlaces[i].Y - 40 * (1 - shown));
+        // The doubtful lamp gets sparks only while the lantern tries: what lights it in the end has no spark.
+        Spark(canvas, t, x, y, arrives: i == flickeringLamp ? attempt : burnsFrom);
+        // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
+        var isGradeKnown = t >= At.Turn - 0.05f;
+        var color = isGradeKnown ? light.Main : Palette.Amber;
+        pen.Glow(canvas, x, y, 150 * size, color, 0.75f * brightness * shown);
+        pen.Burst(canvas, x, y, 330, t * 40, isGradeKnown ? light : RevealLight.Highest, 1.2f * t.Decay(burnsFrom, 0.55f));
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(swing);
+        canvas.Scale(size);
+        var r = SKRect.Create(-45, -59, 90, 108);
+        canvas.DrawImage(art.Lamp, r, smooth, Paints.Picture(shown));
+        if (brightness > 0)
+            canvas.DrawImage(isGradeKnown ? art.LampLit : art.LampWarm, r, smooth, Paints.Picture(brightness * shown));
+        canvas.Restore();
+        pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - burnsFrom) / 0.5f), 0, 7, color, t.Decay(burnsFrom, 0.5f));
+        pen.Sparks(canvas, x, y, t - burnsFrom, 12, 150, color, i);
+        // A beam from the lamp to the card.
+        if (t > At.Card)
+            pen.Streak(canvas, MidX, MidY, 250, 9 + 4 * MathF.Sin(t * 20 + i), MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
+                0.6f * brightness * Ease.Both(t.Progress(At.Card, At.Card + 0.3f)) * (1 - gone));
+    }
+
+    /// <summary>Brightness of a lamp, 0 to 1.</summary>
+    /// <param name="burnsFrom">The second at which it begins to burn for good.</param>
+    /// <param name="attempt">The second at which it flickers.</param>
+    float Brightness(float t, int i, float burnsFrom, float attempt)
+    {
+        // The wind blows out one lamp after the other, except the highest one, which doesn't burn yet. Later they burn again.
+        var blownOut = At.Dark + i * 0.09f;
+        if (i < 4 && t > blownOut)
         {
-            var place = LampPlaces[i];
-            var shown = Ease.Out(t.Share(0.25f + i * 0.06f, 0.75f + i * 0.06f)) * (1 - gone);
-            if (shown <= 0)
-                continue;
-            var (lit, at) = (0f, i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never);
-            if (t >= at)
-                lit = 1;
-            var attempt = i == flickeringLamp ? Attempt(t) : RevealTimes.Never;
-            if (t >= attempt)
-                lit = (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Share(attempt, attempt + 0.5f));
-            // The wind blows out one lamp after the other. Later they burn again.
             var burnsAgain = t > At.Turn + i * 0.06f;
-            if (i < 4 && t > At.Dark + i * 0.09f)
-                lit = burnsAgain ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
-            var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Kick(at, 0.7f) * MathF.Sin((t - at) * 22);
-            var size = (1 + 0.5f * t.Kick(at, 0.35f)) * shown;
-            var (x, y) = (place.X, place.Y - 40 * (1 - shown));
-            // The spark on its way from the lantern. The doubtful lamp gets sparks only while the lantern tries: what lights it in the end has no spark.
-            var from = (i == flickeringLamp ? attempt : at) - 0.4f;
-            if (t > from && t < from + 0.4f)
-            {
-                var way = Ease.Both((t - from) / 0.4f);
-                float sx = Mix(MidX, x, way), sy = Mix(MidY, y, way) - 70 * MathF.Sin(MathF.PI * way);
-                var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * way), x - MidX) * 180 / MathF.PI;
-                pen.Streak(canvas, sx, sy, 150, 9, angle, Palette.Amber, 0.9f);
-                pen.Glow(canvas, sx, sy, 44, Palette.Lemon, 1);
-            }
-            // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
-            var known = t >= At.Turn - 0.05f;
-            var color = known ? light.Main : Palette.Amber;
-            pen.Glow(canvas, x, y, 150 * size, color, 0.75f * lit * shown);
-            pen.Burst(canvas, x, y, 330, t * 40, known ? light : RevealLight.Highest, 1.2f * t.Kick(at, 0.55f));
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(swing);
-            canvas.Scale(size);
-            var r = SKRect.Create(-45, -59, 90, 108);
-            canvas.DrawImage(art.Lamp, r, smooth, Paints.Picture(shown));
-            if (lit > 0)
-                canvas.DrawImage(known ? art.LampLit : art.LampWarm, r, smooth, Paints.Picture(lit * shown));
-            canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - at) / 0.5f), 0, 7, color, t.Kick(at, 0.5f));
-            pen.Sparks(canvas, x, y, t - at, 12, 150, color, i);
-            // A beam from the lamp to the card.
-            if (t > At.Card)
-                pen.Streak(canvas, MidX, MidY, 250, 9 + 4 * MathF.Sin(t * 20 + i), MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
-                    0.6f * lit * Ease.Both(t.Share(At.Card, At.Card + 0.3f)) * (1 - gone));
+            return burnsAgain ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
         }
+        if (t >= attempt)
+            return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attempt, attempt + 0.5f));
+        return t >= burnsFrom ? 1 : 0;
+    }
+
+    /// <summary>Draws the spark that flies from the lantern to a lamp and lights it.</summary>
+    void Spark(SKCanvas canvas, float t, float x, float y, float arrives)
+    {
+        var leaves = arrives - 0.4f;
+        if (t <= leaves || t >= leaves + 0.4f)
+            return;
+        var flown = Ease.Both((t - leaves) / 0.4f);
+        var (sparkX, sparkY) = (Lerp(MidX, x, flown), Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown));
+        var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI;
+        pen.Streak(canvas, sparkX, sparkY, 150, 9, angle, Palette.Amber, 0.9f);
+        pen.Glow(canvas, sparkX, sparkY, 44, Palette.Lemon, 1);
     }
 
     void Lantern(SKCanvas canvas, float t)
     {
-        var rise = Ease.Out(t.Share(0, 0.7f));
-        var dip = stars < 4 ? Ease.In(t.Share(At.Turn - 0.45f, At.Turn)) : 0;
-        var into = stars < 4 ? 0 : Ease.Both(t.Share(At.Card, At.Card + 0.5f));
-        var y = Mix(1420, MidY, rise) + 8 * MathF.Sin(t * 1.7f) + 420 * dip;
-        var alpha = (1 - dip) * (1 - into);
+        var rise = Ease.Out(t.Progress(0, 0.7f));
+        // Below four stars it dips into the sea, otherwise it disappears in the card.
+        var dip = stars < 4 ? Ease.In(t.Progress(At.Turn - 0.45f, At.Turn)) : 0;
+        var intoCard = stars < 4 ? 0 : Ease.Both(t.Progress(At.Card, At.Card + 0.5f));
+        var y = Lerp(1420, MidY, rise) + 8 * MathF.Sin(t * 1.7f) + 420 * dip;
+        var alpha = (1 - dip) * (1 - intoCard);
         if (alpha <= 0)
             return;
         var fire = Fire(t);
         pen.Glow(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
         pen.Glow(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
-        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Share(0.5f, 1.3f)), 0, 9, Palette.Lemon, t.Kick(0.5f, 0.8f));
+        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Progress(0.5f, 1.3f)), 0, 9, Palette.Lemon, t.Decay(0.5f, 0.8f));
         canvas.Save();
         canvas.Translate(MidX, y);
-        canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Share(0, 2)));
-        canvas.Scale(1 - 0.3f * into);
+        canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Progress(0, 2)));
+        canvas.Scale(1 - 0.3f * intoCard);
         var r = SKRect.Create(-100, -132, 200, 240);
         canvas.DrawImage(art.Lantern, r, smooth, Paints.Picture(alpha));
         if (fire > 0)

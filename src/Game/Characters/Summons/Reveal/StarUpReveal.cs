@@ -11,9 +11,16 @@ namespace Game;
 /// <param name="stars">Number of stars after it.</param>
 public sealed class StarUpReveal(RevealPictures pictures, int stars)
 {
-    public const float Merge = 1.15f, Born = 1.3f, Fall = 2.05f, Land = 2.3f, Values = 2.75f, ValueStep = 0.16f, End = 3.5f;
+    /// <summary>The seconds at which the copies have become one with the hero, and the new star appears, begins to fall, and lands.</summary>
+    public const float Merge = 1.15f, Born = 1.3f, Fall = 2.05f, Land = 2.3f;
 
-    const float MidX = 360, Feet = 1075, Row = 802;
+    /// <summary>The second at which the first new value is shown, the time until each further one, and the end of the film.</summary>
+    public const float Values = 2.75f, ValueStep = 0.16f, End = 3.5f;
+
+    /// <summary>Y positions of the film's middle, of the hero's feet, of the light behind him, and of the row of stars.</summary>
+    const float MidY = 640, Feet = 1075, LightY = 430, StarsY = 802;
+
+    const float MidX = 360;
 
     static readonly SKColor Background = Palette.C(0x140F3A);
 
@@ -25,36 +32,38 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = 15 * t.Kick(Land, 0.45f) + 7 * t.Kick(Merge, 0.3f);
+        var shake = 15 * t.Decay(Land, 0.45f) + 7 * t.Decay(Merge, 0.3f);
         canvas.Save();
-        canvas.Translate(MidX + shake * MathF.Sin(t * 93), 640 + shake * MathF.Cos(t * 79));
-        canvas.Scale(1.03f + 0.05f * Ease.Both(t.Share(0, Fall)) - 0.05f * Ease.Out(t.Share(Land, Land + 0.3f)));
-        canvas.Translate(-MidX, -640);
-        var all = SKRect.Create(-10, -10, 740, 1300).EnlargeToScreen();
-        var lit = Ease.Out(t.Share(Land, Land + 0.3f));
+        canvas.Translate(MidX + shake * MathF.Sin(t * 93), MidY + shake * MathF.Cos(t * 79));
+        canvas.Scale(1.03f + 0.05f * Ease.Both(t.Progress(0, Fall)) - 0.05f * Ease.Out(t.Progress(Land, Land + 0.3f)));
+        canvas.Translate(-MidX, -MidY);
+        var screen = SKRect.Create(-10, -10, 740, 1300).EnlargeToScreen();
+        var lit = Ease.Out(t.Progress(Land, Land + 0.3f)); // the night changes into the colours of the grade
         if (lit < 1)
-            canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
+            canvas.DrawImage(art.Night, screen, smooth, Paints.Picture());
         if (lit > 0)
-            canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(lit));
-        pen.Glow(canvas, MidX, 430, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Kick(Merge, 0.5f));
-        pen.Rays(canvas, MidX, 430, 1400, t * 9, light, 0.75f * t.Share(Merge, Merge + 0.2f));
+            canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(lit));
+        pen.Glow(canvas, MidX, LightY, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Decay(Merge, 0.5f));
+        pen.Rays(canvas, MidX, LightY, 1400, t * 9, light, 0.75f * t.Progress(Merge, Merge + 0.2f));
         for (var i = 0; i < 3; i++)
         {
-            var radius = 300 + i * 62 + 60 * t.Kick(Land, 0.6f);
+            var radius = 300 + i * 62 + 60 * t.Decay(Land, 0.6f);
             var turn = (i % 2 == 0 ? 1 : -1) * t * (12 + i * 5);
-            pen.Ring(canvas, LightPen.Hexagon, MidX, 430, radius, turn, 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, LightY, radius, turn, 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
         }
         Hero(canvas, t);
         canvas.Restore();
+        // The lower part is dark, as the values stand there.
         pen.Gradient(canvas, 640, 960, Background, 1);
         canvas.DrawRect(Rects.Screen with { Top = 958 }, Paints.Paint(Background));
         Stars(canvas, t);
-        pen.Flash(canvas, light.Far, 0.4f * t.Kick(Land, 0.16f));
+        pen.Flash(canvas, light.Far, 0.4f * t.Decay(Land, 0.16f));
+        // Small lights that rise.
         for (var i = 0; i < 30; i++)
         {
-            var way = (Chance(i) + t * (0.08f + 0.08f * Chance(i, 1))) % 1;
-            pen.Shape(canvas, LightPen.Hexagon, 720 * Chance(i, 2) + 20 * MathF.Sin(t + i), 1000 - 1000 * way, 2 + 5 * Chance(i, 3), i * 30,
-                light.Core, (0.4f + 0.6f * lit) * MathF.Sin(MathF.PI * way));
+            var risen = (Noise(i) + t * (0.08f + 0.08f * Noise(i, 1))) % 1;
+            pen.Shape(canvas, LightPen.Hexagon, 720 * Noise(i, 2) + 20 * MathF.Sin(t + i), 1000 - 1000 * risen, 2 + 5 * Noise(i, 3), i * 30,
+                light.Core, (0.4f + 0.6f * lit) * MathF.Sin(MathF.PI * risen));
         }
     }
 
@@ -63,16 +72,16 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         // The copies come from both sides, one pair after the other.
         for (var i = 0; i < 4; i++)
         {
-            var walk = t.Share(0.3f + i / 2 * 0.22f, Merge - 0.2f + i / 2 * 0.16f);
-            if (walk is <= 0 or >= 1)
+            var (pair, side) = (i / 2, i % 2 == 0 ? -1 : 1);
+            var walked = t.Progress(0.3f + pair * 0.22f, Merge - 0.2f + pair * 0.16f);
+            if (walked is <= 0 or >= 1)
                 continue;
-            var side = i % 2 == 0 ? -1 : 1;
-            var x = MidX + side * (i < 2 ? 245 : 400) * (1 - Ease.In(walk));
-            Figure(canvas, hero.Lit, x, 0.9f, Ease.Clip(walk * 5));
-            Figure(canvas, hero.Bright, x, 0.9f, Ease.Clip(0.1f + walk * walk * walk));
+            var x = MidX + side * (pair == 0 ? 245 : 400) * (1 - Ease.In(walked));
+            Figure(canvas, hero.Lit, x, 0.9f, Ease.Clip(walked * 5));
+            Figure(canvas, hero.Bright, x, 0.9f, Ease.Clip(0.1f + walked * walked * walked));
         }
-        var size = 1 + 0.07f * t.Kick(Merge, 0.3f) + 0.05f * t.Kick(Land, 0.3f) + 0.003f * MathF.Sin(t * 2.4f);
-        var blaze = MathF.Max(t.Kick(Merge, 0.55f), t.Kick(Land, 0.35f) * 0.8f);
+        var size = 1 + 0.07f * t.Decay(Merge, 0.3f) + 0.05f * t.Decay(Land, 0.3f) + 0.003f * MathF.Sin(t * 2.4f);
+        var blaze = MathF.Max(t.Decay(Merge, 0.55f), t.Decay(Land, 0.35f) * 0.8f);
         if (blaze > 0)
             Figure(canvas, hero.Bright, MidX, size * 1.025f, blaze);
         Figure(canvas, hero.Lit, MidX, size, 1);
@@ -91,6 +100,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         canvas.Restore();
     }
 
+    /// <summary>Draws the row of stars, and the new one on its way into it.</summary>
     void Stars(SKCanvas canvas, float t)
     {
         const float step = 84;
@@ -99,48 +109,58 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         {
             // The impact runs through the row, from the new star to the first.
             var hit = Land + (stars - 1 - i) * 0.07f;
-            Star(canvas, left + i * step, Row - 26 * t.Kick(hit, 0.3f) * MathF.Sin((t - hit) * 18), 0.86f + 0.3f * t.Kick(hit, 0.3f), 0, 1);
+            var y = StarsY - 26 * t.Decay(hit, 0.3f) * MathF.Sin((t - hit) * 18);
+            Star(canvas, left + i * step, y, size: 0.86f + 0.3f * t.Decay(hit, 0.3f), turn: 0);
         }
-        var x = left + (stars - 1) * step;
+        NewStar(canvas, t, left + (stars - 1) * step);
+    }
+
+    /// <param name="x">The free place in the row, into which the star falls.</param>
+    void NewStar(SKCanvas canvas, float t, float x)
+    {
         if (t < Land)
         {
-            // The free place in the row.
-            pen.Glow(canvas, x, Row, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
-            pen.Ring(canvas, LightPen.Hexagon, x, Row, 34 + 3 * MathF.Sin(t * 7), 0, 3, light.Main, 1);
+            // The free place.
+            pen.Glow(canvas, x, StarsY, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
+            pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 34 + 3 * MathF.Sin(t * 7), 0, 3, light.Main, 1);
         }
         if (t < Born)
             return;
-        var rise = Ease.Out(t.Share(Born, Born + 0.4f));
-        var fall = Ease.In(t.Share(Fall, Land));
+        const float highestY = 165;
+        var risen = Ease.Out(t.Progress(Born, Born + 0.4f));
+        var fallen = Ease.In(t.Progress(Fall, Land));
         // The star rises above the head and then falls beside the face, never across it.
-        var (sx, sy) = (Mix(MidX, x, fall) + 150 * MathF.Sin(MathF.PI * fall), Mix(Mix(560, 165, rise), Row, fall));
-        var size = Mix(0.3f + 1.9f * rise, 0.94f, fall) + 0.5f * t.Kick(Land, 0.3f);
-        var held = rise * (1 - fall);
-        pen.Glow(canvas, sx, sy, 250 * held + 80, light.Main, 0.4f + 0.55f * held);
-        pen.Burst(canvas, sx, sy, 300 * held, t * 30, light, held);
-        for (var i = 1; i < 7 && fall is > 0 and < 1; i++)
+        var (starX, starY) = (Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen), Lerp(Lerp(560, highestY, risen), StarsY, fallen));
+        var size = Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
+        var inAir = risen * (1 - fallen);
+        pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
+        pen.Burst(canvas, starX, starY, 300 * inAir, t * 30, light, inAir);
+        // The tail of the falling star.
+        for (var i = 1; i < 7 && fallen is > 0 and < 1; i++)
         {
-            var back = Ease.In(Ease.Clip(t.Share(Fall, Land) - i * 0.07f));
-            pen.Shape(canvas, LightPen.Hexagon, Mix(MidX, x, back) + 150 * MathF.Sin(MathF.PI * back), Mix(165, Row, back), 46 - i * 5, i * 15,
+            var place = Ease.In(Ease.Clip(t.Progress(Fall, Land) - i * 0.07f));
+            pen.Shape(canvas, LightPen.Hexagon, Lerp(MidX, x, place) + 150 * MathF.Sin(MathF.PI * place), Lerp(highestY, StarsY, place), 46 - i * 5, i * 15,
                 light.Main, 0.5f - i * 0.06f);
         }
         // The star trembles before it falls.
-        sx += 5 * t.Share(Born + 0.4f, Fall) * (t < Fall ? 1 : 0) * MathF.Sin(t * 88);
-        Star(canvas, sx, sy, size, 720 * (1 - Ease.Out(t.Share(Born, Fall))) * 0.5f + 200 * fall * (1 - fall), 1);
-        pen.Burst(canvas, x, Row, 480, 12, light, 1.2f * t.Kick(Land, 0.45f));
+        if (t < Fall)
+            starX += 5 * t.Progress(Born + 0.4f, Fall) * MathF.Sin(t * 88);
+        Star(canvas, starX, starY, size, turn: 720 * (1 - Ease.Out(t.Progress(Born, Fall))) * 0.5f + 200 * fallen * (1 - fallen));
+        // Its impact.
+        pen.Burst(canvas, x, StarsY, 480, 12, light, 1.2f * t.Decay(Land, 0.45f));
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, x, Row, 40 + (240 + i * 130) * Ease.Out((t - Land) / 0.6f), i * 20, 12 - i * 3, light.Main,
-                t.Kick(Land, 0.6f));
-        pen.Sparks(canvas, x, Row, t - Land, 22, 260, light.Main, 8);
+            pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 40 + (240 + i * 130) * Ease.Out((t - Land) / 0.6f), i * 20, 12 - i * 3, light.Main,
+                t.Decay(Land, 0.6f));
+        pen.Sparks(canvas, x, StarsY, t - Land, 22, 260, light.Main, 8);
     }
 
-    void Star(SKCanvas canvas, float x, float y, float size, float turn, float alpha)
+    void Star(SKCanvas canvas, float x, float y, float size, float turn)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size);
-        canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(alpha));
+        canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture());
         canvas.Restore();
     }
 }
