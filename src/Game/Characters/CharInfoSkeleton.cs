@@ -5,18 +5,24 @@ namespace Game;
 /// <summary>A hero's figure that can show the movements of a battle. A press plays one of them at random.</summary>
 public sealed class CharInfoSkeleton : Button
 {
-    /// <summary>A movement and how long it is shown: as long as its clip and <c>Extra</c> seconds more, or <c>Fixed</c> seconds if the clip repeats.</summary>
+    /// <summary>A movement, and how long it is shown.</summary>
+    /// <param name="Key">Text key of its name.</param>
+    /// <param name="Pause">Seconds for which the figure stays as it is after the clip.</param>
     /// <param name="Times">Number of times that a short clip is played.</param>
-    readonly record struct Pose(string Key, string Clip, float Extra = 0, float Times = 1, float Fixed = 0);
+    /// <param name="Seconds">For clips that repeat without end: the seconds until the movement is stopped. Otherwise 0.</param>
+    readonly record struct Pose(string Key, string Clip, float Pause = 0, float Times = 1, float Seconds = 0);
 
     static readonly Pose[] Poses =
     [
-        new("ani_move", "Run", Fixed: 2), new("ani_attack", "Attack", Extra: 0.2f), new("ani_ceremony", "Ceremony", Extra: 0.4f),
-        new("ani_damage", "Damage", Times: 2), new("ani_stun", "Stun", Fixed: 2), new("ani_die", "Die", Extra: 0.5f),
+        new("ani_move", "Run", Seconds: 2), new("ani_attack", "Attack", Pause: 0.2f), new("ani_ceremony", "Ceremony", Pause: 0.4f),
+        new("ani_damage", "Damage", Times: 2), new("ani_stun", "Stun", Seconds: 2), new("ani_die", "Die", Pause: 0.5f),
     ];
 
-    /// <summary>Movements of which a press plays one.</summary>
+    /// <summary>Indexes of the <see cref="Poses"/> of which a press on the hero plays one: he runs, is hit, or is stunned.</summary>
     static readonly int[] PressPoses = [0, 3, 4];
+
+    /// <summary>Half the height of a figure of size 1. It stands so much below the middle, so that its body is in the middle.</summary>
+    const float HalfHeight = 52;
 
     readonly StandingFigure hero;
 
@@ -24,7 +30,7 @@ public sealed class CharInfoSkeleton : Button
     public CharInfoSkeleton(float size)
     {
         (Hue, OnClick) = (null, CharPressed);
-        Add(hero = new(size) { Y = -size * 52, OnLoaded = () => OnChange?.Invoke(Current) });
+        Add(hero = new(size) { Y = -size * HalfHeight, OnLoaded = () => OnChange?.Invoke(Current) });
     }
 
     public static IEnumerable<string> Keys => Poses.Select(pose => pose.Key);
@@ -50,11 +56,11 @@ public sealed class CharInfoSkeleton : Button
     {
         if (Current >= 0 || !CharHasState(pose))
             return;
-        var (_, clip, extra, times, time) = Poses[pose];
+        var shown = Poses[pose];
         Current = pose;
-        hero.Play(clip);
-        // Real seconds, as the figure keeps its speed in a faster game.
-        Later(ReturnIdle, Clock.Scale * (time > 0 ? time : Math.Max(0.05f, hero.LengthOf(clip) * times + extra)));
+        hero.Play(shown.Clip);
+        var seconds = shown.Seconds > 0 ? shown.Seconds : hero.LengthOf(shown.Clip) * shown.Times + shown.Pause;
+        Later(ReturnIdle, seconds * Clock.Scale); // real seconds, as the figure keeps its speed in a faster game
         OnChange?.Invoke(pose);
     }
 
@@ -68,5 +74,5 @@ public sealed class CharInfoSkeleton : Button
 
     void CharPressed() => ChangeCharState(PressPoses[GameRandom.Range(0, PressPoses.Length)]);
 
-    protected override void Arrange() { }
+    protected override void Arrange() { } // the figure has a place of its own
 }

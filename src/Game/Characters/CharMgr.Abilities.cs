@@ -3,7 +3,9 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The five abilities of a hero. Levels of four of them cost embers, and souls raise their level caps. The fifth costs diamonds.</summary>
+/// <summary>
+/// The five abilities of a hero. Levels of the first four cost embers, and souls raise ("release") their level caps. The fifth costs diamonds.
+/// </summary>
 public partial class CharMgr
 {
     /// <summary>The ability that costs diamonds. Its level cap is fixed.</summary>
@@ -22,19 +24,29 @@ public partial class CharMgr
         var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
         var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
         var effect = character.arAbilType[ability];
-        float Value(int level) => DataMgr.CalcCharAbilValue(ability, level, effect, character.BaseStar);
-        var lines = (StringMgr.GetAbilText(effect, Value(level), Value(level + 1), view.Abil && level >= cap) ?? "").Split(StringMgr.BREAKLINE);
+        var effectText = StringMgr.GetAbilText(effect, ValueAt(level), ValueAt(level + 1), bmaxlevel: level >= cap) ?? "";
+        var lines = effectText.Split(StringMgr.BREAKLINE); // the effect now, and that of the next level if there is one
         var price = DataMgr.CalcCharAbilPrice(ability, level);
         var isSpecial = ability == Special;
         var priceText = isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0);
+        // Without enough diamonds the button still works: it then leads to the shop.
         var isEnabled = view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price);
         return new(AbilityIcons[ability], Global.arStrAbilName[ability], level, cap, highestCap, Effect: lines[0], Next: lines.ElementAtOrDefault(1) ?? "",
             priceText, isEnabled, CostsDiamonds: isSpecial);
+
+        float ValueAt(int level) => DataMgr.CalcCharAbilValue(ability, level, effect, character.BaseStar);
     }
 
-    /// <summary>Whether there are enough embers for the next level of any ability.</summary>
-    bool IsAvailAbil() => view.Abil && Enumerable.Range(0, Special).Any(ability
-        => CurChar.arAbilLevel[ability] < CurChar.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability));
+    /// <summary>Whether there are enough embers for the next level of any ability that costs them.</summary>
+    bool IsAvailAbil()
+    {
+        if (!view.Abil)
+            return false;
+        for (var ability = 0; ability < Special; ability++)
+            if (CurChar.arAbilLevel[ability] < CurChar.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability))
+                return true;
+        return false;
+    }
 
     public void BtnAbilUpPressed(int ability)
     {
@@ -47,7 +59,7 @@ public partial class CharMgr
             if (PurchaseChecks.CanPay(price))
                 Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", name, CurChar.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
-        else if (price <= 0)
+        else if (price <= 0) // at the last level of the table
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
         else if (DataMgr.playData.GameReinPoint < price)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
@@ -113,7 +125,7 @@ public partial class CharMgr
         IsComplete = goods => goods.GameDia != null,
         Done = goods =>
         {
-            AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, 0));
+            AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, iabillevel: 0)); // each level costs the same
             GameMgr.SetGoods(goods);
             Shown.AbilUp(index, Special);
         },
@@ -142,9 +154,9 @@ public partial class CharMgr
         var (character, cap) = (CurChar, CurChar.arAbilMaxLevel[ability]);
         if (cap >= Rules.arI_AbilMaxLevel[ability])
             return;
-        var (held, need) = (character.SoulCount, Rules.AbilityCapPrice(ability, cap));
-        Screen.goPopupSoulUse.Window.Show(character, $"{LocalizationText.GetText(Global.arStrAbilName[ability])}  Lv.{cap} › Lv.{cap + 1}",
-            LocalizationText.GetText("soul_usecntmsg", need), held, need);
+        var price = Rules.AbilityCapPrice(ability, cap);
+        var change = $"{LocalizationText.GetText(Global.arStrAbilName[ability])}  Lv.{cap} › Lv.{cap + 1}";
+        Screen.goPopupSoulUse.Window.Show(character, change, LocalizationText.GetText("soul_usecntmsg", price), held: character.SoulCount, price);
         Screen.OpenPopupSoulUse(() => ActionAbilRelease(ability));
     }
 

@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>The gear of a hero: one piece for each slot, by its <c>ID</c>. All changes are made by the server.</summary>
 public partial class CharMgr
 {
-    const int EmptySlot = -1;
+    /// <summary>In place of a gear's <c>ID</c>: the slot is empty.</summary>
+    internal const int NoGear = -1;
 
     /// <summary>Icons of empty slots, and of what the slots raise. The icon of an empty weapon slot depends on the hero.</summary>
     static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"],
@@ -15,33 +16,41 @@ public partial class CharMgr
     /// <summary>The slot that is chosen on the page.</summary>
     int iCurGear;
 
-    static sGearData? Worn(sCharData character, int slot) => DataMgr.GearOf(character.arEquipLevel[slot]);
+    static sGearData? GearIn(int slot, sCharData character) => DataMgr.GearOf(character.arEquipLevel[slot]);
+
+    /// <summary>Whether there is a spare piece that the hero can wear in a slot.</summary>
+    static bool IsOffered(sGearData gear, int slot, sCharData character) => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0;
 
     /// <summary>Whether there is a spare piece of a higher grade than the one that is worn.</summary>
-    static bool HasBetterGear(sCharData character, int slot) => DataMgr.gearDataList.Any(
-        gear => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0 && gear.BaseStar > (Worn(character, slot)?.BaseStar ?? -1));
+    static bool HasBetterGear(sCharData character, int slot)
+    {
+        var wornGrade = GearIn(slot, character)?.BaseStar ?? -1;
+        return DataMgr.gearDataList.Any(gear => IsOffered(gear, slot, character) && gear.BaseStar > wornGrade);
+    }
 
     bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
 
     void SetCharEquip()
-        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(GearOf)], iCurGear, canChange: view.Equip);
+        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(ViewOfSlot)], iCurGear, canChange: view.Equip);
 
-    GearView GearOf(int slot)
+    GearView ViewOfSlot(int slot)
     {
         var character = CurChar;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
-        var emptyIcon = (slot, character.PType) switch
-        {
-            (0, 1) => "icon_ewc",
-            (0, > 1) => "icon_ewg",
-            _ => EmptyIcons[slot],
-        };
         var hasBetter = view.Equip && HasBetterGear(character, slot);
-        if (bInfoShowOnly || Worn(character, slot) is not { } gear)
-            return new(effect, EffectIcons[slot], "", emptyIcon, 0, GearView.NoValue, hasBetter);
-        var value = StatView.All[iCurStat].Gear ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;
+        if (bInfoShowOnly || GearIn(slot, character) is not { } gear)
+            return new(effect, EffectIcons[slot], Name: "", EmptyIcon(slot, character.PType), Stars: 0, GearView.NoValue, hasBetter);
+        var countsInMode = StatView.All[iCurStat].Gear;
+        var value = countsInMode ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
+
+    static string EmptyIcon(int slot, int role) => (slot, role) switch
+    {
+        (Global.GTYPE_WEAPON, Global.PTYPE_MID) => "icon_ewc",
+        (Global.GTYPE_WEAPON, Global.PTYPE_BACK) => "icon_ewg",
+        _ => EmptyIcons[slot],
+    };
 
     public void OpenCharInfoEquip() => OpenTab(HeroPage.GearTab);
 
@@ -58,10 +67,12 @@ public partial class CharMgr
     {
         if (bLoading || !view.Equip)
             return;
-        var (character, worn) = (CurChar, CurChar.arEquipLevel[iCurGear]);
-        Screen.goPopupEquipSelect.Window.Show(
-            [.. DataMgr.gearDataList.Where(gear => gear.ID == worn || gear.GType == iCurGear && gear.PType == character.PType && gear.Spare > 0)
-                .OrderByDescending(gear => gear.BaseStar)], worn);
+        var (character, wornId) = (CurChar, CurChar.arEquipLevel[iCurGear]);
+        var pieces = from gear in DataMgr.gearDataList
+                     where gear.ID == wornId || IsOffered(gear, iCurGear, character)
+                     orderby gear.BaseStar descending
+                     select gear;
+        Screen.goPopupEquipSelect.Window.Show([.. pieces], wornId);
         Screen.OpenPopupEquipSelect();
     }
 
@@ -84,19 +95,19 @@ public partial class CharMgr
 
     public void BtnGearUnsetPressed()
     {
-        if (!bLoading && view.Equip && Worn(CurChar, iCurGear) is { } gear)
+        if (!bLoading && view.Equip && GearIn(iCurGear, CurChar) is { } gear)
             Run(SvPostUnsetGear(iCurChar, iCurGear, gear));
     }
 
-    IEnumerator SvPostSetGear(int index, int slot, sGearData gear) => Change<jIdLvBody>(Global.URL_GearSet, index, slot, gear.ID, reply =>
+    IEnumerator SvPostSetGear(int index, int slot, sGearData gear) => PostChange<jIdLvBody>(Global.URL_GearSet, index, slot, gear.ID, reply =>
     {
-        Wear(index, slot, gear.ID, count: reply.dataLv2, before: reply.dataId, countBefore: reply.dataLv);
-        CountEquipSet();
+        Wear(index, slot, gear.ID, wearers: reply.dataLv2, previous: reply.dataId, wearersOfPrevious: reply.dataLv);
+        AddEquipProgress();
     });
 
     IEnumerator SvPostUnsetGear(int index, int slot, sGearData gear)
-        => Change<jIdLvBody>(Global.URL_GearUnset, index, slot, gear: 0,
-            reply => Wear(index, slot, EmptySlot, count: 0, before: gear.ID, countBefore: reply.dataLv));
+        => PostChange<jIdLvBody>(Global.URL_GearUnset, index, slot, gear: 0,
+            reply => Wear(index, slot, NoGear, wearers: 0, previous: gear.ID, wearersOfPrevious: reply.dataLv));
 
     // All slots
 
@@ -125,25 +136,27 @@ public partial class CharMgr
     }
 
     /// <summary>The server chooses the pieces.</summary>
-    IEnumerator SvPostSetGearAllByChar(int index) => Change<JsonTypeIdLv>(Global.URL_SetGearAllByChar, index, slot: 0, gear: 0, reply =>
+    IEnumerator SvPostSetGearAllByChar(int index) => PostChange<JsonTypeIdLv>(Global.URL_SetGearAllByChar, index, slot: 0, gear: 0, reply =>
     {
         foreach (var change in reply.items ?? [])
             if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearOf(change.dataLv2) != null)
-                Wear(index, slot: change.dataType, gear: change.dataLv2, count: change.dataLv3, before: change.dataId, countBefore: change.dataLv);
-        CountEquipSet();
+                Wear(index, slot: change.dataType, change.dataLv2, wearers: change.dataLv3, previous: change.dataId, wearersOfPrevious: change.dataLv);
+        AddEquipProgress();
         Screen.ClosePopupCharBetterSet();
     });
 
-    IEnumerator SvPostUnsetGearAllByChar(int index) => Change<JsonIdLvData>(Global.URL_UnsetGearAllByChar, index, slot: 0, gear: 0, reply =>
+    IEnumerator SvPostUnsetGearAllByChar(int index) => PostChange<JsonIdLvData>(Global.URL_UnsetGearAllByChar, index, slot: 0, gear: 0, reply =>
     {
-        foreach (var gear in reply.items ?? [])
+        foreach (var removed in reply.items ?? [])
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                if (DataMgr.charDataList[index].arEquipLevel[slot] == gear.dataId)
-                    Wear(index, slot, EmptySlot, count: 0, before: gear.dataId, countBefore: gear.dataLv);
+                if (DataMgr.charDataList[index].arEquipLevel[slot] == removed.dataId)
+                    Wear(index, slot, NoGear, wearers: 0, previous: removed.dataId, wearersOfPrevious: removed.dataLv);
         Screen.ClosePopupCharBetterSet();
     });
 
-    IEnumerator Change<T>(string path, int index, int slot, int gear, Action<T> done) where T : class => new Request<T>(path)
+    /// <param name="slot">0 in requests for all slots.</param>
+    /// <param name="gear"><c>ID</c> of the piece to put on; 0 in requests that don't name one.</param>
+    IEnumerator PostChange<T>(string path, int index, int slot, int gear, Action<T> done) where T : class => new Request<T>(path)
     {
         Body = new jIdLvBody(DataMgr.charDataList[index].ID, slot, gear),
         Covers = true,
@@ -159,26 +172,31 @@ public partial class CharMgr
         },
     }.Send();
 
-    /// <summary>Changes a slot of a hero. The counts are how many heroes wear the new piece and the previous one now, according to the server.</summary>
-    internal static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
+    /// <summary>Changes the gear in a slot of a hero, as the server has done.</summary>
+    /// <param name="gear"><c>ID</c> of the new piece, or <see cref="NoGear"/>.</param>
+    /// <param name="wearers">Number of heroes who wear this kind of gear now.</param>
+    /// <param name="previous"><c>ID</c> of the piece that was in the slot before.</param>
+    /// <param name="wearersOfPrevious">Number of heroes who still wear that kind.</param>
+    internal static void Wear(int index, int slot, int gear, int wearers, int previous, int wearersOfPrevious)
     {
         var character = DataMgr.charDataList[index];
         character.arEquipLevel[slot] = gear;
         ConnectDBMgr.UpdateCharDataEquip(character.ID, slot, gear);
-        CountWorn(gear, count);
-        CountWorn(before, countBefore);
+        SetWearers(gear, wearers);
+        SetWearers(previous, wearersOfPrevious);
         DataMgr.SetEfcCharEquip(index, slot);
     }
 
-    static void CountWorn(int id, int count)
+    static void SetWearers(int gearId, int count)
     {
-        if (DataMgr.GearOf(id) is not { } gear)
+        if (DataMgr.GearOf(gearId) is not { } gear)
             return;
         gear.EquipCount = count;
-        ConnectDBMgr.UpdateGearDataEquip(id, count);
+        ConnectDBMgr.UpdateGearDataEquip(gearId, count);
     }
 
-    static void CountEquipSet()
+    /// <summary>Counts for tasks that ask the player to put on gear.</summary>
+    static void AddEquipProgress()
     {
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipSet);
         DataMgr.dailyData.EquipOn++;

@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public partial class CharMgr
 {
-    /// <summary>Numbers of levels that a press can buy.</summary>
+    /// <summary>Numbers of levels, or of kindling steps, that a press can buy.</summary>
     internal static readonly int[] LevelSteps = [1, 10, 100, 1000];
 
     /// <summary>Price for the whole party for each of the <see cref="LevelSteps"/>.</summary>
@@ -64,7 +64,7 @@ public partial class CharMgr
             var character = charBattleList[row].Character;
             character.Level = Math.Min(character.Level + levels, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
             if (character.BestLevel < character.Level)
-                (character.BestLevel, character.UpdateLv) = (character.Level, true);
+                (character.BestLevel, character.UpdateLv) = (character.Level, true); // the server is told with the next upload
             UpdateGrownHero(character);
             BattleMgr.curMgr?.UpdateCharStat(character.IndexAtState);
             ShowRow(row);
@@ -96,10 +96,12 @@ public partial class CharMgr
     {
         if (charBattleList.Count == 0)
             return;
-        var step = biPriceAll[0] == 0 ? 0 : Math.Max(0, HighestPayableStep(biPriceAll));
-        partyList.SetAllLvUp(step, priceAllTexts[step], biPriceAll[0] > 0 && Gold >= biPriceAll[0]);
+        var canPay = biPriceAll[0] > 0 && Gold >= biPriceAll[0]; // the price is 0 when all heroes have their highest level
+        var step = canPay ? HighestPayableStep(biPriceAll) : 0;
+        partyList.SetAllLvUp(step, priceAllTexts[step], canPay);
     }
 
+    /// <summary>Updates which numbers of levels the gold pays for, in each row of the party.</summary>
     void ReInitChar()
     {
         for (var row = 0; row < charBattleList.Count; row++)
@@ -132,5 +134,8 @@ public partial class CharMgr
     }
 
     /// <summary>For the tutorial: buys a level, even while the screen is busy.</summary>
-    public void LvUpForce(int row) => LvUpChar(row >= 0 && row < charBattleList.Count ? row : 0, 0);
+    public void LvUpForce(int row) => LvUpChar(ExistingRow(row), step: 0);
+
+    /// <summary>The row, or the first one if the party has no such row.</summary>
+    int ExistingRow(int row) => row >= 0 && row < charBattleList.Count ? row : 0;
 }

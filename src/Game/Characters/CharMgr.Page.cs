@@ -6,7 +6,8 @@ namespace Game;
 public partial class CharMgr
 {
     /// <summary>
-    /// Values of the player's own hero that the page shows and lets him change. Without any of them it shows the hero as he is when a player gets him.
+    /// Values of the player's own hero that the page shows and lets him change: stars (<c>Evo</c>), kindling steps (<c>Rein</c>), level, abilities, gear and souls.
+    /// Without any of them it shows the hero as he is when a player gets him.
     /// </summary>
     readonly record struct InfoView(bool Evo = false, bool Rein = false, bool Level = false, bool Abil = false, bool Equip = false, bool Soul = false);
 
@@ -25,7 +26,7 @@ public partial class CharMgr
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
     internal sCharData CurChar => DataMgr.charDataList[iCurChar];
 
-    /// <summary>Level, kindling steps and stars that the hero has where the page was opened.</summary>
+    /// <summary>Level, kindling steps and stars that the hero has where the page was opened. In the boss challenge all heroes have their highest level.</summary>
     int ShownLevel => !view.Level ? 1
         : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[CurChar.CurStar]
         : CurChar.Level;
@@ -72,17 +73,17 @@ public partial class CharMgr
     }
 
     /// <summary>Opens the page from a row of the party.</summary>
-    public void BtnCharInfoPressed(int row) => OpenFrom(InfoBattle, charBattleList[row].Index);
+    public void BtnCharInfoPressed(int row) => OpenFromRoster(InfoBattle, charBattleList[row].Index);
 
     /// <summary>Opens the page from a card of the waiting room.</summary>
-    public void BtnCharInfoPressedAt(int index) => OpenFrom(InfoWait, index);
+    public void BtnCharInfoPressedAt(int index) => OpenFromRoster(InfoWait, index);
 
     /// <summary>For the tutorial: opens the page from a row of the party, or from the first one if that row doesn't exist.</summary>
-    public void CharInfoForce(int row) => OpenFrom(InfoNone, charBattleList[row >= 0 && row < charBattleList.Count ? row : 0].Index);
+    public void CharInfoForce(int row) => OpenFromRoster(InfoNone, charBattleList[ExistingRow(row)].Index);
 
-    void OpenFrom(int mode, int index)
+    void OpenFromRoster(int infomode, int index)
     {
-        (iInfoMode, iCurStat) = (mode, StatStage);
+        (iInfoMode, iCurStat) = (infomode, StatStage);
         BtnCharInfoPressedTypeA(index);
     }
 
@@ -91,18 +92,19 @@ public partial class CharMgr
         if (!IsOwned(index))
             return;
         ForgetOrigins();
-        Open(index, index, view);
+        Open(index, returnTo: index, view);
     }
 
     void OpenAny(int index, bool isAnnounced = false)
     {
         if (index >= 0)
-            Open(index, iCurChar, default, isAnnounced);
+            Open(index, returnTo: iCurChar, view: default, isAnnounced);
     }
 
-    void Open(int index, int before, InfoView view, bool isAnnounced = false)
+    /// <param name="returnTo">The hero who is the current one again when the page closes; -1 for none.</param>
+    void Open(int index, int returnTo, InfoView view, bool isAnnounced = false)
     {
-        (iCurCharBef, this.view, this.isAnnounced, iCurSkill) = (before, view, isAnnounced, 0);
+        (iCurCharBef, this.view, this.isAnnounced, iCurSkill) = (returnTo, view, isAnnounced, 0);
         heroesAtOpening = [.. HeroesOfList];
         TurnTo(index);
         Screen.OpenPopupCharInfo();
@@ -134,9 +136,11 @@ public partial class CharMgr
         if (bInfoShowOnly && character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew)
             (level, rein) = (character.Level, character.ReinStep);
         Page.Show(character, level, rein, ShownStars);
-        Page.ShowPartyButtons(IsInParty(), bInfoShowOnly ? character.Level >= 1 : null);
-        Page.IsGrey = bInfoShowOnly && character.Level < 1 && !isAnnounced;
-        Page.CanBrowse = iInfoMode is InfoSpDg or InfoParty || HeroesOfList.Contains(iCurChar);
+        var isOwned = character.Level >= 1;
+        Page.ShowPartyButtons(IsInParty(), bInfoShowOnly ? isOwned : null);
+        Page.IsGrey = bInfoShowOnly && !isOwned && !isAnnounced;
+        var isFromParty = iInfoMode is InfoSpDg or InfoParty; // these screens have lists of their own, which contain the hero
+        Page.CanBrowse = isFromParty || HeroesOfList.Contains(iCurChar);
         Page.HasTrophy = IsAchGetAvail(iCurChar);
         Page.Mark(HeroPage.KindlingTab, IsAvailReinUp());
         Page.Mark(HeroPage.AbilitiesTab, IsAvailAbil());
@@ -161,7 +165,7 @@ public partial class CharMgr
     /// <param name="info">See <see cref="PartyBoard.GetCharBattleInfo"/>.</param>
     static bool? IsMember(int info) => info switch { 1 => true, 2 => false, _ => null };
 
-    /// <summary>Adds the hero to that party, or removes him from it.</summary>
+    /// <summary>Adds the hero to the party from which the page was opened, or removes him from it.</summary>
     public void BtnMovePressed()
     {
         if (iInfoMode == InfoSpDg)
@@ -189,21 +193,21 @@ public partial class CharMgr
     /// <summary>Whether the page shows this hero with a trophy to claim.</summary>
     public bool IsCharAchGetAvail(int charindex) => IsPageOpen && charindex == iCurChar && Page.HasTrophy;
 
-    // The way to other heroes of the list from which the page was opened
+    // Arrows to other heroes of the list from which the page was opened
 
     /// <summary>The list as it was when the page opened. Heroes who grow change places in it, and the arrows would lead back to the same ones.</summary>
     int[] heroesAtOpening = [];
 
-    public void PrevCharInfoPp() => Browse(-1);
-    public void NextCharInfoPp() => Browse(1);
+    public void PrevCharInfoPp() => Browse(step: -1);
+    public void NextCharInfoPp() => Browse(step: 1);
 
-    void Browse(int way)
+    void Browse(int step)
     {
         var next = iInfoMode switch
         {
-            InfoSpDg => way < 0 ? SpDgMgr.SGetPrevCharID() : SpDgMgr.SGetNextCharID(),
-            InfoParty => way < 0 ? PartyMgr.SGetPrevCharID() : PartyMgr.SGetNextCharID(),
-            _ => NextInList(way),
+            InfoSpDg => step < 0 ? SpDgMgr.SGetPrevCharID() : SpDgMgr.SGetNextCharID(),
+            InfoParty => step < 0 ? PartyMgr.SGetPrevCharID() : PartyMgr.SGetNextCharID(),
+            _ => NextInList(step),
         };
         if (next >= 0)
             Run(ShowCharInfoPp(next));
@@ -218,11 +222,11 @@ public partial class CharMgr
     };
 
     /// <summary>The hero before or after the one that is shown, starting over at the ends of the list. -1 if that one isn't in the list any more.</summary>
-    int NextInList(int way)
+    int NextInList(int step)
     {
         int[] list = [.. heroesAtOpening.Intersect(HeroesOfList)];
         var place = Array.IndexOf(list, iCurChar);
-        return place < 0 ? -1 : list[(place + way + list.Length) % list.Length];
+        return place < 0 ? -1 : list[(place + step + list.Length) % list.Length];
     }
 
     /// <summary>Shows another hero. The page is dark at first, as his large figure may have to be loaded.</summary>
@@ -241,11 +245,11 @@ public partial class CharMgr
 
     void CloseCharInfoPp()
     {
-        if (!Screen.IsOpenPopupCharNew())
-            iCurChar = -1;
-        iInfoMode = InfoNone;
         if (iCurCharBef >= 0)
             iCurChar = iCurCharBef;
+        else if (!Screen.IsOpenPopupCharNew()) // a reveal that opens again shows the same hero
+            iCurChar = -1;
+        iInfoMode = InfoNone;
         ReInitSimpleCharWait();
     }
 }

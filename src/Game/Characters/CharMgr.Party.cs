@@ -8,7 +8,11 @@ public partial class CharMgr
     {
         public int Index => index;
         public sCharData Character { get; } = DataMgr.charDataList[index];
+
+        /// <summary>Price of each of the <see cref="LevelSteps"/>.</summary>
         public BigInteger[] Prices { get; } = new BigInteger[LevelSteps.Length];
+
+        /// <summary>Whether the hero has the highest level that his stars allow.</summary>
         public bool IsFull => Character.Level >= DataMgr.constData.ar_CharMaxLevel[Character.CurStar];
     }
 
@@ -30,9 +34,9 @@ public partial class CharMgr
         var character = DataMgr.charDataList[index];
         // Each value has digits of its own in the key.
         return (character.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000)
-            + (6 - character.CurStar) * 10_000_000_000_000
+            + (Global.STAR_Max - character.CurStar) * 10_000_000_000_000
             + (999_999L - character.ReinStep) * 1_000_000
-            + (6 - character.BaseStar) * 10_000L
+            + (Global.STAR_Max - character.BaseStar) * 10_000L
             + character.ID;
     }
 
@@ -88,11 +92,11 @@ public partial class CharMgr
     {
         var (index, character) = (charBattleList[row].Index, charBattleList[row].Character);
         Rows[row].SetStat(
-            Counted(character.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
-            Counted(character.CurDef, ADefMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
-            Counted(character.CurHp, AHpMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)));
+            Multiplied(character.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
+            Multiplied(character.CurDef, ADefMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
+            Multiplied(character.CurHp, AHpMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)));
 
-        static string Counted(BigInteger value, float factor) => BigInteger.MultiplyFloat(value, factor).ToStringFormat(0);
+        static string Multiplied(BigInteger value, float factor) => BigInteger.MultiplyFloat(value, factor).ToStringFormat(0);
     }
 
     void SetBtnBattleSlot()

@@ -13,7 +13,7 @@ public partial class CharMgr
     bool IsEnableRein(int steps) => view.Rein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 
     /// <summary>Whether there are enough embers for a step of the shown hero.</summary>
-    public bool IsAvailReinUp() => iCurChar >= 0 && IsEnableRein(1);
+    public bool IsAvailReinUp() => iCurChar >= 0 && IsEnableRein(steps: 1);
 
     void SetCharRein()
     {
@@ -24,9 +24,9 @@ public partial class CharMgr
         Page.Kindling.Show(
             ShownRein, DataMgr.playData.GameReinPoint.ToStringFormat(0),
             [
-                (new("all_atk", values.Atk(), Global.arStr_IconCTypeAtk[character.CType]), values.Atk(1)),
-                (new("all_def", values.Def(), Global.arStr_IconCTypeDef[character.CType]), values.Def(1)),
-                (new("all_hp", values.Hp(), "icon_hp"), values.Hp(1)),
+                (new("all_atk", values.Atk(), Global.arStr_IconCTypeAtk[character.CType]), values.Atk(steps: 1)),
+                (new("all_def", values.Def(), Global.arStr_IconCTypeDef[character.CType]), values.Def(steps: 1)),
+                (new("all_hp", values.Hp(), "icon_hp"), values.Hp(steps: 1)),
             ],
             isFull ? [] : [.. LevelSteps.Select(steps => (ReinPrice(steps).ToStringFormat(0), IsEnableRein(steps)))]);
     }
@@ -44,7 +44,7 @@ public partial class CharMgr
     }
 
     /// <summary>For the tutorial: kindles the hero by one step, even while the screen is busy or without a network.</summary>
-    public void ReinUpForce() => ReinUpChar(1);
+    public void ReinUpForce() => ReinUpChar(steps: 1);
 
     /// <summary>For the tutorial: opens the tab where embers are spent.</summary>
     public void OpenCharInfoRein() => OpenTab(HeroPage.KindlingTab);
@@ -60,7 +60,10 @@ public partial class CharMgr
         if (iCurChar < 0 || !view.Rein)
             return;
         if (CurChar.ReinStep >= MaxRein)
+        {
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
+            return;
+        }
         if (!IsEnableRein(steps))
             return;
         var character = CurChar;
@@ -68,20 +71,20 @@ public partial class CharMgr
         GameMgr.SubReinPoint(price);
         character.ReinStep = Math.Min(before + steps, MaxRein);
         if (character.BestRein < character.ReinStep)
-            (character.BestRein, character.UpdateLv) = (character.ReinStep, true);
+            (character.BestRein, character.UpdateLv) = (character.ReinStep, true); // the server is told with the next upload
         UpdateGrownHero(character);
         ConnectDBMgr.UpdateCharDataReinStep(character);
-        Run(SvPostReinUp(character, DataMgr.playData.GameReinPoint, price, before));
+        Run(SvPostReinUp(character, price, before));
         AchieveStarterMgr.SAddOneProgress(Global.COND_CharRein);
         PartyMgr.SChangePartyRein(iCurChar);
         SetReInitCharWait();
-        FollowGrowth(iCurChar);
+        ShowGrowthInBattle(iCurChar);
         ShowChar();
         Page.Kindling.ShowCharInfoReinUp(character.ReinStep - before);
     }
 
     /// <summary>Updates the hero's unit in battle, and the list of the party, whose order may change.</summary>
-    void FollowGrowth(int index)
+    void ShowGrowthInBattle(int index)
     {
         var character = DataMgr.charDataList[index];
         if (character.CharState != Global.CSTATE_Battle)
@@ -91,15 +94,16 @@ public partial class CharMgr
     }
 
     /// <summary>Tells the server of the steps. If that fails, nothing is taken back: the next upload of the player's state has them, too.</summary>
-    static IEnumerator SvPostReinUp(sCharData character, BigInteger left, BigInteger price, int before) => new Request<ErrorCodeMsg>(Global.URL_CharReinUp)
+    /// <param name="stepsBefore">Kindling steps before the purchase.</param>
+    static IEnumerator SvPostReinUp(sCharData character, BigInteger price, int stepsBefore) => new Request<ErrorCodeMsg>(Global.URL_CharReinUp)
     {
         Body = new jLogReinBody
         {
-            prevReinPoint = left.ToSentFormat(),
+            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // already without the price; only requests for abilities send the points before it
             reinPointDelta = (-price).ToSentFormat(),
             schId = character.ID,
-            prevLevel = before,
-            levelDelta = character.ReinStep - before,
+            prevLevel = stepsBefore,
+            levelDelta = character.ReinStep - stepsBefore,
         },
         AsksForNetwork = false,
         FailureTexts = FailureTexts.None,

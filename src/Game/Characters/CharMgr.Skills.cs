@@ -15,28 +15,28 @@ public partial class CharMgr
     void SetCharSkillPp()
     {
         var character = CurChar;
-        // A hero who is only shown has the active skill, once the player has him.
-        var activeLevel = !bInfoShowOnly ? character.ActvLevel : character.Level >= 1 ? 1 : 0;
-        var passiveLevel = bInfoShowOnly ? 0 : character.PasvLevel;
-        var partnerLevel = !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? character.KanoLevel : 0;
-        (int Skill, int Level, string Closed)[] skills =
+        var (activeLevel, passiveLevel, partnerLevel) = (character.ActvLevel, character.PasvLevel, DataMgr.IsNowKano(iCurChar) ? character.KanoLevel : 0);
+        if (bInfoShowOnly) // then only the active skill is open, and only if the player has the hero
+            (activeLevel, passiveLevel, partnerLevel) = (character.Level >= 1 ? 1 : 0, 0, 0);
+        SkillView[] skills =
         [
-            (character.ActiveSkill, activeLevel, "all_active"),
-            (character.PassiveSkill, passiveLevel, "all_openatprom"),
-            (character.KanoSkill, partnerLevel, "all_kano"),
+            ViewOfSkill(character.ActiveSkill, activeLevel, lockedKey: "all_active"),
+            ViewOfSkill(character.PassiveSkill, passiveLevel, lockedKey: "all_openatprom"),
+            ViewOfSkill(character.KanoSkill, partnerLevel, lockedKey: "all_kano"),
         ];
         var (price, canPay) = SkillPrice(skills[iCurSkill].Level);
-        Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level, skill.Closed))], iCurSkill, price, canPay);
+        Page.Skills.Show(skills, iCurSkill, price, canPay);
     }
 
-    SkillView SkillOf(int index, int level, string closed)
+    SkillView ViewOfSkill(int index, int level, string lockedKey)
     {
         var skill = DataMgr.skillDataList[index];
         var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, bpvp: false);
-        return new(skill.Path, skill.Name, IsPassive: skill.Type == 0, level, closed,
+        return new(skill.Path, skill.Name, IsPassive: skill.Type == 0, level, lockedKey,
             StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");
     }
 
+    /// <summary>The price of the next level as <see cref="HeroSkills.Show"/> takes it.</summary>
     (string Price, bool CanPay) SkillPrice(int level)
     {
         if (!bInfoShowOnly && level >= DataMgr.constData.I_CharMaxSkillLv)
@@ -51,6 +51,6 @@ public partial class CharMgr
     public void BtnSkillUpPressed()
     {
         if (!bLoading)
-            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_prepare"), 2);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_prepare"), ftime: 2);
     }
 }

@@ -18,7 +18,8 @@ public partial class CharMgr
         if (party >= Global.CNT_BattleMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", Global.CNT_BattleMax));
         else if (party >= slots)
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nocharslot"), -1, LocalizationText.GetText("all_addslot"), LocalizationText.GetText("all_ok"), () => OfferSlot(icharindex));
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nocharslot"), yes: LocalizationText.GetText("all_addslot"), no: LocalizationText.GetText("all_ok"),
+                onYes: () => OfferSlot(icharindex));
         else
             SetCharState(icharindex, Global.CSTATE_Battle);
     }
@@ -53,7 +54,8 @@ public partial class CharMgr
     /// </summary>
     void RestartStage()
     {
-        if (waitingRoom.IsLive || GameMgr.curMgr is { } stage && !stage.FollowParty())
+        var isDone = !waitingRoom.IsLive && (GameMgr.curMgr?.TryRestartForParty() ?? true);
+        if (!isDone)
             Later(RestartStage, RestartDelay);
     }
 
@@ -75,7 +77,8 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Adds a hero to the list of his new state. The lists follow the order of the table, except for new heroes, who are added at the end.
+    /// Adds a hero to the list of his new state, before those who come after him in the table. The lists aren't always in this order: heroes whom the player
+    /// has just got are at the end.
     /// </summary>
     static void AddCharState(int icharindex, int charstate)
     {
@@ -100,7 +103,7 @@ public partial class CharMgr
     void OfferSlot(int newcomer = -1)
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
-        // The button for a place shows the price. Who sends a hero into a full party hasn't seen it, so the question tells it even if he can't pay.
+        // The button for a place shows the price. A player who sends a hero into a full party hasn't seen it, so he is asked even if he can't pay.
         var isPriceKnown = newcomer < 0;
         if (!bLoading && (isPriceKnown ? PurchaseChecks.CanPay(price) : PurchaseChecks.RequireOnline()))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));

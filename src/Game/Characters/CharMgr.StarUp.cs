@@ -56,14 +56,14 @@ public partial class CharMgr
         AnalyticsMgr.EventCharPromote(character.ID, character.Path, character.CurStar);
         CharAchMgr.SReInitBadge(index);
         SetReInitCharWait();
-        FollowGrowth(index);
+        ShowGrowthInBattle(index);
         ShowChar();
         if (IsPageOpen) // after a late reply the player may be in a fight
             ShowStarUp(index);
         else
         {
             var text = LocalizationText.GetText("char_starup", character.CurStar);
-            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(character.Name), text), 3);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(character.Name), text), ftime: 3);
         }
     }
 }

@@ -11,7 +11,9 @@ public partial class CharMgr
     public const int InfoNone = -1, InfoBattle = 0, InfoWait = 1, InfoShop = 2, InfoNew = 3, InfoBook = 4, InfoSpDg = 5, InfoMail = 7,
         InfoTrophy = 9, InfoParty = 11;
 
-    /// <summary>The mode whose values the page shows.</summary>
+    /// <summary>
+    /// The mode whose values the page shows: none (the values of the table), stages, daily dungeons, special dungeon, arena, or boss challenge.
+    /// </summary>
     public const int StatBase = 0, StatStage = 1, StatDg = 2, StatSpDg = 3, StatPvp = 4, StatBsCh = 5;
 
     /// <summary>A request is on its way, or the screen hasn't started yet. Most buttons do nothing meanwhile.</summary>

@@ -13,6 +13,6 @@ public partial class CharMgr
     void SetCharStat()
     {
         HeroValues values = new(iCurChar, StatView.All[Page.Stats.Chosen]);
-        Page.Stats.Show(values.Facts, values.Sources);
+        Page.Stats.Show(values.Facts, [.. values.Sources]);
     }
 }

@@ -5,8 +5,8 @@ public partial class CharMgr
 {
     WaitingRoom waitingRoom = null!;
 
-    /// <summary>The tab that is shown: 1 for the party, 0 for the waiting room.</summary>
-    int iCurTab = 1;
+    /// <summary>The tab that is shown, named after the state of heroes: <c>CSTATE_Battle</c> for the party, <c>CSTATE_NONE</c> for the waiting room.</summary>
+    int iCurTab = Global.CSTATE_Battle;
 
     /// <summary>
     /// Heroes have gone into battle or out of it since the list was sorted. Their cards stay in place while the list is open, or the player's next press
@@ -19,11 +19,12 @@ public partial class CharMgr
 
     void BtnTabPressed(int charstate)
     {
-        if (charstate == iCurTab || charstate is not (0 or 1))
+        if (charstate == iCurTab || charstate is not (Global.CSTATE_Battle or Global.CSTATE_NONE))
             return;
         iCurTab = charstate;
-        (partyList.Active, waitingRoom.Active) = (charstate == 1, charstate == 0);
-        if (charstate == 1)
+        var isParty = charstate == Global.CSTATE_Battle;
+        (partyList.Active, waitingRoom.Active) = (isParty, !isParty);
+        if (isParty)
         {
             waitingRoom.CloseMenu();
             ResetNew();
@@ -89,7 +90,7 @@ public partial class CharMgr
     /// Called each frame while the list is open, as mails and summons can open over it and bring heroes. Waits while a hero's page is open, whose arrows
     /// lead through the list.
     /// </summary>
-    internal void FollowCharWait()
+    internal void UpdateOpenList()
     {
         if (bReInitWait && !IsPageOpen)
             ReInitCharWait();
@@ -101,6 +102,6 @@ public partial class CharMgr
         if (bReInitWait)
             ReInitCharWait();
         else
-            waitingRoom.Renew();
+            waitingRoom.UpdateCards();
     }
 }

@@ -14,6 +14,8 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread = false)
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
+    // The next three also write the row of the player: it has the gold or the embers that were paid.
+
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
         => Write(bnothread: false,
         [
@@ -43,12 +45,12 @@ public partial class ConnectDBMgr
     static void WriteChar(bool bnothread, int id, string columns, params object[] values)
         => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
-    /// <summary>Number of a slot in the names of columns, which count from 1.</summary>
+    /// <summary>Number of a slot in the names of columns, which count from 1. An unknown index counts as that of the first slot.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
-    public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(bnothread, [.. Rows(datas)]);
+    public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(bnothread, [.. UpdatesOf(datas)]);
 
-    static IEnumerable<SqlStatement> Rows(sCharData[] datas) => datas.Select(data => new SqlStatement(
+    static IEnumerable<SqlStatement> UpdatesOf(sCharData[] datas) => datas.Select(data => new SqlStatement(
         "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +
         "EquipLevel1 = ?, EquipLevel2 = ?, EquipLevel3 = ?, EquipLevel4 = ?, EquipLevel5 = ?, BestLevel = ?, CharState = ? WHERE ID = ?",
         [
@@ -56,12 +58,14 @@ public partial class ConnectDBMgr
             .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID,
         ]));
 
+    // The heroes that summons bring more often
+
     public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
 
     public static void ResetCharBuyData() => Try(() => Db.InTransaction(() =>
     {
         Db.Run("DELETE FROM CharBuyData");
-        for (var slot = 0; slot < 4; slot++)
+        for (var slot = 0; slot < SummonPanel.PickCount; slot++)
             Db.Insert(new CharBuyData { ID = slot });
     }));
 }

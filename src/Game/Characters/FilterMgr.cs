@@ -17,7 +17,7 @@ public partial class FilterMgr : Node, IScreenMgr
     /// <summary>Whether any group has a choice, so that heroes may be missing from the list.</summary>
     public static bool SIsOn => curMgr?.applied.Any(mask => mask != 0) ?? false;
 
-    /// <summary>The value of a hero that each group compares.</summary>
+    /// <summary>For each group, the index of the choice that a hero belongs to: by stars, weapon, role, kind of damage, and land.</summary>
     static readonly Func<sCharData, int>[] Groups = [hero => hero.CurStar - 1, hero => hero.WType, hero => hero.PType, hero => hero.CType, hero => hero.Area];
 
     /// <summary>The masks that filter the list, and those of the open window, which replace them with its "OK".</summary>
@@ -30,12 +30,15 @@ public partial class FilterMgr : Node, IScreenMgr
     public bool IsFilterShow(sCharData character)
     {
         for (var group = 0; group < Groups.Length; group++)
-            if (applied[group] != 0 && (applied[group] & Bit(Groups[group](character))) == 0)
+        {
+            var choice = Groups[group](character);
+            if (applied[group] != 0 && (applied[group] & Bit(choice)) == 0)
                 return false;
+        }
         return true;
     }
 
-    static int Bit(int place) => 1 << place % 32;
+    static int Bit(int choice) => 1 << choice;
 
     public void BtnFilterPressed(int ifiltertype, int index)
     {
@@ -59,10 +62,10 @@ public partial class FilterMgr : Node, IScreenMgr
 
     void Apply()
     {
-        var isNew = !applied.SequenceEqual(chosen);
+        var hasChanged = !applied.SequenceEqual(chosen);
         chosen.CopyTo(applied, 0);
         GameUIMgr.curMgr?.ClosePopupFilter();
-        if (!isNew || CharMgr.curMgr is not { } heroes)
+        if (!hasChanged || CharMgr.curMgr is not { } heroes)
             return;
         heroes.SetReInitCharWait();
         heroes.ReInitCharWait();
@@ -73,7 +76,7 @@ public partial class FilterMgr : Node, IScreenMgr
     {
         applied.CopyTo(chosen, 0);
         for (var group = 0; group < Groups.Length; group++)
-            for (var place = 0; place < Window!.CountOf(group); place++)
-                Window.Choose(group, place, (applied[group] & Bit(place)) != 0);
+            for (var choice = 0; choice < Window!.CountOf(group); choice++)
+                Window.Choose(group, choice, (applied[group] & Bit(choice)) != 0);
     }
 }

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The hero's page, and the popups that it opens.</summary>
 public partial class GameUIMgr
 {
-    public Popup<HeroPage> goPopupCharInfo
-        => field ??= MakePopup(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, swept: ClosePopupCharInfo);
+    public Popup<HeroPage> goPopupCharInfo // tests of popups have no managers, so it works without one, too
+        => field ??= MakePopup(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, closedWithAll: ClosePopupCharInfo);
     public Popup goPopupStatHelp => field ??= MakePopup(() => new HelpPage("stat_title", ClosePopupStatHelp,
         ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")),
         Closing.Stays | Closing.LetsRebirth);
     public Popup<HeroStory> goPopupIllust => field ??= MakePopup(() => new HeroStory(ClosePopupIllust));
     public Popup<VoiceWindow> goPopupVoiceList
-        => field ??= MakePopup(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), swept: LeaveVoices);
+        => field ??= MakePopup(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), closedWithAll: LeaveVoices);
     public Popup<PosesWindow> goPopupAniInfo => field ??= MakePopup(() => new PosesWindow(ClosePopupAniInfo));
     public Popup<SoulQuestion> goPopupSoulConfirm
         => field ??= MakePopup(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
@@ -22,6 +22,7 @@ public partial class GameUIMgr
     public Popup<PlainQuestion> goPopupCharBetterSet
         => field ??= MakePopup(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)), back: ClosePopupCharBetterSet);
 
+    /// <summary>Ends the voice window when it was closed together with all others. The hero's page doesn't open again then.</summary>
     void LeaveVoices()
     {
         CharMgr.SCloseCharVoice();
@@ -82,6 +83,7 @@ public partial class GameUIMgr
         ReturnToCharInfo();
     });
 
+    /// <summary>Opens a popup in the place of the hero's page, which opens again when the popup closes.</summary>
     void OpenOverCharInfo(Popup popup) => WithoutBackKey(() =>
     {
         popup.Active = true;

@@ -6,9 +6,9 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<RevealWindow> goPopupCharNew
-        => field ??= MakePopup(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
+        => field ??= MakePopup(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, closedWithAll: LeaveReveal);
     public Popup<ElevenWindow> goPopupCharCountinutiyGacha
-        => field ??= MakePopup(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, swept: LeaveEleven);
+        => field ??= MakePopup(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, closedWithAll: LeaveEleven);
     public Popup<FilterWindow> goPopupFilter => field ??= MakePopup(() => new FilterWindow(
         ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp
@@ -17,9 +17,11 @@ public partial class GameUIMgr
     public Popup<HelpPage> goPopup50GachaHelp
         => field ??= MakePopup(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
 
+    // The next two end a popup that was closed together with all others.
+
     void LeaveReveal()
     {
-        CharMgr.SUnloadAssetNewChar(true);
+        CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
         BattleSoundBack();
     }
@@ -80,10 +82,11 @@ public partial class GameUIMgr
         goPopupCharNew.Active = false;
     });
 
+    /// <summary>Closes the reveal without returning to the place from which it was opened.</summary>
     public void ClosePopupCharNewOnly() => WithoutBackKey(() =>
     {
         CharMgr.Sbtnskipopen();
-        CharMgr.SUnloadAssetNewChar(true);
+        CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
         goPopupCharNew.Active = false;
     });
@@ -107,7 +110,7 @@ public partial class GameUIMgr
     /// <summary>Closes the result of eleven summons, but leaves <see cref="bPn11Gacha"/> set, for the next eleven.</summary>
     public void ClosePopupCountinutiyOnly() => WithoutBackKey(() =>
     {
-        CharMgr.SUnloadAssetNewChar(true);
+        CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
         goPopupCharCountinutiyGacha.Active = false;
     });

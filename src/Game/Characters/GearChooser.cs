@@ -9,12 +9,12 @@ public sealed class GearChooser : Window
 
     readonly Action<sGearData> choose;
     readonly Column rows = new() { Gap = 8, Margin = 8 };
-    readonly Label note = new() { Key = "msg_emptygears", Color = Palette.Soft };
+    readonly Label emptyNote = new() { Key = "msg_emptygears", Color = Palette.Soft };
 
     public GearChooser(Action close, Action<sGearData> choose)
     {
         (this.choose, Width, Height, Key, OnClose) = (choose, 672, 860, "char_equip", close);
-        Children = [new Scroll { Left = 24, Right = 24, Top = Head, Bottom = 24, Surface = Surface.Well, Children = [rows] }, note];
+        Children = [new Scroll { Left = 24, Right = 24, Top = Head, Bottom = 24, Surface = Surface.Well, Children = [rows] }, emptyNote];
     }
 
     /// <param name="worn">The <c>ID</c> of the piece that is worn now.</param>
@@ -45,6 +45,6 @@ public sealed class GearChooser : Window
                 ],
             });
         }
-        note.Active = pieces.Length == 0;
+        emptyNote.Active = pieces.Length == 0;
     }
 }

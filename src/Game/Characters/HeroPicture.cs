@@ -6,10 +6,13 @@ namespace Game;
 /// <summary>The hero in front of his land.</summary>
 public sealed class HeroPicture : Node
 {
+    /// <summary>The height for which the hero's size and position beside the details are given.</summary>
+    const float UsualHead = 560;
+
     /// <summary>For the heroes of each area, the place of the home screen whose weather they get.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
-    readonly Backdrop backdrop, wholeBackdrop = new(0) { Bottom = MenuBar.BarHeight, Active = false };
+    readonly Backdrop backdrop, wholeBackdrop = new(height: 0) { Bottom = MenuBar.BarHeight, Active = false };
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
@@ -31,8 +34,8 @@ public sealed class HeroPicture : Node
         get;
         set
         {
-            (field, backdrop.Height, dusk.Top) = (value, value, value - 170);
-            IsWhole = wholeBackdrop.Active;
+            (field, backdrop.Height, dusk.Top) = (value, value, value - Dusk.DuskHeight);
+            PlaceAll();
         }
     }
 
@@ -44,22 +47,27 @@ public sealed class HeroPicture : Node
         set
         {
             (wholeBackdrop.Active, backdrop.Active, dusk.Active) = (value, !value, !value);
-            frame.Height = value ? World.Height - MenuBar.BarHeight : Head;
-            PlaceHero();
+            PlaceAll();
         }
     }
 
-    protected override void OnReshaped() => IsWhole = wholeBackdrop.Active;
+    protected override void OnReshaped() => PlaceAll();
+
+    void PlaceAll()
+    {
+        frame.Height = wholeBackdrop.Active ? World.Height - MenuBar.BarHeight : Head;
+        PlaceHero();
+    }
 
     /// <summary>Places the hero. Beside the details small heroes stand higher, or their names would cover their faces.</summary>
     void PlaceHero()
     {
         if (wholeBackdrop.Active)
         {
-            hero.Stand(1.25f, 100 - frame.Height / 2);
+            hero.Stand(size: 1.25f, feet: 100 - frame.Height / 2);
             return;
         }
-        var zoom = Head / 560;
+        var zoom = Head / UsualHead;
         var (size, feet, lowestHead) = (1.08f * zoom, -492 * zoom, 130 * zoom);
         hero.Stand(size, Math.Max(feet, lowestHead - hero.FigureHeight * size));
     }
@@ -105,9 +113,11 @@ public sealed class HeroPicture : Node
     /// <summary>Darkens the lower edge, where the hero's feet are.</summary>
     sealed class Dusk : Node
     {
-        public Dusk() => (Left, Right, Height) = (0, 0, 170);
+        public const float DuskHeight = 170;
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("hero dusk", Box, 0, static (canvas, r, _) =>
+        public Dusk() => (Left, Right, Height) = (0, 0, DuskHeight);
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("hero dusk", Box, border: 0, static (canvas, r, _) =>
             canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.72f), Palette.C(0x141D44))));
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class HeroRow : Panel, ITouch
 {
     /// <summary>Number of purchases after which the row also offers many levels at once, and seconds without another one until it stops that.</summary>
-    const int PressesForOffer = 3, OfferTime = 2;
+    const int PurchasesForOffer = 3, OfferTime = 2;
 
     readonly Sprite face = new() { Name = Marks.Hero, Left = 12, Width = 76, Height = 76 },
         frame = new() { Left = 8, Width = 84, Height = 84 };
@@ -14,8 +14,8 @@ public sealed class HeroRow : Panel, ITouch
     readonly Sprite ready = new() { Left = 62, Bottom = 4, Width = 34, Height = 34, Picture = "img_ta3" };
     readonly Label name = new() { MaxWidth = 170 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold },
         rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
-    readonly Sprite atkIcon = Mark(), defIcon = Mark();
-    readonly Label atk = Stat(), def = Stat(), hp = Stat();
+    readonly Sprite atkIcon = StatIcon(), defIcon = StatIcon();
+    readonly Label atk = StatValue(), def = StatValue(), hp = StatValue();
     readonly Button[] buttons;
     readonly Node full = new Row
     {
@@ -25,18 +25,19 @@ public sealed class HeroRow : Panel, ITouch
         Children = [new Sprite { Width = 34, Height = 34, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, 32) }, new Label { Key = "all_max", Color = Palette.Gain }],
     };
 
+    /// <summary>The buttons for more than one level. They cover the hero's values.</summary>
     readonly Panel offer;
     readonly Flash flash = new();
-    int presses, shownStars;
+    int purchases, shownStars;
 
     /// <param name="levelUp">Called with the index in <see cref="CharMgr.LevelSteps"/>.</param>
     public HeroRow(Action open, Action<int> levelUp)
     {
         (Surface, Width, Height, OnClick) = (Surface.Card, 688, 98, open);
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shownStars, 0, 18, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shownStars, size: 18, align: Align.Left);
         buttons = [.. CharMgr.LevelSteps.Select((count, step) => new Button
         {
-            Right = step switch { 0 => 12, 1 => 192, _ => 346 },
+            Right = step switch { 0 => 12, 1 => 192, _ => 346 }, // 100 and 1000 levels share a place, see SetPayable
             Width = step == 0 ? 172 : 146,
             Height = 74,
             Hue = step == 0 ? Hue.Gold : Hue.Blue,
@@ -70,11 +71,16 @@ public sealed class HeroRow : Panel, ITouch
 
     public void Show(sCharData character)
     {
-        (face.Atlas, face.Picture, frame.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), character.Path, Global.arStr_IconBg[character.CurStar]);
-        (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[character.PType], character.Name, character.CurStar, Copies.Of(character).IsReady);
-        (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[character.CType], Global.arStr_IconCTypeDef[character.CType]);
-        (level.Text, rein.Text) = (Numbers.Text($"Lv.{character.Level:#,0}"), character.ReinStep > 0 ? Numbers.Text($"+{character.ReinStep:#,0}") : "");
+        (face.Atlas, face.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), character.Path);
+        frame.Picture = Global.arStr_IconBg[character.CurStar];
+        role.Picture = Global.arStr_IconPType[character.PType];
+        name.Key = character.Name;
+        shownStars = character.CurStar;
         stars.RedrawArt();
+        ready.Active = Copies.Of(character).IsReady;
+        (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[character.CType], Global.arStr_IconCTypeDef[character.CType]);
+        level.Text = Numbers.Text($"Lv.{character.Level:#,0}");
+        rein.Text = character.ReinStep > 0 ? Numbers.Text($"+{character.ReinStep:#,0}") : "";
     }
 
     public void SetStat(string atk, string def, string hp) => (this.atk.Text, this.def.Text, this.hp.Text) = (atk, def, hp);
@@ -91,7 +97,8 @@ public sealed class HeroRow : Panel, ITouch
     }
 
     /// <summary>
-    /// Enables the steps up to the most expensive one that the gold pays for; -1 for none. The buttons for 100 and 1000 levels share a place.
+    /// Enables the steps up to the most expensive one that the gold pays for; -1 for none. The buttons for 100 and 1000 levels share a place: that for 1000
+    /// is shown when it can be paid.
     /// </summary>
     public void SetPayable(int highestStep)
     {
@@ -105,8 +112,8 @@ public sealed class HeroRow : Panel, ITouch
     /// <summary>Counts purchases. After some of them the row offers many levels at once.</summary>
     void CountPurchase()
     {
-        presses++;
-        if (presses < PressesForOffer)
+        purchases++;
+        if (purchases < PurchasesForOffer)
             return;
         offer.Active = true;
         CancelLater(CloseMultiLv);
@@ -116,11 +123,11 @@ public sealed class HeroRow : Panel, ITouch
     void CloseMultiLv()
     {
         CancelLater(CloseMultiLv);
-        (offer.Active, presses) = (false, 0);
+        (offer.Active, purchases) = (false, 0);
     }
 
     protected override void OnShown() => CloseMultiLv();
 
-    static Label Stat() => new() { Width = 82, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
-    static Sprite Mark() => new() { Width = 22, Height = 22 };
+    static Label StatValue() => new() { Width = 82, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
+    static Sprite StatIcon() => new() { Width = 22, Height = 22 };
 }

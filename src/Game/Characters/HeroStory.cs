@@ -6,7 +6,9 @@ namespace Game;
 public sealed class HeroStory : Window
 {
     /// <summary>Greatest height of the stories. Longer ones scroll.</summary>
-    const float LargestTextHeight = 700;
+    const float MaxTextHeight = 700;
+
+    const float TextTop = Head + 220, TextBottom = 24;
 
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };
     readonly Label
@@ -14,9 +16,9 @@ public sealed class HeroStory : Window
         origin = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Palette.Soft, MaxWidth = 420 };
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
     readonly Column stories;
-    readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };
-    readonly Label[] titles = [.. Enumerable.Range(0, 2).Select(_ => Lines(TextStyle.Heading))],
-        texts = [.. Enumerable.Range(0, 2).Select(_ => Lines(new(23, false)))];
+    readonly Scroll view = new() { Left = 24, Right = 24, Top = TextTop, Bottom = TextBottom, Surface = Surface.Well };
+    readonly Label[] titles = [TextLabel(TextStyle.Heading), TextLabel(TextStyle.Heading)],
+        texts = [TextLabel(new(23, Bold: false)), TextLabel(new(23, Bold: false))];
 
     public HeroStory(Action close)
     {
@@ -29,14 +31,16 @@ public sealed class HeroStory : Window
     public void Show(sCharData character, int starCount)
     {
         face.Show(character.Path, starCount);
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, starCount, 0, 28, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, starCount, size: 28, align: Align.Left);
         (name.Key, origin.Key) = (character.Name, $"area{character.Area:000}");
+        // The keys of the two stories ("d" and "s") end with "a" for the title and "b" for the text.
         (titles[0].Key, texts[0].Key) = ($"char_da_{character.Path}", $"char_db_{character.Path}");
         (titles[1].Key, texts[1].Key) = ($"char_sa_{character.Path}", $"char_sb_{character.Path}");
         view.ToStart();
     }
 
-    protected override void Arrange() => Measure(Width, Head + 244 + MathF.Min(stories.Height, LargestTextHeight));
+    protected override void Arrange() => Measure(Width, TextTop + TextBottom + MathF.Min(stories.Height, MaxTextHeight));
 
-    static Label Lines(TextStyle style) => new() { Width = 570, Lines = 0, Align = Align.Left, Style = style };
+    /// <summary>A text of any length.</summary>
+    static Label TextLabel(TextStyle style) => new() { Width = 570, Lines = 0, Align = Align.Left, Style = style };
 }

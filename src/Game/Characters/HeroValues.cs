@@ -9,29 +9,33 @@ public sealed class HeroValues(int index, StatView view)
     readonly sCharData character = DataMgr.charDataList[index];
 
     /// <summary>Attack, defence and health after <c>steps</c> more steps of kindling.</summary>
-    public string Atk(int steps = 0) => Main(AAtkMgr.Instance, character.BaseAtk, steps);
-    public string Def(int steps = 0) => Main(ADefMgr.Instance, character.BaseDef, steps);
-    public string Hp(int steps = 0) => Main(AHpMgr.Instance, character.BaseHp, steps);
+    public string Atk(int steps = 0) => StatAfter(steps, AAtkMgr.Instance, character.BaseAtk);
+    public string Def(int steps = 0) => StatAfter(steps, ADefMgr.Instance, character.BaseDef);
+    public string Hp(int steps = 0) => StatAfter(steps, AHpMgr.Instance, character.BaseHp);
 
-    string Main<T>(StatBonusMgr<T> bonuses, BigInteger start, int steps) where T : StatBonusMgr<T>, new()
+    string StatAfter<T>(int steps, StatBonusMgr<T> bonuses, BigInteger baseValue) where T : StatBonusMgr<T>, new()
     {
         var (stars, rein, level) = (view.StarsOf(character), view.ReinOf(character) + steps, view.LevelOf(character));
-        if (view.Arena)
-            return Numbers.Text($"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, character.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}");
-        var value = DataMgr.CharStatOf(start, level, rein, character.BaseStar, stars);
+        if (view.Arena) // it has a formula of its own
+        {
+            var arenaValue = bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, character.BaseStar, stars, rein, level, BigInteger.ToInt64(baseValue));
+            return Numbers.Text($"{arenaValue:#,0}");
+        }
+        var value = DataMgr.CharStatOf(baseValue, level, rein, character.BaseStar, stars);
         if (!view.IsBase)
             value = BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, bbsch: false));
         return value.ToStringFormat(0);
     }
 
+    /// <summary>All values: attack, defence and health first.</summary>
     public Fact[] Facts =>
     [
         new("all_atk", Atk(), arStr_IconCTypeAtk[character.CType]), new("all_def", Def(), arStr_IconCTypeDef[character.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", Numbers.Text($"{character.AtkTime * Factor(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
-        new("all_mov", Numbers.Text($"{character.MoveSpd * Factor(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_spd", Numbers.Text($"{character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_mov", Numbers.Text($"{character.MoveSpd * FactorOfMode(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
         new("all_crtrate", Numbers.Text($"{CrtRate:#,0.0%}")),
-        new("all_crtpow", Numbers.Text($"{character.CrtPow + Counted(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
-        new("all_range", Numbers.Text($"{character.AtkRange * Factor(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
+        new("all_crtpow", Numbers.Text($"{character.CrtPow + BonusOfMode(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
+        new("all_range", Numbers.Text($"{character.AtkRange * FactorOfMode(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
         new("all_avdrate", Numbers.Text($"{AvoidRate:#,0.0%}")),
         new("all_damdec", Numbers.Text($"{DamDec:#,0.0%}")),
     ];
@@ -49,16 +53,22 @@ public sealed class HeroValues(int index, StatView view)
         : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? character.DamDec : 0, view.Arena);
 
     /// <summary>The bonus, or 0 in a mode without bonuses.</summary>
-    float Counted(float bonus) => view.IsBase ? 0 : bonus;
-    float Factor(float bonus) => 1 + Counted(bonus);
+    float BonusOfMode(float bonus) => view.IsBase ? 0 : bonus;
+    float FactorOfMode(float bonus) => 1 + BonusOfMode(bonus);
 
-    /// <summary>Bonuses of relics, abilities and gear, each group with the key of its title.</summary>
-    public (string Key, Fact[] Facts)[] Sources =>
-    [
-        .. view.Relics ? [("stat_bootybuff", Relics)] : Array.Empty<(string, Fact[])>(),
-        .. view.Abilities ? [("stat_abilbuff", Abilities)] : Array.Empty<(string, Fact[])>(),
-        .. view.Gear ? [("stat_equipbuff", Gear)] : Array.Empty<(string, Fact[])>(),
-    ];
+    /// <summary>Bonuses of relics, abilities and gear, each group with the key of its title. Only those that count in this mode.</summary>
+    public IEnumerable<(string Key, Fact[] Facts)> Sources
+    {
+        get
+        {
+            if (view.Relics)
+                yield return ("stat_bootybuff", Relics);
+            if (view.Abilities)
+                yield return ("stat_abilbuff", Abilities);
+            if (view.Gear)
+                yield return ("stat_equipbuff", Gear);
+        }
+    }
 
     Fact[] Relics =>
     [
@@ -89,6 +99,7 @@ public sealed class HeroValues(int index, StatView view)
         Added(EFC_IndexIncAcPow, AcPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
     ];
 
+    /// <summary>Bonuses of gear. Its managers return factors, so 1 is subtracted.</summary>
     Fact[] Gear =>
     [
         Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),

@@ -5,22 +5,26 @@ namespace Game;
 /// <summary>The party below the battle, with its free places and the button that buys levels for all.</summary>
 public sealed class PartyList : Node
 {
-    /// <summary>Three heroes always fight, so only the places behind them can be empty.</summary>
-    const int FirstSlot = 3, LastSlot = 8;
+    /// <summary>Index of the first place that can be empty, as at least three heroes fight.</summary>
+    const int FirstEmpty = Global.CNT_BattleMin;
+
+    const int MaxSlots = Global.CNT_BattleMax;
 
     readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
     readonly Scroll list = new() { Left = 0, Right = 0, Top = 64, Bottom = 78 };
-    readonly Node[] places;
+    readonly Node[] emptyPlaces;
     readonly Button addSlot, levelUpAll;
+
+    /// <summary>Index in <see cref="CharMgr.LevelSteps"/> of the levels that the lowest button buys for all.</summary>
     int allStep;
 
     public PartyList(CharMgr heroes)
     {
         Left = Right = Top = Bottom = 0;
-        Rows = [.. Enumerable.Range(0, LastSlot).Select(place => new HeroRow(() => heroes.BtnCharInfoPressed(place), step => heroes.LvUpGold(place, step)) { Active = false })];
-        places = [.. Enumerable.Range(0, LastSlot - FirstSlot).Select(_ => new EmptyItem(heroes.BtnTabNonePressed) { Active = false })];
+        Rows = [.. Enumerable.Range(0, MaxSlots).Select(row => new HeroRow(() => heroes.BtnCharInfoPressed(row), step => heroes.LvUpGold(row, step)) { Active = false })];
+        emptyPlaces = [.. Enumerable.Range(0, MaxSlots - FirstEmpty).Select(_ => new EmptyItem(heroes.BtnTabNonePressed) { Active = false })];
         addSlot = new() { Width = 688, Height = 74, Hue = Hue.Blue, Key = "all_addslot", Icon = { Picture = "icon_dia" }, OnClick = heroes.BtnBattleSlotPressed };
-        list.Add(new Column { Gap = 8, Margin = 4, Children = [.. Rows, .. places, addSlot] });
+        list.Add(new Column { Gap = 8, Margin = 4, Children = [.. Rows, .. emptyPlaces, addSlot] });
         Children =
         [
             new Row
@@ -28,6 +32,7 @@ public sealed class PartyList : Node
                 Left = 20, Top = 8, Height = 54, Gap = 12,
                 Children = [new Sprite { Width = 42, Height = 42, Picture = "menu_party" }, new Label { Key = "all_battlecnt", Style = TextStyle.Heading, MaxWidth = 170 }, count],
             },
+            // A press on the size of the party leads to the button that buys a place.
             new Button { Name = "more places", Left = 12, Top = 8, Width = 250, Height = 54, Hue = null, OnClick = ToEnd },
             new Row
             {
@@ -48,13 +53,15 @@ public sealed class PartyList : Node
 
     public IReadOnlyList<HeroRow> Rows { get; }
 
+    /// <param name="heroes">Number of heroes in the party.</param>
+    /// <param name="slots">Number of places that the player has.</param>
     /// <param name="price">Price of one more place.</param>
-    public void SetSlots(int party, int slots, string price)
+    public void SetSlots(int heroes, int slots, string price)
     {
-        count.Text = Numbers.Text($"{party:#,0} / {slots:#,0}");
-        for (var i = 0; i < places.Length; i++)
-            places[i].Active = i + FirstSlot >= party && i + FirstSlot < slots;
-        (addSlot.Price.Text, addSlot.Active) = (price, slots < LastSlot);
+        count.Text = Numbers.Text($"{heroes:#,0} / {slots:#,0}");
+        for (var slot = FirstEmpty; slot < MaxSlots; slot++)
+            emptyPlaces[slot - FirstEmpty].Active = slot >= heroes && slot < slots;
+        (addSlot.Price.Text, addSlot.Active) = (price, slots < MaxSlots);
     }
 
     /// <param name="step">Index in <see cref="CharMgr.LevelSteps"/>.</param>

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
+/// <summary>The player's heroes and summons. <see cref="DataMgr"/> has the same names and explains them.</summary>
 sealed partial class PlayerState
 {
     [AllowNull] public List<int> iCharHaveList, iCharNoneList, iCharBattleList;

@@ -4,7 +4,8 @@ namespace Game;
 public static class RosterSamples
 {
     /// <summary>Makes the samples. Stars, steps and copies follow from the index in the list.</summary>
-    public static sCharData[] Roster(int joined = 8)
+    /// <param name="partySize">Number of heroes in battle, from the first one on.</param>
+    public static sCharData[] Roster(int partySize = 8)
     {
         string[] paths =
         [
@@ -17,7 +18,7 @@ public static class RosterSamples
             character.CurStar = Math.Max(1, 6 - (i + 2) / 5);
             character.ReinStep = Math.Max(0, 14 - i);
             character.Level = 1245 - 31 * i;
-            character.CharState = i < joined ? Global.CSTATE_Battle : Global.CSTATE_NONE;
+            character.CharState = i < partySize ? Global.CSTATE_Battle : Global.CSTATE_NONE;
             (character.CharCount, character.SoulCount) = ((i * 7 + 3) % 11, 126 - i * 9);
             return character;
         })];

@@ -1,6 +1,11 @@
 namespace Game;
 
 /// <summary>Which values and bonuses of a hero count in a mode.</summary>
+/// <param name="Key">Text key of the mode's name.</param>
+/// <param name="Dungeon">Whether bonuses for daily dungeons count.</param>
+/// <param name="Arena">Whether the mode has the formulas of the arena.</param>
+/// <param name="MaxLevel">Whether all heroes have the highest level that their stars allow.</param>
+/// <param name="DamDec">Whether the hero's own reduction of damage counts, in addition to that of bonuses.</param>
 public sealed record StatView(
     string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false,
     bool Relics = true, bool Abilities = true, bool Gear = true, bool DamDec = true)

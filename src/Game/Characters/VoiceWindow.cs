@@ -12,7 +12,8 @@ public sealed class VoiceWindow : Window
     readonly Button reward;
 
     /// <param name="say">Called with the index in <see cref="ReplayVoiceMgr.Lines"/>.</param>
-    public VoiceWindow(Action close, Action<int> say, Action take)
+    /// <param name="takeReward">Takes the reward for all lines.</param>
+    public VoiceWindow(Action close, Action<int> say, Action takeReward)
     {
         (Width, Height, Key, OnClose) = (640, 920, "all_voice", close);
         lines = [.. ReplayVoiceMgr.Lines.Select((line, i) => new Button { Width = 286, Height = 74, Key = line.Key, Icon = { Picture = "menu_voice" }, OnClick = () => say(i) })];
@@ -20,16 +21,17 @@ public sealed class VoiceWindow : Window
         [
             face, name, origin,
             new Grid { Top = Head + 184, Columns = 2, Gap = 12, Children = lines },
-            reward = new() { Bottom = 28, Width = 360, Height = 84, Hue = Hue.Mint, Icon = { Picture = "icon_dia" }, OnClick = take },
+            reward = new() { Bottom = 28, Width = 360, Height = 84, Hue = Hue.Mint, Icon = { Picture = "icon_dia" }, OnClick = takeReward },
         ];
     }
 
     public void Show(sCharData character)
     {
-        face.Show(character.Path, Math.Max(character.CurStar, 1));
+        face.Show(character.Path, character.CurStar);
         (name.Key, origin.Text) = (character.Name, HeroWords.Origin(character));
         for (var i = 0; i < lines.Length; i++)
             lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(character);
-        (reward.Key, reward.IsEnabled) = (character.SummonGet ? "all_getted2" : "all_get", character is { SummonGet: false, SayoPlay: true });
+        var (isTaken, hasHeardFarewell) = (character.SummonGet, character.SayoPlay);
+        (reward.Key, reward.IsEnabled) = (isTaken ? "all_getted2" : "all_get", hasHeardFarewell && !isTaken);
     }
 }

@@ -64,7 +64,7 @@ public partial class ConnectDBMgr
         if (!hasWriteFailed || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
             return [];
         hasWriteFailed = false;
-        return [.. Rows(heroes), .. Rows(errands)];
+        return [.. UpdatesOf(heroes), .. UpdatesOf(errands)];
     }
 
     /// <summary>The state that <see cref="SaveChanges"/> has written last.</summary>

@@ -115,5 +115,5 @@ public partial class StorageMgr
 
     /// <param name="left">Number of pieces of this kind that are still worn afterwards.</param>
     static void TakeOff(int hero, int slot, int gear, int left)
-        => CharMgr.Wear(hero, slot, gear: -1, count: 0, before: DataMgr.gearDataList[gear].ID, countBefore: left);
+        => CharMgr.Wear(hero, slot, CharMgr.NoGear, wearers: 0, previous: DataMgr.gearDataList[gear].ID, wearersOfPrevious: left);
 }

@@ -6,7 +6,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup goPopupSettings => field ??= MakePopup(() => SettingsPage.Build(this));
-    public Popup goPopupLang => field ??= MakePopup(() => LanguagePage.Build(this), swept: SettingsMgr.SCancelSettingsLang);
+    public Popup goPopupLang => field ??= MakePopup(() => LanguagePage.Build(this), closedWithAll: SettingsMgr.SCancelSettingsLang);
     public Popup goPopupRules => field ??= MakePopup(() => InfoPages.Rules(this));
     public Popup goPopupContact => field ??= MakePopup(() => InfoPages.Contact(this));
     public Popup goPopupAccount => field ??= MakePopup(() => AccountPage.Build(this));
@@ -16,7 +16,7 @@ public partial class GameUIMgr
     public Popup goPopupTransPW => field ??= MakePopup(() => TransferPages.Password(this));
     public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeletePages.Delete(this));
     public Popup goPopupRulesConfirm
-        => field ??= MakePopup(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
+        => field ??= MakePopup(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, closedWithAll: ClosePopupRulesConfirm);
     public Popup goPopupRate => field ??= MakePopup(() => InfoPages.Rate(this));
     public Popup goPopupTimeHelp => field ??= MakePopup(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
         "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.Stays);

@@ -6,14 +6,14 @@ namespace Game;
 /// <summary>The steps that nearly all openings and closings of the screen have in common.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Makes the place of a popup: <c>public Popup&lt;MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail));</c></summary>
+    /// <summary>Makes the place of a popup: <c>public Popup&lt;MailWindow> goPopupMail => field ??= MakePopup(() => new MailWindow(ClosePopupMail));</c></summary>
     /// <param name="build">Creates its window when that is first needed.</param>
     /// <param name="closing">How it behaves when several close at once.</param>
     /// <param name="back">Action of the back key. By default that of the close mark.</param>
-    /// <param name="swept">Runs when it was hidden together with all others.</param>
+    /// <param name="closedWithAll">Runs when it was hidden together with all others.</param>
     /// <param name="name">The name of the property.</param>
-    internal Popup<T> MakePopup<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? swept = null, [CallerMemberName] string name = "") where T : Node
-        => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnClosedWithAll = swept });
+    internal Popup<T> MakePopup<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? closedWithAll = null, [CallerMemberName] string name = "") where T : Node
+        => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnClosedWithAll = closedWithAll });
 
     /// <summary>Whether something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The popups for goods that the player has got, or asks about.</summary>
 public partial class GameUIMgr
 {
-    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= MakePopup(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: () =>
+    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= MakePopup(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, closedWithAll: () =>
     {
         received.Clear();
         ClosePopupGoodsGet();

@@ -6,7 +6,7 @@ public partial class GameUIMgr
     Popup<OfflineWindow> goPopupMsgTime
         => field ??= MakePopup(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
     public Popup<CurioOffer> goPopupFlyRew
-        => field ??= MakePopup(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), swept: FlyRewMgr.SNoReward);
+        => field ??= MakePopup(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), closedWithAll: FlyRewMgr.SNoReward);
     Popup<CurioResult> goPopupFlyRewGet => field ??= MakePopup(() => new CurioResult(ClosePopupFlyRewGet), back: ClosePopupFlyRewGet);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);

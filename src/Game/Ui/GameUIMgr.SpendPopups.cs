@@ -4,11 +4,11 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupConfirm => field ??= MakePopup(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
-        back: ClosePopupConfirm, swept: () => actionCancelConfirm?.Invoke());
+        back: ClosePopupConfirm, closedWithAll: () => actionCancelConfirm?.Invoke());
     public Popup<UseDiaPopup> goPopupUseDia
-        => field ??= MakePopup(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
+        => field ??= MakePopup(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
     public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= MakePopup(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
-        back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
+        back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
     public Popup<UseTicketPopup> goPopupUseTicket
         => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 

@@ -22,7 +22,7 @@ public abstract class BookCell : Button
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (entry is { IsOwned: true, HasExtraStars: true })
-            canvas.DrawCached("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + 128), 8, static (canvas, r, _) =>
+            canvas.DrawCached("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + 128), border: 8, static (canvas, r, _) =>
             {
                 using var shape = Shapes.Cut(r, Theme.CutCard);
                 canvas.Line(shape, 7, Palette.Abyss.Fade(0.5f));

@@ -55,7 +55,7 @@ public sealed class ForgePage : Node
         public GradeTab(int grade)
         {
             (Grade, Width, Height) = (grade, 104, 62);
-            Add(new Sprite { Width = 100, Height = 30, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 0, 21) });
+            Add(new Sprite { Width = 100, Height = 30, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, size: 21) });
         }
 
         public int Grade { get; }

@@ -11,8 +11,8 @@ public sealed class ForgeQuestion : QuestionWindow
 
     public ForgeQuestion(Action forge, Action close) : base("all_gearcomposeall", ("all_yes", forge), ("all_no", close))
     {
-        from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 1, 34);
-        to.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, 0, 34);
+        from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, places: 1, size: 34);
+        to.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, size: 34);
         AddPart(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
         text = AddPart(Question);
     }

@@ -11,7 +11,7 @@ public partial class GameUIMgr
         takeFree: () => Booth.GetDailyDreamCoin(),
         spin: coins => Booth.StartDreamSlot(coins),
         touch: () => Booth.TouchDream()),
-        Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), swept: ClosePopupDreamSlot);
+        Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
         Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent));
 

@@ -11,8 +11,8 @@ public partial class ConnectDBMgr
         => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow());
     public static void UpdateQuestData(int id, bool autoreward, bool bnothread = false)
         => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow());
-    public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(bnothread, [.. Rows(datas)]);
+    public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(bnothread, [.. UpdatesOf(datas)]);
 
-    static IEnumerable<SqlStatement> Rows(sQuestData[] datas)
+    static IEnumerable<SqlStatement> UpdatesOf(sQuestData[] datas)
         => datas.Select(data => new SqlStatement("UPDATE QuestData SET Level = ?, AutoReward = ? WHERE ID = ?", data.Level, data.AutoReward, data.ID));
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The popups of the player's profile, and those of the result of a rebirth.</summary>
 public partial class GameUIMgr
 {
-    public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(() => new ProfilePopup(this), swept: KanoMgr.SUnloadAssetKano);
+    public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(() => new ProfilePopup(this), closedWithAll: KanoMgr.SUnloadAssetKano);
     public Popup<BonusWindow> goPopupOpInfoSub => field ??= MakePopup(() => new BonusWindow(ClosePopupOpInfoSub));
     public Popup goPopupOpHelp => field ??= MakePopup(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),

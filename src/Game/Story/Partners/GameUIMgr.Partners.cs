@@ -4,12 +4,12 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<PartnersWindow> goPopupKanoSet
-        => field ??= MakePopup(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), swept: () => bBefKanoSet = false);
+        => field ??= MakePopup(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), closedWithAll: () => bBefKanoSet = false);
     public Popup<PartnerWindow> goPopupKanoCur
-        => field ??= MakePopup(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), swept: KanoMgr.SCloseKanoCur);
+        => field ??= MakePopup(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), closedWithAll: KanoMgr.SCloseKanoCur);
     public Popup<CeremonyWindow> goPopupKanoSayo
-        => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, swept: LeaveCeremony);
-    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= MakePopup(() => new CeremonyEnd(), back: ClosePopupKanoEnd, swept: PlayMenuMusic);
+        => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, closedWithAll: LeaveCeremony);
+    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= MakePopup(() => new CeremonyEnd(), back: ClosePopupKanoEnd, closedWithAll: PlayMenuMusic);
     public Popup goPopupKanoHelp
         => field ??= MakePopup(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
 
