@@ -2,13 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A request that the server hasn't answered yet, as the save file keeps it (see <see cref="UnconfirmedRequests"/>).</summary>
+/// <summary>
+/// A request that the server hasn't answered yet, as the save file keeps it (see <see cref="UnconfirmedRequests"/>). The names are those of the table.
+/// </summary>
 public sealed class UntoldData
 {
     /// <summary>A hash of the path. Each path has at most one request here, as only one run goes on at a time.</summary>
     [Key] public int ID;
-    /// <summary>The request. Without a body it is a GET, otherwise a POST.</summary>
-    public string? Path, Body, Number;
+    /// <summary>Without a body the request is a GET, otherwise a POST.</summary>
+    public string? Path, Body;
+    /// <summary>The idempotency key of the request.</summary>
+    public string? Number;
     /// <summary>The request was an entry into a run, which the server has to undo.</summary>
     [Required, Default(0)] public bool IsBack;
 }

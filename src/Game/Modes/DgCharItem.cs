@@ -6,7 +6,7 @@ namespace Game;
 public class DgCharItem : HeroCard
 {
     readonly Bar prgHp = new() { Left = 8, Right = 8, Bottom = 8, Height = 14 };
-    readonly Label goRetire = new() { Key = "all_dead", Style = new(26, true, 6), Color = Palette.Alarm.Lighter(0.2f), Width = CardWidth - 10 };
+    readonly Label goRetire = new() { Key = "all_dead", Style = new(26, Bold: true, Outline: 6), Color = Palette.Alarm.Lighter(0.2f), Width = CardWidth - 10 };
 
     /// <param name="foot">Room below the stars; the health lies at its lower edge.</param>
     public DgCharItem(float height, float foot = 18) : base(height, foot)
@@ -15,9 +15,9 @@ public class DgCharItem : HeroCard
         Extras.Add(goRetire).Y = foot - 8;
     }
 
-    public void SetInfo(sCharData character, float health = 1, bool isIn = false)
+    public void SetInfo(sCharData character, float health = 1, bool isInParty = false)
     {
-        Show(character, isIn, isGrey: health <= 0);
+        Show(character, isInParty, isGrey: health <= 0);
         SetHp(health);
     }
 

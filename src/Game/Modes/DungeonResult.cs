@@ -4,6 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A reward of a dungeon: its picture, its amount, and the colour in which it glows.</summary>
+/// <param name="Name">Name of the picture.</param>
 /// <param name="MaxPieces">Upper limit of the pieces that fly.</param>
 /// <param name="Atlas">Atlas that has the picture. Without one it is that of the screens.</param>
 public sealed record Loot(string Name, long Amount, SKColor Light, int MaxPieces, Atlas? Atlas = null)
@@ -16,14 +17,17 @@ public sealed record Loot(string Name, long Amount, SKColor Light, int MaxPieces
             canvas.Draw(picture, r);
     }
 
+    /// <summary>Number of pieces that fly. In a large amount each piece stands for several.</summary>
     public int Pieces => (int)Math.Clamp(Amount, 1, MaxPieces);
 }
 
 /// <summary>
 /// The animation that plays when a dungeon is cleared. The rewards fly out of a hexagonal gate into a bag, which swells with each and snaps shut at the end.
 /// </summary>
-public sealed class DungeonResult(string place, string level, string word, params Loot[] loot) : IMoment
+/// <param name="headline">The large word at the top.</param>
+public sealed class DungeonResult(string place, string level, string headline, params Loot[] loot) : IMoment
 {
+    /// <summary>The middle of the gate and of the bag, and the height of the bag's opening.</summary>
     const float X = 360, GateY = 396, BagY = 902, Mouth = BagY - 118;
 
     /// <summary>Seconds: when the gate opens, when the first reward leaves it, how long each one flies, and when the bag shuts.</summary>
@@ -36,23 +40,24 @@ public sealed class DungeonResult(string place, string level, string word, param
     /// <summary>Text that says to which attacks the enemies were immune; empty for none.</summary>
     public string Note { get; init; } = "";
 
-    readonly int pieces = loot.Sum(one => one.Pieces);
-    readonly string where = $"{place} · {level}";
+    readonly int pieces = loot.Sum(reward => reward.Pieces);
+    readonly string placeAndLevel = $"{place} · {level}";
 
     public void Draw(SKCanvas canvas, float t)
     {
         var shake = GlowShapes.Shake(t, Shut, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) => Cellar(canvas, Rects.Screen.Grow(20)));
+        canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) => Cellar(canvas, Rects.Screen.Grow(20)));
         Gate(canvas, t);
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
-        var fall = GlowShapes.Progress(t, Open - 0.1f, 0.1f);
-        var up = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
-        MetalText.Word(canvas, word, X, 108 - up, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), 900);
-        canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(Ease.Out(GlowShapes.Progress(t, Open, 0.2f))), Align.Centre, 640);
-        canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Palette.Gold.Fade(Ease.Out(GlowShapes.Progress(t, Open, 0.2f))), Align.Centre, 640);
+        var fall = GlowShapes.Progress(t, Open - 0.1f, 0.1f); // the headline falls onto the screen, and shrinks to its size
+        var linesAlpha = Ease.Out(GlowShapes.Progress(t, Open, 0.2f));
+        var lift = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
+        MetalText.Word(canvas, headline, X, 108 - lift, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), room: 900);
+        canvas.Text(placeAndLevel, X, 182 - lift, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(linesAlpha), Align.Centre, room: 640);
+        canvas.Text(Note, X, 216 - lift, TextStyle.Hud with { Size = 21 }, Palette.Gold.Fade(linesAlpha), Align.Centre, room: 640);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Mint, 0.8f);
         canvas.Restore();
     }
@@ -85,7 +90,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         canvas.Save();
         canvas.Translate(X, GateY);
         canvas.Scale(MathF.Max(0.01f, open));
-        canvas.DrawShared("dungeon gate", Rects.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
+        canvas.DrawShared("dungeon gate", Rects.Around(0, 0, 400, 400), detail: 1.2f, alpha: 1, static (canvas, _) =>
         {
             using var gate = Shapes.Hexagon(0, 0, 300, 5);
             canvas.Line(gate, 52, Palette.C(0x0C0F3C));
@@ -103,8 +108,8 @@ public sealed class DungeonResult(string place, string level, string word, param
         // Rings of light that grow out of the gate.
         for (var i = 0; i < 4; i++)
         {
-            var near = (i / 4f + t * 1.1f) % 1;
-            GlowShapes.Hex(canvas, 0, 0, 30 + 250 * near * near, 0, Palette.Cream.Fade(0.8f * near * (1 - near * near)), 3 + 9 * near, true);
+            var growth = (i / 4f + t * 1.1f) % 1;
+            GlowShapes.Hex(canvas, 0, 0, 30 + 250 * growth * growth, 0, Palette.Cream.Fade(0.8f * growth * (1 - growth * growth)), 3 + 9 * growth, shines: true);
         }
         GlowShapes.Glow(canvas, 0, 0, 150, Palette.Cream, 0.8f * shine);
         canvas.Restore();
@@ -113,25 +118,25 @@ public sealed class DungeonResult(string place, string level, string word, param
     /// <summary>Draws the bag and the rewards that fly into it. Returns how strongly it still bounces from those that have landed.</summary>
     float Bag(SKCanvas canvas, float t)
     {
-        var (landed, bump) = (0f, 0f);
+        var (landedCount, bump) = (0f, 0f);
         for (var i = 0; i < pieces; i++)
         {
             var since = t - Start(i) - Flight;
             if (since < 0)
                 continue;
-            landed++;
+            landedCount++;
             bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
         }
-        landed /= pieces;
+        var filled = landedCount / pieces; // the share of the rewards that is in the bag, which grows with it
         var shut = Ease.Out(GlowShapes.Progress(t, Shut - 0.1f, 0.1f));
         var snap = t > Shut ? MathF.Exp((Shut - t) * 8) * MathF.Cos((t - Shut) * 30) : 0;
         var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
-        var come = Ease.Pop(GlowShapes.Progress(t, 0.08f, 0.24f));
+        var risen = Ease.Pop(GlowShapes.Progress(t, 0.08f, 0.24f)); // the bag comes from below the screen
         canvas.Save();
         MoveToBag();
         canvas.Fill(Shadow, Palette.C(0x080828).Fade(0.6f));
         LootBag.Back(canvas, shut);
-        GlowShapes.Glow(canvas, 0, -96, 170, Palette.Amber, Math.Clamp(landed * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), 0.5f);
+        GlowShapes.Glow(canvas, 0, -96, 170, Palette.Amber, Math.Clamp(filled * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), flat: 0.5f);
         canvas.Restore();
         Pieces(canvas, t);
         canvas.Save();
@@ -144,19 +149,20 @@ public sealed class DungeonResult(string place, string level, string word, param
             GlowShapes.Ring(canvas, 0, 70, 100, 900, GlowShapes.Progress(t, Shut, 0.45f), Palette.Amber);
         }
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Progress(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, 0.7f);
+        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Progress(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, flat: 0.7f);
         return bump;
 
         void MoveToBag()
         {
-            canvas.Translate(X, BagY + 150 + (1 - come) * 500);
-            canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
+            canvas.Translate(X, BagY + 150 + (1 - risen) * 500); // its foot stays on the ground while it changes its size
+            canvas.Scale((1 + swell) * (1 + 0.08f * filled), (1 - swell) * (1 + 0.05f * filled));
             canvas.Translate(0, -150);
         }
     }
 
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).Fixed();
 
+    /// <summary>The second at which a piece leaves the gate. The last one lands just before the bag shuts.</summary>
     float Start(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
 
     /// <summary>Draws the rewards that fly: out of the gate to the sides, then down into the bag. The front of the bag is drawn over them afterwards.</summary>
@@ -167,23 +173,25 @@ public sealed class DungeonResult(string place, string level, string word, param
             var fly = GlowShapes.Progress(t, Start(i), Flight);
             if (fly is <= 0 or >= 1)
                 continue;
-            var one = LootOf(i);
+            var reward = LootOf(i);
             var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * GlowShapes.Random(i, 1));
             var (x, y) = Place(fly, side);
-            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * (one.Pieces < 6 ? 1.35f : 1);
-            for (var k = 1; k < 8; k++)
+            var scale = reward.Pieces < 6 ? 1.35f : 1; // rare rewards are drawn larger
+            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * scale;
+            for (var k = 1; k < 8; k++) // a tail of light
             {
                 var (oldX, oldY) = Place(MathF.Max(0, fly - k * 0.028f), side);
-                GlowShapes.Glow(canvas, oldX, oldY, size * (0.62f - k * 0.06f), one.Light, 0.42f - k * 0.045f);
+                GlowShapes.Glow(canvas, oldX, oldY, size * (0.62f - k * 0.06f), reward.Light, 0.42f - k * 0.045f);
             }
-            GlowShapes.Glow(canvas, x, y, size * 0.9f, one.Light, 0.5f);
+            GlowShapes.Glow(canvas, x, y, size * 0.9f, reward.Light, 0.5f);
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees((i % 2 == 0 ? 1 : -1) * (fly * 260 - 60));
-            one.Draw(canvas, Rects.Around(0, 0, size, size));
+            reward.Draw(canvas, Rects.Around(0, 0, size, size));
             canvas.Restore();
         }
 
+        // fly: 0 at the gate, 1 in the bag
         static (float X, float Y) Place(float fly, float side)
         {
             // First out and up, then in and down. The paths of both sides together look like a heart.
@@ -197,42 +205,44 @@ public sealed class DungeonResult(string place, string level, string word, param
     /// <summary>The reward to which the piece with this number belongs. Pieces fly in the order of the rewards, the rarest of which stand last.</summary>
     Loot LootOf(int i)
     {
-        foreach (var one in loot)
+        foreach (var reward in loot)
         {
-            if (i < one.Pieces)
-                return one;
-            i -= one.Pieces;
+            if (i < reward.Pieces)
+                return reward;
+            i -= reward.Pieces;
         }
         return loot[^1];
     }
 
     /// <summary>Number of pieces of a reward that are in the bag.</summary>
-    int Landed(int kind, float t)
+    int Landed(int index, float t)
     {
         var (first, landed) = (0, 0);
-        for (var i = 0; i < kind; i++)
+        for (var i = 0; i < index; i++)
             first += loot[i].Pieces;
-        for (var i = first; i < first + loot[kind].Pieces; i++)
+        for (var i = first; i < first + loot[index].Pieces; i++)
             if (t >= Start(i) + Flight)
                 landed++;
         return landed;
     }
 
+    /// <summary>Draws a plate for each reward, on which its amount is counted.</summary>
     void Plates(SKCanvas canvas, float t, float bump)
     {
         for (var i = 0; i < loot.Length; i++)
         {
-            var come = GlowShapes.Progress(t, First + 0.1f + i * 0.08f, 0.2f);
-            if (come <= 0)
+            var shown = GlowShapes.Progress(t, First + 0.1f + i * 0.08f, 0.2f);
+            if (shown <= 0)
                 break;
             var x = X + (i - (loot.Length - 1) / 2f) * 330;
             canvas.Save();
             canvas.Translate(x, 1162);
-            canvas.Scale(Ease.Pop(come));
+            canvas.Scale(Ease.Pop(shown));
             canvas.Panel(Rects.Around(0, 0, 306, 92), t > Shut ? Surface.Prize : Surface.Card);
             var hop = 1 + Math.Clamp(0.1f * bump, 0, 0.25f);
             loot[i].Draw(canvas, Rects.Around(-104, 0, 88 * hop, 88 * hop));
-            MetalText.Number(canvas, loot[i].Amount * Landed(i, t) / loot[i].Pieces, 40, 0, 50, IconMaterial.Gold);
+            var countedAmount = loot[i].Amount * Landed(i, t) / loot[i].Pieces;
+            MetalText.Number(canvas, countedAmount, 40, 0, 50, IconMaterial.Gold);
             canvas.Restore();
         }
     }

@@ -7,29 +7,31 @@ namespace Game;
 public sealed class EventCard : Button
 {
     readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, MaxWidth = 200 };
-    readonly Label left = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 200 };
+    readonly Label timeLeft = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 200 };
     readonly Sprite face = new() { Right = 12, Width = 92, Height = 92 };
     readonly SKColor light;
 
     public EventCard(SKColor light)
     {
         (Width, Height, Hue, Active, this.light) = (340, 112, null, false, light);
-        Children = [face, title, left];
+        Children = [face, title, timeLeft];
     }
 
+    /// <param name="title">Key of the mode's name.</param>
+    /// <param name="atlas">Atlas that has the picture. Null for that of the screens.</param>
     public void Show(string title, Atlas? atlas, string picture) => (this.title.Key, face.Atlas, face.Picture) = (title, atlas, picture);
 
-    public string TimeLeft { get => left.Text; set => left.Text = value; }
+    public string TimeLeft { get => timeLeft.Text; set => timeLeft.Text = value; }
 
-    protected override void Arrange() { }
+    protected override void Arrange() { } // the children have places of their own
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("event card", light, State), Box, 14, static (canvas, r, what) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("event card", light, State), Box, border: 14, static (canvas, r, key) =>
     {
         const int Rays = 14;
-        var light = what.light;
-        var (x, y) = (r.Right - 58, r.MidY);
+        var light = key.light;
+        var (x, y) = (r.Right - 58, r.MidY); // the middle of the face, from which the rays come
         using var shape = Shapes.Cut(r, Theme.CutCard);
-        canvas.Blur(shape, light.Fade(what.State == ButtonState.Hover ? 0.7f : 0.35f), 6);
+        canvas.Blur(shape, light.Fade(key.State == ButtonState.Hover ? 0.7f : 0.35f), 6);
         canvas.Fill(shape, Paints.Across(r, Palette.Panel.Mix(light, 0.12f), Palette.Panel.Mix(light, 0.34f), light.Darker(0.12f)));
         canvas.Inside(shape, () =>
         {

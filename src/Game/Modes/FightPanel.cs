@@ -39,9 +39,9 @@ public sealed class FightPanel : Cover
                 cards = new()
                 {
                     Left = 12, Columns = 4, Gap = 8,
-                    Children = [.. fighters.Select(one => new Panel { Width = HeroCard.CardWidth, Height = CardHeight, Surface = Surface.Well, Children = [one] })],
+                    Children = [.. fighters.Select(card => new Panel { Width = HeroCard.CardWidth, Height = CardHeight, Surface = Surface.Well, Children = [card] })],
                 },
-                Clock = new() { Right = 8, Top = 12, Width = ColumnWidth + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Palette.White, Palette.Cyan) },
+                Clock = new() { Right = 8, Top = 12, Width = ColumnWidth + 8, Height = 56, Align = Align.Centre, Style = new(44, Bold: true, Outline: 8), Gradient = (Palette.White, Palette.Cyan) },
                 this.gains = new() { Right = 12, Width = ColumnWidth, Gap = 10, Children = gains },
                 new Button { Right = 12, Bottom = 14, Width = ColumnWidth, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
             ],
@@ -105,7 +105,7 @@ public sealed class FightPanel : Cover
 
     public void SetHp(int index, float fhp) => fighters[index].SetHp(fhp);
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("fight panel", Box, 0, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("fight panel", Box, border: 0, static (canvas, r, _) =>
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x1B2654), Palette.Midnight));
         canvas.Net(r);

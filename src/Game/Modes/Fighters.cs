@@ -4,26 +4,27 @@ namespace Game;
 static class Fighters
 {
     /// <summary>A copy at level 1, for dungeons: the hero's own level doesn't count there.</summary>
-    public static sCharData AtLevelOne(sCharData character) => Of(character, 1);
+    public static sCharData AtLevelOne(sCharData character) => CopyOf(character, level: 1);
 
     /// <summary>A copy at the highest level that the hero's stars allow.</summary>
-    public static sCharData AtHighestLevel(sCharData character) => Of(character, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
+    public static sCharData AtHighestLevel(sCharData character) => CopyOf(character, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
 
-    /// <summary>A copy at level 1 with the stats with which the hero came. Only his stars add to them.</summary>
+    /// <summary>A copy at level 1 without rebirths, for the special dungeon. Of what the hero has gained, only his stars count there.</summary>
     public static sCharData WithStarsOnly(sCharData character)
     {
         var fighter = RecordMapper.To<sCharData>(character);
         fighter.Level = 1;
-        (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Value(character.BaseAtk), Value(character.BaseDef), Value(character.BaseHp));
+        (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (WithStars(character.BaseAtk), WithStars(character.BaseDef), WithStars(character.BaseHp));
         return fighter;
 
-        BigInteger Value(BigInteger worth) => DataMgr.CharStatOf(worth, 1, 0, character.BaseStar, character.CurStar);
+        BigInteger WithStars(BigInteger baseValue) => DataMgr.CharStatOf(baseValue, level: 1, reinstep: 0, character.BaseStar, character.CurStar);
     }
 
-    static sCharData Of(sCharData character, int level)
+    static sCharData CopyOf(sCharData character, int level)
     {
         var fighter = RecordMapper.To<sCharData>(character);
-        (fighter.Level, fighter.DamDec) = (level, 0);
+        fighter.Level = level;
+        fighter.DamDec = 0; // in these modes only bonuses reduce damage, not the hero's own share
         DataMgr.ComputeStats(fighter);
         fighter.CurHpBattle = fighter.CurHp;
         return fighter;

@@ -20,6 +20,7 @@ public sealed record TierView(string Places, GoodsGet[] Goods)
 public sealed class TierRow : Panel
 {
     /// <param name="title">Key of the text above the places. The text of <paramref name="note"/> stands below them.</param>
+    /// <param name="take">The button that claims the reward.</param>
     public TierRow(TierView tier, Surface surface, float height, string? title = null, string? note = null, Button? take = null)
     {
         (Width, Height, Surface) = (640, height, surface);
@@ -35,7 +36,8 @@ public sealed class TierRow : Panel
                 .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 150 }],
             ],
         });
-        Add(new Row { Right = take == null ? 14 : 156, Gap = 6, Children = [.. tier.Goods.Where(good => good.ItemType >= 0).Select(Cell)] });
+        var goods = tier.Goods.Where(good => good.ItemType >= 0); // rewards with fewer goods end with empty ones
+        Add(new Row { Right = take == null ? 14 : 156, Gap = 6, Children = [.. goods.Select(Cell)] });
         if (take != null)
             Add(take);
     }
@@ -46,7 +48,7 @@ public sealed class TierRow : Panel
         return tier switch
         {
             { Icon: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Icon }, words] },
-            { Places: "1" or "2" or "3" } => new Sprite { Width = 76, Height = 76, Picture = $"img_pvpflag0{int.Parse(tier.Places) + 1}" },
+            { Places: "1" or "2" or "3" } => new Sprite { Width = 76, Height = 76, Picture = RankRow.MedalOf(int.Parse(tier.Places)) },
             _ => words,
         };
     }

@@ -10,23 +10,25 @@ namespace Game;
 /// </summary>
 static class UnconfirmedRequests
 {
-    public static void Save(string path, object? body, string number = "", bool isBack = false) => ConnectDBMgr.SaveUnconfirmed(new()
+    /// <param name="isEntry">The request enters a run. If no answer comes, the server has to undo it.</param>
+    public static void Save(string path, object? body, string idempotencyKey = "", bool isEntry = false) => ConnectDBMgr.SaveUnconfirmed(new()
     {
-        ID = path.Aggregate(0, (sum, sign) => sum * 31 + sign),
+        ID = path.Aggregate(0, (sum, sign) => sum * 31 + sign), // GetHashCode would be another one after each start
         Path = path,
         Body = body == null ? null : Encoding.UTF8.GetString(AsteriskCode.EncodeJson(body)),
-        Number = number,
-        IsBack = isBack,
+        Number = idempotencyKey,
+        IsBack = isEntry,
     });
 
     /// <summary>Sends all requests that are kept. This has to happen before the player's state is fetched, which must contain what a run has brought.</summary>
-    public static IEnumerator Send(FailureTexts words, Action<RequestOutcome>? ended = null)
+    /// <param name="ended">Called at the end of each request.</param>
+    public static IEnumerator Send(FailureTexts texts, Action<RequestOutcome>? ended = null)
     {
         foreach (var kept in ConnectDBMgr.GetUnconfirmed())
-            yield return Send(kept, words, ended);
+            yield return Send(kept, texts, ended);
     }
 
-    static IEnumerator Send(UntoldData kept, FailureTexts words, Action<RequestOutcome>? ended)
+    static IEnumerator Send(UntoldData kept, FailureTexts texts, Action<RequestOutcome>? ended)
     {
         var isAnswered = false;
         return new Request<ErrorCodeMsg>(kept.Path!)
@@ -37,7 +39,7 @@ static class UnconfirmedRequests
             Tries = 3,
             TakesRefusals = true,
             HasEncryptedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
-            FailureTexts = words with { Code = "" },
+            FailureTexts = texts with { Code = "" }, // refusals show no message, as the run is long over
             Done = _ => isAnswered = true,
             // A refusal is an answer too. A general error isn't: the server has saved nothing, for example because its disk is full.
             Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL),

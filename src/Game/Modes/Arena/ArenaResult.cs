@@ -7,14 +7,19 @@ namespace Game;
 /// The animation after a fight in the arena. The player's lantern rises past a row of others, and each one that it passes lights up. After a defeat it sinks,
 /// and they go out.
 /// </summary>
-public sealed class ArenaResult(LargeHero hero, string word, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
+/// <param name="headline">The large word at the top.</param>
+/// <param name="name">Name of the player.</param>
+public sealed class ArenaResult(LargeHero hero, string headline, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
 {
+    /// <summary>The middle of the player's lantern, its height, and the distance from one of the other lanterns to the next.</summary>
     const float X = 360, Y = 560, Glass = 520, Step = 330;
 
-    /// <summary>Seconds: when the word lands, and when the lantern begins and ends its way.</summary>
+    static readonly SKRect GlassArea = Rects.Around(X, Y, Glass, Glass);
+
+    /// <summary>Seconds: when the headline lands, and when the lantern begins and ends its way.</summary>
     const float Impact = 0.2f, From = 0.3f, Till = 1.2f;
 
-    readonly Image? ranking = Sprite.DefaultAtlas?["menu_ranking"], trophy = Sprite.DefaultAtlas?["menu_achieve"];
+    readonly Image? rankIcon = Sprite.DefaultAtlas?["menu_ranking"], scoreIcon = Sprite.DefaultAtlas?["menu_achieve"];
 
     /// <summary>Places that the player has climbed; below 0 if he fell, and 0 if he wasn't ranked before.</summary>
     readonly int climbed = rank is { Before: > 0, Now: > 0 } ? rank.Before - rank.Now : 0;
@@ -26,9 +31,9 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
     public void Leave() => hero.Leave();
 
     /// <summary>Clips the hero at the lower half of the lantern only, so that his head and what he holds can reach out of it.</summary>
-    static readonly SKPath Opening = Frame().Fixed();
+    static readonly SKPath HeroClip = MakeHeroClip().Fixed();
 
-    static SKPath Frame()
+    static SKPath MakeHeroClip()
     {
         using var glass = Shapes.Hexagon(X, Y, Glass - 26, 8);
         using var above = Shapes.Box(-100, -300, 920, Y + 300 + 110);
@@ -37,9 +42,10 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var way = Ease.Both(GlowShapes.Progress(t, From, Till - From));
+        var way = Ease.Both(GlowShapes.Progress(t, From, Till - From)); // the share of the lantern's way that is behind it
         way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
-        var (steps, side) = (Math.Clamp(Math.Abs(climbed), 3, 12), isWon ? 1 : -1);
+        var passedLanterns = Math.Clamp(Math.Abs(climbed), 3, 12);
+        var direction = isWon ? 1 : -1;
         var shake = GlowShapes.Shake(t, Impact, 12);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
@@ -48,22 +54,21 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         for (var i = 0; i < 18 && speed > 0; i++)
         {
             var x = 720 * GlowShapes.Random(i, 1);
-            var y = (GlowShapes.Random(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100;
+            var y = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1 * 1700 - 100; // 9 keeps it positive
             GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         }
-        for (var i = -3; i <= steps + 3; i++)
+        for (var i = -3; i <= passedLanterns + 3; i++)
         {
-            // The other lanterns hang left and right of the player's.
-            var y = Y + (way * steps - i) * Step * side + 60;
+            // The other lanterns hang left and right of the player's. Those at the right are farther away.
+            var y = Y + (way * passedLanterns - i) * Step * direction + 60;
             if (y is < -160 or > 1440)
                 continue;
-            var near = i % 2 == 0 ? 1 : 0.78f;
-            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Progress(way * steps, i + 0.03f, 0.3f)); // the first ones are passed from the start
-            var x = i % 2 == 0 ? 84 : 640;
-            canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * near), Palette.C(0x241B52).Fade(0.8f));
-            Lamps.Draw(canvas, x, y, 112 * near, isWon ? passed : 1 - passed, Palette.Amber, 5 * MathF.Sin(t * 2 + i));
+            var (x, scale) = i % 2 == 0 ? (84, 1) : (640, 0.78f);
+            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Progress(way * passedLanterns, i + 0.03f, 0.3f)); // the first ones are passed from the start
+            canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * scale), Palette.C(0x241B52).Fade(0.8f)); // the rope
+            Lamps.Draw(canvas, x, y, 112 * scale, lit: isWon ? passed : 1 - passed, Palette.Amber, turn: 5 * MathF.Sin(t * 2 + i));
         }
-        Own(canvas, t);
+        OwnLantern(canvas, t);
         Texts(canvas, t, way);
         GlowShapes.Motes(canvas, Rects.Screen, t, 26, isWon ? Palette.Lemon : Palette.Sky, Palette.Magic, 0.8f);
         canvas.Restore();
@@ -77,13 +82,13 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         canvas.Save();
         canvas.Concat(SKMatrix.CreateScaleTranslation(Rects.FillScale, Rects.FillScale, X * (1 - Rects.FillScale), 640 * (1 - Rects.FillScale)));
         canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
-        canvas.DrawShared("arena sky", Heaven, 1, 1, static (canvas, _) => Paint(canvas, Heaven));
+        canvas.DrawShared("arena sky", SkyArea, detail: 1, alpha: 1, static (canvas, _) => PaintSky(canvas, SkyArea));
         canvas.Restore();
     }
 
-    static readonly SKRect Heaven = new(0, 0, 720, 2500);
+    static readonly SKRect SkyArea = new(0, 0, 720, 2500);
 
-    static void Paint(SKCanvas canvas, SKRect r)
+    static void PaintSky(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x15104A), Palette.C(0x2C2188), Palette.C(0x5B37A8), Palette.C(0xA8479C), Palette.C(0xF0796A), Palette.C(0xFFB45E)));
         for (var i = 0; i < 90; i++)
@@ -92,35 +97,36 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
             for (var i = -1; i < 9; i++)
             {
                 // Roofs behind the bridge.
-                var (wide, x) = (96 + 40 * GlowShapes.Random(i + 9, row), i * 92 + row * 40f);
+                var (width, x) = (96 + 40 * GlowShapes.Random(i + 9, row), i * 92 + row * 40f);
                 var top = r.Bottom - 420 + row * 120 - 110 * GlowShapes.Random(i + 9, row + 5);
                 var color = Palette.C(0x8E3E86).Mix(Palette.C(0x2A1650), row * 0.42f + 0.1f);
-                using var house = Shapes.Polygon(3, new(x, top + 60), new(x + wide / 2, top), new(x + wide, top + 60), new(x + wide, r.Bottom), new(x, r.Bottom));
+                using var house = Shapes.Polygon(3, new(x, top + 60), new(x + width / 2, top), new(x + width, top + 60), new(x + width, r.Bottom), new(x, r.Bottom));
                 canvas.Fill(house, Paints.Down(new(0, top, 1, top + 300), color.Lighter(0.08f), color));
-                GlowShapes.Hex(canvas, x + wide / 2, top + 84, 20, 0, Palette.Lemon.Fade(0.9f));
-                GlowShapes.Glow(canvas, x + wide / 2, top + 84, 44, Palette.Amber, 0.6f);
+                GlowShapes.Hex(canvas, x + width / 2, top + 84, 20, 0, Palette.Lemon.Fade(0.9f));
+                GlowShapes.Glow(canvas, x + width / 2, top + 84, 44, Palette.Amber, 0.6f);
             }
     }
 
-    void Own(SKCanvas canvas, float t)
+    /// <summary>Draws the player's lantern, which comes from below, with his hero in it.</summary>
+    void OwnLantern(SKCanvas canvas, float t)
     {
-        var come = Ease.Pop(GlowShapes.Progress(t, 0.06f, 0.3f));
-        var (y, light) = ((1 - come) * 900, isWon ? Palette.Gold : Palette.Sky);
-        var landed = t > Till ? MathF.Exp((Till - t) * 7) : 0;
+        var risen = Ease.Pop(GlowShapes.Progress(t, 0.06f, 0.3f));
+        var (y, light) = ((1 - risen) * 900, isWon ? Palette.Gold : Palette.Sky);
+        var jolt = t > Till ? MathF.Exp((Till - t) * 7) : 0; // at the end of the way, then fading
         canvas.Save();
-        var bounce = (isWon ? 1 : -1) * 26 * landed * MathF.Sin((t - Till) * 22);
+        var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - Till) * 22);
         canvas.Translate(0, y - bounce);
-        GlowShapes.Glow(canvas, X, Y, 620, isWon ? Palette.Amber : Palette.Azure, 0.55f + 0.3f * landed);
+        GlowShapes.Glow(canvas, X, Y, 620, isWon ? Palette.Amber : Palette.Azure, 0.55f + 0.3f * jolt);
         if (isWon)
-            GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * landed);
-        canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Palette.C(0x4A2440));
-        canvas.DrawShared(("arena glass", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
+            GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * jolt);
+        canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Palette.C(0x4A2440)); // the rope
+        canvas.DrawShared(("arena glass", isWon), GlassArea.Grow(40, 64), detail: 1, alpha: 1, static (canvas, key) => Back(canvas, GlassArea, key.isWon));
         canvas.Save();
-        canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
+        canvas.ClipPath(HeroClip, SKClipOperation.Intersect, true);
         var wonFace = t < Till ? "special" : "smile";
         hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, isWon ? wonFace : "shy");
         canvas.Restore();
-        canvas.DrawShared(("arena rim", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
+        canvas.DrawShared(("arena rim", isWon), GlassArea.Grow(40), detail: 1, alpha: 1, static (canvas, key) => Front(canvas, GlassArea, key.isWon));
         for (var i = 0; i < 3; i++)
         {
             if (isWon)
@@ -180,7 +186,8 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
             ? [Palette.C(0xFFF6C4), Palette.C(0xF6A93A), Palette.C(0xB9551F)]
             : [Palette.C(0xDCE6FF), Palette.C(0x7D92D8), Palette.C(0x3C4690)];
 
-    static readonly SKRect Foot = new(0, 840, 720, 1300);
+    /// <summary>The lower part of the screen, which is dark behind the texts.</summary>
+    static readonly SKRect TextArea = new(0, 840, 720, 1300);
 
     void Texts(SKCanvas canvas, float t, float way)
     {
@@ -189,67 +196,69 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         if (fall > 0)
         {
             var bounce = 1 + 0.08f * MathF.Exp((Impact - t) * 8) * MathF.Cos((t - Impact) * 34);
-            MetalText.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), 640);
+            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), room: 640);
         }
-        var come = Ease.Out(GlowShapes.Progress(t, From - 0.1f, 0.2f));
-        if (come <= 0)
+        var shown = Ease.Out(GlowShapes.Progress(t, From - 0.1f, 0.2f));
+        if (shown <= 0)
             return;
-        canvas.DrawShared("arena shade", Foot.EnlargeToScreen(), 0.25f, come,
-            static (canvas, _) => canvas.Fill(Foot.EnlargeToScreen(), Paints.Down(Foot.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
-        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(come), Align.Centre, 600);
-        Mark(canvas, ranking, 966, come);
-        var done = GlowShapes.Progress(t, Till, 0.2f);
-        var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;
+        canvas.DrawShared("arena shade", TextArea.EnlargeToScreen(), detail: 0.25f, shown,
+            static (canvas, _) => canvas.Fill(TextArea.EnlargeToScreen(), Paints.Down(TextArea.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
+        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(shown), Align.Centre, room: 600);
+        Icon(canvas, rankIcon, 966, shown);
+        var blow = GlowShapes.Progress(t, Till, 0.2f); // the number swells when it has reached the new place
+        var swell = blow is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(blow * MathF.PI) : 1;
         if (rank.Now > 0)
         {
             var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way)));
-            MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, come, room: 270 * swell);
+            MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, shown, room: 270 * swell);
         }
         else
-            MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, come);
-        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
+            MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, shown);
+        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - blow) * blow * 4, flat: 0.4f);
         if (rank is { Before: > 0, Now: > 0 })
-            Change(canvas, X, 1064, climbed, GlowShapes.Progress(t, Till + 0.08f, 0.2f), 50);
-        var line = Ease.Out(GlowShapes.Progress(t, Till + 0.24f, 0.2f));
-        if (line <= 0)
+            Change(canvas, X, 1064, climbed, GlowShapes.Progress(t, Till + 0.08f, 0.2f), size: 50);
+        var scoreShown = Ease.Out(GlowShapes.Progress(t, Till + 0.24f, 0.2f));
+        if (scoreShown <= 0)
             return;
         canvas.LightLine(X, 1112, 520, isWon ? Palette.Gold : Palette.Sky);
-        Mark(canvas, trophy, 1166, line);
-        MetalText.Number(canvas, score.Now, X - 60, 1166, 54, IconMaterial.Silver, line);
-        Change(canvas, X + 112, 1166, score.Now - score.Before, line, 36);
+        Icon(canvas, scoreIcon, 1166, scoreShown);
+        MetalText.Number(canvas, score.Now, X - 60, 1166, 54, IconMaterial.Silver, scoreShown);
+        Change(canvas, X + 112, 1166, score.Now - score.Before, scoreShown, size: 36);
     }
 
     /// <summary>Draws the icon beside a number, which tells what is counted.</summary>
-    static void Mark(SKCanvas canvas, Image? picture, float y, float share)
+    /// <param name="shown">0 to 1 while it appears.</param>
+    static void Icon(SKCanvas canvas, Image? picture, float y, float shown)
     {
         if (picture != null)
-            canvas.Draw(picture, Rects.Around(X - 184, y, 88 * share, 88 * share));
+            canvas.Draw(picture, Rects.Around(X - 184, y, 88 * shown, 88 * shown));
     }
 
-    /// <summary>An arrow of two hexagon slopes, up or down, and the number.</summary>
-    static void Change(SKCanvas canvas, float x, float y, int by, float share, float size)
+    /// <summary>Draws how much a number has changed: an arrow up or down, and the difference.</summary>
+    /// <param name="shown">0 to 1 while it appears.</param>
+    static void Change(SKCanvas canvas, float x, float y, int difference, float shown, float size)
     {
-        if (share <= 0)
+        if (shown <= 0)
             return;
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(Ease.Pop(share));
-        if (by != 0)
+        canvas.Scale(Ease.Pop(shown));
+        if (difference != 0)
         {
             canvas.Save();
             canvas.Translate(-size * 0.9f, 0);
-            canvas.Scale(size / 50, MathF.Sign(by) * size / 50);
+            canvas.Scale(size / 50, MathF.Sign(difference) * size / 50);
             canvas.Line(Arrow, 16, Palette.Abyss);
-            canvas.Line(Arrow, 8, by > 0 ? Palette.Gain : Palette.Alarm);
+            canvas.Line(Arrow, 8, difference > 0 ? Palette.Gain : Palette.Alarm);
             canvas.Restore();
         }
-        var material = by switch
+        var material = difference switch
         {
             0 => IconMaterial.Silver,
             > 0 => IconMaterial.Leaf,
             _ => IconMaterial.Ruby,
         };
-        MetalText.Number(canvas, Math.Abs(by), size * 0.55f, 0, size, material);
+        MetalText.Number(canvas, Math.Abs(difference), size * 0.55f, 0, size, material);
         canvas.Restore();
     }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A tier and whether its reward can be claimed.</summary>
-/// <param name="State">0 not earned, 1 can be claimed, 2 claimed.</param>
+/// <param name="State">0 not earned, 1 can be claimed, 2 claimed (<c>Global.IHAVE_...</c>).</param>
 public sealed record RewardView(TierView Tier, int State);
 
 /// <summary>
@@ -62,17 +62,17 @@ public sealed class ArenaRewards : Window
         this.help.Key = help;
         this.own.RemoveChildren();
         if (own != null)
-            this.own.Add(new TierRow(own.Tier, Surface.Prize, 128, "all_myreward", take: Take(own, () => OnTakeOwn?.Invoke())));
+            this.own.Add(new TierRow(own.Tier, Surface.Prize, height: 128, title: "all_myreward", take: TakeButton(own, () => OnTakeOwn?.Invoke())));
         view.Top = own == null ? OwnTop : ListTop;
         tiers.RemoveChildren();
         for (var i = 0; i < prizes.Length; i++)
         {
             var index = i;
-            tiers.Add(new TierRow(prizes[i].Tier, Surface.Card, 112, take: own == null ? Take(prizes[i], () => OnTake?.Invoke(index)) : null));
+            tiers.Add(new TierRow(prizes[i].Tier, Surface.Card, height: 112, take: own == null ? TakeButton(prizes[i], () => OnTake?.Invoke(index)) : null));
         }
     }
 
-    static Button Take(RewardView prize, Action take) => new()
+    static Button TakeButton(RewardView prize, Action take) => new()
     {
         Right = 12,
         Width = 134,

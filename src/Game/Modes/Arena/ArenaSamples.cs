@@ -15,7 +15,7 @@ public abstract class ArenaSamples : IShots
         Open("opponents", _ => Arena.BtnPvpMatch()),
         Open("opponent", _ => Press(screen => screen.groupPanelPvpMatch.Find<ArenaMatches>()!.OnRival!(1))),
         Open("player", _ => Press(screen => screen.groupPanelPvpMain.Find<ArenaRanking>()!.OnPlayer!(0))),
-        Open("fight", _ => Fight(), 14),
+        Open("fight", _ => Fight(), seconds: 14),
         Open("records", _ => Arena.BtnPvpRecord()),
         Open("record", screen =>
         {
@@ -35,6 +35,7 @@ public abstract class ArenaSamples : IShots
         }),
     ];
 
+    /// <summary>Opens the list of opponents, then presses a button there or on the ranking.</summary>
     static void Press(Action<GameUIMgr> button)
     {
         Arena.BtnPvpMatch();
@@ -106,6 +107,9 @@ public abstract class ArenaSamples : IShots
         BattleCharInfoEnemy = [.. RosterSamples.Roster()[(i + 5)..(i + 13)].Select(character => new jBattleCharInfo { ID = character.ID, CurStar = character.CurStar, CurAtk = 900, CurDef = 400, CurHp = 40000 })],
     })];
 
+    /// <param name="list">0 season, 1 score, 2 day, 3 week.</param>
+    /// <param name="first">The first place or the lowest score of the tier.</param>
+    /// <param name="goods">Number of kinds of goods.</param>
     static jPvpReward Tier(int list, int first, int last, int goods, int state = 0, bool isShare = false) => new()
     {
         RewType = list,

@@ -9,26 +9,34 @@ static class ArenaViews
     /// <summary>The face for a player whose hero this version of the game doesn't have.</summary>
     public const string StandIn = "114283";
 
-    public static RankView Of(jPvpRank player)
-        => Of(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID, player.Rank < 1 ? Global.PATH_UnknownIcon : StandIn), player.Score, player.Point, isPlace: true);
-
-    public static RankView Of(jPvpMatch player)
-        => Of(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID), player.Score, player.Point, isPlace: false);
-
-    /// <param name="isPlace">Whether the place is shown even if no player has reached it yet.</param>
-    static RankView Of(int rank, int level, string name, string face, int score, int point, bool isPlace)
+    public static RankView PlayerViewOf(jPvpRank player)
     {
-        var place = rank >= 1 && (score >= 1 || isPlace) ? $"{rank}" : "-";
-        return score >= 1
+        var otherFace = player.Rank < 1 ? Global.PATH_UnknownIcon : StandIn; // a row without a rank stands for no player
+        return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID, otherFace), player.Score, player.Point, showsEmptyPlace: true);
+    }
+
+    public static RankView PlayerViewOf(jPvpMatch player)
+        => PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID), player.Score, player.Point, showsEmptyPlace: false);
+
+    /// <param name="showsEmptyPlace">Whether the place is shown even if no player has reached it yet.</param>
+    static RankView PlayerView(int rank, int level, string name, string face, int score, int point, bool showsEmptyPlace)
+    {
+        var hasPlayed = score >= 1;
+        var place = rank >= 1 && (hasPlayed || showsEmptyPlace) ? $"{rank}" : "-";
+        return hasPlayed
             ? new(place, LevelOf(level), name, face, Numbers.Text($"{score:#,0}"), Numbers.Text($"{point:#,0}"))
             : new(place, "-", name, face, "-", "-");
     }
 
-    public static RecordView Of(jPvpRecord fight) => new(fight.BattleResult == PvpMgr.RECORD_WIN,
-        new("", LevelOf(fight.EnemyLevel), fight.EnemyName, FaceOf(fight.EnemyCharID), "", Numbers.Text($"{fight.EnemyPoint:#,0}")), StringMgr.GetTimeStringPast(fight.BattleTime));
+    public static RecordView RecordViewOf(jPvpRecord fight)
+    {
+        RankView rival = new(Place: "", LevelOf(fight.EnemyLevel), fight.EnemyName, FaceOf(fight.EnemyCharID), Score: "", Numbers.Text($"{fight.EnemyPoint:#,0}"));
+        return new(fight.BattleResult == PvpMgr.RECORD_WIN, rival, StringMgr.GetTimeStringPast(fight.BattleTime));
+    }
 
     public static string LevelOf(int level) => Numbers.Text($"Lv.{level:#,0}");
 
+    /// <summary>Path of the hero with this <c>ID</c>. It names the picture of his face.</summary>
     public static string FaceOf(int id, string other = StandIn) => DataMgr.CharOf(id)?.Path ?? other;
 
     /// <summary>The party with all its places. Empty ones are null, also where the lists are shorter.</summary>
@@ -45,5 +53,5 @@ static class ArenaViews
     }
 
     public static FighterView?[] PartyOf(jBattleCharInfo[] party)
-        => PartyOf([.. party.Select(one => one.ID)], [.. party.Select(one => one.CurStar)]);
+        => PartyOf([.. party.Select(fighter => fighter.ID)], [.. party.Select(fighter => fighter.CurStar)]);
 }

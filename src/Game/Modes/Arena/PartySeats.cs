@@ -12,18 +12,18 @@ public sealed class PartySeats : Grid
     public void Show(FighterView?[] party)
     {
         RemoveChildren();
-        foreach (var who in party)
-            Add(new Panel { Width = 148, Height = placeHeight, Surface = Surface.Well, Children = who == null ? [] : Seated(who) });
+        foreach (var fighter in party)
+            Add(new Panel { Width = 148, Height = placeHeight, Surface = Surface.Well, Children = fighter == null ? [] : PicturesOf(fighter) });
     }
 
-    static Node[] Seated(FighterView who)
+    static Node[] PicturesOf(FighterView fighter)
     {
         Portrait portrait = new() { Fill = 0 };
-        portrait.Show(who.Path, who.Stars);
+        portrait.Show(fighter.Path, fighter.Stars);
         return
         [
-            portrait, new Sprite { Left = 4, Top = 4, Width = 34, Height = 34, Picture = Global.arStr_IconPType[who.PType] },
-            new Sprite { Left = 0, Right = 0, Bottom = 6, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, who.Stars, 0, 22) },
+            portrait, new Sprite { Left = 4, Top = 4, Width = 34, Height = 34, Picture = Global.arStr_IconPType[fighter.PType] },
+            new Sprite { Left = 0, Right = 0, Bottom = 6, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, fighter.Stars, places: 0, size: 22) },
         ];
     }
 }

@@ -5,6 +5,6 @@ sealed partial class PlayerState
     public jPvpData pvpData = new() { ID = -1 };
     public jPvpPlayData pvpPlayData = NoArena();
 
-    public static jPvpPlayData NoArena()
-        => new() { CharID = -1, BattleChar0 = [.. Enumerable.Repeat(-1, 8)], BattleChar1 = [.. Enumerable.Repeat(-1, 8)] };
+    /// <summary>The player's results and parties in the arena before he has any.</summary>
+    public static jPvpPlayData NoArena() => new() { CharID = -1 };
 }

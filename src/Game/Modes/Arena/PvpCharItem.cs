@@ -5,11 +5,12 @@ namespace Game;
 /// <summary>The card of a hero in an arena fight, with his skills. Those that aren't ready are dark and count down their seconds.</summary>
 public sealed class PvpCharItem : DgCharItem
 {
+    /// <summary>Width and height of a skill's picture.</summary>
     const float Size = 38;
 
     readonly Skill sprSkillActv = new(), sprSkillPasv = new(), sprSkillKano = new();
 
-    public PvpCharItem() : base(FightPanel.CardHeight, 62)
+    public PvpCharItem() : base(FightPanel.CardHeight, foot: 62)
         => Extras.Add(new Row { Bottom = 26, Height = Size, Gap = 3, Children = [sprSkillActv, sprSkillPasv, sprSkillKano] });
 
     /// <summary>Sets the pictures of the three skills; empty for one that the hero doesn't have.</summary>
@@ -23,7 +24,7 @@ public sealed class PvpCharItem : DgCharItem
     sealed class Skill : Node
     {
         readonly Sprite picture = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasSkillIcon() };
-        readonly Label left = new() { Fill = 0, Align = Align.Centre, Style = new(22, true, 5) };
+        readonly Label left = new() { Fill = 0, Align = Align.Centre, Style = new(22, Bold: true, Outline: 5) };
         int seconds;
 
         public Skill()

@@ -7,7 +7,11 @@ namespace Game;
 public partial class PvpMgr
 {
     readonly PvpCharItem[] arPvpCharItem = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new PvpCharItem())];
+
+    /// <summary>The hardest hit of each side in this fight.</summary>
     BigInteger biBestDamFriendly = 0, biBestDamEnemy = 0;
+
+    /// <summary>Counts down <see cref="iPvpTime"/>, the seconds that are left.</summary>
     Routine? clock;
     int iPvpTime;
 
@@ -55,12 +59,12 @@ public partial class PvpMgr
 
     IEnumerator SvPostBattleStart(jPvpMatch rival)
     {
-        var fight = BodyOf(Own.PartyIndex, Own.Point);
-        fight.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
+        var parties = BodyOf(Own.PartyIndex, Own.Point);
+        parties.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
         var isLate = false;
         return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
         {
-            Body = fight,
+            Body = parties,
             UndoneIfUnanswered = true,
             ErrorActions = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             IsComplete = reply => reply._GameDia != "",
@@ -79,7 +83,7 @@ public partial class PvpMgr
             Ended = _ =>
             {
                 if (!isLate && GameMgr.curMgr is not { Mode: BattleMode.Pvp })
-                    Run(OpenCard());
+                    Run(OpenCard()); // there is no fight that would open it
                 isLate = true;
             },
         }.Send();
@@ -98,11 +102,11 @@ public partial class PvpMgr
             return;
         (bPvp, biBestDamFriendly, biBestDamEnemy) = (true, 0, 0);
         fight.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.FaceOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
-            [.. battleCharFriendly.Select(one => DataMgr.CharOf(one.ID))]);
+            [.. battleCharFriendly.Select(fighter => DataMgr.CharOf(fighter.ID))]);
         for (var place = 0; place < PartyChar.Size; place++)
             ShowSkills(place);
         SetTime(DataMgr.constData.BattleTime);
-        GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale);
+        GTimeMgr.Instance.SetPvp(bable: true, DataMgr.pvpData.TimeScale);
     }
 
     IEnumerator ShowField()
@@ -133,39 +137,40 @@ public partial class PvpMgr
     /// <summary>Shows the skills of a fighter with the cooldowns that his unit has at the start of the battle.</summary>
     void ShowSkills(int place)
     {
-        var (who, row) = (battleCharFriendly[place], arPvpCharItem[place]);
-        if (DataMgr.CharOf(who.ID) is not { } hero)
+        var (fighter, heroCard) = (battleCharFriendly[place], arPvpCharItem[place]);
+        if (DataMgr.CharOf(fighter.ID) is not { } hero)
             return;
-        var share = BattleMgr.ArenaCooldownShare(place);
-        var active = SkillOf(hero.ActiveSkill, who.ActvLevel);
-        var passive = SkillOf(hero.PassiveSkill, who.PasvLevel);
-        var partner = SkillOf(hero.KanoSkill, who.KanoLevel);
-        row.SetSkillInfo(active?.Path ?? "", passive?.Path ?? "", partner?.Path ?? "");
-        row.SetActvTime((active?.ReuseTime ?? 0) * share);
-        row.SetPasvTime((passive?.ReuseTime ?? 0) * share);
-        row.SetKanoTime((partner?.ReuseTime ?? 0) * share);
+        var cooldownShare = BattleMgr.ArenaCooldownShare(place);
+        var active = SkillOf(hero.ActiveSkill, fighter.ActvLevel);
+        var passive = SkillOf(hero.PassiveSkill, fighter.PasvLevel);
+        var partner = SkillOf(hero.KanoSkill, fighter.KanoLevel);
+        heroCard.SetSkillInfo(active?.Path ?? "", passive?.Path ?? "", partner?.Path ?? "");
+        heroCard.SetActvTime((active?.ReuseTime ?? 0) * cooldownShare);
+        heroCard.SetPasvTime((passive?.ReuseTime ?? 0) * cooldownShare);
+        heroCard.SetKanoTime((partner?.ReuseTime ?? 0) * cooldownShare);
     }
 
+    /// <summary>The skill in this row of the table; null if the hero has none or hasn't learned it.</summary>
     static sSkillData? SkillOf(int skill, int level) => level >= 1 && skill >= 0 ? DataMgr.skillDataList[skill] : null;
 
     void UpdateCharSkill(int index, int iskilltype, float ftick)
     {
-        if (arPvpCharItem.ElementAtOrDefault(index) is not { } row)
+        if (arPvpCharItem.ElementAtOrDefault(index) is not { } heroCard)
             return;
         switch (iskilltype)
         {
-            case Global.SKILL_PASV: row.SetPasvTime(ftick); break;
-            case Global.SKILL_ACTV: row.SetActvTime(ftick); break;
-            case Global.SKILL_KANO: row.SetKanoTime(ftick); break;
+            case Global.SKILL_PASV: heroCard.SetPasvTime(ftick); break;
+            case Global.SKILL_ACTV: heroCard.SetActvTime(ftick); break;
+            case Global.SKILL_KANO: heroCard.SetKanoTime(ftick); break;
         }
     }
 
     void UpdateTeamHp(int iteam, int index, long ihpbattle, float fhp)
     {
-        if (iteam != BattleMgr.TEAM_FRIENDLY || arPvpCharItem.ElementAtOrDefault(index) is not { } row)
+        if (iteam != BattleMgr.TEAM_FRIENDLY || arPvpCharItem.ElementAtOrDefault(index) is not { } heroCard)
             return;
         battleCharFriendly[index].BattleHp = ihpbattle;
-        row.SetHp(fhp);
+        heroCard.SetHp(fhp);
     }
 
     /// <summary>Keeps the hardest hit of each side, which is reported with the result.</summary>
@@ -176,5 +181,5 @@ public partial class PvpMgr
             best = bidam;
     }
 
-    sBattleCharInfo[] GetEnemyData() => [.. enemy!.BattleCharInfoEnemy.Select(one => new sBattleCharInfo(one))];
+    sBattleCharInfo[] GetEnemyData() => [.. enemy!.BattleCharInfoEnemy.Select(fighter => new sBattleCharInfo(fighter))];
 }

@@ -37,7 +37,7 @@ public partial class PvpMgr
     void InitMatch()
     {
         if (pvpMatches != null)
-            match.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.Of(rival), !rival.BattleAvail))]);
+            match.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.PlayerViewOf(rival), IsDone: !rival.BattleAvail))]);
         ReInitTime();
     }
 
@@ -63,7 +63,8 @@ public partial class PvpMgr
         var hold = CoverMgr.Take(); // covers the screen also between the two requests
         try
         {
-            if (CalcFriendlyBattlePow() > 0)
+            var hasParty = CalcFriendlyBattlePow() > 0;
+            if (hasParty)
             {
                 var upload = Upload(Global.URL_PvpPresetSave, Own.PartyIndex);
                 yield return upload.Send();
@@ -81,7 +82,7 @@ public partial class PvpMgr
     internal void SetMatches(JsonPvpMatch reply)
     {
         // Leaves out opponents of whose heroes this version of the game knows none: a fight against an empty party would never end.
-        pvpMatches = [.. reply.items!.Where(rival => rival.BattleCharInfoEnemy.Any(one => DataMgr.CharOf(one.ID) != null))];
+        pvpMatches = [.. reply.items!.Where(rival => rival.BattleCharInfoEnemy.Any(fighter => DataMgr.CharOf(fighter.ID) != null))];
         ltMatchRefresh.LimitTime = reply.leftTimeData!.LimitTime;
         InitMatch();
     }
@@ -121,10 +122,10 @@ public partial class PvpMgr
 
     void OpenMatchInfo(int index)
     {
-        if (pvpMatches?.ElementAtOrDefault(index) is not { Score: >= 0 } rival)
+        if (pvpMatches?.ElementAtOrDefault(index) is not { Score: >= 0 } rival) // without a player the score is -1
             return;
         iSelectedMatch = rival.ID;
-        ShowParty(ArenaViews.Of(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);
+        ShowParty(ArenaViews.PlayerViewOf(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);
         PreloadFight(rival);
     }
 

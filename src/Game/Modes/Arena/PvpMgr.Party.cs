@@ -48,14 +48,14 @@ public partial class PvpMgr
         fighter.CurAtk = AAtkMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
         fighter.CurDef = ADefMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
         fighter.CurHp = fighter.BattleHp = AHpMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
-        fighter.AvdRate = ARateMgr.Instance.GetTotalPercent(heroIndex, true);
-        fighter.CrtRate = CRateMgr.Instance.GetTotalPercent(heroIndex, true);
-        fighter.CrtPow = CPowMgr.Instance.GetTotalPercent(heroIndex, true);
-        fighter.DamDec = DDecMgr.Instance.GetTotalPercent(heroIndex, 0, true);
-        fighter.Range = ARangeMgr.Instance.GetTotalPercent(heroIndex, true);
-        fighter.DefIgn = DIgnMgr.Instance.GetTotalPercent(heroIndex, 0, true);
-        fighter.Spd = ATimeMgr.Instance.GetTotalPercent(heroIndex, true);
-        fighter.Mov = AMovMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.AvdRate = ARateMgr.Instance.GetTotalPercent(heroIndex, bpvp: true);
+        fighter.CrtRate = CRateMgr.Instance.GetTotalPercent(heroIndex, bpvp: true);
+        fighter.CrtPow = CPowMgr.Instance.GetTotalPercent(heroIndex, bpvp: true);
+        fighter.DamDec = DDecMgr.Instance.GetTotalPercent(heroIndex, faddper: 0, bpvp: true);
+        fighter.Range = ARangeMgr.Instance.GetTotalPercent(heroIndex, bpvp: true);
+        fighter.DefIgn = DIgnMgr.Instance.GetTotalPercent(heroIndex, faddper: 0, bpvp: true);
+        fighter.Spd = ATimeMgr.Instance.GetTotalPercent(heroIndex, bpvp: true);
+        fighter.Mov = AMovMgr.Instance.GetTotalPercent(heroIndex, bpvp: true);
         fighter.Deal = 0;
     }
 
@@ -63,16 +63,18 @@ public partial class PvpMgr
 
     static int[] Preset(int ipreset) => ipreset == 0 ? Own.BattleChar0 : Own.BattleChar1;
 
+    /// <summary>Shows the party that fights, and its power.</summary>
     void SetMyMatchInfo()
     {
         SetParty(Preset(Own.PartyIndex));
         ShowOwn(CalcFriendlyBattlePow());
-        if (Screen.IsOpenPvpMatch() && PartyMgr.SGetMode() != PartyMgr.MODE_PVP)
+        var isChoosingParty = PartyMgr.SGetMode() == PartyMgr.MODE_PVP; // the opponents are fetched after that, as they suit the party
+        if (Screen.IsOpenPvpMatch() && !isChoosingParty)
             LoadOpponents();
     }
 
     void SavePreset(int ipreset)
-        => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), 2)).Send());
+        => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), ftime: 2)).Send());
 
     void SelectPreset(int ipreset)
     {
@@ -80,10 +82,10 @@ public partial class PvpMgr
         Run(Upload(Global.URL_PvpPresetSelect, ipreset, () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1))).Send());
     }
 
-    /// <summary>Makes the current party a preset, here and on the server.</summary>
+    /// <summary>Makes the current party a preset. The returned request does the same on the server.</summary>
     ModeRequest<ErrorCodeMsg> Upload(string path, int ipreset, Action? done = null)
     {
-        battleCharFriendly.Select(one => one.ID).ToArray().CopyTo(Preset(ipreset), 0);
+        battleCharFriendly.Select(fighter => fighter.ID).ToArray().CopyTo(Preset(ipreset), 0);
         var power = CalcFriendlyBattlePow();
         if (ipreset == Own.PartyIndex)
             Own.Point = power;

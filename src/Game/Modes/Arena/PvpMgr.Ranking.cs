@@ -9,6 +9,8 @@ public partial class PvpMgr
     const int I_RANK_MAX = 10, I_MATCH_MAX = 5;
 
     jPvpRank[]? pvpRanks;
+
+    /// <summary>The player's rank, the number of ranked players, and the last rank that isn't shown as a percentage (see <see cref="Game.OwnPlace"/>).</summary>
     int iMyRank = -1, iTotalRank = I_RANK_MAX, iMaxRank = I_RANK_MAX;
 
     /// <summary>The time from which the ranking is fetched again.</summary>
@@ -20,8 +22,10 @@ public partial class PvpMgr
     {
         if (pvpRanks == null)
             (iMyRank, iTotalRank, pvpRanks) = (-1, I_RANK_MAX, []);
-        main.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(i => ArenaViews.Of(pvpRanks.ElementAtOrDefault(i) ?? new() { Rank = i + 1 }))]);
+        main.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(PlayerAt)]);
         ShowOwn(Own.Point);
+
+        RankView PlayerAt(int index) => ArenaViews.PlayerViewOf(pvpRanks.ElementAtOrDefault(index) ?? new() { Rank = index + 1 });
     }
 
     void ShowOwn(int power)
@@ -54,7 +58,7 @@ public partial class PvpMgr
 
     void OpenRankInfo(int index)
     {
-        if (pvpRanks?.ElementAtOrDefault(index) is { Score: >= 0 } player)
-            ShowParty(ArenaViews.Of(player), ArenaViews.PartyOf(player.BattleChar, player.BattleStar), canFight: null);
+        if (pvpRanks?.ElementAtOrDefault(index) is { Score: >= 0 } player) // without a player the score is -1
+            ShowParty(ArenaViews.PlayerViewOf(player), ArenaViews.PartyOf(player.BattleChar, player.BattleStar), canFight: null);
     }
 }

@@ -9,12 +9,12 @@ public partial class PvpMgr
     {
         if (pvpRecords is [])
         {
-            Tell("msg_nolist");
+            ShowMessage("msg_nolist");
             return;
         }
         var window = Screen.goPopupPvpRecordList.Window;
         window.OnDetail = ShowPvpRecord;
-        window.Show([.. pvpRecords.Select(ArenaViews.Of)]);
+        window.Show([.. pvpRecords.Select(ArenaViews.RecordViewOf)]);
         Screen.OpenPopupPvpRecordList();
     }
 
@@ -22,10 +22,11 @@ public partial class PvpMgr
     {
         if (pvpRecords.ElementAtOrDefault(index) is not { } fight)
             return;
+        RankView player = new(Place: "", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, Face: "", Score: "", Numbers.Text($"{fight.MyPoint:#,0}"));
         Screen.goPopupPvpRecord.Window.Show(
             fight.BattleResult == RECORD_WIN,
-            new("", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, "", "", Numbers.Text($"{fight.MyPoint:#,0}")), ArenaViews.PartyOf(fight.MyBattleChar, fight.MyBattleStar),
-            ArenaViews.Of(fight).Rival, ArenaViews.PartyOf(fight.EnemyBattleChar, fight.EnemyBattleStar));
+            player, ArenaViews.PartyOf(fight.MyBattleChar, fight.MyBattleStar),
+            ArenaViews.RecordViewOf(fight).Rival, ArenaViews.PartyOf(fight.EnemyBattleChar, fight.EnemyBattleStar));
         Screen.OpenPopupPvpRecord();
     }
 }

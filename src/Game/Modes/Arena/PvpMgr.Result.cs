@@ -15,7 +15,7 @@ public partial class PvpMgr
         if (!IsOpen)
             ClosePvp(true);
         else if (EndFight())
-            Run(SvPostBattleEnd(bwin, seen: EndTime));
+            Run(SvPostBattleEnd(bwin, fieldTime: EndTime));
     }
 
     /// <summary>Ends the fight as lost, because another mode needs the field at once.</summary>
@@ -24,7 +24,7 @@ public partial class PvpMgr
         var wasRunning = EndFight();
         PvpFinish();
         if (wasRunning && IsOpen)
-            Run(SvPostBattleEnd(false, seen: 0));
+            Run(SvPostBattleEnd(isWon: false, fieldTime: 0));
     }
 
     /// <returns>Whether a fight went on until now.</returns>
@@ -42,14 +42,14 @@ public partial class PvpMgr
         if (GameMgr.curMgr is not { Mode: BattleMode.Pvp } stages)
             return;
         CloseCard();
-        GTimeMgr.Instance.SetPvp(false, 1);
+        GTimeMgr.Instance.SetPvp(bable: false, fbase: 1);
         stages.FinishPvp();
         if (Screen.IsOpenPvp())
             Screen.OpenPvpMain();
     }
 
-    /// <param name="seen">Seconds until the player leaves the field.</param>
-    IEnumerator SvPostBattleEnd(bool isWon, float seen)
+    /// <param name="fieldTime">Seconds for which the field is still shown.</param>
+    IEnumerator SvPostBattleEnd(bool isWon, float fieldTime)
     {
         var (rank, score) = (iMyRank, Own.Score);
         return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd)
@@ -59,13 +59,13 @@ public partial class PvpMgr
             {
                 dataId = enemy!.ID,
                 dataLv = isWon ? RECORD_WIN : RECORD_LOSE,
-                dataLv2 = DataMgr.constData.BattleTime - iPvpTime,
+                dataLv2 = DataMgr.constData.BattleTime - iPvpTime, // seconds that the fight has taken
                 strDesc = $"{biBestDamFriendly}",
                 strDesc2 = $"{biBestDamEnemy}",
             },
             IsComplete = reply => reply.pvpPlayData != null,
             Done = ApplyResult,
-            Steps = _ => ShowResult(isWon, rank, score, seen),
+            Steps = _ => ShowResult(isWon, rank, score, fieldTime),
             Ended = end =>
             {
                 if (end != RequestOutcome.Fatal)
@@ -85,7 +85,7 @@ public partial class PvpMgr
         UnlockScoreRewards();
     }
 
-    IEnumerator ShowResult(bool isWon, int rank, int score, float seen)
+    IEnumerator ShowResult(bool isWon, int rank, int score, float fieldTime)
     {
         if (IsRemoved || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
@@ -93,7 +93,7 @@ public partial class PvpMgr
         ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)),
             LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
         Screen.goPopupPvpResult.Window.Preload(result);
-        yield return new WaitForSeconds(seen);
+        yield return new WaitForSeconds(fieldTime);
         PvpFinish();
         if (!IsRemoved) // the player may have signed out meanwhile
             Screen.goPopupPvpResult.Window.Play(result);

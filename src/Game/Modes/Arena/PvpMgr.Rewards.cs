@@ -5,11 +5,13 @@ namespace Game;
 /// <summary>The arena's rewards: for the place at the season's end, and for the best scores of a season, a day and a week.</summary>
 public partial class PvpMgr
 {
+    /// <summary>Indexes of the four lists of rewards.</summary>
     const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
 
     /// <summary>Keys of the texts that explain the lists.</summary>
     static readonly string[] HelpTexts = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
 
+    /// <summary>The tiers of each list.</summary>
     rRewData[][]? pvpRewards;
     int iRewardTab;
 
@@ -30,12 +32,14 @@ public partial class PvpMgr
 
     internal void SetRewards(JsonPvpRewardData reply)
     {
-        jPvpReward[]?[] lists = [reply.SeasonRewards, reply.ScoreRewards, reply.DailyRewards, reply.WeeklyRewards];
-        pvpRewards = [.. lists.Select(list => (rRewData[])[.. (list ?? []).Select((tier, i) => new rRewData(i, tier))])];
+        pvpRewards = [RowsOf(reply.SeasonRewards), RowsOf(reply.ScoreRewards), RowsOf(reply.DailyRewards), RowsOf(reply.WeeklyRewards)];
+        // The first tiers are for places, the others for percentages. Beyond the last of these places the ranking shows percentages, too.
         iMaxRank = pvpRewards[OfSeason].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
         UnlockScoreRewards();
-        InitRank(); // the tiers tell beyond which place the ranking shows percent
+        InitRank();
         SetRewGroup(iRewardTab);
+
+        static rRewData[] RowsOf(jPvpReward[]? tiers) => [.. (tiers ?? []).Select((tier, index) => new rRewData(index, tier))];
     }
 
     void UnlockScoreRewards()
@@ -60,10 +64,10 @@ public partial class PvpMgr
 
     void SetRewBadge()
     {
-        bool[] waiting = [.. Enumerable.Range(OfSeason, HelpTexts.Length).Select(HasReward)];
-        main.Rewards = waiting.Count(one => one);
+        bool[] haveRewards = [.. Enumerable.Range(OfSeason, HelpTexts.Length).Select(HasReward)];
+        main.Rewards = haveRewards.Count(hasReward => hasReward);
         if (Screen.goPopupPvpRew.Active)
-            Screen.goPopupPvpRew.Window.ShowBadges(waiting);
+            Screen.goPopupPvpRew.Window.ShowBadges(haveRewards);
     }
 
     /// <summary>The tier that the player has reached: in the list of the season the one of his place, in the others that of his best score.</summary>

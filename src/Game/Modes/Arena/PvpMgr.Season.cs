@@ -39,6 +39,7 @@ public partial class PvpMgr
             EnterSeason();
     }
 
+    /// <summary>Shows the season, and fetches its ranking and rewards if need be.</summary>
     void EnterSeason()
     {
         SetPvp();
@@ -106,6 +107,7 @@ public partial class PvpMgr
         arena.Run(arena.SvGetPvpInfo());
     }
 
+    /// <summary>Shows whether a season runs.</summary>
     void SetPvp()
     {
         if (!IsOpen)
@@ -118,6 +120,7 @@ public partial class PvpMgr
         SetHaveGoods();
     }
 
+    /// <summary>Shows the time that is left, and closes the season at its end.</summary>
     void CheckPvp()
     {
         if (IsOpen)
@@ -129,7 +132,7 @@ public partial class PvpMgr
     void SetHaveGoods() => main.Coins = Player.ArenaCoin;
 
     /// <summary>The arena has no shop yet, and says so.</summary>
-    public void BtnPvpShop() => Tell(IsOpen ? "arena_shoplater" : "msg_prepareseason");
+    public void BtnPvpShop() => ShowMessage(IsOpen ? "arena_shoplater" : "msg_prepareseason");
 
     /// <summary>Called each second.</summary>
     void LoopShopEvent()
@@ -148,7 +151,7 @@ public partial class PvpMgr
             return;
         isSeason = false;
         if (bmsgpopup || bPvp) // a fight is never broken off without a message
-            Tell("msg_prepareopen");
+            ShowMessage("msg_prepareopen");
         bPvp = false;
         LeavePvp();
         if (PartyMgr.SGetMode() == PartyMgr.MODE_PVP)

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The card that names both sides of a fight. It covers the screen from the press of the button until the battle is set up.</summary>
 public partial class PvpMgr
 {
+    /// <summary>Plays when the halves of the card part.</summary>
     readonly SoundPlayer asGo = new();
     VersusCard? card;
 
@@ -36,7 +37,7 @@ public partial class PvpMgr
     /// <summary>Paths of the figures of both parties.</summary>
     IEnumerable<string> FiguresOf(jPvpMatch rival)
     {
-        var ids = battleCharFriendly.Select(one => one.ID).Concat(rival.BattleCharInfoEnemy.Select(one => one.ID));
+        var ids = battleCharFriendly.Select(fighter => fighter.ID).Concat(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID));
         return ids.Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path);
     }
 
@@ -51,14 +52,17 @@ public partial class PvpMgr
 
     void Prepare(jPvpMatch rival)
     {
-        card = new(
-            new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"), new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(one => one.ID))),
-            new(Player.PlayerName, Numbers.Text($"{CalcFriendlyBattlePow():#,0}"), new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(one => one.ID))));
+        Contender opponent = new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"),
+            new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID)));
+        Contender player = new(Player.PlayerName, Numbers.Text($"{CalcFriendlyBattlePow():#,0}"),
+            new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(fighter => fighter.ID)));
+        card = new(opponent, player);
         versus.Preload(card);
     }
 
+    /// <summary>Pictures of the heroes with these <c>ID</c>s. Empty places have -1.</summary>
     internal static Image[] FacesOf(IEnumerable<int> party)
-        => [.. from id in party where id >= 0 select DataMgr.Instance.GetAtlasCharIcon()?[ArenaViews.FaceOf(id)] into face where face != null select face];
+        => [.. party.Where(id => id >= 0).Select(id => DataMgr.Instance.GetAtlasCharIcon()?[ArenaViews.FaceOf(id)]).OfType<Image>()];
 
     internal void PlayCard(jPvpMatch rival)
     {

@@ -45,6 +45,8 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SLeavePvp() => curMgr?.LeavePvp();
     public static void SAddDeal(int iteam, int index, BigInteger bidam) => curMgr?.AddDeal(iteam, bidam);
     public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => curMgr?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
+
+    /// <param name="ftick">Seconds until the skill is ready again.</param>
     public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime)
         => curMgr?.UpdateCharSkill(index, iskilltype, ftick);
 
@@ -65,9 +67,9 @@ public partial class PvpMgr : Node, IScreenMgr
     protected override void OnStarted()
     {
         asGo.Track = DataMgr.GetSound("versusgo");
-        GTimeMgr.Instance.SetPvp(false, 1); // the last game screen may have been closed during a fight
+        GTimeMgr.Instance.SetPvp(bable: false, fbase: 1); // the last game screen may have been closed during a fight
         SetHomeBtn();
     }
 
-    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
+    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

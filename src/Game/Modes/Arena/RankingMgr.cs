@@ -53,6 +53,13 @@ public sealed class RankingMgr : Node, IScreenMgr
         Window.Show(btop, btop ? top : my);
     }
 
+    /// <param name="first">The first rank.</param>
+    /// <param name="own">Index of the player's own line; -1 for none.</param>
     static sRankData[] Create(int first, int count, int own)
-        => [.. Enumerable.Range(0, count).Select(i => new sRankData(first + i, first + i, 0, $"Player{GameRandom.Range(0, 99999)}", GameRandom.Range(0, int.MaxValue), i == own))];
+    {
+        return [.. Enumerable.Range(0, count).Select(CreateLine)];
+
+        sRankData CreateLine(int index) => new(
+            rank: first + index, playerId: first + index, icon: 0, $"Player{GameRandom.Range(0, 99999)}", score: GameRandom.Range(0, int.MaxValue), own: index == own);
+    }
 }

@@ -13,12 +13,13 @@ public sealed class RecordWindow : Window
         Children = [own, rival];
     }
 
-    public void Show(bool isWon, RankView player, FighterView?[] party, RankView other, FighterView?[] others)
+    public void Show(bool isWon, RankView player, FighterView?[] party, RankView rival, FighterView?[] rivalParty)
     {
         own.Show(isWon, player, party);
-        rival.Show(!isWon, other, others);
+        this.rival.Show(!isWon, rival, rivalParty);
     }
 
+    /// <summary>One side of the fight.</summary>
     sealed class Half : Node
     {
         readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold },

@@ -22,13 +22,14 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float MinimumTime = 1.2f;
     /// <summary>The fighters are animated from here on. Before, they are still pictures, as everything else moves.</summary>
     const float AnimatedFrom = 1.1f;
+    /// <summary>The halves need this time to leave the screen.</summary>
     const float Leaving = 0.3f;
 
-    float leaves = float.PositiveInfinity;
+    /// <summary>The second at which the halves part. Not known before the battle is ready.</summary>
+    public float Opens { get; private set; } = float.PositiveInfinity;
 
     public string Sound => "versus";
-    public float End => leaves + Leaving;
-    public float Opens => leaves;
+    public float End => Opens + Leaving;
     public float[] PreparedTimes => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, 1.1f];
 
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
@@ -40,8 +41,6 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
     }
 
-    const float Reach = 1500;
-
     public void Leave()
     {
         enemy.Hero.Leave();
@@ -50,114 +49,121 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
 
     /// <summary>Lets the halves part, as the battle is ready.</summary>
     /// <param name="t">The current time of the animation.</param>
-    public void Open(float t) => leaves = MathF.Max(t, MinimumTime);
+    public void Open(float t) => Opens = MathF.Max(t, MinimumTime);
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var left = MathF.Max(0, t - leaves);
+        var sinceOpening = MathF.Max(0, t - Opens);
         var shake = GlowShapes.Shake(t, Impact, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        if (left <= 0)
+        if (sinceOpening <= 0)
             canvas.Fill(Rects.Screen.Grow(30), Palette.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
-        var (come, go) = (Ease.Out(GlowShapes.Progress(t, 0.14f, Impact - 0.14f)), Ease.In(left / Leaving));
-        // The halves come in along the seam, and leave at right angles to it.
-        if (come > 0)
+        var arrived = Ease.Out(GlowShapes.Progress(t, 0.14f, Impact - 0.14f));
+        var gone = Ease.In(sinceOpening / Leaving);
+        if (arrived > 0)
         {
-            var dx = (1 - come) * Reach * 0.866f - go * 560 * 0.5f;
-            var dy = (1 - come) * -Reach * 0.5f - go * 560 * 0.866f;
-            Half(canvas, enemy, true, dx, dy, t, go);
-            Half(canvas, own, false, -dx, -dy, t, go);
+            // The halves come in along the seam, and leave at right angles to it. 0.5 and 0.866 are sine and cosine of its 30 degrees.
+            const float ArrivalDistance = 1500, LeavingDistance = 560;
+            var dx = (1 - arrived) * ArrivalDistance * 0.866f - gone * LeavingDistance * 0.5f;
+            var dy = (1 - arrived) * -ArrivalDistance * 0.5f - gone * LeavingDistance * 0.866f;
+            Half(canvas, enemy, isEnemy: true, dx, dy, t, gone);
+            Half(canvas, own, isEnemy: false, -dx, -dy, t, gone);
         }
-        Seam(canvas, t, left);
-        Letters(canvas, t, go);
+        Seam(canvas, t, sinceOpening);
+        Letters(canvas, t, gone);
         canvas.Restore();
         var flash = t < Impact ? 0 : 1 - GlowShapes.Progress(t, Impact, 0.16f);
         if (flash > 0)
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flash);
     }
 
-    static void Half(SKCanvas canvas, Contender side, bool isEnemy, float dx, float dy, float t, float go)
+    /// <param name="gone">0 while the half stands still, 1 when it has left the screen.</param>
+    static void Half(SKCanvas canvas, Contender side, bool isEnemy, float dx, float dy, float t, float gone)
     {
         canvas.Save();
         canvas.Translate(dx, dy);
         using var outline = Outline(isEnemy);
         canvas.ClipPath(outline, SKClipOperation.Intersect, true);
-        canvas.DrawShared(("versus", isEnemy), new SKRect(-800, -500, 1520, 1780), 0.5f, 1, static (canvas, what) => Air(canvas, new SKRect(-800, -500, 1520, 1780), what.isEnemy));
-        var (after, way) = (MathF.Max(0, t - Impact), isEnemy ? 1 : -1);
+        canvas.DrawShared(("versus", isEnemy), BackgroundArea, detail: 0.5f, alpha: 1, static (canvas, key) => Background(canvas, BackgroundArea, key.isEnemy));
+        var sinceImpact = MathF.Max(0, t - Impact);
+        var direction = isEnemy ? 1 : -1; // the halves mirror each other
         for (var i = 0; i < 12; i++)
         {
             // Blurred lanterns in the background.
             var (x, y) = (720 * GlowShapes.Random(i, 3), isEnemy ? 560 * GlowShapes.Random(i, 4) : 1280 - 560 * GlowShapes.Random(i, 4));
             var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
-            GlowShapes.Hex(canvas, x + way * after * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
+            GlowShapes.Hex(canvas, x + direction * sinceImpact * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
         }
         var rush = 1 - GlowShapes.Progress(t, Impact - 0.04f, 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
-            var along = way * (1100 * ((GlowShapes.Random(i, 6) + t * 3.4f) % 1) - 550);
+            // Streaks along the seam until the halves have met.
+            var along = direction * (1100 * ((GlowShapes.Random(i, 6) + t * 3.4f) % 1) - 550);
             var fromSeam = 620 * GlowShapes.Random(i, 7);
-            GlowShapes.Streak(canvas, X - along + fromSeam * 0.5f * way, Y + along * Slope - way * fromSeam, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
+            GlowShapes.Streak(canvas, X - along + fromSeam * 0.5f * direction, Y + along * Slope - direction * fromSeam, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
-        var late = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
-        var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
-        headX += late;
-        headY -= late * Slope;
+        var offset = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420 * direction + direction * (16 - 16 / (1 + sinceImpact));
+        var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.3076924f) : (492f, 904f, 1.3461539f);
+        headX += offset;
+        headY -= offset * Slope;
         if (t < AnimatedFrom)
-            side.Hero.DrawStill(canvas, headX, headY, scale / 2.6f, "angry", way);
+            side.Hero.DrawStill(canvas, headX, headY, scale, "angry", faces: direction);
         else
-            side.Hero.Draw(canvas, headX, headY, scale / 2.6f, "idle", t, way);
-        canvas.DrawShared(("versus dusk", isEnemy), FadeArea(isEnemy), 0.25f, 1, static (canvas, what) =>
+            side.Hero.Draw(canvas, headX, headY, scale, "idle", t, faces: direction);
+        canvas.DrawShared(("versus dusk", isEnemy), FadeArea(isEnemy), detail: 0.25f, alpha: 1, static (canvas, key) =>
         {
-            var area = FadeArea(what.isEnemy);
-            var (top, bottom) = what.isEnemy ? (Palette.C(0x13205C), Palette.C(0x13205C)) : (Palette.C(0x4A1236), Palette.C(0x3A0F38));
+            var area = FadeArea(key.isEnemy);
+            var (top, bottom) = key.isEnemy ? (Palette.C(0x13205C), Palette.C(0x13205C)) : (Palette.C(0x4A1236), Palette.C(0x3A0F38));
             canvas.Fill(area, Paints.Down(area, top.Fade(0), bottom.Fade(0.85f)));
         });
-        Plate(canvas, side, isEnemy, t, go);
+        Plate(canvas, side, isEnemy, t, gone);
         canvas.Restore();
     }
 
     /// <summary>The area in which the fighter fades into the background.</summary>
     static SKRect FadeArea(bool isEnemy)
     {
-        var all = Rects.Screen.Grow(40);
-        return isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : all with { Top = 1080 };
+        var screen = Rects.Screen.Grow(40);
+        return isEnemy ? screen with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : screen with { Top = 1080 };
     }
 
     /// <summary>The area of the name and the faces of the party.</summary>
     static SKRect PlateArea(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
-    static void Air(SKCanvas canvas, SKRect r, bool isEnemy)
+    static readonly SKRect BackgroundArea = new(-800, -500, 1520, 1780);
+
+    /// <summary>Draws light that comes from the middle of the screen, and hexagons around it.</summary>
+    static void Background(SKCanvas canvas, SKRect r, bool isEnemy)
     {
-        var (x, y) = (X, Y);
         canvas.Fill(r, isEnemy
-            ? Paints.Spot(x, y, 860, Palette.C(0xB9F2FF), Palette.C(0x48A0F0), Palette.C(0x2A4CC0), Palette.C(0x17206E), Palette.C(0x0C0F3C))
-            : Paints.Spot(x, y, 860, Palette.C(0xFFF0B4), Palette.C(0xFFA544), Palette.C(0xDE4A52), Palette.C(0x7A1D54), Palette.C(0x2C0C38)));
+            ? Paints.Spot(X, Y, 860, Palette.C(0xB9F2FF), Palette.C(0x48A0F0), Palette.C(0x2A4CC0), Palette.C(0x17206E), Palette.C(0x0C0F3C))
+            : Paints.Spot(X, Y, 860, Palette.C(0xFFF0B4), Palette.C(0xFFA544), Palette.C(0xDE4A52), Palette.C(0x7A1D54), Palette.C(0x2C0C38)));
         for (var i = 0; i < 9; i++)
         {
-            using var ring = Shapes.Hexagon(x, y, 260 + i * 190, 10);
+            using var ring = Shapes.Hexagon(X, Y, 260 + i * 190, 10);
             canvas.Line(ring, 34 - i * 2, SKColors.White.Fade(0.10f - i * 0.008f));
             canvas.Line(ring, 2, SKColors.White.Fade(0.3f - i * 0.03f));
         }
     }
 
     /// <summary>Draws name, power and the faces of the party in the free corner.</summary>
-    static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float go)
+    static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float gone)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
-        var come = Ease.Out(GlowShapes.Progress(t, Impact + 0.08f, 0.2f));
-        if (come <= 0)
+        var arrived = Ease.Out(GlowShapes.Progress(t, Impact + 0.08f, 0.2f));
+        if (arrived <= 0)
             return;
         var edge = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // follows the corner of a wider window
-        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + edge;
+        var slide = (1 - arrived + 2 * gone) * (isEnemy ? 320 : -320) + edge;
         canvas.Save();
         canvas.Translate(slide, 0);
-        canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), 1, 1, static (canvas, what) => DrawBackground(canvas, PlateArea(what.isEnemy), what.isEnemy));
+        canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), detail: 1, alpha: 1, static (canvas, key) => Pane(canvas, PlateArea(key.isEnemy), key.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
-        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, 250);
-        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, 290);
+        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, room: 250);
+        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, room: 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
             var shown = GlowShapes.Progress(t, Impact + 0.2f + i * 0.035f, 0.16f);
@@ -169,9 +175,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Draws a dark pane whose side leans like the seam.</summary>
-    static void DrawBackground(SKCanvas canvas, SKRect r, bool isEnemy)
+    static void Pane(SKCanvas canvas, SKRect r, bool isEnemy)
     {
-        var cut = 62f;
+        var cut = 62f; // by how much the side leans
         using var pane = isEnemy
             ? Shapes.Polygon(5, new(r.Left + cut, r.Top), new(r.Right + 40, r.Top), new(r.Right + 40, r.Bottom), new(r.Left + cut * 0.4f, r.Bottom), new(r.Left, r.Bottom - 40))
             : Shapes.Polygon(5, new(r.Left - 40, r.Top), new(r.Right - cut * 0.4f, r.Top), new(r.Right, r.Top + 40), new(r.Right - cut, r.Bottom), new(r.Left - 40, r.Bottom));
@@ -180,10 +186,10 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Draws the seam: first a spark that runs up along it, then a line of light.</summary>
-    static void Seam(SKCanvas canvas, float t, float left)
+    static void Seam(SKCanvas canvas, float t, float sinceOpening)
     {
-        var run = Ease.Both(GlowShapes.Progress(t, 0, 0.2f));
-        var fade = 1 - Ease.Out(left / 0.2f);
+        var run = Ease.Both(GlowShapes.Progress(t, 0, 0.2f)); // the share of the seam that the spark has run along
+        var fade = 1 - Ease.Out(sinceOpening / 0.2f);
         if (fade <= 0)
             return;
         canvas.Save();
@@ -192,53 +198,54 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var halfLength = 480 * Rects.FillScale;
         var head = halfLength * (2 * run - 1);
         var width = 6 + 30 * (t < Impact ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, Impact, 0.25f));
-        GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, 0.2f);
+        GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, flat: 0.2f);
         GlowShapes.Streak(canvas, head, 0, 0, 2 * halfLength * run, width * 3, Palette.Gold, 0.8f * fade);
         canvas.DrawRect(new(-halfLength, -width * 0.3f, head, width * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
         if (run < 1)
             GlowShapes.Glow(canvas, head, 0, 170, Palette.Cream, 1);
-        for (var i = 0; i < 14; i++)
+        for (var i = 0; i < 14 && t > Impact; i++)
         {
-            var way = (GlowShapes.Random(i, 7) + t * (0.25f + 0.3f * GlowShapes.Random(i, 8))) % 1;
-            if (t > Impact)
-                GlowShapes.Hex(canvas, halfLength * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Random(i, 9), i * 30 + t * 90, Palette.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
+            // Sparks that drift along the seam.
+            var along = (GlowShapes.Random(i, 7) + t * (0.25f + 0.3f * GlowShapes.Random(i, 8))) % 1;
+            var light = Palette.Lemon.Fade(fade * MathF.Sin(along * MathF.PI));
+            GlowShapes.Hex(canvas, halfLength * (2 * along - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Random(i, 9), i * 30 + t * 90, light, shines: true);
         }
         canvas.Restore();
         GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Progress(t, Impact, 0.45f), Palette.Amber);
-        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Progress(t, Impact, 0.75f), Palette.Lemon, Palette.Sky, 0.8f);
+        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Progress(t, Impact, 0.75f), Palette.Lemon, Palette.Sky, flat: 0.8f);
     }
 
     /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
-    static void Letters(SKCanvas canvas, float t, float go)
+    static void Letters(SKCanvas canvas, float t, float gone)
     {
         var fall = GlowShapes.Progress(t, Impact - 0.08f, 0.08f);
-        if (fall <= 0 || go >= 1)
+        if (fall <= 0 || gone >= 1)
             return;
         var bounce = 1 + 0.12f * MathF.Exp(MathF.Min(0, Impact - t) * 9) * MathF.Cos((t - Impact) * 38);
         var size = (2f - 1.1f * Ease.In(fall)) * bounce;
-        GlowShapes.Glow(canvas, X, Y, 260 * size, Palette.C(0xFFE9A8), 0.8f * fall * (1 - go));
+        GlowShapes.Glow(canvas, X, Y, 260 * size, Palette.C(0xFFE9A8), 0.8f * fall * (1 - gone));
         for (var i = 0; i < 2; i++)
         {
-            var way = i == 0 ? -1 : 1;
+            var direction = i == 0 ? -1 : 1;
             canvas.Save();
-            canvas.Translate(X + way * go * 280, Y + way * go * 485);
+            canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485);
             canvas.Scale(size);
-            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), 1.5f, Ease.Clip(fall * 6), static (canvas, what) => Strike(canvas, what.i));
+            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clip(fall * 6), static (canvas, key) => Letter(canvas, isV: key.i == 0));
             canvas.Restore();
         }
     }
 
-    /// <summary>Draws a letter as a stroke of even width with cut corners.</summary>
-    static void Strike(SKCanvas canvas, int which)
+    /// <summary>Draws a V or an S as a stroke of even width with cut corners.</summary>
+    static void Letter(SKCanvas canvas, bool isV)
     {
-        using var letter = which == 0
+        using var letter = isV
             ? Stroke(new(-158, -76), new(-88, 76), new(-18, -76))
             : Stroke(new(160, -66), new(72, -66), new(40, -47), new(40, -18), new(62, 0), new(122, 0), new(144, 19), new(144, 48), new(112, 66), new(20, 66));
         canvas.Skew(-0.16f, 0);
-        canvas.Blur(letter, Palette.Abyss.Fade(0.7f), 9, 10);
+        canvas.Blur(letter, Palette.Abyss.Fade(0.7f), 9, dy: 10);
         canvas.Line(letter, 32, Palette.Abyss);
         canvas.Line(letter, 17, Palette.C(0x7A2A10));
-        canvas.Solid(letter, IconMaterial.Gold, 0, 1.3f);
+        canvas.Solid(letter, IconMaterial.Gold, contour: 0, relief: 1.3f);
 
         static SKPath Stroke(params SKPoint[] points)
         {

@@ -22,7 +22,7 @@ public partial class BossChallengeMgr
     public void BtnBossChallengeAtk()
     {
         Screen.goPopupChallengeStart.Window.btnStartAdsAtk.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BSCH_BUFF, AdsMgr.ZN_BSCH_BUFF, 6, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BSCH_BUFF, AdsMgr.ZN_BSCH_BUFF, Global.TYPE_BOOST, strgetrewcnt: "1", irewindex1: 0, irewindex2: 0);
     }
 
     void SuccBossChallengeAtk()
@@ -38,16 +38,17 @@ public partial class BossChallengeMgr
 
     void FailBossChallengeAtk()
     {
-        Later(SetBossChallengeAtkUI, AdsPause * Clock.Scale);
+        Later(SetBossChallengeAtkUI, AdsPause * Clock.Scale); // in game time, which may run faster
         SetBossChallengeAtkUI();
     }
 
+    /// <summary>Shows the bonus that the player has got, or the range in which it will be.</summary>
     void SetBossChallengeAtkUI()
     {
         if (Group is not { } group)
             return;
         object gain = AAtkMgr.Instance.GetAddBsCh()
-            ? AAtkMgr.Instance.GetBsChPow() - 1
+            ? AAtkMgr.Instance.GetBsChPow() - 1 // the text writes numbers as percentages
             : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
         var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
         var isPaused = IsScheduled(SetBossChallengeAtkUI);

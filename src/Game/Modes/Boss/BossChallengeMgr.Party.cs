@@ -4,6 +4,7 @@ namespace Game;
 public partial class BossChallengeMgr
 {
     readonly List<sCharData> bossCharList = [];
+    /// <summary>The damage that each of them has dealt.</summary>
     readonly List<BigInteger> biDealList = [];
 
     /// <summary>Takes the heroes up to the first empty place, as copies at the highest level that their stars allow.</summary>
@@ -29,14 +30,14 @@ public partial class BossChallengeMgr
             biDealList[index] += bideal;
     }
 
-    /// <summary>The party by the damage dealt, the best first. Equal ones keep the order of the party.</summary>
+    /// <summary>The party by the damage dealt, the best first. <c>Share</c> is that of the best hero's damage. Equal ones keep the order of the party.</summary>
     IEnumerable<(sCharData Hero, BigInteger Deal, float Share)> PartyByDamage
     {
         get
         {
-            var most = biDealList.DefaultIfEmpty(0).Max()!;
-            return bossCharList.Zip(biDealList, (character, deal) => (character, deal, BigInteger.DivideToFloat(deal, most)))
-                .OrderByDescending(one => one.deal);
+            var bestDeal = biDealList.DefaultIfEmpty(0).Max()!;
+            return bossCharList.Zip(biDealList, (character, deal) => (character, deal, BigInteger.DivideToFloat(deal, bestDeal)))
+                .OrderByDescending(member => member.deal);
         }
     }
 }

@@ -22,7 +22,8 @@ public partial class BossChallengeMgr
         var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax));
         var emptyPlaces = Enumerable.Range(ranks.Length + 1, Math.Max(0, MinimumLines - ranks.Length));
         var player = DataMgr.playData;
-        main.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
+        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}"));
+        main.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), own);
     }
 
     static string PathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;
@@ -38,7 +39,7 @@ public partial class BossChallengeMgr
     /// <summary>Forgets the ranking of another boss challenge.</summary>
     void ForgetRanking()
     {
-        DataMgr.LoadRankBsChData(0, -1, null);
+        DataMgr.LoadRankBsChData(totalrank: 0, myrank: -1, ranks: null);
         dtRankInit = default;
     }
 
@@ -56,12 +57,13 @@ public partial class BossChallengeMgr
         Screen.OpenPopupChallengeRew();
     }
 
+    /// <summary>Shows the rewards of a difficulty.</summary>
     void SetRewGroup(int igroup)
     {
         var (groups, window) = (DataMgr.bsChRewards!, Screen.goPopupChallengeRew.Window);
         window.OnGroup = SetRewGroup;
-        window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], igroup, OwnTier(groups[OwnGroup].Rewards), OwnGroup,
-            [.. groups[igroup].Rewards.Select(tier => new TierView(TierView.PlacesOf(tier.RankMin, tier.RankMax, tier.IsRankPer), tier.Rewards))]);
+        var tiers = groups[igroup].Rewards.Select(tier => new TierView(TierView.PlacesOf(tier.RankMin, tier.RankMax, tier.IsRankPer), tier.Rewards));
+        window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], chosen: igroup, OwnTier(groups[OwnGroup].Rewards), OwnGroup, [.. tiers]);
     }
 
     static TierView OwnTier(jBsChRewData[] tiers)

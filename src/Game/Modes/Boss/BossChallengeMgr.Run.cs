@@ -20,6 +20,7 @@ public partial class BossChallengeMgr
         lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
     Routine? clock;
 
+    /// <summary>The score so far, the index of the current boss, and the seconds that are left.</summary>
     int iChallengeScore, iChallengeWave, iChallengeTime;
 
     /// <summary>Coins won in the run; -1 without a run.</summary>
@@ -48,7 +49,7 @@ public partial class BossChallengeMgr
     void IfThereAreEntries(Action act) => IfOpen(() =>
     {
         if (Own.BossJoin < 1)
-            Tell("msg_nojoin");
+            ShowMessage("msg_nojoin");
         else if (PurchaseChecks.RequireNoPendingRequests())
             act();
     });
@@ -58,7 +59,7 @@ public partial class BossChallengeMgr
     {
         if (!Network.IsReachable)
         {
-            Tell("msg_checknetwork");
+            ShowMessage("msg_checknetwork");
             return;
         }
         (iChallengeScore, iChallengeWave, iChallengeReward, bChallengeCalc) = (0, 0, -1, false);
@@ -79,9 +80,10 @@ public partial class BossChallengeMgr
     void ChallengeJoinSuccess() => IfOpen(() =>
     {
         iChallengeReward = 0;
-        GTimeMgr.Instance.SetBsCh(true, Group!.TimeScale);
+        GTimeMgr.Instance.SetBsCh(bable: true, Group!.TimeScale);
         Screen.OpenPopupBossEntrance();
-        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
+        var boss = BossOf(0).Path;
+        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(boss), eyes: Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{boss}")));
         clock = Run(LoopChallengeTime());
         AchieveStarterMgr.SAddOneProgress(Global.COND_BsChCnt);
     });
@@ -112,7 +114,8 @@ public partial class BossChallengeMgr
     {
         if (!IsOpen)
             return [];
-        var (boss, stages) = (RecordMapper.To<sEnemyData>(BossOf(iChallengeWave)), Group!.Stages);
+        var boss = RecordMapper.To<sEnemyData>(BossOf(iChallengeWave));
+        var stages = Group!.Stages; // the stages whose last bosses are as strong as these
         var stage = MStageMgr.Instance.GetRealStage(stages[Math.Min(iChallengeWave, stages.Length - 1)]);
         boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
         boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
@@ -142,7 +145,8 @@ public partial class BossChallengeMgr
 
     void UpdateBossHp(float fhp) => fight.Health = fhp;
 
-    /// <summary>Adds coins for tenths of a boss's health. The number on the screen stops at the coins of the highest score that counts.</summary>
+    /// <summary>Adds coins for the boss's damage. The number on the screen stops at the coins of the highest score that counts.</summary>
+    /// <param name="irewunit">Tenths of his health.</param>
     void AddReward(int irewunit)
     {
         if (iChallengeReward < 0)
@@ -174,11 +178,11 @@ public partial class BossChallengeMgr
         Screen.OpenBossMain();
         if (!wasRunning)
             return;
-        var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit);
+        var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit); // the server refuses a score of 0
         var party = bossCharList.ConvertAll(character => DataMgr.CharOf(character.ID)!);
         Run(SvPostBsChClear(new()
         {
-            dataId = PartyByDamage.Select(one => one.Hero.ID).FirstOrDefault(-1),
+            dataId = PartyByDamage.Select(member => member.Hero.ID).FirstOrDefault(-1), // the best hero, whose face the ranking shows
             dataLv2 = score,
             dataLv3 = party.Sum(character => character.CurStar),
             dataLv4 = party.Sum(character => character.ReinStep),
@@ -202,7 +206,7 @@ public partial class BossChallengeMgr
         clock?.Stop();
         Screen.ClosePopupBossEntrance();
         if (wasRunning)
-            GTimeMgr.Instance.SetBsCh(false, 1);
+            GTimeMgr.Instance.SetBsCh(bable: false, fbase: 1);
         ResetBossChallengeAds();
         if (GameMgr.curMgr is { Mode: BattleMode.Challange } stages)
             stages.FinishBossChallenge(counts && wasRunning);
@@ -215,7 +219,8 @@ public partial class BossChallengeMgr
     {
         ResetBossChallengeAds();
         bossCharList.Clear();
-        Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = 1, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));
+        const int Skipped = 1;
+        Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = Skipped, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));
     });
 
     IEnumerator SvPostBsChClear(jIdLvCharBody result, int score) => new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear)
@@ -245,7 +250,7 @@ public partial class BossChallengeMgr
     {
         Screen.ClosePopupChallengeStart();
         Screen.OpenPopupBossResult();
-        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), ChallengeTitle, score, Math.Max(best, score), coins,
-            [.. PartyByDamage.Select(one => new DamageShare(one.Hero.Path, one.Share, one.Deal.ToStringFormat(0)))]));
+        var party = PartyByDamage.Select(member => new DamageShare(member.Hero.Path, member.Share, member.Deal.ToStringFormat(0)));
+        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), ChallengeTitle, damage: score, goal: Math.Max(best, score), coins, [.. party]));
     }
 }

@@ -11,7 +11,8 @@ public partial class BossChallengeMgr
     /// </summary>
     const int GoodsRetryPause = 60;
 
-    DateTime nextGoods;
+    /// <summary>The time from which the server may be asked again.</summary>
+    DateTime nextGoodsRequest;
 
     CoinShopScreen coinShop => field ??= Screen.goPanelCoinShop.Add(new CoinShopScreen(Screen.ClosePanelCoinShop, BtnCoinShopBuy));
 
@@ -21,13 +22,13 @@ public partial class BossChallengeMgr
     {
         if (Wares.Length == 0)
         {
-            Tell("msg_prepare");
+            ShowMessage("msg_prepare");
             return;
         }
         Screen.OpenPanelCoinShop();
         ReInitShopItems();
         SetHaveGoods();
-        nextGoods = default;
+        nextGoodsRequest = default;
         LoopShop();
     }
 
@@ -37,9 +38,9 @@ public partial class BossChallengeMgr
         if (!Screen.IsOpenCoinShop())
             return;
         coinShop.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(TimeUtils.DT_RenewCoin));
-        if (!TimeUtils.bRenewCoinShop || nextGoods > TimeUtils.DT_Now)
+        if (!TimeUtils.bRenewCoinShop || nextGoodsRequest > TimeUtils.DT_Now)
             return;
-        nextGoods = TimeUtils.DT_Now.AddSeconds(GoodsRetryPause);
+        nextGoodsRequest = TimeUtils.DT_Now.AddSeconds(GoodsRetryPause);
         DataPassManager.Instance.RenewCoinShop();
     }
 
@@ -49,13 +50,13 @@ public partial class BossChallengeMgr
     {
         var isOwned = IsOwned(item);
         var isLimited = item.BuyMulti > 0;
-        var left = "";
+        var remaining = "";
         if (isOwned)
-            left = LocalizationText.GetText("all_have");
+            remaining = LocalizationText.GetText("all_have");
         else if (isLimited)
-            left = LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti);
+            remaining = LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti);
         return new(item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
-            StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"), left,
+            StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"), remaining,
             IsSoldOut: isOwned || isLimited && item.BuyCount >= item.BuyMulti);
     }
 
@@ -75,14 +76,14 @@ public partial class BossChallengeMgr
             ReInitShopItems();
     }
 
-    static dCoinShopData? Ware(int id) => Array.Find(Wares, item => item.ID == id);
+    static dCoinShopData? WareOf(int id) => Array.Find(Wares, item => item.ID == id);
 
     void BtnCoinShopBuy(int id)
     {
-        if (Ware(id) is not { } item)
+        if (WareOf(id) is not { } item)
             return;
         if (DataMgr.playData.ChallengeCoin < item.BuyPrice)
-            Tell("msg_nocoin");
+            ShowMessage("msg_nocoin");
         else
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem", NameOf(item), Numbers.Text($"{item.BuyPrice:#,0}")), Global.TYPE_CHALLENGE_COIN,
                 onYes: () => ActionCoinShopBuy(id));
@@ -91,10 +92,10 @@ public partial class BossChallengeMgr
     /// <summary>Looks up the item once more, as the goods may have changed while the question was open.</summary>
     void ActionCoinShopBuy(int id)
     {
-        if (Ware(id) is { } item)
+        if (WareOf(id) is { } item)
             Run(SvPostCoinShopBuy(item));
         else
-            Tell("error_nobuyshop");
+            ShowMessage("error_nobuyshop");
     }
 
     IEnumerator SvPostCoinShopBuy(dCoinShopData item) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_CoinShopBuy)
@@ -109,9 +110,10 @@ public partial class BossChallengeMgr
         {
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
-            Ware(item.ID)?.BuyCount += 1; // the goods may have changed meanwhile
+            WareOf(item.ID)?.BuyCount += 1; // the goods may have changed meanwhile
             ReInitShopItems();
-            GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], GoodsWays.ComeByMail(item.ItemType, item.SubType) ? Global.MOVE_BSCH_SHOP : -1);
+            var sender = GoodsWays.ComeByMail(item.ItemType, item.SubType) ? Global.MOVE_BSCH_SHOP : -1; // with this sender the popup says that the goods are in the mail
+            GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], sender);
         },
     }.Send();
 }

@@ -19,13 +19,23 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SCloseBossChallenge(bool bmsgpopup) => curMgr?.CloseBossChallenge(bmsgpopup);
     public static void SReInitShopItems(dCoinShopData[] rows, jShopData[] bought) => curMgr?.ReInitShopItems(rows, bought);
     public static void SResetBossChallengeAds() => curMgr?.ResetBossChallengeAds();
+
+    /// <summary>To be called when the advertisement for the attack bonus was watched, or wasn't.</summary>
     public static void SSuccBossChallengeAtk() => curMgr?.SuccBossChallengeAtk();
     public static void SFailBossChallengeAtk() => curMgr?.FailBossChallengeAtk();
+
     public static void SSetBsChJoin() => curMgr?.SetBsChJoin();
     public static void SSetHaveGoods() => curMgr?.SetHaveGoods();
+
+    /// <summary>To be called when the server has allowed a run, or refused it.</summary>
     public static void SChallengeJoinSuccess() => curMgr?.ChallengeJoinSuccess();
     public static void SChallengeJoinFail() => curMgr?.ChallengeJoinFail();
+
+    /// <param name="charids">The party, -1 for an empty place.</param>
     public static void SStartChallenge(int[] charids) => curMgr?.StartChallenge(charids);
+
+    // Called by the battle
+
     public static void SNextChallenge() => curMgr?.NextChallenge();
     public static void SFinishChallenge() => curMgr?.FinishChallenge();
     public static void SSetChallengeCalc() => curMgr?.SetChallengeCalc();
@@ -82,7 +92,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         (goBtnBoss.OnClick, goBtnShop.OnClick) = (BtnBossOpen, BtnBossShop);
         DungeonMgr.curMgr!.AddEvent(goBtnBoss);
         DungeonMgr.curMgr.AddEvent(goBtnShop);
-        goBtnShop.Show("bsch_shop", null, "menu_shop");
+        goBtnShop.Show("bsch_shop", atlas: null, "menu_shop");
         SetBossChallenge();
     }
 
@@ -155,7 +165,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         goBtnBoss.Active = false;
         ShowShopCard();
         if (EndRun(counts: false) || bmsgpopup)
-            Tell("msg_prepareopen");
+            ShowMessage("msg_prepareopen");
         if (!Screen.IsOpenBoss())
             return;
         Screen.OpenBossMain();
@@ -189,8 +199,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         else if (goBtnBoss.Active)
             CloseBossChallenge(true);
         else
-            Tell("msg_prepareopen");
+            ShowMessage("msg_prepareopen");
     }
 
-    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
+    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

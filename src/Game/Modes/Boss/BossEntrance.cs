@@ -7,6 +7,8 @@ namespace Game;
 /// The animation at the start of a run. A dark tide comes up a road and puts out its lamps, two eyes open in the dark, and then a growing hexagon of light
 /// shows the boss.
 /// </summary>
+/// <param name="eyes">Colour of the eyes in the dark.</param>
+/// <param name="title">A smaller line above the name.</param>
 public sealed class BossEntrance(Performer boss, SKColor eyes, string title, string name) : IMoment
 {
     /// <summary>Middle of the screen, Y position of the horizon, and scale of the boss.</summary>
@@ -28,22 +30,24 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         // The picture comes closer until the light appears, then it jumps back.
-        var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Progress(t, Flare, 0.2f)) + 0.03f * GlowShapes.Progress(t, Flare, 2);
+        var zoom = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Progress(t, Flare, 0.2f)) + 0.03f * GlowShapes.Progress(t, Flare, 2);
         canvas.Translate(X, Horizon + 100);
-        canvas.Scale(near);
+        canvas.Scale(zoom);
         canvas.Translate(-X, -Horizon - 100);
-        canvas.DrawShared("night road", Rects.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
+        canvas.DrawShared("night road", Rects.Screen.Grow(40), detail: 1, alpha: 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
         Tide(canvas, t);
-        var pulse = t < Flare ? Ease.Both(GlowShapes.Progress(t, 0.25f, 0.45f)) : 0;
-        GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * pulse);
-        GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * pulse);
-        Boss(canvas, t, Palette.C(0x0A0828).Fade(0.97f), pulse);
-        for (var i = 5; i >= 0; i--)
+        // Until the light comes, the boss is a dark shape in front of a glow.
+        var silhouette = t < Flare ? Ease.Both(GlowShapes.Progress(t, 0.25f, 0.45f)) : 0;
+        GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * silhouette);
+        GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * silhouette);
+        if (silhouette > 0)
+            boss.Draw(canvas, X, Horizon - 60, Size, "Idle", t, silhouette, wash: Palette.C(0x0A0828).Fade(0.97f));
+        for (var i = 5; i >= 0; i--) // the farthest lamps first
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Lamp(canvas, i, side, t);
         if (t < Flare + 0.1f)
             canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * GlowShapes.Progress(t, 0.2f, Dark - 0.2f))));
-        Pupils(canvas, t);
+        DrawEyes(canvas, t);
         var light = Ease.Out(GlowShapes.Progress(t, Flare, 0.24f));
         if (light > 0)
             Reveal(canvas, t, light);
@@ -70,11 +74,12 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>The second at which the tide begins, and the rate at which its way grows.</summary>
     const float TideStart = 0.03f, TideRate = 3.1f;
 
-    static SKRect Sea => Rects.Screen.Grow(40) with { Top = 0, Bottom = 402 };
+    static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = 402 };
 
+    /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
     static void Tide(SKCanvas canvas, float t)
     {
-        var scale = 0.2f * MathF.Exp(TideRate * (t - TideStart));
+        var scale = 0.2f * MathF.Exp(TideRate * (t - TideStart)); // that of things at the front of the tide: it grows as they come closer
         if (t < TideStart || t > Flare + 0.1f)
             return;
         var y = Horizon + 60 + 640 * scale;
@@ -82,9 +87,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(0, Horizon + 52);
         canvas.Scale(1, (y - 60 * scale - Horizon - 52) / 400);
-        canvas.DrawShared("night sea", Sea, 0.8f, 1, static (canvas, _) =>
+        canvas.DrawShared("night sea", SeaArea, detail: 0.8f, alpha: 1, static (canvas, _) =>
         {
-            var r = Sea;
+            var r = SeaArea;
             canvas.Fill(r, Paints.Down(r, Palette.C(0x4B34A8), Palette.C(0x2A1F78), Palette.C(0x15104A), Palette.C(0x0A082A), Palette.C(0x07061E)));
             for (var i = 0; i < 60; i++)
             {
@@ -98,7 +103,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(X + 30 * MathF.Sin(t * 7) * scale, y);
         canvas.Scale(scale * World.Width / Theme.Width, scale);
-        canvas.DrawShared("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
+        canvas.DrawShared("tide", new SKRect(-1900, -90, 1900, 60), detail: 0.8f, alpha: 1, static (canvas, _) =>
         {
             // Waves with a light edge, and small hexagons as foam.
             using var b = new SKPathBuilder();
@@ -120,14 +125,16 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Restore();
     }
 
+    /// <param name="i">0 is the closest lamp.</param>
+    /// <param name="side">-1 for the left side of the road, 1 for the right.</param>
     static void Lamp(SKCanvas canvas, int i, int side, float t)
     {
         var scale = 1 / (1 + i * 0.62f);
         var (x, ground) = (X + side * (272 * scale + 30), Horizon + 60 + 640 * scale);
         var top = ground - 700 * scale;
-        // A lamp flickers once before it goes out.
-        var off = TideStart + MathF.Log(scale / 0.2f) / TideRate;
-        var lit = (t - off) switch
+        // A lamp goes out when the tide reaches it, and flickers once before.
+        var goesOut = TideStart + MathF.Log(scale / 0.2f) / TideRate;
+        var lit = (t - goesOut) switch
         {
             < -0.06f => 1,
             < -0.03f => 0.3f,
@@ -138,52 +145,49 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Fill(new SKRect(x - 20 * scale, ground - 22 * scale, x + 20 * scale, ground), Palette.C(0x0B0A2A));
         if (lit > 0)
         {
-            GlowShapes.Glow(canvas, x, ground, 430 * scale, Palette.Amber, 0.85f * lit, 0.3f);
+            GlowShapes.Glow(canvas, x, ground, 430 * scale, Palette.Amber, 0.85f * lit, flat: 0.3f);
             GlowShapes.Beam(canvas, x, top, 0, 640 * scale, 480 * scale, Palette.Amber, 0.32f * lit);
         }
         Lamps.Draw(canvas, x, top, 132 * scale, lit, Palette.Amber);
         // Then a thread of smoke rises from it, over a red glow.
-        var gone = GlowShapes.Progress(t, off, 0.5f);
-        if (gone is > 0 and < 1)
+        var smoke = GlowShapes.Progress(t, goesOut, 0.5f);
+        if (smoke is > 0 and < 1)
         {
-            GlowShapes.Glow(canvas, x, top, 40 * scale, Palette.Coral, 1 - gone);
-            GlowShapes.Streak(canvas, x + 8 * MathF.Sin(t * 9), top - 110 * scale - 170 * scale * gone, -90, 110 * scale, 22 * scale, Palette.Lilac, 0.22f * (1 - gone));
+            GlowShapes.Glow(canvas, x, top, 40 * scale, Palette.Coral, 1 - smoke);
+            GlowShapes.Streak(canvas, x + 8 * MathF.Sin(t * 9), top - 110 * scale - 170 * scale * smoke, -90, 110 * scale, 22 * scale, Palette.Lilac, 0.22f * (1 - smoke));
         }
     }
 
-    void Boss(SKCanvas canvas, float t, SKColor wash, float alpha)
-    {
-        if (alpha > 0)
-            boss.Draw(canvas, X, Horizon - 60, Size, "Idle", t, alpha, wash);
-    }
-
-    void Pupils(SKCanvas canvas, float t)
+    /// <summary>Draws the two eyes, which open in the dark, and a flash to each side.</summary>
+    void DrawEyes(SKCanvas canvas, float t)
     {
         var open = Ease.Out(GlowShapes.Progress(t, Eyes, 0.1f)) * (1 - GlowShapes.Progress(t, Flare, 0.1f));
         if (open <= 0)
             return;
-        GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyes, 0.55f * open, 0.6f);
+        GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyes, 0.55f * open, flat: 0.6f);
         for (var side = -1; side < 2; side += 2)
         {
             canvas.Save();
             canvas.Translate(X + side * 62, Horizon - 60);
             canvas.Scale(side * 1.25f, 1.25f * open);
-            GlowShapes.Glow(canvas, 0, 0, 74, eyes, 0.9f, 0.6f);
-            canvas.Fill(Slit, eyes.Lighter(0.75f));
+            GlowShapes.Glow(canvas, 0, 0, 74, eyes, 0.9f, flat: 0.6f);
+            canvas.Fill(EyeShape, eyes.Lighter(0.75f));
             canvas.Restore();
-            GlowShapes.Streak(canvas, X + side * (70 + 240 * GlowShapes.Progress(t, Eyes, 0.16f)), Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Progress(t, Eyes + 0.04f, 0.18f)));
+            var flashX = X + side * (70 + 240 * GlowShapes.Progress(t, Eyes, 0.16f));
+            GlowShapes.Streak(canvas, flashX, Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Progress(t, Eyes + 0.04f, 0.18f)));
         }
     }
 
-    static readonly SKPath Slit = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
+    static readonly SKPath EyeShape = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
 
     /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
+    /// <param name="light">0 to 1 while the hexagon grows.</param>
     void Reveal(SKCanvas canvas, float t, float light)
     {
-        var size = 200 + 2400 * light;
+        var (size, turn) = (200 + 2400 * light, 12 - 12 * light);
         canvas.Save();
-        GlowShapes.Inside(canvas, X, 540, size, 12 - 12 * light);
-        canvas.DrawShared("found night", Rects.Screen.Grow(40), 1, 1, static (canvas, _) =>
+        GlowShapes.Inside(canvas, X, 540, size, turn);
+        canvas.DrawShared("found night", Rects.Screen.Grow(40), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Rects.Screen.Grow(40);
             canvas.Fill(r, Paints.Spot(r.MidX, 640, 860, Palette.C(0xFFD58A), Palette.C(0xF0714E), Palette.C(0xA02C6A), Palette.C(0x41186E), Palette.C(0x150D40)));
@@ -196,12 +200,13 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         });
         GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
         var roar = GlowShapes.Progress(t, Flare, 0.5f);
-        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), t < Name + 0.5f ? "Attack" : "Idle", (t - Flare) * 0.8f);
-        GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, 3);
+        var clip = t < Name + 0.5f ? "Attack" : "Idle";
+        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), clip, (t - Flare) * 0.8f);
+        GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, speed: 3);
         canvas.Restore();
-        GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.35f), 70, true);
-        GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.8f), 24, true);
-        GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Cream, 7, true);
+        GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.35f), line: 70, shines: true);
+        GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.8f), line: 24, shines: true);
+        GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Cream, line: 7, shines: true);
         GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Progress(t, Flare, 0.8f), Palette.Lemon, Palette.Coral);
     }
 
@@ -210,21 +215,21 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     {
         get
         {
-            var all = Rects.Screen.Grow(20);
-            var more = 65 * (all.Width / 760 - 1);
-            return all with { Top = 910 - more, Bottom = 1260 + more };
+            var screen = Rects.Screen.Grow(20);
+            var extraHeight = 65 * (screen.Width / 760 - 1);
+            return screen with { Top = 910 - extraHeight, Bottom = 1260 + extraHeight };
         }
     }
 
     /// <summary>Draws a dark band across the lower third, and the boss's name on it.</summary>
     void Title(SKCanvas canvas, float t)
     {
-        var come = Ease.Out(GlowShapes.Progress(t, Name - 0.16f, 0.16f));
-        if (come <= 0)
+        var arrived = Ease.Out(GlowShapes.Progress(t, Name - 0.16f, 0.16f));
+        if (arrived <= 0)
             return;
         canvas.Save();
-        canvas.Translate((1 - come) * -760, (1 - come) * 440);
-        canvas.DrawShared("boss band", Band.Grow(0, 40), 1, 1, static (canvas, _) =>
+        canvas.Translate((1 - arrived) * -760, (1 - arrived) * 440);
+        canvas.DrawShared("boss band", Band.Grow(0, 40), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Band;
             var slope = 130 * r.Width / 760;
@@ -240,8 +245,8 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f);
-        canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Palette.Coral.Lighter(0.3f).Fade(fall), Align.Left, 600);
-        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), 640);
+        canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Palette.Coral.Lighter(0.3f).Fade(fall), Align.Left, room: 600);
+        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), room: 640);
         canvas.Restore();
     }
 }

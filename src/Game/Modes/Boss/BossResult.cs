@@ -16,6 +16,7 @@ public sealed record DamageShare(string Path, float Share, string Deal)
 /// <param name="goal">The damage that lights all lanterns.</param>
 public sealed class BossResult(Performer boss, string title, long damage, long goal, int coins, DamageShare[] party) : IMoment
 {
+    /// <summary>The middle and the height of the hexagon, and the scale of the boss in it.</summary>
     const float X = 360, Y = 430, Size = 470, Scale = 5.4f;
 
     /// <summary>Seconds at which the count begins and ends. The bars of the party follow.</summary>
@@ -44,16 +45,16 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var count = 1 - MathF.Pow(1 - GlowShapes.Progress(t, From, Till - From), CountPower);
-        var way = Share * count;
+        var count = 1 - MathF.Pow(1 - GlowShapes.Progress(t, From, Till - From), CountPower); // the share of the damage that is counted
+        var way = Share * count; // the share of the hexagon around which the light has run
         var shake = GlowShapes.Shake(t, Till, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.DrawShared("boss end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) =>
+        canvas.DrawShared("boss end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Rects.Screen.Grow(20);
             canvas.Fill(r, Paints.Spot(r.MidX, Y + 20, 900, Palette.C(0x7A3AA8), Palette.C(0x43238A), Palette.C(0x1C1556), Palette.C(0x0B0A2C)));
-            canvas.Net(r, 120, 0.1f);
+            canvas.Net(r, size: 120, alpha: 0.1f);
         });
         GlowShapes.Rays(canvas, X, Y, 900, t * 8, Palette.C(0xF09CFF), 0.42f * way);
         GlowShapes.Glow(canvas, X, Y, 520, Palette.Amber, 0.2f + 0.7f * way);
@@ -71,24 +72,24 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
     void Middle(SKCanvas canvas, float t, float way, float count)
     {
-        var come = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
-        var line = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * way);
+        var shown = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
+        var lineY = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * way);
         canvas.Save();
         canvas.Translate(X, Y);
-        canvas.Scale(0.6f + 0.4f * come);
+        canvas.Scale(0.6f + 0.4f * shown);
         canvas.Translate(-X, -Y);
-        canvas.DrawShared("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
+        canvas.DrawShared("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => Glass(canvas, isLit: false));
         canvas.Save();
-        canvas.ClipRect(new(0, line, 720, 1280));
-        canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
+        canvas.ClipRect(new(0, lineY, 720, 1280));
+        canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => Glass(canvas, isLit: true));
         canvas.Restore();
         canvas.SaveLayer(Opening.Bounds, null);
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         // The boss shakes while the damage is counted.
         var x = X + (count is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
-        boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, 1, Palette.C(0x0F0A34).Fade(0.88f));
-        canvas.ClipRect(new(0, line, 720, 1280));
+        boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
+        canvas.ClipRect(new(0, lineY, 720, 1280));
         boss.Draw(canvas, x, Y - 84, Scale, "Idle", t);
         canvas.Restore();
         canvas.ClipPath(Window, SKClipOperation.Difference, true);
@@ -97,9 +98,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Restore();
         if (way <= 0)
             return;
-        GlowShapes.Glow(canvas, X, line, 340, Palette.Lemon, 0.9f, 0.16f);
-        GlowShapes.Streak(canvas, X + 270, line, 0, 270, 12, Palette.Cream, 1);
-        GlowShapes.Streak(canvas, X - 270, line, 180, 270, 12, Palette.Cream, 1);
+        GlowShapes.Glow(canvas, X, lineY, 340, Palette.Lemon, 0.9f, flat: 0.16f);
+        GlowShapes.Streak(canvas, X + 270, lineY, 0, 270, 12, Palette.Cream, 1);
+        GlowShapes.Streak(canvas, X - 270, lineY, 180, 270, 12, Palette.Cream, 1);
     }
 
     /// <summary>Fades out the boss at both sides, where wings and antlers would end in a hard edge above the hexagon.</summary>
@@ -120,16 +121,18 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Line(ring, 16, Palette.C(0x12103C));
     }
 
+    /// <summary>The share of the goal that is reached, and the number of lanterns that it lights. A little less is enough for a lantern.</summary>
     float Share => Math.Clamp((float)damage / goal, 0.01f, 1);
-    int Reached => (int)(Share * 6 + 0.02f);
+    int LitLanterns => (int)(Share * 6 + 0.02f);
 
     /// <summary>The moment at which the count reaches a lantern: the inverse of the easing of the count.</summary>
-    float Passed(int lamp)
+    float TimeOf(int lamp)
     {
         var left = MathF.Max(0, 1 - lamp / 6f / Share);
         return From + (Till - From) * (1 - MathF.Pow(left, 1 / CountPower));
     }
 
+    /// <summary>Draws the light that runs along the six sides of the hexagon, and the lantern at the end of each.</summary>
     void Ring(SKCanvas canvas, float t, float way)
     {
         for (var i = 0; i < 6; i++)
@@ -137,16 +140,16 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             var part = Ease.Clip(way * 6 - i);
             if (part <= 0)
                 break;
-            var (a, b) = (Corners[i], Corners[i + 1]);
-            var head = new SKPoint(a.X + (b.X - a.X) * part, a.Y + (b.Y - a.Y) * part);
-            canvas.DrawLine(a, head, Paints.Paint(Palette.Amber, 15));
-            canvas.DrawLine(a, head, Paints.Paint(Palette.Cream, 6));
+            var (from, to) = (Corners[i], Corners[i + 1]);
+            var head = new SKPoint(from.X + (to.X - from.X) * part, from.Y + (to.Y - from.Y) * part);
+            canvas.DrawLine(from, head, Paints.Paint(Palette.Amber, 15));
+            canvas.DrawLine(from, head, Paints.Paint(Palette.Cream, 6));
             if (part < 1)
                 GlowShapes.Glow(canvas, head.X, head.Y, 90, Palette.Cream, 1);
         }
         for (var i = 1; i < 7; i++)
         {
-            var since = i <= Reached ? t - Passed(i) : -1;
+            var since = i <= LitLanterns ? t - TimeOf(i) : -1;
             var flare = since < 0 ? 0 : MathF.Exp(since * -6);
             GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, since * 2, Palette.Amber);
             Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clip(since / 0.05f), Palette.Gold);
@@ -156,35 +159,36 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     void Numbers(SKCanvas canvas, float t, float count)
     {
         MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), room: 1180); // it doesn't grow, so it needs no spare room
-        var hit = t > Till ? MathF.Exp((Till - t) * 9) : 0;
-        GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * hit, 0.34f);
+        var jolt = t > Till ? MathF.Exp((Till - t) * 9) : 0; // at the end of the count, then fading
+        GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
         // The number trembles while it counts, and lands a little too large.
         var jump = count is > 0 and < 1 ? 3 * MathF.Sin(t * 90) : 0;
-        MetalText.Number(canvas, (long)(damage * (double)count), X, 800 + jump, 132 * (0.9f + 0.1f * count + 0.3f * hit), IconMaterial.Gold);
+        MetalText.Number(canvas, (long)(damage * (double)count), X, 800 + jump, 132 * (0.9f + 0.1f * count + 0.3f * jolt), IconMaterial.Gold);
     }
 
     /// <summary>Draws the coins that fly from the lanterns that were reached to the total.</summary>
     void Coins(SKCanvas canvas, float t)
     {
-        const float Purse = 926;
-        var come = Ease.Out(GlowShapes.Progress(t, From, 0.2f));
-        if (come <= 0 || coin == null)
+        const float TotalY = 926;
+        const int CoinsPerLantern = 5;
+        var shown = Ease.Out(GlowShapes.Progress(t, From, 0.2f));
+        if (shown <= 0 || coin == null)
             return;
         var landed = 0;
-        var reached = Reached;
-        canvas.Panel(Rects.Around(X, Purse, 300, 84), t > Till ? Surface.Prize : Surface.Card);
-        for (var i = 1; i <= reached; i++)
+        var flying = LitLanterns * CoinsPerLantern;
+        canvas.Panel(Rects.Around(X, TotalY, 300, 84), t > Till ? Surface.Prize : Surface.Card);
+        for (var i = 1; i <= LitLanterns; i++)
         {
-            var at = Passed(i);
-            for (var k = 0; k < 5; k++)
+            var at = TimeOf(i);
+            for (var k = 0; k < CoinsPerLantern; k++)
             {
                 var fly = GlowShapes.Progress(t, at + k * 0.035f, 0.42f);
                 if (fly >= 1)
                     landed++;
                 if (fly is <= 0 or >= 1)
                     continue;
-                var (from, to) = (Corners[i], new SKPoint(X - 92, Purse));
-                var bend = (GlowShapes.Random(i * 5 + k) - 0.5f) * 340;
+                var (from, to) = (Corners[i], new SKPoint(X - 92, TotalY));
+                var bend = (GlowShapes.Random(i * CoinsPerLantern + k) - 0.5f) * 340;
                 var curve = Ease.In(fly);
                 var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(fly * MathF.PI);
                 var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(fly * MathF.PI);
@@ -192,8 +196,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
                 canvas.Draw(coin, Rects.Around(x, y, 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6, 62));
             }
         }
-        canvas.Draw(coin, Rects.Around(X - 92, Purse, 92, 92));
-        MetalText.Number(canvas, reached == 0 ? coins : coins * landed / (reached * 5), X + 36, Purse, 60, IconMaterial.Gold, come);
+        canvas.Draw(coin, Rects.Around(X - 92, TotalY, 92, 92));
+        var countedCoins = flying == 0 ? coins : coins * landed / flying;
+        MetalText.Number(canvas, countedCoins, X + 36, TotalY, 60, IconMaterial.Gold, shown);
     }
 
     /// <summary>Draws a bar for each hero of the party, as high as the damage that he dealt.</summary>
@@ -211,12 +216,12 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Save();
             canvas.ClipRect(new(x - 40, 960, x + 40, 1176));
             canvas.Translate(x, 1160 - barHeight);
-            canvas.DrawShared(("boss bar", isBest), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
+            canvas.DrawShared(("boss bar", isBest), new SKRect(-36, -20, 36, 200), detail: 1.2f, alpha: 1, static (canvas, key) =>
             {
                 // A column of light with a pointed top.
                 using var bar = Shapes.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));
                 canvas.Line(bar, 9, Palette.C(0x0C0A2C));
-                canvas.Fill(bar, what.isBest
+                canvas.Fill(bar, key.isBest
                     ? Paints.Down(new(0, -14, 1, 160), Palette.Cream, Palette.Gold, Palette.C(0xF0803A), Palette.C(0x8E2F55))
                     : Paints.Down(new(0, -14, 1, 160), Palette.C(0xE4F6FF), Palette.Sky, Palette.C(0x4A62D8), Palette.C(0x2A2478)));
                 using var side = Shapes.Polygon(0, new(-25, 0), new(0, -14), new(0, 190), new(-25, 190));
@@ -225,7 +230,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Restore();
             if (party[i].Face is { } face)
                 canvas.Draw(face, Rects.Around(x, 1190, 84 * Ease.Out(rise), 84 * Ease.Out(rise)));
-            canvas.Text(party[i].Deal, x, 1140 - barHeight, new(18, true, 5), SKColors.White.Fade(rise), Align.Centre, 84);
+            canvas.Text(party[i].Deal, x, 1140 - barHeight, new(18, Bold: true, Outline: 5), SKColors.White.Fade(rise), Align.Centre, room: 84);
         }
     }
 }

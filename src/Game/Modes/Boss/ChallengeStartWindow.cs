@@ -5,11 +5,13 @@ namespace Game;
 /// <summary>The window before a run: the best score so far, the bonus for an advertisement, and buttons that skip the fight or lead to the party.</summary>
 public sealed class ChallengeStartWindow : Window
 {
-    readonly Label lblStartRec = new() { Style = new(54, true, 10), Gradient = (Palette.Lemon, Palette.Amber) };
+    readonly Label lblStartRec = new() { Style = new(54, Bold: true, Outline: 10), Gradient = (Palette.Lemon, Palette.Amber) };
     readonly Label lblBtnStartAdsAtk = new() { Left = 24, Width = 330, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Strong };
     readonly Button btnStartSkip;
 
     /// <param name="skip">Gets the rewards of the best score without a fight.</param>
+    /// <param name="boost">Gets the bonus for an advertisement.</param>
+    /// <param name="party">Goes on to the party.</param>
     public ChallengeStartWindow(Action close, Action skip, Action boost, Action party)
     {
         (Width, Height, Key, OnClose) = (640, 540, "all_bsch", close);

@@ -33,7 +33,7 @@ public partial class GameUIMgr
     public void OpenPanelBoss() => WithoutBackKey(() =>
     {
         Open(goPanelBoss);
-        AAtkMgr.Instance.SetAddBsCh(false);
+        AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement only counts until the player leaves
     });
 
     public void ClosePanelBoss() => WithoutBackKey(() =>

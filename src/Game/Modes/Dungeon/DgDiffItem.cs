@@ -42,13 +42,13 @@ public sealed class DgDiffItem : Cell<ListRow>
         warning.Active = row is rDgDiffData { IsTooStrong: true };
         if (row is rDgDiffData daily)
             Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}")));
-        else if (row is rEvDgDiffData chaos)
-            Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.TokenIcon, Numbers.Text($"{chaos.RewardChaos:#,0}")));
+        else if (row is rEvDgDiffData ofEvent)
+            Show(ofEvent.Diff, ofEvent.SubType, ofEvent.Playable, (DungeonMgr.TokenIcon, Numbers.Text($"{ofEvent.RewardChaos:#,0}")));
     }
 
     void Show(int difficulty, int subtype, bool isPlayable, params (string Picture, string Text)[] goods)
     {
-        (sprDgIcon.Picture, sprDgIcon.Alpha) = ($"{difficulty}", isPlayable ? 1 : 0.45f);
+        (sprDgIcon.Picture, sprDgIcon.Alpha) = ($"{difficulty}", isPlayable ? 1 : 0.45f); // the pictures are named after the numbers
         (lblName.Text, lblName.Color) = (LocalizationText.GetText("all_diff", difficulty), isPlayable ? Palette.White : Palette.Muted);
         DungeonMgr.ShowImmunity(lblSub, subtype, isPlayable);
         for (var i = 0; i < rewards.Length; i++)

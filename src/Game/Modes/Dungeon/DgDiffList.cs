@@ -19,8 +19,9 @@ public sealed class DgDiffList : Scroll
     public void Show(IReadOnlyList<ListRow> difficulties, int best)
     {
         rows.SetRows(difficulties);
-        var step = rows.Height / Math.Max(1, difficulties.Count);
-        Part = ((best + 0.5f) * step - Height / 2) / MathF.Max(1, rows.Height - Height);
+        var rowHeight = rows.Height / Math.Max(1, difficulties.Count);
+        var middleOfBest = (best + 0.5f) * rowHeight;
+        Part = (middleOfBest - Height / 2) / MathF.Max(1, rows.Height - Height);
     }
 
     /// <summary>Updates the shown rows after their values have changed.</summary>

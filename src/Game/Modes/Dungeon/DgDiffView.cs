@@ -7,12 +7,12 @@ public sealed class DgDiffView : Node
 {
     readonly Backdrop backdrop = new(0);
     readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
-    readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), MaxWidth = 400 };
+    readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, Bold: true, Outline: 7), MaxWidth = 400 };
     readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Cyan, MaxWidth = 400 };
     readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 640 };
     readonly StandingFigure[] monsters =
     [
-        .. Enumerable.Range(0, 4).Select(i => new StandingFigure(1.7f, -1) { Y = i % 2 == 0 ? 158 : 193 }),
+        .. Enumerable.Range(0, 4).Select(i => new StandingFigure(size: 1.7f, faces: -1) { Y = i % 2 == 0 ? 158 : 193 }), // not all in one line
     ];
 
     string place = "";
@@ -41,8 +41,10 @@ public sealed class DgDiffView : Node
     }
 
     /// <summary>Moves the picture so that the enemies stand on the road, also in a taller window. Some places have water below it.</summary>
-    void ShowLand() => backdrop.ShowField(place, 1.2f, -20 - World.ExtraHeight / 4);
+    void ShowLand() => backdrop.ShowField(place, zoom: 1.2f, shift: -20 - World.ExtraHeight / 4);
 
+    /// <param name="place">Name of the battlefield.</param>
+    /// <param name="days">When the dungeon is open.</param>
     /// <param name="paths">Figures of the enemies that stand there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)
     {

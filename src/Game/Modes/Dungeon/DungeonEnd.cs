@@ -21,13 +21,13 @@ public sealed class DungeonEnd : Cover
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },
-                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. waysToGrow.Select((way, i) => Way(way, (i - (waysToGrow.Length - 1) / 2f) * 180, close))] },
+                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. waysToGrow.Select((way, i) => WayButton(way, (i - (waysToGrow.Length - 1) / 2f) * 180, close))] },
             ],
         },
     ];
 
     /// <param name="x">Its fixed position, so that it doesn't move while the other buttons appear.</param>
-    static Button Way((string Picture, string Key, Action Go) way, float x, Action close)
+    static Button WayButton((string Picture, string Key, Action Go) way, float x, Action close)
     {
         Button button = new()
         {
@@ -69,6 +69,7 @@ public sealed class DungeonEnd : Cover
         Run(ShowWays());
     }
 
+    /// <summary>Shows the ways one after the other.</summary>
     IEnumerator ShowWays()
     {
         foreach (var way in ways.Children)

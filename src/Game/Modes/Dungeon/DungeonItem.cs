@@ -6,19 +6,21 @@ namespace Game;
 public sealed class DungeonItem : Panel
 {
     readonly Sprite place = new() { Width = 214, Height = 112, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
-    readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Midnight.Fade(0.62f)), Active = false };
+    readonly Node closedShade = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Midnight.Fade(0.62f)), Active = false };
     readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, MaxWidth = 300 };
     readonly Button btnJoin;
     readonly string days;
 
+    /// <param name="type">Index of the dungeon, after which its pictures and texts are named.</param>
     /// <param name="days">The days on which it is open.</param>
+    /// <param name="box">The kind of box that it pays.</param>
     /// <param name="enter">Opens its difficulties.</param>
     public DungeonItem(int type, string days, int box, Action enter)
     {
         (Width, Height, Surface, place.Picture, this.days) = (688, 118, Surface.Card, $"img_dg{type}", days);
         Children =
         [
-            new Panel { Left = 6, Width = 214, Height = 106, Rim = Palette.Edge, IsCached = true, Children = [place, sleep] },
+            new Panel { Left = 6, Width = 214, Height = 106, Rim = Palette.Edge, IsCached = true, Children = [place, closedShade] },
             new Sprite { Left = 2, Top = 2, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasDgIcon(), Picture = $"icon_dungeon{type}" },
             new Column
             {
@@ -50,7 +52,7 @@ public sealed class DungeonItem : Panel
 
     public void SetEnable(bool isOpen)
     {
-        (btnJoin.IsEnabled, sleep.Active) = (isOpen, !isOpen);
+        (btnJoin.IsEnabled, closedShade.Active) = (isOpen, !isOpen);
         (btnJoin.Key, btnJoin.Hue) = isOpen ? ("all_enter", Hue.Gold) : ("all_closed", Hue.Slate);
         (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(Today), Palette.Cyan) : (days, Palette.Muted);
     }

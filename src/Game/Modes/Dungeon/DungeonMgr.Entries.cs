@@ -13,7 +13,8 @@ public partial class DungeonMgr
     /// <summary>A request for entries is on its way.</summary>
     bool bRefreshTime;
 
-    DateTime nextTry;
+    /// <summary>The time from which a refill can be asked for.</summary>
+    DateTime nextRefillTry;
 
     static int MaxEntries => DataMgr.constData.MaxDungeonEntries(Player.AddDgJoin);
 
@@ -37,12 +38,14 @@ public partial class DungeonMgr
         SetDgJoin();
     }
 
+    /// <summary>Called each second. Fetches entries when the next one has come back.</summary>
     void LoopShopEvent()
     {
         CheckEventDungeon();
         if (bRefreshTime)
             return;
-        if (Player.DgJoin < MaxEntries && GetLeftDgJoinTime() <= TimeUtils.DT_Now && nextTry <= TimeUtils.DT_Now)
+        var isRefillDue = Player.DgJoin < MaxEntries && GetLeftDgJoinTime() <= TimeUtils.DT_Now;
+        if (isRefillDue && nextRefillTry <= TimeUtils.DT_Now)
             Run(SvGetDgJoinRefresh());
         else
             SetDgJoin();
@@ -58,7 +61,7 @@ public partial class DungeonMgr
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
         Done = reply => UpdateDgJoinTime(reply.dataId, reply.leftTimeData!.LimitTime),
-        Ended = end => nextTry = end == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
+        Ended = end => nextRefillTry = end == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
     }.Send();
 
     public void BtnDgCountAddAdsPressed()
@@ -70,12 +73,12 @@ public partial class DungeonMgr
     public void ActionDgCountAddAds()
     {
         view.btnDgCountAddAds.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, -1, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, "1", irewindex1: 0, irewindex2: 0);
     }
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());
 
-    void FailDgCountAddAds() => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale);
+    void FailDgCountAddAds() => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale); // in game time, which may run faster
 
     IEnumerator SvGetDgCountAddAds() => new ModeRequest<jIdDgAdsBody>(Global.URL_DgRefreshAds)
     {
@@ -93,7 +96,8 @@ public partial class DungeonMgr
     /// <summary>Shows how many advertisements can still be watched for an entry today.</summary>
     void SetBtnDgCountAddAds()
     {
-        if (!IsScheduled(SetBtnDgCountAddAds))
+        var isPaused = IsScheduled(SetBtnDgCountAddAds);
+        if (!isPaused)
             view.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
         view.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";
     }

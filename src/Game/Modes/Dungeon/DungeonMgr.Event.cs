@@ -27,6 +27,7 @@ public partial class DungeonMgr
 
     static jPlayEvDgData Progress => DataMgr.playEvDgData!;
 
+    /// <summary>The player has got the reward as often as he can.</summary>
     static bool IsTaken => Progress.arRewCount![0] >= Prize!.MaxHave;
 
     static sCharData? EventHero => DataMgr.CharOf(Event.CharID);
@@ -44,7 +45,7 @@ public partial class DungeonMgr
         eventView.Show(Event.DgName, DataMgr.evDgStageList[0].BGName, EventHero);
         eventRows.Clear();
         foreach (var stage in DataMgr.evDgStageList)
-            eventRows.Add(new(stage.DgDiff + 1, stage.SubType, stage.RewConst, false));
+            eventRows.Add(new(stage.DgDiff + 1, stage.SubType, stage.RewConst, playable: false)); // SetEventDungeonPlay opens them
         SetEventDungeonPlay();
         eventView.Difficulties.Show(eventRows, Math.Max(0, eventRows.FindLastIndex(row => row.Playable)));
         CheckEventDungeon();
@@ -85,7 +86,10 @@ public partial class DungeonMgr
         var prize = Prize!;
         eventView.ShowPrize(new(prize.ItemType, prize.SubType, prize.ItemCount), Progress.MatCount, prize.MatCount, IsTaken);
         foreach (var row in eventRows)
-            row.Playable = row.Diff <= Progress.BestDiff + 2 && !IsTaken;
+        {
+            var difficulty = row.Diff - 1; // rows count from 1
+            row.Playable = difficulty <= Progress.BestDiff + 1 && !IsTaken;
+        }
         eventView.Difficulties.Renew();
     }
 
@@ -103,10 +107,11 @@ public partial class DungeonMgr
             act();
             return;
         }
-        Tell("msg_prepareopen");
+        ShowMessage("msg_prepareopen");
         SetEventDungeon();
     }
 
+    /// <summary>Opens the page of the event's hero.</summary>
     public void OpenEvDgRew() => IfOpen(() => CharMgr.SBtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Event.CharID)));
 
     public void BtnGetRewPressed() => IfOpen(() => Run(SvPostEvDgRew(Event.ID, Prize!.ID)));
@@ -121,7 +126,7 @@ public partial class DungeonMgr
             DataMgr.LoadPlayEvDgData(reply);
             SetEventDungeonPlay();
             MailMgr.SLoadMailFake();
-            Tell("msg_confirmmail");
+            ShowMessage("msg_confirmmail");
         },
     }.Send();
 }

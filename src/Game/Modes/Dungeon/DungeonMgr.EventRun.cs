@@ -9,9 +9,9 @@ public partial class DungeonMgr
     public void BtnEvDgDiffPressed(int idgdiff) => IfOpen(() =>
     {
         if (!Network.IsReachable)
-            Tell("msg_checknetwork");
+            ShowMessage("msg_checknetwork");
         else if (Progress.DgJoin < 1)
-            Tell("msg_nojoin");
+            ShowMessage("msg_nojoin");
         else if (PurchaseChecks.RequireNoPendingRequests())
             StartEvDungeon(idgdiff);
     });
@@ -24,7 +24,7 @@ public partial class DungeonMgr
         var stage = DataMgr.evDgStageList[idgdiff];
         eventFight.Show(Icons, $"{idgdiff + 1}", LocalizationText.GetText(Event.DgName), LocalizationText.GetText("all_diff", idgdiff + 1), dgCharList);
         eventFight.ShowGains((TokenIcon, Numbers.Text($"+{stage.RewConst:#,0}")));
-        GameMgr.curMgr!.StartEvDungeon(Event.ID, iDgDiff, Progress.DgJoin, 0);
+        GameMgr.curMgr!.StartEvDungeon(Event.ID, iDgDiff, Progress.DgJoin, ilefttime: 0);
     }
 
     void EvDgJoinSuccess()
@@ -40,7 +40,7 @@ public partial class DungeonMgr
         iDgClear++;
         UnconfirmedRequests.Save(Global.URL_EvDgClear, winReport = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
         var stage = DataMgr.evDgStageList[iDgDiff];
-        PreloadWin(Event.DgName, stage.SubType, new Loot(TokenIcon, stage.RewConst, Palette.Coral, 12));
+        PreloadWin(Event.DgName, stage.SubType, new Loot(TokenIcon, stage.RewConst, Palette.Coral, MaxPieces: 12));
     }
 
     /// <inheritdoc cref="FinishDungeon"/>
@@ -54,10 +54,10 @@ public partial class DungeonMgr
         {
             Screen.ClosePanelEvDg();
             if (clears >= 0)
-                Tell("msg_prepareopen");
+                ShowMessage("msg_prepareopen");
             if (clears > 0)
             {
-                ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear);
+                ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear); // a win can't be reported after the event
                 Screen.goPopupDgResult.Window.ForgetWin();
             }
         }
@@ -78,7 +78,7 @@ public partial class DungeonMgr
         Done = reply =>
         {
             DataMgr.LoadPlayEvDgData(reply);
-            Screen.bOpenRate |= reply.DgJoin == 0;
+            Screen.bOpenRate |= reply.DgJoin == 0; // asks for a rating after the last entry of a day
             SetEventDungeonPlay();
         },
     }.Send();

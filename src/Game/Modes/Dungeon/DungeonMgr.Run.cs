@@ -9,6 +9,7 @@ public partial class DungeonMgr
     /// <summary>Time limit of a run, in seconds of game time.</summary>
     const int PlayTime = 90;
 
+    /// <summary>Seconds that are left.</summary>
     int iDgTick;
     Routine? clock;
 
@@ -21,9 +22,9 @@ public partial class DungeonMgr
     public void BtnDgDiffPressed(int idgdiff)
     {
         if (!Network.IsReachable)
-            Tell("msg_checknetwork");
+            ShowMessage("msg_checknetwork");
         else if (Player.DgJoin < 1)
-            Tell("msg_nojoin");
+            ShowMessage("msg_nojoin");
         else if (PurchaseChecks.RequireNoPendingRequests())
             StartDungeon(idgdiff);
     }
@@ -44,7 +45,9 @@ public partial class DungeonMgr
         var box = DataMgr.dgTypeList[iDgTypeIndex].EBoxType;
         dailyFight.Show(Icons, $"icon_dungeon{iDgTypeIndex}", LocalizationText.GetText($"dgname{iDgTypeIndex:000}"), LocalizationText.GetText("all_diff", iDgDiff + 1), dgCharList);
         SetTime(PlayTime);
-        dailyFight.ShowGains(("icon_artf", $"+{DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff).ToStringFormat(0)}"), (Global.arStrEBox[box], $"x{DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff)}"));
+        dailyFight.ShowGains(
+            ("icon_artf", $"+{DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff).ToStringFormat(0)}"),
+            (Global.arStrEBox[box], $"x{DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff)}"));
     }
 
     void DgJoinSuccess()
@@ -92,8 +95,8 @@ public partial class DungeonMgr
         UnconfirmedRequests.Save(Global.URL_DgClear, winReport); // the program may end while the win is shown
         var box = DataMgr.dgTypeList[iDgTypeIndex].EBoxType;
         PreloadWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
-            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Palette.Mint, 16),
-            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Palette.Gold, 3));
+            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Palette.Mint, MaxPieces: 16),
+            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Palette.Gold, MaxPieces: 3));
     }
 
     /// <summary>Gives the field back, and shows and reports the result. A second call reports nothing.</summary>
@@ -152,7 +155,7 @@ public partial class DungeonMgr
         MustBeDelivered = true,
         HasEncryptedErrors = true,
         SignsOutBlocked = false,
-        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code }, // the usual message, not that of other modes
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
         {

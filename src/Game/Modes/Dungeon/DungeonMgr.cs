@@ -10,7 +10,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <summary>The party of the current run, or of the last one.</summary>
     List<sCharData> dgCharList = [];
 
-    /// <summary>Index of the difficulty that was chosen.</summary>
+    /// <summary>Index of the difficulty that was chosen last.</summary>
     int iDgDiff;
 
     /// <summary>Battles won in the run; -1 while there is none.</summary>
@@ -20,15 +20,23 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+
+    /// <summary>To be called when the advertisement for an entry was watched, or wasn't.</summary>
     public static void SSuccDgCountAddAds() => curMgr?.SuccDgCountAddAds();
     public static void SFailDgCountAddAds() => curMgr?.FailDgCountAddAds();
+
+    /// <summary>Shows the health of a hero in a fight.</summary>
     public static void SUpdateDgChar(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateDgChar(index, bihpbattle, fhp);
     public static void SSetEventDungeon() => curMgr?.SetEventDungeon();
     public static void SSetEvDgJoin() => curMgr?.SetEvDgJoin();
+
+    /// <summary>Updates the rewards of all difficulties, which depend on bonuses.</summary>
     public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
     public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
     public static void SCheckEventDungeon() => curMgr?.CheckEventDungeon();
+
+    /// <summary>Shows the difficulties of a daily dungeon in place of the list of dungeons, or the list again.</summary>
     public static void SOpenDgTypeDiff(bool bopen) => curMgr?.OpenDgTypeDiff(bopen);
     public static void SFinishDungeon() => curMgr?.FinishDungeon();
     public static void SFinishEvDungeon() => curMgr?.FinishEvDungeon();
@@ -106,14 +114,16 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <param name="subtype">0 for physical attacks, 1 for magic; anything else hides the label.</param>
     internal static void ShowImmunity(Label label, int subtype, bool isOpen = true)
     {
-        (label.Active, label.Key) = (ImmunityOf(subtype) != "", ImmunityOf(subtype));
+        label.Key = ImmunityOf(subtype);
+        label.Active = label.Key != "";
         if (label.Active)
             label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Palette.Muted;
     }
 
+    /// <summary>Key of the text that says it; empty for none.</summary>
     static string ImmunityOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };
 
-    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
+    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }
 
 /// <summary>Receives the difficulty of each cleared daily dungeon.</summary>

@@ -14,7 +14,7 @@ public abstract class DungeonSamples : IShots
             Enter(screen);
             DungeonMgr.curMgr!.ShowFight(2);
         }),
-        Open("lost", screen => screen.goPopupDgResult.Window.ShowLoss(), 2.5f),
+        Open("lost", screen => screen.goPopupDgResult.Window.ShowLoss(), seconds: 2.5f),
         Open("event", screen => DungeonMgr.SBtnEvJoinPressed()),
     ];
 

@@ -8,14 +8,14 @@ public sealed class EvDgView : Cover
     const float PictureHeight = 470;
 
     readonly Backdrop backdrop = new(PictureHeight);
-    readonly StandingFigure hero = new(2.9f) { X = -214, Y = 214 };
-    readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), MaxWidth = 420 };
+    readonly StandingFigure hero = new(size: 2.9f) { X = -214, Y = 214 };
+    readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, Bold: true, Outline: 7), MaxWidth = 420 };
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Palette.Gold };
     readonly Label lblEvDgCharName = new() { Left = 84, Top = 424, Height = 30, Style = TextStyle.HudSmall, MaxWidth = 206 };
     readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
     readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
     readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };
-    readonly Bar chaos = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Palette.Gold };
+    readonly Bar tokens = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Palette.Gold };
     readonly Button btnEvInfoRew;
 
     /// <param name="info">Opens the page of the event's hero.</param>
@@ -38,10 +38,10 @@ public sealed class EvDgView : Cover
                         Children =
                         [
                             prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Palette.Gold }, name] },
-                            chaos, btnEvInfoRew,
+                            tokens, btnEvInfoRew,
                         ],
                     },
-                    new Label { Top = PictureHeight - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Palette.Soft },
+                    new Label { Top = PictureHeight - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, Bold: true, Outline: 5), Color = Palette.Soft },
                 ],
             },
             new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
@@ -60,7 +60,7 @@ public sealed class EvDgView : Cover
     public void Show(string title, string place, sCharData? character)
     {
         lblEvDgTitle.Key = title;
-        backdrop.ShowField(place, 1.1f, 60);
+        backdrop.ShowField(place, zoom: 1.1f, shift: 60);
         hero.Active = lblEvDgCharName.Active = character != null;
         if (character == null)
             return;
@@ -73,7 +73,7 @@ public sealed class EvDgView : Cover
     {
         prize.SetItem(good);
         name.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
-        (chaos.Value, chaos.Text) = ((float)have / price, Numbers.Text($"{have:#,0}/{price:#,0}"));
+        (tokens.Value, tokens.Text) = ((float)have / price, Numbers.Text($"{have:#,0}/{price:#,0}"));
         (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!isTaken && have >= price, isTaken ? "all_getted" : "all_exchange");
     }
 }

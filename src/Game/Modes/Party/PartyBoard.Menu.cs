@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The menu that a press on a hero of the list opens, and what the hero's page needs if it was opened from there.</summary>
 sealed partial class PartyBoard
 {
+    /// <summary>The row whose menu is open, and the row whose menu was closed last, from which the hero's page goes on. -1 for none.</summary>
     int iCurCharMenu = -1, iSaveCharMenu = -1;
 
     public int GetPartyCharListIndex(int icharindex) => icharindex < 0 ? -1 : partyCharList.FindIndex(row => row.CharIndex == icharindex);
@@ -19,11 +20,11 @@ sealed partial class PartyBoard
     /// Goes on from the hero whose page is open to the next one (1) or the previous one (-1), and returns his index in the table. Starts over at the ends of
     /// the list.
     /// </summary>
-    public int NextHero(int way)
+    public int NextHero(int direction)
     {
         if (iSaveCharMenu < 0 || partyCharList.Count == 0)
             return -1;
-        iSaveCharMenu = (iSaveCharMenu + way + partyCharList.Count) % partyCharList.Count;
+        iSaveCharMenu = (iSaveCharMenu + direction + partyCharList.Count) % partyCharList.Count;
         return partyCharList[iSaveCharMenu].CharIndex;
     }
 
@@ -33,7 +34,7 @@ sealed partial class PartyBoard
         if (iCurCharMenu >= 0)
             CloseOtherCharMenu();
         else
-            SetCharMenu(index, true);
+            SetCharMenu(index, isOpen: true);
     }
 
     public void CloseOtherCharMenu() => CloseCharMenu(iCurCharMenu);
@@ -42,7 +43,7 @@ sealed partial class PartyBoard
     {
         if (index < 0 || index != iCurCharMenu)
             return;
-        SetCharMenu(index, false);
+        SetCharMenu(index, isOpen: false);
         iSaveCharMenu = index;
     }
 
@@ -56,6 +57,6 @@ sealed partial class PartyBoard
     void BtnCharInfoPressed(int index)
     {
         CloseCharMenu(index);
-        info(partyCharList[index].CharIndex);
+        openPage(partyCharList[index].CharIndex);
     }
 }

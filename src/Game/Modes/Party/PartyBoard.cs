@@ -8,8 +8,8 @@ namespace Game;
 /// </summary>
 /// <param name="view">The screen that shows it.</param>
 /// <param name="rowOf">Makes the row of a hero for the list, as one who isn't in the party.</param>
-/// <param name="info">Opens the page of a hero.</param>
-sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowOf, Action<int> info)
+/// <param name="openPage">Opens the page of a hero.</param>
+sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowOf, Action<int> openPage)
 {
     readonly List<PartyRow> partyCharList = [];
 

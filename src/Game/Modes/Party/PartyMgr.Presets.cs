@@ -12,12 +12,13 @@ public partial class PartyMgr
     /// <summary>The preset that fights in the arena.</summary>
     static int ChosenPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
 
+    /// <summary>The saved party that is shown.</summary>
     PartyChar SavedParty => iMode == MODE_PVP ? presets[iSelectedPreset] : partyBoss ??= new();
 
     void OpenPresets()
     {
         ReadPresets();
-        SelectPreset(ChosenPreset, false);
+        SelectPreset(ChosenPreset, bupdate: false);
     }
 
     void ReadPresets()
@@ -45,16 +46,17 @@ public partial class PartyMgr
             Run(SetPartyInfo(SavedParty.chars));
     }
 
-    void BtnPartySavePressed() => Ask("msg_partysave", PvpMgr.SSavePreset);
+    void BtnPartySavePressed() => AskAndSave("msg_partysave", PvpMgr.SSavePreset);
 
-    /// <param name="keep">Called with the index of the shown preset, which it sends to the server.</param>
-    void Ask(string question, Action<int> keep) => Screen.OpenPopup2Button(LocalizationText.GetText(question), onYes: () =>
+    /// <summary>Asks the player, and then keeps the shown preset as it is now.</summary>
+    /// <param name="send">Called with the index of the preset, which it sends to the server.</param>
+    void AskAndSave(string question, Action<int> send) => Screen.OpenPopup2Button(LocalizationText.GetText(question), onYes: () =>
     {
         if (iMode != MODE_PVP)
             return; // the season has ended while the question was open, which has closed the screen
         SavedParty.chars = [.. arIPartyID];
         PvpMgr.SSetParty(arIPartyID);
-        keep(iSelectedPreset);
+        send(iSelectedPreset);
         SetPartyBattlePow();
     });
 

@@ -44,7 +44,7 @@ public partial class PartyMgr : Node, IScreenMgr
         _ => [],
     };
 
-    int iMode { get; set; } = -1;
+    int iMode = -1;
 
     // Called by the page of a hero if it was opened from this screen.
 
@@ -65,7 +65,7 @@ public partial class PartyMgr : Node, IScreenMgr
         => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, BtnPartyBattlePressed));
 
     ArenaParty ArenaView => field ??= Screen.goPanelParty.Add(
-        new ArenaParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, preset => SelectPreset(preset, true), BtnPartySavePressed, BtnPartyBattlePressed));
+        new ArenaParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, preset => SelectPreset(preset, bupdate: true), BtnPartySavePressed, BtnPartyBattlePressed));
 
     PartyScreen View => iMode == MODE_PVP ? ArenaView : BossView;
 
@@ -81,9 +81,11 @@ public partial class PartyMgr : Node, IScreenMgr
         var shown = View; // created here if need be, as it becomes one of the children that the loop goes through
         foreach (var view in Screen.goPanelParty.Children)
             view.Active = view == shown;
-        shown.Place.ShowField(imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName(), 1.1f, 120);
+        var field = imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName();
+        shown.Place.ShowField(field, zoom: 1.1f, shift: 120);
         Screen.OpenPanelParty();
-        Run(SetPartyInfo(SavedParty.chars.Any(id => id >= 0) ? SavedParty.chars : StageParty));
+        var hasParty = SavedParty.chars.Any(id => id >= 0);
+        Run(SetPartyInfo(hasParty ? SavedParty.chars : StageParty));
     }
 
     /// <summary>The party of the campaign. A mode that has no party yet begins with it.</summary>
@@ -99,6 +101,7 @@ public partial class PartyMgr : Node, IScreenMgr
             ReloadPresets();
     }
 
+    /// <summary>Shows a party, which replaces the saved one in memory.</summary>
     IEnumerator SetPartyInfo(int[] party)
     {
         bRefreshParty = false;
@@ -117,7 +120,7 @@ public partial class PartyMgr : Node, IScreenMgr
     static rCharPartyData RowOf(int index)
     {
         var hero = DataMgr.charDataList[index];
-        return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, false);
+        return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, battle: false);
     }
 
     void ShowHero(int icharindex)
@@ -140,7 +143,7 @@ public partial class PartyMgr : Node, IScreenMgr
         if (iMode == MODE_BOSS)
             StartBoss();
         else
-            Ask("msg_presetsave", PvpMgr.SSelectPreset);
+            AskAndSave("msg_presetsave", PvpMgr.SSelectPreset);
     }
 
     void PreloadBossParty() => PartyBoard.Preload((partyBoss ??= ReadBossParty()).chars);

@@ -42,6 +42,8 @@ public sealed class PartyPlaces : Node, ITouch
     readonly Portrait dragged = new() { Width = 148, Height = 170, Turn = 5, Active = false };
     Vector3 pressedAt;
     float pressSeconds;
+
+    /// <summary>The place that is pressed; -1 for none.</summary>
     int from = -1;
 
     public PartyPlaces(PartyPlace[] places, PartyMoves moves)
@@ -94,6 +96,7 @@ public sealed class PartyPlaces : Node, ITouch
         dragged.Active = places[from].IsDragged = true;
     }
 
+    /// <param name="over">The place below the dragged hero; -1 for none.</param>
     void Follow(Vector3 point, int over)
     {
         dragged.Position = point;
@@ -111,7 +114,7 @@ public sealed class PartyPlaces : Node, ITouch
     protected override void OnHidden() => Drop();
 
     /// <summary>Shows a hero being dragged, for the gallery.</summary>
-    internal void Show(int from, int over, Vector3 point)
+    internal void ShowDrag(int from, int over, Vector3 point)
     {
         this.from = from;
         StartDrag(places[from].Hero!);

@@ -56,7 +56,13 @@ public sealed class BoxOpening(Prize prize) : IMoment
     public (float At, string Name)[] Sounds => [(Open, "boxopen")];
     public float End => 2.2f;
     public float[] PreparedTimes
-        => [0, .. Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1)), .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
+    {
+        get
+        {
+            var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1));
+            return [0, .. inEachGrade, .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
+        }
+    }
 
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
     int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, Open - 0.08f) * (prize.Grade + 1)));
@@ -69,8 +75,10 @@ public sealed class BoxOpening(Prize prize) : IMoment
         ShutterBox.Night(canvas, Y);
         GlowShapes.Glow(canvas, X, Y, 620, Palette.Grades[0], 0.25f);
         var squash = t < Land ? -0.08f : 0.16f * MathF.Exp((Land - t) * 12) * MathF.Cos((t - Land) * 36);
-        var tremble = t > Land + 0.14f ? MathF.Sin(t * 110) : 0;
-        ShutterBox.Draw(canvas, X + tremble, Y - (1 - Ease.In(t / Land)) * 900, Size, 0, t > Land + 0.14f ? 0.35f : 0, 0, 1 + squash, 1 - squash);
+        var isAtRest = t > Land + 0.14f;
+        var tremble = isAtRest ? MathF.Sin(t * 110) : 0;
+        var y = Y - (1 - Ease.In(t / Land)) * 900; // it falls from above
+        ShutterBox.Draw(canvas, X + tremble, y, Size, grade: 0, leak: isAtRest ? 0.35f : 0, open: 0, wide: 1 + squash, high: 1 - squash);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Grades[0], Palette.Lemon, 0.8f);
         canvas.Restore();
     }
@@ -79,25 +87,25 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         var grade = GradeAt(t);
         var light = Palette.Grades[grade];
-        var tense = GlowShapes.Progress(t, 0, Open);
+        var tension = GlowShapes.Progress(t, 0, Open); // it shines and trembles more and more until it opens
         var open = Ease.Both(GlowShapes.Progress(t, Open, Turn));
         var shake = GlowShapes.Shake(t, Open, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
-        GlowShapes.Glow(canvas, X, Y, 620, light, 0.25f + 0.35f * tense);
+        GlowShapes.Glow(canvas, X, Y, 620, light, 0.25f + 0.35f * tension);
         if (t > Open)
             GlowShapes.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
-        var tremble = t < Open ? MathF.Sin(t * 110) * (1 + 5 * tense) : 0;
-        var tip = Ease.Both(GlowShapes.Progress(t, Open + 0.1f, 0.2f));
-        var y = Y + 250 * tip;
-        var size = Size * (1 + 0.07f * tense * (1 - open) - 0.1f * tip);
-        GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tense, open));
-        ShutterBox.Draw(canvas, X + tremble, y, size, grade, 0.35f + 0.65f * tense, GlowShapes.Progress(t, Open, Turn), 1, 1 - 0.5f * tip);
-        if (tip > 0)
+        var tremble = t < Open ? MathF.Sin(t * 110) * (1 + 5 * tension) : 0;
+        var tilt = Ease.Both(GlowShapes.Progress(t, Open + 0.1f, 0.2f));
+        var y = Y + 250 * tilt;
+        var size = Size * (1 + 0.07f * tension * (1 - open) - 0.1f * tilt);
+        GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tension, open));
+        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak: 0.35f + 0.65f * tension, open: GlowShapes.Progress(t, Open, Turn), wide: 1, high: 1 - 0.5f * tilt);
+        if (tilt > 0)
         {
-            GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tip);
-            GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tip, 0.45f);
+            GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tilt);
+            GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tilt, flat: 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
             GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
@@ -119,14 +127,14 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var y = Y + 40 - 200 * Ease.Out(rise) + 8 * MathF.Sin(t * 2.4f);
         GlowShapes.Glow(canvas, X, y, size * 0.9f, light, 0.9f);
         GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Darker(0.55f).Fade(0.55f));
-        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light, 12);
-        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), 4, true);
+        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light, line: 12);
+        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), line: 4, shines: true);
         GlowShapes.Glow(canvas, X, y, size * 0.5f, Palette.Cream, 0.75f);
         prize.Draw(canvas, X, y, size);
-        var said = GlowShapes.Progress(t, Risen, 0.14f);
-        if (said <= 0)
+        var textShown = GlowShapes.Progress(t, Risen, 0.14f);
+        if (textShown <= 0)
             return;
-        canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(said), Align.Centre, 660);
-        MetalText.Number(canvas, prize.Count, X, 1152, 92 * (1.6f - 0.6f * Ease.In(said)), IconMaterial.Gold, said, '×');
+        canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(textShown), Align.Centre, room: 660);
+        MetalText.Number(canvas, prize.Count, X, 1152, 92 * (1.6f - 0.6f * Ease.In(textShown)), IconMaterial.Gold, textShown, sign: '×');
     }
 }

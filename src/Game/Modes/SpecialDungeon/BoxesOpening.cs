@@ -8,7 +8,10 @@ namespace Game;
 /// </summary>
 public sealed class BoxesOpening : IMoment
 {
-    const float Size = 200, ColumnWidth = 175, RowHeight = 182, Y = 640, Pause = 0.22f, Turn = 0.12f;
+    const float Size = 200, ColumnWidth = 175, RowHeight = 182, Y = 640;
+
+    /// <summary>Seconds: the pause before the last box, and how long a shutter needs to open.</summary>
+    const float Pause = 0.22f, Turn = 0.12f;
 
     readonly string title;
     readonly Prize[] prizes;
@@ -22,11 +25,16 @@ public sealed class BoxesOpening : IMoment
     {
         (this.title, this.prizes, opens) = (title, prizes, new float[prizes.Length]);
         var order = Enumerable.Range(0, prizes.Length).OrderBy(i => prizes[i].Grade).ToList();
-        best = order.Find(i => prizes[i].Grade == prizes[order[^1]].Grade);
+        var bestGrade = prizes[order[^1]].Grade;
+        best = order.Find(i => prizes[i].Grade == bestGrade);
         order.Remove(best);
         foreach (var i in order)
-            opens[i] = last += 0.07f;
-        opens[best] = last += Pause;
+        {
+            last += 0.07f;
+            opens[i] = last;
+        }
+        last += Pause;
+        opens[best] = last;
     }
 
     public (float At, string Name)[] Sounds => [.. opens.Order().SkipLast(1).Select(at => (at, "boxclick")), (last - Pause, "boxbest")];
@@ -38,10 +46,11 @@ public sealed class BoxesOpening : IMoment
         ShutterBox.Night(canvas, Y);
         for (var i = 0; i < count; i++)
         {
-            var come = GlowShapes.Progress(t, 0.02f * i, 0.22f);
+            var shown = GlowShapes.Progress(t, 0.02f * i, 0.22f);
             var (x, y) = Place(i, count);
-            if (come > 0)
-                ShutterBox.Draw(canvas, x + (t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0), y, Size * Ease.Pop(come), 0, 0, 0);
+            var tremble = t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0;
+            if (shown > 0)
+                ShutterBox.Draw(canvas, x + tremble, y, Size * Ease.Pop(shown), grade: 0, leak: 0, open: 0);
         }
         GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
     }
@@ -62,15 +71,16 @@ public sealed class BoxesOpening : IMoment
         }
         for (var i = 0; i < prizes.Length; i++)
             if (i != best)
-                One(canvas, i, t, 0);
+                Box(canvas, i, t, near: 0);
+        // During the pause the best box comes nearer, and all others are dark. Later it goes back a little.
         var dark = Ease.Both(GlowShapes.Progress(t, last - Pause, 0.12f)) * (1 - GlowShapes.Progress(t, last, 0.1f));
         if (dark > 0)
             canvas.DrawRect(Rects.Screen.Grow(20), Paints.Paint(Palette.C(0x0C0A30).Fade(0.6f * dark)));
-        One(canvas, best, t, Ease.Out(GlowShapes.Progress(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(GlowShapes.Progress(t, last + 0.3f, 0.2f)));
+        Box(canvas, best, t, near: Ease.Out(GlowShapes.Progress(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(GlowShapes.Progress(t, last + 0.3f, 0.2f)));
         GlowShapes.Ring(canvas, bestX, bestY, Size, 1700, GlowShapes.Progress(t, last, 0.6f), light);
         GlowShapes.Shards(canvas, bestX, bestY, 620, 54, GlowShapes.Progress(t, last, 0.9f), light.Lighter(0.4f), Palette.Lemon);
-        var word = Ease.Out(GlowShapes.Progress(t, last + 0.1f, 0.2f));
-        MetalText.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * word), IconMaterial.Gold, word);
+        var titleShown = Ease.Out(GlowShapes.Progress(t, last + 0.1f, 0.2f));
+        MetalText.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * titleShown), IconMaterial.Gold, titleShown);
         GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
         canvas.Restore();
         if (t > last)
@@ -101,15 +111,17 @@ public sealed class BoxesOpening : IMoment
     /// <summary>Rows have three and four boxes in turn.</summary>
     static int BoxesIn(int row) => row % 2 == 0 ? 3 : 4;
 
-    void One(SKCanvas canvas, int i, float t, float near)
+    /// <summary>Draws a box and its prize.</summary>
+    /// <param name="near">0 at its place among the others, 1 in front of them.</param>
+    void Box(SKCanvas canvas, int i, float t, float near)
     {
         var (x, y) = Place(i, prizes.Length);
         var (prize, since) = (prizes[i], t - opens[i]);
-        var tense = GlowShapes.Progress(t, opens[i] - 0.16f, 0.16f);
+        var tension = GlowShapes.Progress(t, opens[i] - 0.16f, 0.16f);
         var zoom = 1 + 0.26f * near;
-        var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tense : 0;
+        var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tension : 0;
         var swell = since > 0 ? 0.2f * MathF.Exp(since * -9) : 0;
-        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, tense, Ease.Clip(since / Turn));
+        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, leak: tension, open: Ease.Clip(since / Turn));
         if (since <= 0.02f)
             return;
         if (prize.Grade >= 3)

@@ -9,11 +9,11 @@ public sealed class ChestContentsWindow : Window
     /// <summary>Seconds from one kind to the next.</summary>
     const float Pause = 0.2f;
 
-    const int InRow = 3;
+    const int CellsPerRow = 3;
     const float CellHeight = 196, Gap = 18;
 
     readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
-    readonly Grid goods = new() { Top = Head + 56, Columns = InRow, Gap = Gap };
+    readonly Grid goods = new() { Top = Head + 56, Columns = CellsPerRow, Gap = Gap };
     readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Palette.Soft };
     readonly Button again;
 
@@ -40,7 +40,8 @@ public sealed class ChestContentsWindow : Window
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {
         (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
-        Height = 332 + Math.Max(2, (goods.Count + InRow - 1) / InRow) * (CellHeight + Gap);
+        var rowCount = (goods.Count + CellsPerRow - 1) / CellsPerRow;
+        Height = 332 + Math.Max(2, rowCount) * (CellHeight + Gap);
         StopRoutines();
         Run(Reveal(goods));
     }

@@ -9,8 +9,8 @@ public sealed class FloorsWindow : Window
     /// <summary>Names and colours, from the easiest on.</summary>
     internal static readonly (string Key, SKColor Text, Hue Hue)[] Floors =
     [
-        ("all_easy", Global.CLR_EASY_TEXT, Of(Global.CLR_EASY_LEFT, Global.CLR_EASY_RIGHT)), ("all_normal", Global.CLR_NORMAL_TEXT, Of(Global.CLR_NORMAL_LEFT, Global.CLR_NORMAL_RIGHT)),
-        ("all_hard", Global.CLR_HARD_TEXT, Of(Global.CLR_HARD_LEFT, Global.CLR_HARD_RIGHT)), ("all_extreme", Global.CLR_EXTREME_TEXT, Of(Global.CLR_EXTREME_LEFT, Global.CLR_EXTREME_RIGHT)),
+        ("all_easy", Global.CLR_EASY_TEXT, HueOf(Global.CLR_EASY_LEFT, Global.CLR_EASY_RIGHT)), ("all_normal", Global.CLR_NORMAL_TEXT, HueOf(Global.CLR_NORMAL_LEFT, Global.CLR_NORMAL_RIGHT)),
+        ("all_hard", Global.CLR_HARD_TEXT, HueOf(Global.CLR_HARD_LEFT, Global.CLR_HARD_RIGHT)), ("all_extreme", Global.CLR_EXTREME_TEXT, HueOf(Global.CLR_EXTREME_LEFT, Global.CLR_EXTREME_RIGHT)),
     ];
 
     readonly Button[] buttons;
@@ -34,5 +34,6 @@ public sealed class FloorsWindow : Window
         buttons[chosen].Add(tick);
     }
 
-    static Hue Of(SKColor top, SKColor bottom) => new(top, top.Mix(bottom, 0.6f).Darker(0.12f), bottom.Darker(0.3f), Palette.White);
+    /// <summary>The colours of a button between these two.</summary>
+    static Hue HueOf(SKColor top, SKColor bottom) => new(top, top.Mix(bottom, 0.6f).Darker(0.12f), bottom.Darker(0.3f), Palette.White);
 }

@@ -101,7 +101,7 @@ public partial class GameUIMgr
 
     public void OpenPanelSpDgPlay() => RunUnlessBusy(() =>
     {
-        ShowFight(resourceBar.goResReinMid, hasSounds: false);
+        ShowFight(resourceBar.goResReinMid, hasSounds: false); // they begin with the battle, after a story
         SpDgMgr.SCloseOtherCharMenu();
         (goPanelSpDgParty.Active, goPanelSpDgPlay.Active) = (false, true);
     });

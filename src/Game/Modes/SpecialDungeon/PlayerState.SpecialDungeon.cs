@@ -2,9 +2,12 @@ namespace Game;
 
 sealed partial class PlayerState
 {
+    /// <inheritdoc cref="SpDgMgr.OPEN_SPDG"/>
     public bool OPEN_SPDG;
+    /// <summary>The run, and the health and cooldowns of its heroes.</summary>
     public jPlaySpDgData? spDgPlayData;
     public jSpCharData[]? spCharList;
+    /// <summary>What the sealed chests still contain.</summary>
     public JsonPlaySpRewData? spDgRewData;
 
     /// <summary>The state of the run that the server has accepted last.</summary>

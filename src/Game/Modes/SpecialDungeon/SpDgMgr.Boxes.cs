@@ -15,7 +15,8 @@ public partial class SpDgMgr
     internal static int BatchSize(int owned, JsonPlaySpRewData sets)
     {
         var limit = ChestsWindow.MaxAtOnce;
-        if (NextSet(sets) == 2)
+        var isLastSet = NextSet(sets) == 2;
+        if (isLastSet)
             limit = Math.Min(limit, sets.SetMax3 - sets.SetOpen3);
         return owned > 1 ? Math.Min(owned, limit) : limit;
     }

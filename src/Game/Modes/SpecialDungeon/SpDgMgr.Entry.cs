@@ -44,7 +44,7 @@ public partial class SpDgMgr
         goBtnSpDg.Active = SpDgUnits.IsOpen;
         if (!goBtnSpDg.Active)
             return;
-        var boss = SpDgUnits.BossOf(DataMgr.spDgStageWList[0][^1]);
+        var boss = SpDgUnits.BossOf(DataMgr.spDgStageWList[0][^1]); // that of the last room of the easiest difficulty
         goBtnSpDg.Show(DataMgr.spDungeon.DgName, SpDgUnits.IconsOf(boss.Path), boss.Path);
         LoopShopEvent();
         SetDiff(Own.CurDiff, Own.BestDiff);
@@ -56,7 +56,7 @@ public partial class SpDgMgr
         if (!goBtnSpDg.Active)
             return;
         if (DataMgr.spDungeon.EndAt <= TimeUtils.DT_Now)
-            CloseSpDg(bPlay);
+            CloseSpDg(bmsgpopup: bPlay);
         else
             goBtnSpDg.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.spDungeon.EndAt));
     }
@@ -67,7 +67,7 @@ public partial class SpDgMgr
         if (!goBtnSpDg.Active)
             return;
         if (bmsgpopup)
-            Tell("msg_prepareopen");
+            ShowMessage("msg_prepareopen");
         goBtnSpDg.Active = false;
         if (Screen.IsOpenSpDgPlay())
         {

@@ -31,8 +31,8 @@ public partial class SpDgMgr
         CoverSceneMgr.Instance.CoverOn();
         var request = SpDgRun.RequestOf<ErrorCodeMsg>(
             Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = dgdiff, DgStage = dgstage, CharIDs = chars },
-            reply => reply.code == 0,
-            _ => (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars));
+            isComplete: reply => reply.code == 0,
+            done: _ => (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars));
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";
         yield return request.Send();

@@ -27,6 +27,7 @@ public partial class SpDgMgr
         OpenBoxes(NextCount);
     }
 
+    /// <summary>Number of chests that the larger button opens.</summary>
     static int Batch => Sets is { } sets ? BatchSize(Own.PandoraBox, sets) : 0;
 
     int NextCount => iOpenCnt == 1 || Own.PandoraBox == 1 ? 1 : Batch;
@@ -35,7 +36,7 @@ public partial class SpDgMgr
     {
         if (count < 1 || Own.PandoraBox < count)
         {
-            Tell("msg_nopandora");
+            ShowMessage("msg_nopandora");
             Screen.OpenPopupPdr();
             return;
         }
@@ -87,8 +88,8 @@ public partial class SpDgMgr
     /// <param name="goods">The contents of each chest.</param>
     internal static IMoment OpeningOf(IReadOnlyList<GoodsGet> goods)
     {
-        if (goods is [var one])
-            return new BoxOpening(Prize.Of(one, isAlone: true));
+        if (goods is [var single])
+            return new BoxOpening(Prize.Of(single, isAlone: true));
         return new BoxesOpening(LocalizationText.GetText("spdg_opened", goods.Count), [.. goods.Select(good => Prize.Of(good, isAlone: false))]);
     }
 

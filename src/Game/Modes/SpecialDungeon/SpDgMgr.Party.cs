@@ -51,7 +51,7 @@ public partial class SpDgMgr
     {
         var hero = DataMgr.charDataList[index];
         var health = SpDgUnits.StateOf(hero.ID).fHp;
-        return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, health, false, health <= 0);
+        return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, health, battle: false, retire: health <= 0);
     }
 
     void BtnCharInfoPressed(int icharindex) => CharMgr.SBtnCharInfoPressedTypeD(icharindex, CharMgr.InfoSpDg, CharMgr.StatSpDg);

@@ -7,19 +7,20 @@ namespace Game;
 /// <summary>Restarts of the special dungeon. All heroes are healthy again, and any open difficulty can be chosen. The first restarts of a day are free.</summary>
 public partial class SpDgMgr
 {
+    /// <summary>The time that falling water needs to cover the screen.</summary>
     static readonly Wait WaterTime = new WaitForRealSeconds(CoverRein.Duration);
 
     void ShowReset()
     {
         var rules = DataMgr.spDungeon;
         var freeLeft = rules.ResetCntFree - Own.CurReset;
-        var left = freeLeft + rules.ResetCntDia;
+        var allLeft = freeLeft + rules.ResetCntDia;
         var price = LocalizationText.GetText("spdg_maxreset");
         if (freeLeft > 0)
             price = LocalizationText.GetText("spdg_resetfree", freeLeft);
-        else if (left > 0)
-            price = LocalizationText.GetText("spdg_resetpaid", rules.ResetPrice, left);
-        Screen.goPopupSpDgReset.Window.Show(price, mayRestart: left > 0);
+        else if (allLeft > 0)
+            price = LocalizationText.GetText("spdg_resetpaid", rules.ResetPrice, allLeft);
+        Screen.goPopupSpDgReset.Window.Show(price, mayRestart: allLeft > 0);
     }
 
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
@@ -32,11 +33,11 @@ public partial class SpDgMgr
     {
         var rules = DataMgr.spDungeon;
         if (Own.CurReset >= rules.ResetCntFree + rules.ResetCntDia)
-            Tell("spdg_maxreset");
+            ShowMessage("spdg_maxreset");
         else if (IsRestartUseless)
-            Tell("error_applied");
+            ShowMessage("error_applied");
         else if (IsResetFree)
-            Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
+            Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), icon: -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
         else if (DataMgr.playData.GameDia < rules.ResetPrice)
             PurchaseChecks.OfferDiamonds();
         else
@@ -63,7 +64,9 @@ public partial class SpDgMgr
         yield return WaterTime;
         SettingsMgr.SBgmSoundOff();
         var request = SpDgRun.RequestOf<JsonPlaySpGoodData>(
-            Global.URL_SpDgReset, null, reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null }, reply => Restart(reply, price));
+            Global.URL_SpDgReset, body: null,
+            isComplete: reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null },
+            done: reply => Restart(reply, price));
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_INVALID_DATA] = "spdg_maxreset";
         request.ErrorActions[ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds;

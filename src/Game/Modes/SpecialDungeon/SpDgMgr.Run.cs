@@ -13,7 +13,10 @@ public partial class SpDgMgr
         get
         {
             if (field == null)
-                Screen.goPanelSpDgPlay.Add((field = new(Screen.AskToLeave)).Panel);
+            {
+                field = new(Screen.AskToLeave);
+                Screen.goPanelSpDgPlay.Add(field.Panel);
+            }
             return field;
         }
     }
@@ -45,12 +48,13 @@ public partial class SpDgMgr
     void ClearSpDgStage()
     {
         EndFight(bclear: true, bboss: true);
-        Screen.bOpenRate |= Own is { CurDiff: Global.SpDgEasy } && Own.CurStage == Floor.Length - 1;
+        Screen.bOpenRate |= Own is { CurDiff: Global.SpDgEasy } && Own.CurStage == Floor.Length - 1; // asks for a rating after the easiest difficulty
         Screen.OpenPopupSpDgResult();
-        Screen.goPopupSpDgResult.Window.Play(SpDgRun.Clear());
+        Screen.goPopupSpDgResult.Window.Play(SpDgRun.ClearAnimation());
         Run(SpDgRun.SvPostWin(units.sFriendlyList));
     }
 
+    /// <param name="boss">Whether the battle was that against the boss.</param>
     void FailSpDgStage(bool boss)
     {
         EndFight(bclear: false, boss);
@@ -74,7 +78,7 @@ public partial class SpDgMgr
             return; // the field was given back before, and only the result was still open
         if (!SpDgUnits.IsOpen)
         {
-            CloseSpDg(bPlay); // a player who already sees a result needs no message that the dungeon is over
+            CloseSpDg(bmsgpopup: bPlay); // a player who already sees a result needs no message that the dungeon is over
             return;
         }
         if (bPlay)

@@ -6,14 +6,15 @@ public partial class SpDgMgr
     /// <summary>The difficulty that is shown, and the room that was chosen; -1 for none yet.</summary>
     int iSpDgDiff = -1, iSpDgStage = -1;
 
-    SpDgRooms rooms => field ??= Screen.goPanelSpDg.Add(new SpDgRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, BtnDiffPressed, BtnPandoraPressed)
+    SpDgRooms rooms => field ??= Screen.goPanelSpDg.Add(new SpDgRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, OpenFloors, BtnPandoraPressed)
     {
         OnRoom = BtnSpDgStagePressed,
     });
 
+    /// <summary>The rooms of the shown difficulty.</summary>
     jSpDgStageData[] Floor => DataMgr.spDgStageWList[iSpDgDiff];
 
-    void BtnDiffPressed() => IfOpen(() =>
+    void OpenFloors() => IfOpen(() =>
     {
         Screen.goPopupSpDgDiff.Window.Show(iSpDgDiff, Math.Max(0, Own.BestDiff));
         Screen.OpenPopupSpDgDiff();
@@ -25,7 +26,7 @@ public partial class SpDgMgr
         if (Own.CurDiff < 0 || Own.CurDiff == idiff)
             SetDiff(idiff, Own.BestDiff);
         else
-            Tell("spdg_diffreset");
+            ShowMessage("spdg_diffreset");
     });
 
     /// <param name="imaxdiff">The hardest difficulty that is open. It is shown if <paramref name="idiff"/> is harder, or below 0.</param>
@@ -60,10 +61,12 @@ public partial class SpDgMgr
     public void BtnSpDgStagePressed(int istage) => IfOpen(() =>
     {
         var next = Math.Max(0, Own.CurStage);
-        if (istage < next)
-            Tell("spdg_stagereset");
         if (istage != next)
+        {
+            if (istage < next)
+                ShowMessage("spdg_stagereset"); // later rooms are locked, and can't be pressed
             return;
+        }
         iSpDgStage = istage;
         OpenParty(Floor[istage]);
     });

@@ -13,11 +13,16 @@ public partial class SpDgMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+
+    /// <summary>To be called when a room is cleared, a battle is lost, or a wave is won.</summary>
     public static void SClearSpDgStage() => curMgr?.ClearSpDgStage();
     public static void SFailSpDgStage(bool boss) => curMgr?.FailSpDgStage(boss);
     public static void SNextSpDgStage() => curMgr?.NextSpDgStage();
+
     public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);
     public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
+
+    /// <summary>Takes over the state of a hero from the battle: his health, and the seconds until his skills are ready.</summary>
     public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
         => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
     public static void SSetSpDg() => curMgr?.SetSpDg();
@@ -45,6 +50,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     /// <inheritdoc cref="SLoadFriendlyData"/>
     public static IEnumerator SLoadEnemyData() => curMgr?.units.LoadEnemyData() ?? Nothing;
 
+    /// <summary>A routine that ends at once.</summary>
     static IEnumerator Nothing => Array.Empty<object>().GetEnumerator();
 
     public static List<sEnemyData> SGetFriendlyData() => curMgr?.units.sFriendlyList ?? [];
@@ -78,5 +84,5 @@ public partial class SpDgMgr : Node, IScreenMgr
             act();
     }
 
-    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
+    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

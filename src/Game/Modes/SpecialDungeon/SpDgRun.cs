@@ -23,9 +23,11 @@ static class SpDgRun
             (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes);
     }
 
+    /// <summary>A request that changes the run. After it the new state is shown.</summary>
+    /// <param name="refused">Undoes here what the server has refused. With it the request is sent until it is answered.</param>
     public static ModeRequest<T> RequestOf<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? refused = null) where T : class
     {
-        var asker = DataMgr.PlayerState;
+        var sender = DataMgr.PlayerState;
         return new(path)
         {
             Body = body,
@@ -35,21 +37,21 @@ static class SpDgRun
             Done = done,
             Failed = code =>
             {
-                if (code != 0)
+                if (code != NONE) // without an answer the request is sent again
                     refused?.Invoke();
             },
             Ended = end =>
             {
                 if (end == RequestOutcome.Fatal)
                     CoverSceneMgr.Instance.CoverOff(); // otherwise it would hide the last dialog
-                else if (asker == DataMgr.PlayerState)
+                else if (sender == DataMgr.PlayerState) // otherwise another player has signed in
                     SpDgMgr.SShowRun();
             },
         };
     }
 
     /// <summary>The animation for a cleared room.</summary>
-    public static IMoment Clear()
+    public static IMoment ClearAnimation()
     {
         var stage = SpDgUnits.Stage;
         Loot[] chests = stage.RewConst > 0 ? [new("box", stage.RewConst, Palette.Azure, 12, DataMgr.Instance.GetAtlasSpDungeon(0))] : [];
@@ -57,20 +59,20 @@ static class SpDgRun
     }
 
     /// <summary>Reports a cleared room.</summary>
-    public static IEnumerator SvPostWin(List<sEnemyData> friendlies) => Tell<jPlaySpDgData>(
+    public static IEnumerator SvPostWin(List<sEnemyData> friendlies) => Report<jPlaySpDgData>(
         Global.URL_SpDgClear, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies),
-        reply => reply is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null }, DataMgr.LoadPlaySpDgData);
+        isComplete: reply => reply is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null }, done: DataMgr.LoadPlaySpDgData);
 
     /// <summary>Reports a lost fight and the state of the room, from which the next fight continues.</summary>
-    public static IEnumerator SvPostLose(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgFail, friendlies);
+    public static IEnumerator SvPostLose(List<sEnemyData> friendlies) => ReportState(Global.URL_SpDgFail, friendlies);
 
     /// <summary>Reports that the player has left a fight, and the state of the room.</summary>
-    public static IEnumerator SvPostSave(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgSave, friendlies);
+    public static IEnumerator SvPostSave(List<sEnemyData> friendlies) => ReportState(Global.URL_SpDgSave, friendlies);
 
-    static IEnumerator TellState(string path, List<sEnemyData> friendlies) => Tell<ErrorCodeMsg>(
+    static IEnumerator ReportState(string path, List<sEnemyData> friendlies) => Report<ErrorCodeMsg>(
         path, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies, Run.arFEnemyHp!, Run.arIEnemySTime!, Run.fBossHp, Run.iBossSTime),
-        reply => reply.code == 0, _ => { });
+        isComplete: reply => reply.code == 0, done: _ => { });
 
-    static IEnumerator Tell<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done) where T : class
+    static IEnumerator Report<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done) where T : class
         => RequestOf(path, result, isComplete, done, refused: () => Restore(result.DgType)).Send();
 }

@@ -28,7 +28,7 @@ sealed class SpDgUnits
     public static bool IsOpen
         => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
 
-    /// <summary>The current room, and the boss of a room.</summary>
+    /// <summary>The room that the run has reached.</summary>
     public static jSpDgStageData Stage => DataMgr.spDgStageWList[Run.CurDiff][Run.CurStage];
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
 
@@ -104,7 +104,7 @@ sealed class SpDgUnits
     /// </summary>
     static sEnemyData Friend(sCharData character)
     {
-        var (unit, state) = (Of(character), StateOf(character.ID));
+        var (unit, state) = (UnitOf(character), StateOf(character.ID));
         unit.MType = character.WType;
         unit.PassiveSkill = character.PasvLevel > 0 ? character.PassiveSkill : -1;
         unit.ActiveSkill = character.ActvLevel > 0 ? character.ActiveSkill : -1;
@@ -113,10 +113,13 @@ sealed class SpDgUnits
         return unit;
     }
 
+    /// <param name="row">Row of the enemy in the dungeon's table.</param>
+    /// <param name="rank">One of <c>Global.MTYPE_...</c>.</param>
+    /// <param name="activeTime">Seconds until his active skill is ready.</param>
     static sEnemyData Foe(int row, int rank, float health, int activeTime)
     {
         var character = DataMgr.spDgEnemyList![row];
-        var unit = Of(character);
+        var unit = UnitOf(character);
         (unit.StageType, unit.MType, unit.KanoSkill, unit.fCurHp, unit.iActiveTime) = (character.EType, rank, character.KanoSkill, health, activeTime);
         (unit.CurAtk, unit.CurDef, unit.CurHp) = (Scaled(character.BaseAtk), Scaled(character.BaseDef), Scaled(character.BaseHp));
         return unit;
@@ -124,7 +127,7 @@ sealed class SpDgUnits
 
     static BigInteger Scaled(BigInteger value) => BigInteger.MultiplyFloat(value, Stage.DiffConst);
 
-    static sEnemyData Of(sCharData character)
+    static sEnemyData UnitOf(sCharData character)
     {
         var unit = RecordMapper.To<sEnemyData>(character, NotCopied);
         unit.AtkRangeMin = unit.AtkRangeMax = character.AtkRange;
@@ -162,10 +165,12 @@ sealed class SpDgUnits
     /// Sets health and cooldowns with which the enemies begin the next battle. After a defeated wave a fresh one comes. A wave that has won, and a
     /// boss, begin as they began this battle.
     /// </summary>
+    /// <param name="bclear">Whether the party has won.</param>
+    /// <param name="bboss">Whether the battle was that against the boss.</param>
     public void UpdateEnemyInfoAll(bool bclear, bool bboss)
     {
         if (bboss)
-            (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, -1);
+            (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, -1); // healthy, with his skill ready
         else
             for (var i = 0; i < sEnemyList.Count; i++)
                 (Run.arFEnemyHp![i], Run.arIEnemySTime![i]) = bclear ? (1, -1) : (sEnemyList[i].fCurHp, sEnemyList[i].iActiveTime);

@@ -33,8 +33,9 @@ public sealed partial class SpBattleMgr
         BGMMgr.Instance.PlayBattleBGM(fadetime: 0);
         yield return null;
         CoverSceneMgr.Instance.CoverOffManual();
-        if (DataMgr.spDgPlayData!.CurEnemyCnt < 1 && stage.PrevScenario != "")
-            bScenarioPlay = Screen.advConnectMgr.PlayScenario(stage.PrevScenario, false);
+        var isUntouched = DataMgr.spDgPlayData!.CurEnemyCnt < 1; // no enemy of this room has fallen yet
+        if (isUntouched && stage.PrevScenario != "")
+            bScenarioPlay = Screen.advConnectMgr.PlayScenario(stage.PrevScenario, bforce: false);
         while (bScenarioPlay)
             yield return YieldInstructionCache.WaitForSeconds(0.1f);
         yield return units.LoadFriendlyData();
@@ -50,6 +51,8 @@ public sealed partial class SpBattleMgr
         yield return SetWave(bresetstate: false);
     }
 
+    /// <summary>Sets up the next battle and begins it.</summary>
+    /// <param name="bresetstate">Whether the party loses the effects of skills. Between the battles of a room it keeps them.</param>
     IEnumerator SetWave(bool bresetstate)
     {
         bStageBoss = SpDgUnits.IsBossNext; // not set earlier, as the death that ends a wave is counted only after the win
@@ -77,9 +80,9 @@ public sealed partial class SpBattleMgr
             return;
         }
         StopBattle(true);
-        Screen.OpenPopupDgResult(SpDgRun.Clear());
+        Screen.OpenPopupDgResult(SpDgRun.ClearAnimation());
         if (SpDgUnits.Stage.PostScenario is { Length: > 0 } story)
-            bScenarioPlay = Screen.advConnectMgr.PlayScenario(story, false);
+            bScenarioPlay = Screen.advConnectMgr.PlayScenario(story, bforce: false);
         Run(SpDgRun.SvPostWin(units.sFriendlyList));
     }
 

@@ -43,7 +43,7 @@ public sealed class SpGameUIMgr : Layers
             ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
             ("icon_def", "daily004", () => SpDgMgr.iReturnMove = Global.MOVE_GEAR))));
 
-        Chip gold = new("icon_gold", 190), dia = new("icon_dia", 190), rein = new("icon_rein", 190);
+        Chip gold = new("icon_gold", width: 190), dia = new("icon_dia", width: 190), rein = new("icon_rein", width: 190);
         (lblGold, lblDia, lblReinPoint) = (gold.Amount, dia.Amount, rein.Amount);
         battleMgr.Hud.goGroupSkill.Add(new SpUseTimeMgr { Left = 8, Top = 446, Pivot = new(0, 0.5f), Scale = new(0.6f) });
         SpSkillMgr skills = new(battleMgr);
@@ -97,10 +97,10 @@ public sealed class SpGameUIMgr : Layers
     }
 
     void OpenPopup1Button(string message, string? button, Action? action)
-        => arPopup1Button.Free?.Open(message, -1, button ?? LocalizationText.GetText("all_ok"), action);
+        => arPopup1Button.Free?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), action);
 
     public void OpenPopup2Button(string message, Action yes)
-        => arPopup2Button.Free?.Open(message, -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, null);
+        => arPopup2Button.Free?.Open(message, icon: -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, actionno: null);
 
     public void OpenPopupDgResult(IMoment moment)
     {
