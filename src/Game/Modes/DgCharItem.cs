@@ -34,5 +34,6 @@ public class DgCharItem : HeroCard
         goRetire.Active = IsGrey = fhp <= 0;
     }
 
+    /// <summary>Shows a hero from the roster of the special dungeon, the only one with these cards.</summary>
     public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList[row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);
 }

@@ -89,7 +89,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         GlowShapes.Rays(canvas, X, GateY, 1000, t * 14, Palette.C(0xA4F6FF), 0.5f * open * shine);
         canvas.Save();
         canvas.Translate(X, GateY);
-        canvas.Scale(MathF.Max(0.01f, open));
+        canvas.Scale(MathF.Max(0.01f, open)); // a matrix with scale 0 can't be inverted
         canvas.DrawShared("dungeon gate", Rects.Around(0, 0, 400, 400), detail: 1.2f, alpha: 1, static (canvas, _) =>
         {
             using var gate = Shapes.Hexagon(0, 0, 300, 5);
@@ -121,7 +121,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         var (landedCount, bump) = (0f, 0f);
         for (var i = 0; i < pieces; i++)
         {
-            var since = t - Start(i) - Flight;
+            var since = t - StartOf(i) - Flight;
             if (since < 0)
                 continue;
             landedCount++;
@@ -163,14 +163,14 @@ public sealed class DungeonResult(string place, string level, string headline, p
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).Fixed();
 
     /// <summary>The second at which a piece leaves the gate. The last one lands just before the bag shuts.</summary>
-    float Start(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
+    float StartOf(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
 
     /// <summary>Draws the rewards that fly: out of the gate to the sides, then down into the bag. The front of the bag is drawn over them afterwards.</summary>
     void Pieces(SKCanvas canvas, float t)
     {
         for (var i = 0; i < pieces; i++)
         {
-            var fly = GlowShapes.Progress(t, Start(i), Flight);
+            var fly = GlowShapes.Progress(t, StartOf(i), Flight);
             if (fly is <= 0 or >= 1)
                 continue;
             var reward = LootOf(i);
@@ -221,7 +221,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         for (var i = 0; i < index; i++)
             first += loot[i].Pieces;
         for (var i = first; i < first + loot[index].Pieces; i++)
-            if (t >= Start(i) + Flight)
+            if (t >= StartOf(i) + Flight)
                 landed++;
         return landed;
     }

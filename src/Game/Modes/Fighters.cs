@@ -17,7 +17,8 @@ static class Fighters
         (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (WithStars(character.BaseAtk), WithStars(character.BaseDef), WithStars(character.BaseHp));
         return fighter;
 
-        BigInteger WithStars(BigInteger baseValue) => DataMgr.CharStatOf(baseValue, level: 1, reinstep: 0, character.BaseStar, character.CurStar);
+        BigInteger WithStars(BigInteger baseValue)
+            => DataMgr.CharStatOf(baseValue, level: 1, reinstep: 0, character.BaseStar, character.CurStar);
     }
 
     static sCharData CopyOf(sCharData character, int level)

@@ -16,5 +16,10 @@ public readonly record struct OwnPlace(int Rank, int Players, int LastExact)
     /// <summary>Whether the player stands in a tier, whose limits are places or shares in percent.</summary>
     public bool IsWithin(int first, int last, bool isShare) => IsRanked && IsShare == isShare && Number >= first && Number <= last;
 
-    public override string ToString() => !IsRanked ? "-" : IsShare ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
+    public override string ToString()
+    {
+        if (!IsRanked)
+            return "-";
+        return IsShare ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
+    }
 }

@@ -11,8 +11,8 @@ static class ArenaViews
 
     public static RankView PlayerViewOf(jPvpRank player)
     {
-        var otherFace = player.Rank < 1 ? Global.PATH_UnknownIcon : StandIn; // a row without a rank stands for no player
-        return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID, otherFace), player.Score, player.Point, showsEmptyPlace: true);
+        var fallback = player.Rank < 1 ? Global.PATH_UnknownIcon : StandIn; // a row without a rank stands for no player
+        return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID, fallback), player.Score, player.Point, showsEmptyPlace: true);
     }
 
     public static RankView PlayerViewOf(jPvpMatch player)
@@ -37,7 +37,7 @@ static class ArenaViews
     public static string LevelOf(int level) => Numbers.Text($"Lv.{level:#,0}");
 
     /// <summary>Path of the hero with this <c>ID</c>. It names the picture of his face.</summary>
-    public static string FaceOf(int id, string other = StandIn) => DataMgr.CharOf(id)?.Path ?? other;
+    public static string FaceOf(int id, string fallback = StandIn) => DataMgr.CharOf(id)?.Path ?? fallback;
 
     /// <summary>The party with all its places. Empty ones are null, also where the lists are shorter.</summary>
     public static FighterView?[] PartyOf(int[] ids, int[] stars)

@@ -46,7 +46,7 @@ public partial class PvpMgr
     void ActionPvpJoin()
     {
         if (!IsOpen)
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
         else if (!PurchaseChecks.RequireOnline())
             return; // the opponent's window stays open, so the player can try again at once
         else if (Selected is { BattleAvail: true } rival)
@@ -78,7 +78,7 @@ public partial class PvpMgr
                 if (IsOpen)
                     Fight(rival);
                 else
-                    ClosePvp(true);
+                    ClosePvp(bmsgpopup: true);
             },
             Ended = _ =>
             {

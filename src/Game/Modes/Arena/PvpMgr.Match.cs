@@ -25,7 +25,7 @@ public partial class PvpMgr
     {
         if (!IsOpen)
         {
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
             return;
         }
         Screen.OpenPvpMatch();
@@ -71,7 +71,7 @@ public partial class PvpMgr
                 if (upload.Reply == null)
                     yield break;
             }
-            SetPartyUpdateState(true);
+            SetPartyUpdateState(bdone: true);
             yield return new ModeRequest<JsonPvpMatch>(Global.URL_PvpMatch) { IsComplete = IsWhole, Done = SetMatches }.Send();
         }
         finally { hold.Release(); }
@@ -90,7 +90,7 @@ public partial class PvpMgr
     public void BtnPvpRefresh()
     {
         if (!IsOpen)
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
         else if (IsRefreshFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: ActionMatchRefresh);
         else
@@ -101,7 +101,7 @@ public partial class PvpMgr
     void ActionMatchRefresh()
     {
         if (!IsOpen)
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
         else if (IsRefreshFree)
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefresh));
         else if (PurchaseChecks.CanPay(DataMgr.constData.ReInitPvpPrice))

@@ -23,7 +23,7 @@ public partial class PvpMgr
         if (IsOpen)
             PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
         else
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
     }
 
     void SetParty(int[] charids)

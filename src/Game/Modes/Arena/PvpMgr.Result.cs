@@ -13,7 +13,7 @@ public partial class PvpMgr
     void FinishPvp(bool bwin)
     {
         if (!IsOpen)
-            ClosePvp(true);
+            ClosePvp(bmsgpopup: true);
         else if (EndFight())
             Run(SvPostBattleEnd(bwin, fieldTime: EndTime));
     }

@@ -58,9 +58,13 @@ public partial class PvpMgr
         return ref list == OfWeek ? ref Own.WeeklyRewGet : ref Own.DailyRewGet;
     }
 
-    bool HasReward(int list) => list == OfScore
-        ? pvpRewards?[list].Any(tier => tier.GetAvail == Global.IHAVE_GET) == true
-        : StateOf(list) == Global.IHAVE_GET;
+    /// <summary>Whether the player can claim something in a list.</summary>
+    bool HasReward(int list)
+    {
+        if (list != OfScore)
+            return StateOf(list) == Global.IHAVE_GET;
+        return pvpRewards?[list].Any(tier => tier.GetAvail == Global.IHAVE_GET) == true;
+    }
 
     void SetRewBadge()
     {

@@ -31,7 +31,7 @@ public partial class PvpMgr
     {
         Screen.OpenPanelPvp();
         Screen.OpenPvpMain();
-        ShowPlace(strBgPath == "" ? "img_arena" : strBgPath);
+        ShowPlace(strBgPath == "" ? "img_arena" : strBgPath); // a general picture until the season is known
         InitRank();
         if (dtInfoInit <= TimeUtils.DT_Now)
             Run(SvGetPvpInfo());
@@ -103,7 +103,7 @@ public partial class PvpMgr
     {
         if (curMgr is not { } arena || IsOpen || !Screen.IsOpenPvp())
             return;
-        arena.ClosePvp(false);
+        arena.ClosePvp(bmsgpopup: false);
         arena.Run(arena.SvGetPvpInfo());
     }
 
@@ -112,7 +112,7 @@ public partial class PvpMgr
     {
         if (!IsOpen)
         {
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
             return;
         }
         isSeason = main.Match.Active = true;
@@ -126,7 +126,7 @@ public partial class PvpMgr
         if (IsOpen)
             main.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.pvpData.EndAt));
         else
-            ClosePvp(false);
+            ClosePvp(bmsgpopup: false);
     }
 
     void SetHaveGoods() => main.Coins = Player.ArenaCoin;

@@ -56,6 +56,7 @@ public partial class PvpMgr : Node, IScreenMgr
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static sPlayData Player => DataMgr.playData;
+    /// <summary>The player's results and parties in the arena.</summary>
     static jPvpPlayData Own => DataMgr.pvpPlayData;
 
     protected override void OnCreated()

@@ -41,8 +41,8 @@ public sealed class RankingMgr : Node, IScreenMgr
         TabTop50();
     }
 
-    public void TabTop50() => ReInitRank(true);
-    public void TabMyRanking() => ReInitRank(false);
+    public void TabTop50() => ReInitRank(btop: true);
+    public void TabMyRanking() => ReInitRank(btop: false);
 
     void ReInitRank(bool btop)
     {

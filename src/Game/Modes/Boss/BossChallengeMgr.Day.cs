@@ -7,7 +7,7 @@ public partial class BossChallengeMgr
     {
         if (ConnectDBMgr.IsOther(DataMgr.bossChallenge.ID, reply.bossChallengeData?.ID))
         {
-            curMgr?.CloseBossChallenge(false); // a run can't go on in a challenge that is over
+            curMgr?.CloseBossChallenge(bmsgpopup: false); // a run can't go on in a challenge that is over
             DataMgr.LoadBossChallenge(reply);
             curMgr?.ForgetRanking();
             SSetBossChallenge();

@@ -115,8 +115,8 @@ public partial class BossChallengeMgr
         if (!IsOpen)
             return [];
         var boss = RecordMapper.To<sEnemyData>(BossOf(iChallengeWave));
-        var stages = Group!.Stages; // the stages whose last bosses are as strong as these
-        var stage = MStageMgr.Instance.GetRealStage(stages[Math.Min(iChallengeWave, stages.Length - 1)]);
+        var stages = Group!.Stages; // each boss is as strong as the last boss of his stage
+        var stage = MStageMgr.Instance.GetRealStage(stages[Math.Min(iChallengeWave, stages.Length - 1)]); // an earlier one, if bonuses weaken all monsters
         boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
         boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
         boss.CurHp = DataMgr.CalcMonHp(stage, boss.BaseHp, Global.MTYPE_LastBoss, boss.PType) * Group.HpUp;
@@ -129,7 +129,7 @@ public partial class BossChallengeMgr
     {
         if (!IsOpen)
         {
-            CloseBossChallenge(true);
+            CloseBossChallenge(bmsgpopup: true);
             return;
         }
         if (!bChallengeCalc)
@@ -170,7 +170,7 @@ public partial class BossChallengeMgr
     {
         if (!IsOpen)
         {
-            CloseBossChallenge(true);
+            CloseBossChallenge(bmsgpopup: true);
             return;
         }
         PreloadBoss();

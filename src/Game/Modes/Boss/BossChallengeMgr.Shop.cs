@@ -62,7 +62,8 @@ public partial class BossChallengeMgr
 
     /// <summary>Whether the item is a choice among relics that the player all has.</summary>
     static bool IsOwned(dCoinShopData item)
-        => item.ItemType == Global.TYPE_CBOOTY && DataMgr.bootyDataList.All(relic => relic.BaseStar != item.SubType || relic.Level > 0);
+        => item.ItemType == Global.TYPE_CBOOTY
+            && DataMgr.bootyDataList.Where(relic => relic.BaseStar == item.SubType).All(relic => relic.Level > 0);
 
     static string NameOf(dCoinShopData item)
         => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);

@@ -64,6 +64,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// <summary>The difficulty, which depends on how far the player has come. Null without a boss challenge.</summary>
     static jBsChGroupData? Group => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
 
+    /// <summary>The player's results and entries.</summary>
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
     /// <summary>Index of the player's difficulty among those that have rewards.</summary>
@@ -101,7 +102,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     {
         if (!IsOpen)
         {
-            CloseBossChallenge(false);
+            CloseBossChallenge(bmsgpopup: false);
             ShowShopCard();
             return;
         }
@@ -149,7 +150,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             return;
         if (!IsOpen)
         {
-            CloseBossChallenge(false);
+            CloseBossChallenge(bmsgpopup: false);
             return;
         }
         goBtnBoss.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.bossChallenge.EndAt));
@@ -197,7 +198,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         if (IsOpen)
             act();
         else if (goBtnBoss.Active)
-            CloseBossChallenge(true);
+            CloseBossChallenge(bmsgpopup: true);
         else
             ShowMessage("msg_prepareopen");
     }

@@ -36,10 +36,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>Corners of the hexagon, clockwise from the top. The light ends where it has begun.</summary>
     static readonly SKPoint[] Corners = [At(0, -1), At(0.9f, -0.5f), At(0.9f, 0.5f), At(0, 1), At(-0.9f, 0.5f), At(-0.9f, -0.5f), At(0, -1)];
 
-    static readonly SKPath Window = Shapes.Hexagon(X, Y, Size - 36, 6).Fixed();
+    /// <summary>Height of the hexagon inside its rim.</summary>
+    const float WindowSize = Size - 36;
+
+    static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).Fixed();
 
     /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
-    static readonly SKPath Opening = Window.Op(Shapes.Box(X - (Size - 36) * 0.45f, -200, (Size - 36) * 0.9f, Y + 180), SKPathOp.Union).Fixed();
+    static readonly SKPath BossClip = Window.Op(Shapes.Box(X - WindowSize * 0.45f, -200, WindowSize * 0.9f, Y + 180), SKPathOp.Union).Fixed();
 
     static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
 
@@ -83,9 +86,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.ClipRect(new(0, lineY, 720, 1280));
         canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => Glass(canvas, isLit: true));
         canvas.Restore();
-        canvas.SaveLayer(Opening.Bounds, null);
+        canvas.SaveLayer(BossClip.Bounds, null);
         canvas.Save();
-        canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
+        canvas.ClipPath(BossClip, SKClipOperation.Intersect, true);
         // The boss shakes while the damage is counted.
         var x = X + (count is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
         boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
@@ -107,7 +110,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     static readonly SKPaint Fading = new()
     {
         BlendMode = SKBlendMode.DstIn,
-        Shader = SKShader.CreateLinearGradient(new(Opening.Bounds.Left, 0), new(Opening.Bounds.Right, 0),
+        Shader = SKShader.CreateLinearGradient(new(BossClip.Bounds.Left, 0), new(BossClip.Bounds.Right, 0),
             [SKColors.Empty, SKColors.White, SKColors.White, SKColors.Empty], [0, 0.14f, 0.86f, 1], SKShaderTileMode.Clamp),
     };
 
@@ -175,7 +178,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         if (shown <= 0 || coin == null)
             return;
         var landed = 0;
-        var flying = LitLanterns * CoinsPerLantern;
+        var coinCount = LitLanterns * CoinsPerLantern;
         canvas.Panel(Rects.Around(X, TotalY, 300, 84), t > Till ? Surface.Prize : Surface.Card);
         for (var i = 1; i <= LitLanterns; i++)
         {
@@ -197,7 +200,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             }
         }
         canvas.Draw(coin, Rects.Around(X - 92, TotalY, 92, 92));
-        var countedCoins = flying == 0 ? coins : coins * landed / flying;
+        var countedCoins = coinCount == 0 ? coins : coins * landed / coinCount;
         MetalText.Number(canvas, countedCoins, X + 36, TotalY, 60, IconMaterial.Gold, shown);
     }
 

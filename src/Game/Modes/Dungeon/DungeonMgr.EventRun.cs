@@ -38,7 +38,8 @@ public partial class DungeonMgr
     void AddClearEvDg()
     {
         iDgClear++;
-        UnconfirmedRequests.Save(Global.URL_EvDgClear, winReport = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
+        winReport = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 };
+        UnconfirmedRequests.Save(Global.URL_EvDgClear, winReport); // the program may end while the win is shown
         var stage = DataMgr.evDgStageList[iDgDiff];
         PreloadWin(Event.DgName, stage.SubType, new Loot(TokenIcon, stage.RewConst, Palette.Coral, MaxPieces: 12));
     }

@@ -116,7 +116,7 @@ public partial class DungeonMgr
             Run(SvPostDgFail(iDgTypeIndex, iDgDiff));
             ShowLoss();
         }
-        BtnJoinPressed(iDgTypeIndex);
+        BtnJoinPressed(iDgTypeIndex); // shows the difficulties again
     }
 
     /// <param name="place">Key of the dungeon's name.</param>
@@ -154,7 +154,7 @@ public partial class DungeonMgr
         Body = run,
         MustBeDelivered = true,
         HasEncryptedErrors = true,
-        SignsOutBlocked = false,
+        SignsOutBlocked = false, // a blocked player only reads the message
         ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code }, // the usual message, not that of other modes
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>

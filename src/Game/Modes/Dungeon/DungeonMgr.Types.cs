@@ -29,6 +29,7 @@ public partial class DungeonMgr
         DungeonItem CreateItem(int type) => new(type, DaysOf(type), DataMgr.dgTypeList[type].EBoxType, enter: () => BtnJoinPressed(type));
     }
 
+    /// <summary>Updates which dungeons are open. These stand first.</summary>
     public void ReInitDgItem()
     {
         for (var type = 0; type < arDgItem.Length; type++)

@@ -30,7 +30,8 @@ public partial class DungeonMgr : Node, IScreenMgr
     public static void SSetEventDungeon() => curMgr?.SetEventDungeon();
     public static void SSetEvDgJoin() => curMgr?.SetEvDgJoin();
 
-    /// <summary>Updates the rewards of all difficulties, which depend on bonuses.</summary>
+    /// <inheritdoc cref="ReInitDgDiff"/>
+    public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
     public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
     public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
@@ -54,8 +55,6 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <summary>Counts a battle that was won. The end of the run follows.</summary>
     public static void SAddClear() => curMgr?.AddClear();
     public static void SAddClearEvDg() => curMgr?.AddClearEvDg();
-
-    public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
 
     /// <summary>The party of the current run, or of the last one.</summary>
     public static List<sCharData> SGetDgCharList() => curMgr?.dgCharList ?? [];

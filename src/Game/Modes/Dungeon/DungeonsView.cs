@@ -55,7 +55,7 @@ public sealed class DungeonsView : Node
 
         protected override void Arrange(List<Node> shown)
         {
-            var single = shown.Count % 2;
+            var single = shown.Count % 2; // the number of cards in a line of their own
             var rowCount = (shown.Count + single) / 2;
             Measure(RowWidth, rowCount * (RowHeight + Gap) - (rowCount > 0 ? Gap : 0));
             foreach (var (i, card) in shown.Index())
@@ -63,7 +63,9 @@ public sealed class DungeonsView : Node
                 var place = i == 0 ? 0 : i + single;
                 var (row, column) = (place / 2, place % 2);
                 card.Width = single == 1 && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
-                Put(card, Box.Left + column * (card.Width + Gap) + card.Width / 2, -(Box.Top + row * (RowHeight + Gap) + RowHeight / 2));
+                var x = Box.Left + column * (card.Width + Gap) + card.Width / 2;
+                var y = Box.Top + row * (RowHeight + Gap) + RowHeight / 2;
+                Put(card, x, -y);
             }
         }
     }

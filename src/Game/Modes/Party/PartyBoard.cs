@@ -28,7 +28,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     /// <summary>Shows a party. It may have been saved long ago, so heroes who can't fight are left out.</summary>
     public void SetParty(int[] party)
     {
-        var shown = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
+        var heroOfPage = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
         iCurCharMenu = -1;
         partyCharList.Clear();
         for (var index = 0; index < DataMgr.charDataList.Length; index++)
@@ -36,9 +36,9 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
                 partyCharList.Add(rowOf(index));
         arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars;
         foreach (var id in arIPartyID)
-            RowOf(id)?.ChangeInfoBattle(true);
+            RowOf(id)?.ChangeInfoBattle(bbattle: true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));
-        iSaveCharMenu = GetPartyCharListIndex(shown); // a new star moves a hero up while his page is open, and the arrows of the page go on from his new row
+        iSaveCharMenu = GetPartyCharListIndex(heroOfPage); // a new star moves a hero up while his page is open, and the arrows of the page go on from his new row
         view().Heroes.Show(partyCharList);
         SetPartyCount();
 

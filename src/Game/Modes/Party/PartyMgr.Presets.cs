@@ -41,7 +41,8 @@ public partial class PartyMgr
     {
         if (bupdate)
             SavedParty.chars = [.. arIPartyID];
-        ArenaView.Preset = iSelectedPreset = ipreset;
+        iSelectedPreset = ipreset;
+        ArenaView.Preset = ipreset;
         if (bupdate)
             Run(SetPartyInfo(SavedParty.chars));
     }

@@ -146,7 +146,11 @@ public partial class PartyMgr : Node, IScreenMgr
             AskAndSave("msg_presetsave", PvpMgr.SSelectPreset);
     }
 
-    void PreloadBossParty() => PartyBoard.Preload((partyBoss ??= ReadBossParty()).chars);
+    void PreloadBossParty()
+    {
+        partyBoss ??= ReadBossParty();
+        PartyBoard.Preload(partyBoss.chars);
+    }
 
     static PartyChar ReadBossParty()
     {

@@ -93,7 +93,9 @@ public sealed class BoxesOpening : IMoment
         var (row, first) = RowOf(box);
         var rows = RowOf(all - 1).Row + 1;
         var count = Math.Min(BoxesIn(row), all - first); // the last row may not be full
-        return (360 + (box - first - (count - 1) / 2f) * ColumnWidth, Y + 30 + (row - (rows - 1) / 2f) * RowHeight);
+        var columnsFromMiddle = box - first - (count - 1) / 2f;
+        var rowsFromMiddle = row - (rows - 1) / 2f;
+        return (360 + columnsFromMiddle * ColumnWidth, Y + 30 + rowsFromMiddle * RowHeight);
     }
 
     /// <summary>The row of a box, and the first box in it.</summary>

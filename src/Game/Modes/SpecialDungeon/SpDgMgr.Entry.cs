@@ -28,11 +28,11 @@ public partial class SpDgMgr
 
     static IEnumerator ReturnToMenu()
     {
-        yield return null; // the game screen has started
+        yield return null; // waits until the game screen has started
         Screen.BtnBotMenuPressed(iReturnMenu);
         if (iReturnMove != Global.MOVE_SPDG || SpDgUnits.IsOpen)
             Screen.GoToMove(iReturnMove);
-        yield return null;
+        yield return null; // waits until the menu is shown
         CoverSceneMgr.Instance.CoverOffManual();
     }
 

@@ -43,7 +43,7 @@ public partial class SpDgMgr
         }
         CoverSceneMgr.Instance.CoverOff();
         if (request.Reply != null)
-            CloseSpDg(true); // its time has run out during the request
+            CloseSpDg(bmsgpopup: true); // its time has run out during the request
     }
 
     static void Begin(Action enter)

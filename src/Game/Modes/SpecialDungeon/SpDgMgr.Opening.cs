@@ -67,7 +67,8 @@ public partial class SpDgMgr
                 if (HasMail)
                     MailMgr.SLoadMailFake();
                 ShowChests(); // the player may have left the chests before a late answer
-                Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount))]));
+                var contents = opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount)); // of each chest
+                Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. contents]));
             },
             Ended = end =>
             {

@@ -42,7 +42,8 @@ public partial class SpDgMgr
     {
         if (!SpDgUnits.IsOpen || !Screen.IsOpenSpDg())
             return;
-        var leader = DataMgr.CharOf(Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1)) ?? DataMgr.Deployed[0];
+        var leaderId = Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1);
+        var leader = DataMgr.CharOf(leaderId) ?? DataMgr.Deployed[0]; // the run has no party before its first fight
         rooms.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
             [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), leader);
         UpdateSpPandoraNum();

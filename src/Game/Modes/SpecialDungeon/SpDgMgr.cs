@@ -66,6 +66,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SBtnSpCharPressed(int index) => curMgr?.board.BtnPartyCharPressed(index);
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
+    /// <summary>The player's run, and his chests.</summary>
     static jPlaySpDgData Own => DataMgr.spDgPlayData!;
 
     /// <summary>
@@ -76,7 +77,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     {
         if (!SpDgUnits.IsOpen)
         {
-            CloseSpDg(true);
+            CloseSpDg(bmsgpopup: true);
             return;
         }
         var isFighting = GameMgr.curMgr is { Mode: BattleMode.SpDungeon }; // a window that is still open must not change the run meanwhile

@@ -54,7 +54,9 @@ static class SpDgRun
     public static IMoment ClearAnimation()
     {
         var stage = SpDgUnits.Stage;
-        Loot[] chests = stage.RewConst > 0 ? [new("box", stage.RewConst, Palette.Azure, 12, DataMgr.Instance.GetAtlasSpDungeon(0))] : [];
+        Loot[] chests = stage.RewConst > 0
+            ? [new("box", stage.RewConst, Palette.Azure, MaxPieces: 12, DataMgr.Instance.GetAtlasSpDungeon(0))]
+            : [];
         return new DungeonResult(LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), LocalizationText.GetText("all_clear"), chests);
     }
 

@@ -105,7 +105,7 @@ sealed class SpDgUnits
     static sEnemyData Friend(sCharData character)
     {
         var (unit, state) = (UnitOf(character), StateOf(character.ID));
-        unit.MType = character.WType;
+        unit.MType = character.WType; // for heroes the battle reads the weapon here
         unit.PassiveSkill = character.PasvLevel > 0 ? character.PassiveSkill : -1;
         unit.ActiveSkill = character.ActvLevel > 0 ? character.ActiveSkill : -1;
         unit.KanoSkill = character.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(character.ID) ? character.KanoSkill : -1;

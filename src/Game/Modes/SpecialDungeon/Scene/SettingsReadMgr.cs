@@ -11,7 +11,7 @@ public sealed class SettingsReadMgr : Node
     protected override void OnCreated()
     {
         Sounds.Apply();
-        PpNotibar.SNotibarOnOff(!SettingsMgr.IsNotibarOn);
+        PpNotibar.SNotibarOnOff(off: !SettingsMgr.IsNotibarOn);
     }
 
     public void BgmSoundOn() => Sounds.Music(true);

@@ -79,7 +79,7 @@ public sealed partial class SpBattleMgr
             Run(AnotherStage());
             return;
         }
-        StopBattle(true);
+        StopBattle(bresetstate: true);
         Screen.OpenPopupDgResult(SpDgRun.ClearAnimation());
         if (SpDgUnits.Stage.PostScenario is { Length: > 0 } story)
             bScenarioPlay = Screen.advConnectMgr.PlayScenario(story, bforce: false);
@@ -104,7 +104,7 @@ public sealed partial class SpBattleMgr
         if (isLost)
             units.UpdateEnemyInfoAll(bclear: false, bStageBoss);
         StopSetBattle();
-        StopBattle(true);
+        StopBattle(bresetstate: true);
     }
 
     public void ExitSpDgPressed() => Screen.OpenPopup2Button(LocalizationText.GetText("spdg_exit"), ActionExitSpDg);

@@ -60,7 +60,7 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
             Hud.BossHealth = GetBossHp();
     }
 
-    protected override void OnHidden() => Field.ShowBackground("");
+    protected override void OnHidden() => Field.ShowBackground(""); // releases the picture
 
-    void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) { }
+    void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) { } // these fights pay no gold
 }
