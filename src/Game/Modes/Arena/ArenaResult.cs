@@ -96,7 +96,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         for (var row = 0; row < 3; row++)
             for (var i = -1; i < 9; i++)
             {
-                // Roofs behind the bridge.
+                // Houses with lit windows, the nearest row darkest.
                 var (width, x) = (96 + 40 * GlowShapes.Random(i + 9, row), i * 92 + row * 40f);
                 var top = r.Bottom - 420 + row * 120 - 110 * GlowShapes.Random(i + 9, row + 5);
                 var color = Palette.C(0x8E3E86).Mix(Palette.C(0x2A1650), row * 0.42f + 0.1f);

@@ -86,7 +86,7 @@ public abstract class ArenaSamples : IShots
             })],
             records = [.. Players.Select((player, i) => new jPvpRecord
             {
-                BattleTime = time.AddHours(-i * i / 2f - 0.1f), BattleResult = i % 3 == 1 ? 1 : 2, MyLevel = 42, MyPoint = 2780, MyBattleChar = party, MyBattleStar = [6, 5, 6, 4, 5, 5, 6],
+                BattleTime = time.AddHours(-i * i / 2f - 0.1f), BattleResult = i % 3 == 1 ? PvpMgr.RECORD_LOSE : PvpMgr.RECORD_WIN, MyLevel = 42, MyPoint = 2780, MyBattleChar = party, MyBattleStar = [6, 5, 6, 4, 5, 5, 6],
                 EnemyName = player, EnemyLevel = 44 - i, EnemyPoint = 2810 - 30 * i, EnemyCharID = heroes[i + 2].ID,
                 EnemyBattleChar = [.. heroes[(i + 2)..(i + 10)].Select(character => character.ID)], EnemyBattleStar = [5, 5, 4, 6, 5, 5, 5, 4],
             })],

@@ -69,13 +69,13 @@ public sealed class PartyPlaces : Node, ITouch
     {
         var place = from;
         var to = Input.Current?.Phase == Phase.Cancelled ? -1 : PlaceAt(Input.Position);
-        var isDrag = pressSeconds >= ClickTime;
+        var isLongPress = pressSeconds >= ClickTime;
         Drop();
         if (places[place].Hero == null || to < 0)
             return;
         if (to != place)
             moves.Move(place, to);
-        else if (!isDrag)
+        else if (!isLongPress)
             moves.Remove(place);
     }
 

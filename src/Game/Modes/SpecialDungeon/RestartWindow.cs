@@ -30,7 +30,7 @@ public sealed class RestartWindow : Window
 
     public void Show(string price, bool mayRestart)
     {
-        (water.Atlas, water.Picture) = (DataMgr.Instance.GetAtlasSpDungeon(0), "spdg2");
+        (water.Atlas, water.Picture) = (SpDgUnits.CommonPictures, "spdg2");
         (this.price.Text, yes.IsEnabled) = (price, mayRestart);
     }
 }

@@ -55,7 +55,7 @@ static class SpDgRun
     {
         var stage = SpDgUnits.Stage;
         Loot[] chests = stage.RewConst > 0
-            ? [new("box", stage.RewConst, Palette.Azure, MaxPieces: 12, DataMgr.Instance.GetAtlasSpDungeon(0))]
+            ? [new("box", stage.RewConst, Palette.Azure, MaxPieces: 12, SpDgUnits.CommonPictures)]
             : [];
         return new DungeonResult(LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), LocalizationText.GetText("all_clear"), chests);
     }

@@ -32,6 +32,9 @@ sealed class SpDgUnits
     public static jSpDgStageData Stage => DataMgr.spDgStageWList[Run.CurDiff][Run.CurStage];
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
 
+    /// <summary>Pictures that all special dungeons share, such as the chest.</summary>
+    public static Atlas? CommonPictures => DataMgr.Instance.GetAtlasSpDungeon(0);
+
     /// <summary>Pictures of this event's rooms.</summary>
     public static Atlas? Pictures
     {
