@@ -13,8 +13,12 @@ public partial class PvpMgr
     void FinishPvp(bool bwin)
     {
         if (!IsOpen)
+        {
             ClosePvp(bmsgpopup: true);
-        else if (EndFight())
+            return;
+        }
+        var wasRunning = EndFight();
+        if (wasRunning)
             Run(SvPostBattleEnd(bwin, fieldTime: EndTime));
     }
 

@@ -165,7 +165,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             return;
         goBtnBoss.Active = false;
         ShowShopCard();
-        if (EndRun(counts: false) || bmsgpopup)
+        var wasRunning = EndRun(counts: false);
+        if (wasRunning || bmsgpopup)
             ShowMessage("msg_prepareopen");
         if (!Screen.IsOpenBoss())
             return;

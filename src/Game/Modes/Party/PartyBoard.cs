@@ -54,8 +54,11 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     {
         Preload(arIPartyID);
         for (var place = 0; place < arIPartyID.Length; place++)
-            if (view().Places.Show(place, DataMgr.CharOf(arIPartyID[place])))
+        {
+            var isNew = view().Places.Show(place, DataMgr.CharOf(arIPartyID[place]));
+            if (isNew)
                 yield return null;
+        }
     }
 
     /// <summary>Preloads the figures of a party. PERF: called on the screen before, so that they are loaded when the party opens.</summary>

@@ -50,6 +50,9 @@ public sealed class BoxOpening(Prize prize) : IMoment
     /// <summary>Seconds: when the shutter begins to open, how long that takes, and when the prize is named.</summary>
     const float Open = 0.44f, Turn = 0.16f, Risen = 0.71f;
 
+    /// <summary>The second from which on the light has the colour of the prize's grade.</summary>
+    const float LastGrade = Open - 0.08f;
+
     /// <summary>The second at which a closed box lands.</summary>
     const float Land = 0.2f;
 
@@ -59,13 +62,13 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         get
         {
-            var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1));
+            var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGrade * (grade + 0.5f) / (prize.Grade + 1));
             return [0, .. inEachGrade, .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
         }
     }
 
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
-    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, Open - 0.08f) * (prize.Grade + 1)));
+    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, LastGrade) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
     {
@@ -108,7 +111,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
             GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tilt, flat: 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
-            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
+            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, LastGrade * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
         GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Progress(t, Open + 0.04f, 0.5f), light);
         GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Progress(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
         RisingPrize(canvas, t, light);

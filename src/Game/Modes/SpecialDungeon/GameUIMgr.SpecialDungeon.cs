@@ -83,7 +83,10 @@ public partial class GameUIMgr
     static void PlayOpeningStory(int dungeon, string story)
     {
         var seen = $"{dungeon}{story}";
-        if (story == "" || Preferences.GetInt(seen) != 0 || !AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false))
+        if (story == "" || Preferences.GetInt(seen) != 0)
+            return;
+        var hasBegun = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
+        if (!hasBegun)
             return;
         Preferences.SetInt(seen, 1);
         Preferences.Save();

@@ -34,7 +34,8 @@ public partial class SpDgMgr
 
     void UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
     {
-        if (units.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime))
+        var hasHero = units.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
+        if (hasHero)
             fight.Panel.SetHp(index, fhp);
     }
 

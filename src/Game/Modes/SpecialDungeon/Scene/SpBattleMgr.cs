@@ -41,7 +41,8 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
     public override void UpdateCharItem(int index)
     {
         var unit = friendly.Slots[index];
-        if (units.UpdateCharItem(index, unit.GetCharHpFloat(), unit.GetCharHpBattle(), unit.GetReuseActive(), unit.GetReuseKano()))
+        var hasHero = units.UpdateCharItem(index, unit.GetCharHpFloat(), unit.GetCharHpBattle(), unit.GetReuseActive(), unit.GetReuseKano());
+        if (hasHero)
             Screen.fight.Panel.SetHp(index, unit.GetCharHpFloat());
     }
 
