@@ -18,14 +18,14 @@ static class UnitBaker
     public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int hits = 1)
     {
         var clips = Enum.GetValues<Act>().Select(act =>
-            Clip(act, CharacterClips.Of(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t), hits));
+            Clip(act, CharacterClips.MovementOf(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t), hits));
         return FigureBaker.Bake(name, Bounds, detail, [.. clips]);
     }
 
     public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who, float detail)
     {
         var clips = Enum.GetValues<Act>().Select(act =>
-            Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), hits: 1, who.Scale));
+            Clip(act, MonsterClips.MovementOf(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), hits: 1, who.Scale));
         return FigureBaker.Bake(name, Bounds, detail, [.. clips]);
     }
 

@@ -27,7 +27,7 @@ static class LargeBoss
 
     static Movie Clip(MonsterRecipe who, Act act, float frames)
     {
-        var (puppet, movement) = (MonsterKit.Build(who), MonsterClips.Of(who, act));
+        var (puppet, movement) = (MonsterKit.Build(who), MonsterClips.MovementOf(who, act));
         return new(act.ToString(), movement.Seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);

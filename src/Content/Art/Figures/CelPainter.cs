@@ -9,6 +9,7 @@ public sealed class CelPainter(SKCanvas canvas)
     /// <summary>Directions in figure space. The key light comes from the front and above, the rim light from behind.</summary>
     static readonly SKPoint KeyLight = new(0.5f, -0.87f), RimLight = new(-0.95f, -0.3f);
 
+    /// <summary>Matrix of the whole figure. Later the canvas also has those of the bones.</summary>
     readonly SKMatrix figure = canvas.TotalMatrix;
 
     public SKCanvas Canvas => canvas;
@@ -18,13 +19,15 @@ public sealed class CelPainter(SKCanvas canvas)
     public bool Detailed { get; init; }
     public float LineWidth { get; init; } = 1.7f;
     public float OuterWidth { get; init; } = 3.6f;
-    /// <summary>Stretches the shapes to other proportions while their lines keep their width.</summary>
+    /// <summary>Stretches the shapes to other proportions, while their lines keep their width.</summary>
     public SKMatrix Stretch { get; set; } = SKMatrix.Identity;
 
     public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Shapes.Svg(svg), color, shade, second);
 
-    /// <summary>Draws a part with its own line, shadow and rim. <paramref name="shade"/> is the depth of the shadow, by default from the size of the part.
-    /// <paramref name="joint"/> is the area where it joins the part below, so that no line separates them.</summary>
+    /// <summary>Draws a part with its own line, shadow and rim light.</summary>
+    /// <param name="shade">Depth of the shadow; 0 for none. By default it depends on the size of the part.</param>
+    /// <param name="second">Colour at the lower end, for parts that blend from one colour to another.</param>
+    /// <param name="joint">Area where the part joins the one below. No line separates them there.</param>
     public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null, SKPath? joint = null)
     {
         var path = Fit(source);
@@ -44,15 +47,16 @@ public sealed class CelPainter(SKCanvas canvas)
         else
             canvas.Fill(path, color);
         var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        var shadow = second is { } end ? color.Mix(end, 0.5f).Shade().Fade(0.55f) : color.Shade();
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, true);
         if (depth > 0)
-            Crescent(path, KeyLight, depth, (second is null ? color : color.Mix(second.Value, 0.5f)).Shade().Fade(second is null ? 1 : 0.55f));
+            Crescent(path, KeyLight, depth, shadow);
         Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
         canvas.Restore();
     }
 
-    /// <summary>Draws a flat mark on a part that is already drawn. <paramref name="inside"/> clips it to that part.</summary>
+    /// <summary>Draws a flat mark on a part that is already drawn, without line and shadow. <paramref name="inside"/> clips it to that part.</summary>
     public void Mark(string svg, SKColor color, SKPath? inside = null) => Mark(Shapes.Svg(svg), color, inside);
 
     public void Mark(SKPath path, SKColor color, SKPath? inside = null)
@@ -95,8 +99,8 @@ public sealed class CelPainter(SKCanvas canvas)
     {
         if (Silhouette)
             return;
-        (x, y) = (Stretch.MapPoint(x, y).X, Stretch.MapPoint(x, y).Y);
-        canvas.Glow(x, y, radius * Stretch.ScaleX, color, strength);
+        var middle = Stretch.MapPoint(x, y);
+        canvas.Glow(middle.X, middle.Y, radius * Stretch.ScaleX, color, strength);
     }
 
     /// <summary>The gradient of a part: hair can have another colour at its ends, and detailed figures get soft light on every part. Null for a flat colour.</summary>
@@ -106,33 +110,38 @@ public sealed class CelPainter(SKCanvas canvas)
             return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, end], SKShaderTileMode.Clamp);
         if (!Detailed)
             return null;
-        var (from, to) = (LocalDirection(KeyLight), MathF.Max(box.Width, box.Height) / 2);
-        var middle = new SKPoint(box.MidX, box.MidY);
-        return SKShader.CreateLinearGradient(new(middle.X + from.X * to, middle.Y + from.Y * to), new(middle.X - from.X * to, middle.Y - from.Y * to),
-            [color.Mix(color.Light(), 0.28f), color, color.Mix(color.Shade(), 0.45f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        var toLight = LocalDirection(KeyLight);
+        var radius = MathF.Max(box.Width, box.Height) / 2;
+        SKPoint bright = new(box.MidX + toLight.X * radius, box.MidY + toLight.Y * radius);
+        SKPoint dark = new(box.MidX - toLight.X * radius, box.MidY - toLight.Y * radius);
+        return SKShader.CreateLinearGradient(bright, dark, [color.Mix(color.Light(), 0.28f), color, color.Mix(color.Shade(), 0.45f)], [0, 0.45f, 1],
+            SKShaderTileMode.Clamp);
     }
 
-    /// <summary>Draws shadow or rim light along one side of the path. The canvas must be clipped to it.</summary>
+    /// <summary>Draws the shadow of the key light, or the bright edge of the rim light, along one side of the path. The canvas must be clipped to it.</summary>
     void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);
+        var shift = light == RimLight ? -depth : depth; // the side from which the path moves away is coloured
         canvas.Save();
         using var moved = new SKPath(path);
-        moved.Offset(toLight.X * depth * (light == RimLight ? -1 : 1), toLight.Y * depth * (light == RimLight ? -1 : 1));
+        moved.Offset(toLight.X * shift, toLight.Y * shift);
         canvas.ClipPath(moved, SKClipOperation.Difference, true);
         using var paint = new SKPaint { Color = color, IsAntialias = true };
         canvas.DrawPath(path, paint);
         canvas.Restore();
     }
 
+    /// <summary>Direction of a light as seen from the turned bone, so that it comes from the same side for all parts.</summary>
     SKPoint LocalDirection(SKPoint light)
     {
-        if (!canvas.TotalMatrix.TryInvert(out var back))
+        if (!canvas.TotalMatrix.TryInvert(out var toBone))
             return light;
-        var v = back.MapVector(figure.MapVector(light));
-        var length = MathF.Max(0.0001f, v.Length);
-        return new(v.X / length, v.Y / length);
+        var direction = toBone.MapVector(figure.MapVector(light));
+        var length = MathF.Max(0.0001f, direction.Length);
+        return new(direction.X / length, direction.Y / length);
     }
 
+    /// <summary>The path in the proportions of the figure.</summary>
     SKPath Fit(SKPath path) => Stretch.IsIdentity ? path : path.Through(Stretch);
 }

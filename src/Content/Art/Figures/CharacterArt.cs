@@ -2,12 +2,17 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Builds the puppet of a character: its bones, and the parts that hang on them.</summary>
+/// <summary>
+/// Builds the puppet of a character: its bones, and the parts that hang on them. Names that end with Near are the arm and leg on the left of the picture,
+/// in front of the body; Lead are those on the right, behind it. The leading hand holds the weapon, the near one the shield.
+/// </summary>
 public static class CharacterArt
 {
+    /// <summary>Lengths of the limbs, before they are multiplied by the proportions.</summary>
     const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
 
     /// <param name="size">Proportions; those of battles if not given.</param>
+    /// <param name="isLarge">Whether the figure is that of portraits and the home screen. It wears a heavy gun on its back.</param>
     public static Puppet Build(CharacterRecipe who, Proportions? size = null, bool isLarge = false)
     {
         size ??= Proportions.Battle(who.Build);
@@ -17,10 +22,10 @@ public static class CharacterArt
         puppet.Add(new Bone("Hips", "Root", 0, -(Thigh + Shin) * leg));
         puppet.Add(new Bone("Torso", "Hips", 0, 0));
         puppet.Add(new Bone("Back", "Torso", -2, -46 * size.Torso));
-        puppet.Add(new Bone("Slung", "Back", 0, 0));
+        puppet.Add(new Bone("Slung", "Back", 0, 0)); // a heavy gun on the back
         puppet.Add(new Bone("Head", "Torso", 1, -59 * size.Torso - size.Neck));
         puppet.Add(new Bone("Skull", "Head", 0, -37 * size.HeadHigh, Wide: size.HeadWide, High: size.HeadHigh));
-        var (tailX, tailY) = who.BackHair switch
+        var (tailX, tailY) = who.BackHair switch // where tails of hair are tied
         {
             BackHair.PonyTail => (-36, -34),
             BackHair.Buns => (-34, -50),
@@ -39,42 +44,45 @@ public static class CharacterArt
             puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * size.Arm + 2 * size.Thick, Free: true));
         }
 
+        // Adds a part that is stretched to the proportions.
         void Add(string bone, int layer, float wide, float high, Action<CelPainter, CharacterRecipe> draw) => puppet.Add(bone, layer, (cel, _) =>
         {
             cel.Stretch = SKMatrix.CreateScale(wide, high);
             draw(cel, who);
         });
 
-        var heavy = who.WeaponKind == WeaponKind.Cannon;
         Add("Back", -30, size.Gear, size.Gear, BehindArt.Draw);
         Add("Skull", -20, 1, 1, HairArt.DrawBack);
-        if (who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills)
-            Add("TailFar", -16, 1, 1, (c, w) => HairArt.DrawTail(c, w, 1));
-        if (who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills or BackHair.PonyTail or BackHair.TopKnot)
-            Add("TailNear", -15, 1, 1, (c, w) => HairArt.DrawTail(c, w, -1));
-        if (who.BackHair is BackHair.Braid)
-            Add("TailNear", 28, 1, 1, (c, w) => HairArt.DrawTail(c, w, -1));
+        var hasTwoTails = who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills;
+        if (hasTwoTails)
+            Add("TailFar", -16, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: 1));
+        if (hasTwoTails || who.BackHair is BackHair.PonyTail or BackHair.TopKnot)
+            Add("TailNear", -15, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
+        if (who.BackHair is BackHair.Braid) // it hangs in front of the shoulder
+            Add("TailNear", 28, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
         foreach (var (side, layer) in new[] { ("Lead", -2), ("Near", 0) })
         {
             puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, (Shin - 8) * leg, size.Thick, pose["Shin" + side].Angle));
             Add("Shin" + side, layer + 1, size.Thick, leg, BottomArt.DrawBoot);
         }
-        var slung = isLarge && heavy;
-        Add(slung ? "Slung" : "HandLead", slung ? -25 : heavy ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
-        puppet.Add("ArmLead", heavy ? 5 : 7, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeLead"].Angle));
-        Add("HandLead", heavy && !isLarge ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
+        var isHeavy = who.WeaponKind == WeaponKind.Cannon;
+        var isInFront = isHeavy && !isLarge; // a heavy gun is held before the body
+        if (isHeavy && isLarge)
+            Add("Slung", -25, size.Gear, size.Gear, WeaponArt.DrawWeapon);
+        else
+            Add("HandLead", isInFront ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
+        puppet.Add("ArmLead", isHeavy ? 5 : 7, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeLead"].Angle));
+        Add("HandLead", isInFront ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
-        // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
-        var collar = isLarge && who.Posture != Posture.Think;
-        if (!collar)
-            Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawCollar);
-        // long hems end above the ground
-        Add("Hips", 12, size.Hips, who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2, BottomArt.DrawBottom);
+        // gowns and tailcoats grow only with the legs, so that their hems end above the ground
+        var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2;
+        Add("Hips", 12, size.Hips, skirtLength, BottomArt.DrawBottom);
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
         puppet.Add("ArmNear", 27, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeNear"].Angle));
-        if (collar)
-            Add("Torso", 27, size.Wide, size.Torso, TorsoArt.DrawCollar);
+        // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
+        var isCollarOnTop = isLarge && who.Posture != Posture.Think;
+        Add("Torso", isCollarOnTop ? 27 : 10, size.Wide, size.Torso, TorsoArt.DrawCollar);
         if (who.Shield)
             Add("HandNear", 28, size.Gear, size.Gear, WeaponArt.DrawShield);
         puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));
@@ -84,8 +92,8 @@ public static class CharacterArt
             FaceArt.DrawBrows(cel, who, pose.Mood);
             BeardArt.DrawFaceWear(cel, who);
         });
-        var grows = who.HeadWear is HeadWear.CatEars or HeadWear.FoxEars or HeadWear.BunnyEars or HeadWear.Horns or HeadWear.Antlers;
-        Add("Skull", grows ? 29 : 32, 1, 1, HeadWearArt.Draw);   // ears and horns lie below the hair, hats above it
+        var growsOnHead = who.HeadWear is HeadWear.CatEars or HeadWear.FoxEars or HeadWear.BunnyEars or HeadWear.Horns or HeadWear.Antlers;
+        Add("Skull", growsOnHead ? 29 : 32, 1, 1, HeadWearArt.Draw); // ears and horns lie below the hair, hats above it
         return puppet;
     }
 }

@@ -1,3 +1,4 @@
+using static Content.Art.KeyFrame;
 
 namespace Content.Art;
 
@@ -7,14 +8,17 @@ public static class CharacterClips
     internal static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Slung", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead",
         "ArmNear", "ForeNear", "HandNear", "ArmLead", "ForeLead", "HandLead"];
 
+    /// <summary>Angles by which the legs are spread in the stance: one forwards, the other back.</summary>
+    const float SpreadLeg = 13, SpreadShin = 8;
+
     public static Pose Stance(CharacterRecipe who)
     {
         var pose = new Pose();
-        void Set(float armLead, float foreLead, float weapon, float armNear, float foreNear, float x = 0, float y = 0)
+        void Set(float armLead, float foreLead, float weapon, float armNear, float foreNear, float weaponX = 0, float weaponY = 0)
         {
             pose["ArmLead"] = new(armLead);
             pose["ForeLead"] = new(foreLead);
-            pose["HandLead"] = new(weapon, x, y);
+            pose["HandLead"] = new(weapon, weaponX, weaponY);
             pose["ArmNear"] = new(armNear);
             pose["ForeNear"] = new(foreNear);
         }
@@ -30,31 +34,34 @@ public static class CharacterClips
             case Weapon.Cannon or Weapon.Launcher or Weapon.Mortar or Weapon.Harpoon: Set(-14, -34, -5, 20, -62); break;
             default: Set(-42, -40, -58, 24, -40); break;
         }
-        if (who.Posture == Posture.Hip && who.Sleeve != Sleeve.Wide && who.WeaponKind != WeaponKind.Cannon
-            && who.Weapon is not (Weapon.Rifle or Weapon.Bow))
+        var needsBothHands = who.WeaponKind == WeaponKind.Cannon || who.Weapon is Weapon.Rifle or Weapon.Bow;
+        if (who.Posture == Posture.Hip && who.Sleeve != Sleeve.Wide && !needsBothHands)
         {
             pose["ArmNear"] = new(48);
             pose["ForeNear"] = new(-104);
-        }   // hand on the hip
+        }
         if (who.Shield)
         {
             pose["ArmNear"] = new(10);
             pose["ForeNear"] = new(-26);
         }
-        pose["LegNear"] = new(13);
-        pose["ShinNear"] = new(-8);
-        pose["LegLead"] = new(-13);
-        pose["ShinLead"] = new(8);
-        (pose["Torso"], pose["Head"]) = who.Build == Build.Bent ? (new Turn(11), new Turn(-9, 4, 2)) : (new Turn(-2), new Turn(3));
+        pose["LegNear"] = new(SpreadLeg);
+        pose["ShinNear"] = new(-SpreadShin);
+        pose["LegLead"] = new(-SpreadLeg);
+        pose["ShinLead"] = new(SpreadShin);
+        var isBent = who.Build == Build.Bent;
+        pose["Torso"] = isBent ? new(11) : new(-2);
+        pose["Head"] = isBent ? new(-9, 4, 2) : new(3);
         return pose;
     }
 
+    /// <summary>The pose at a time of a clip, from 0 to 1.</summary>
     public static Pose Sample(CharacterRecipe who, Act act, float t)
     {
         var stance = Stance(who);
         if (act == Act.Run)
-            Running(who, stance);
-        var pose = Of(who, act).Sample(t, stance, Bones);
+            SetToRun(who, stance);
+        var pose = MovementOf(who, act).Sample(t, stance, Bones);
         pose.Light = who.Accent;
         if (pose.Mood == Mood.Calm)
             pose.Mood = who.Temper;
@@ -63,16 +70,16 @@ public static class CharacterClips
             if (t > 0.4f)
                 pose.Mood = Mood.Asleep;
             var hips = pose["Hips"];
-            pose["Hips"] = hips with { Y = hips.Y * Proportions.Battle(who.Build).Leg };   // so that every build sinks to its own knees
+            pose["Hips"] = hips with { Y = hips.Y * Proportions.Battle(who.Build).Leg }; // so that every build sinks to its own knees
         }
-        if (who.Bottom == Bottom.Gown && act != Act.Die)   // long skirts allow small steps only
+        if (who.Bottom == Bottom.Gown && act != Act.Die) // long skirts allow small steps only
             foreach (var leg in new[] { "LegNear", "LegLead" })
                 pose[leg] = pose[leg] with { Angle = pose[leg].Angle * 0.5f };
         return pose;
     }
 
     /// <summary>Changes the stance for running: the free arm swings, a blade trails behind, and a staff is carried level.</summary>
-    static void Running(CharacterRecipe who, Pose stance)
+    static void SetToRun(CharacterRecipe who, Pose stance)
     {
         if (!who.Shield && who.Weapon is not (Weapon.Rifle or Weapon.Bow or Weapon.Horn))
         {
@@ -89,7 +96,7 @@ public static class CharacterClips
             stance["HandLead"] = new(-56);
     }
 
-    public static Movement Of(CharacterRecipe who, Act act) => act switch
+    public static Movement MovementOf(CharacterRecipe who, Act act) => act switch
     {
         Act.Idle => Idle,
         Act.Run => Run,
@@ -98,13 +105,17 @@ public static class CharacterClips
         Act.Skill => Skill,
         Act.Stun => Stun,
         Act.Ceremony => Ceremony,
-        _ => who.WeaponKind == WeaponKind.Sword ? Slash : who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Bow ? Cast : Shoot,
+        _ => AttackOf(who),
     };
 
-    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1)
-        => (bone, new(angle, x, y, wide, high));
+    static Movement AttackOf(CharacterRecipe who)
+    {
+        if (who.WeaponKind == WeaponKind.Sword)
+            return Slash;
+        return who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Bow ? Cast : Shoot;
+    }
 
-    static readonly Movement Idle = new(1.2f, true, Mood.Calm,
+    static readonly Movement Idle = new(1.2f, Loops: true, Mood.Calm,
         new(0),
         new(0.5f, J("Torso", 0, 0, 0, 1.02f, 0.97f), J("Head", 1.5f, 0, 1), J("ArmLead", 4), J("ArmNear", -4), J("HandLead", 3), J("TailNear", 5), J("TailFar", -4),
             J("Back", 2)),
@@ -112,19 +123,23 @@ public static class CharacterClips
 
     /// <summary>Angles of thigh and shin at eight even steps of a stride. It begins with the heel on the ground in front.</summary>
     static readonly (float Thigh, float Shin)[] Stride = [(-40, 6), (-28, 30), (4, 24), (30, 18), (46, 44), (24, 96), (-24, 104), (-50, 52)];
+    /// <summary>How much lower the hips are at the four steps with each leg.</summary>
     static readonly float[] Bounce = [9, 7, 1, -7];
 
-    static readonly Movement Run = new(0.56f, true, Mood.Calm, [.. Enumerable.Range(0, 9).Select(i =>
+    static readonly Movement Run = new(0.56f, Loops: true, Mood.Calm, [.. Enumerable.Range(0, 9).Select(i =>
     {
         var (lead, near) = (Stride[i % 8], Stride[(i + 4) % 8]);
+        var bounce = Bounce[i % 4];
         var swing = MathF.Cos(i * MathF.PI / 4);
-        return new KeyFrame(i / 8f, J("Hips", 0, 0, Bounce[i % 4]), J("Torso", 13 + swing * 2), J("Head", -8), J("LegLead", lead.Thigh + 13),
-            J("ShinLead", lead.Shin - 8), J("LegNear", near.Thigh - 13), J("ShinNear", near.Shin + 8),
-            J("ArmNear", -44 * swing), J("ArmLead", 14 * swing), J("TailNear", 28 - Bounce[i % 4]), J("TailFar", 20 - Bounce[i % 4]), J("Back", 14 + Bounce[i % 4]));
+        return new KeyFrame(i / 8f, J("Hips", 0, 0, bounce), J("Torso", 13 + swing * 2), J("Head", -8),
+            // the stance is added to these later, so its spread legs are subtracted here
+            J("LegLead", lead.Thigh + SpreadLeg), J("ShinLead", lead.Shin - SpreadShin),
+            J("LegNear", near.Thigh - SpreadLeg), J("ShinNear", near.Shin + SpreadShin),
+            J("ArmNear", -44 * swing), J("ArmLead", 14 * swing), J("TailNear", 28 - bounce), J("TailFar", 20 - bounce), J("Back", 14 + bounce));
     })])
     { Linear = true };
 
-    static readonly Movement Slash = new(0.5f, false, Mood.Fierce,
+    static readonly Movement Slash = new(0.5f, Loops: false, Mood.Fierce,
         new(0),
         new(0.28f, J("Root", -4, -6), J("Torso", -12), J("Head", 6), J("ArmLead", -112), J("ForeLead", 4), J("HandLead", -92), J("ArmNear", -30), J("LegNear", 12),
             J("LegLead", -10), J("TailNear", -10)),
@@ -135,7 +150,7 @@ public static class CharacterClips
         new(1))
     { Hit = 0.45f };
 
-    static readonly Movement Shoot = new(0.5f, false, Mood.Fierce,
+    static readonly Movement Shoot = new(0.5f, Loops: false, Mood.Fierce,
         new(0),
         new(0.3f, J("Torso", 5), J("ArmLead", -12), J("ForeLead", 10), J("HandLead", 4), J("LegLead", -12), J("LegNear", 12)),
         new(0.45f, J("Root", -4, -8), J("Torso", -10), J("Head", 4), J("ArmLead", -24), J("ForeLead", -14), J("HandLead", -20, -5), J("LegLead", -16),
@@ -143,7 +158,7 @@ public static class CharacterClips
         new(1))
     { Hit = 0.36f };
 
-    static readonly Movement Cast = new(0.55f, false, Mood.Fierce,
+    static readonly Movement Cast = new(0.55f, Loops: false, Mood.Fierce,
         new(0),
         new(0.35f, J("Torso", -8), J("Head", -4), J("ArmLead", -50), J("ForeLead", 20), J("HandLead", -10, 0, -6), J("ArmNear", 20), J("TailNear", 10)),
         new(0.55f, J("Root", 3, 8), J("Torso", 10), J("Head", -3), J("ArmLead", -30), J("ForeLead", 26), J("HandLead", 34), J("ArmNear", -60), J("LegLead", -20),
@@ -151,14 +166,14 @@ public static class CharacterClips
         new(1))
     { Hit = 0.55f };
 
-    static readonly Movement Damage = new(0.3f, false, Mood.Hurt,
+    static readonly Movement Damage = new(0.3f, Loops: false, Mood.Hurt,
         new(0),
         new(0.3f, J("Root", -10, -10), J("Torso", -8), J("Head", -10), J("ArmLead", 20), J("ArmNear", 40), J("LegLead", -22), J("LegNear", -6), J("TailNear", -20),
             J("TailFar", -20)),
         new(1));
 
     /// <summary>Death: a hit, then the hero sinks to the knees and fades into light.</summary>
-    static readonly Movement Die = new(1.1f, false, Mood.Hurt,
+    static readonly Movement Die = new(1.1f, Loops: false, Mood.Hurt,
         new(0),
         new(0.16f, J("Root", -9, -12, -5), J("Torso", -12), J("Head", -14), J("ArmLead", -36), J("ArmNear", 46), J("LegLead", -24), J("LegNear", -4),
             J("TailNear", -22), J("TailFar", -22)),
@@ -170,7 +185,7 @@ public static class CharacterClips
             J("ArmLead", 22), J("ForeLead", 36), J("HandLead", 84), J("ArmNear", -28), J("ForeNear", 38), J("TailNear", -10), J("TailFar", -10)))
     { FadesFrom = 0.62f };
 
-    static readonly Movement Skill = new(0.9f, false, Mood.Fierce,
+    static readonly Movement Skill = new(0.9f, Loops: false, Mood.Fierce,
         new(0),
         new(0.25f, J("Hips", 0, 0, 8), J("Torso", 10), J("Head", 6), J("LegLead", -26), J("ShinLead", 34), J("LegNear", -10), J("ShinNear", 34), J("ArmLead", 30),
             J("ArmNear", 20), J("HandLead", 20)),
@@ -181,12 +196,12 @@ public static class CharacterClips
         new(1))
     { Hit = 0.5f };
 
-    static readonly Movement Stun = new(1, true, Mood.Dizzy,
+    static readonly Movement Stun = new(1, Loops: true, Mood.Dizzy,
         new(0, J("Torso", -5), J("Head", -9), J("ArmLead", 26), J("ForeLead", 24), J("HandLead", 60), J("ArmNear", -10), J("LegLead", -4)),
         new(0.5f, J("Torso", 6), J("Head", 10), J("ArmLead", 30), J("ForeLead", 24), J("HandLead", 66), J("ArmNear", -20), J("LegLead", -4)),
         new(1, J("Torso", -5), J("Head", -9), J("ArmLead", 26), J("ForeLead", 24), J("HandLead", 60), J("ArmNear", -10), J("LegLead", -4)));
 
-    static readonly Movement Ceremony = new(1, true, Mood.Joy,
+    static readonly Movement Ceremony = new(1, Loops: true, Mood.Joy,
         new(0, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12),
             J("LegLead", -8)),
         new(0.5f, J("Root", 0, 0, -16), J("Head", -5), J("ArmLead", -104), J("ForeLead", 26), J("HandLead", -32), J("ArmNear", 118), J("ForeNear", 62),

@@ -6,6 +6,7 @@ namespace Content.Art;
 /// <summary>The face, turned a little to the right. Origin: the middle of the skull; the chin is at y 44 to 54.</summary>
 public static class FaceArt
 {
+    /// <summary>Outline of the head without hair and ears.</summary>
     public static SKPath Skull(HeadShape shape) => Shapes.Svg(shape switch
     {
         HeadShape.Round => "M-45 -2 C-49 20 -42 37 -19 43 C-5 47 18 47 29 42 C45 34 49 18 46 -2 C46 -30 25 -46 0 -46 C-27 -46 -44 -30 -45 -2 Z",
@@ -14,8 +15,11 @@ public static class FaceArt
         _ => "M-43 -4 C-44 16 -36 31 -17 40 C-5 46 15 47 24 41 C37 32 44 18 44 -2 C44 -30 24 -46 0 -46 C-26 -46 -42 -30 -43 -4 Z",
     });
 
-    /// <summary>Size and height of the eyes, and place of the mouth. With age the eyes get smaller and sit higher, which shows it better than wrinkles.</summary>
-    static (float Wide, float High, float Y, float Mouth) Measure(CharacterRecipe who) => who.Age switch
+    /// <summary>
+    /// Size and place of the eyes, and how much lower than drawn the mouth is. With age the eyes get smaller and sit higher, which shows it better
+    /// than wrinkles.
+    /// </summary>
+    static (float EyeWidth, float EyeHeight, float EyeY, float MouthY) Measure(CharacterRecipe who) => who.Age switch
     {
         Age.Child => (1.04f, 1.06f, 15, 0),
         Age.Young => who.Man ? (0.96f, 0.92f, 13, 1) : (1, 1, 14, 0.5f),
@@ -27,20 +31,22 @@ public static class FaceArt
     {
         var skull = Skull(who.Head);
         var line = who.Skin.Line();
-        var (wide, high, y, mouth) = Measure(who);
+        var (eyeWidth, eyeHeight, eyeY, mouthY) = Measure(who);
         cel.Shape(skull, who.Skin, 3.2f);
-        cel.Shape("M-40 6 C-48 0 -51 10 -46 18 C-43 23 -38 22 -37 18 Z", who.Skin, 1.6f);
-        Blush(cel, who, mood, skull);
+        cel.Shape("M-40 6 C-48 0 -51 10 -46 18 C-43 23 -38 22 -37 18 Z", who.Skin, 1.6f); // ear
+        DrawCheeks(cel, who, mood, skull);
         if (who.Age == Age.Old)
+            // wrinkles below the eyes, on the forehead and beside the nose
             cel.Line("M-24 22 Q-17 26 -9 23 M22 23 Q29 26 35 22 M-8 -14 Q8 -18 24 -14 M-3 31 Q-6 36 -3 41", line.Fade(0.55f), 1.1f, skull);
         BeardArt.DrawBeard(cel, who);
-        Eye(cel, who, mood, -10.5f, y, 1.24f * wide, 1.2f * high, -1);
-        Eye(cel, who, mood, 28.5f, y, 1.04f * wide, 1.2f * high, 1);
-        Nose(cel, who, line);
-        BeardArt.DrawMoustache(cel, who, mouth);
+        DrawEye(cel, who, mood, -10.5f, eyeY, 1.24f * eyeWidth, 1.2f * eyeHeight, outer: -1);
+        DrawEye(cel, who, mood, 28.5f, eyeY, 1.04f * eyeWidth, 1.2f * eyeHeight, outer: 1); // narrower, as the face is turned
+        DrawNose(cel, who, line);
+        BeardArt.DrawMoustache(cel, who, mouthY);
         cel.Canvas.Save();
-        cel.Canvas.Translate(0, mouth);
-        Mouth(cel, who, mood, who.Beard > Beard.Moustache ? Palette.Wine.Mix(Palette.Ink, 0.4f) : line);
+        cel.Canvas.Translate(0, mouthY);
+        var lineOnBeard = Palette.Wine.Mix(Palette.Ink, 0.4f);
+        DrawMouth(cel, who, mood, who.Beard > Beard.Moustache ? lineOnBeard : line);
         cel.Canvas.Restore();
     }
 
@@ -49,32 +55,37 @@ public static class FaceArt
     /// </summary>
     public static void DrawBrows(CelPainter cel, CharacterRecipe who, Mood mood)
     {
-        var (_, high, y, _) = Measure(who);
-        var strong = who.Man && who.Age >= Age.Grown;
-        var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Palette.Ink, 0.35f).Fade(strong ? 0.9f : 0.66f);
+        var (_, eyeHeight, eyeY, _) = Measure(who);
+        var isStrong = IsGrownMan(who);
+        var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Palette.Ink, 0.35f).Fade(isStrong ? 0.9f : 0.66f);
         var angle = mood switch
         {
             Mood.Fierce => 17,
             Mood.Hurt or Mood.Dizzy or Mood.Shy => -15,
             Mood.Joy or Mood.Smile => -5,
-            _ => who.EyeShape == EyeShape.Sharp ? 8 : who.EyeShape == EyeShape.Gentle ? -8 : -1
+            _ => who.EyeShape switch { EyeShape.Sharp => 8, EyeShape.Gentle => -8, _ => -1 },
         };
-        var height = y - 9 - 16 * high + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
-        var brow = strong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
-        var bare = who.Fringe == Fringe.Bald ? null
+        var browY = eyeY - 9 - 16 * eyeHeight + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
+        var brow = isStrong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
+        var bareSkin = who.Fringe == Fringe.Bald ? null
             : Shapes.Shared((who.Head, who.Fringe), static who => Skull(who.Head).Op(HairArt.Front(who.Fringe), SKPathOp.Difference));
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })
-            if (side > 0 || who.Fringe != Fringe.Veil)
-            {
-                var path = Shapes.Sided(brow, side).Moved(x, height, 1, -angle * side);
-                cel.Mark(path, color.Fade(0.3f));
-                cel.Mark(path, color, bare);
-            }
+        {
+            if (side < 0 && who.Fringe == Fringe.Veil) // hair hides the whole eye
+                continue;
+            var path = Shapes.Sided(brow, side).Moved(x, browY, turn: -angle * side);
+            cel.Mark(path, color.Fade(0.3f));
+            cel.Mark(path, color, bareSkin);
+        }
     }
 
-    static void Blush(CelPainter cel, CharacterRecipe who, Mood mood, SKPath skull)
+    static bool IsGrownMan(CharacterRecipe who) => who.Man && who.Age >= Age.Grown;
+
+    /// <summary>Draws blush and freckles.</summary>
+    static void DrawCheeks(CelPainter cel, CharacterRecipe who, Mood mood, SKPath skull)
     {
-        var blush = Palette.Rose.Fade((mood switch { Mood.Shy => 0.85f, Mood.Joy or Mood.Smile => 0.42f, _ => 0.30f }) * (who.Man && who.Age >= Age.Grown ? 0.45f : 1));
+        var strength = mood switch { Mood.Shy => 0.85f, Mood.Joy or Mood.Smile => 0.42f, _ => 0.30f };
+        var blush = Palette.Rose.Fade(strength * (IsGrownMan(who) ? 0.45f : 1));
         cel.Mark(Shapes.Oval(-20, 28, 8.5f, 4.6f), blush, skull);
         cel.Mark(Shapes.Oval(36, 28, 6.5f, 4.6f), blush, skull);
         if (who.FaceWear == FaceWear.Freckles)
@@ -82,11 +93,11 @@ public static class FaceArt
                 cel.Mark(Shapes.Oval(x, y, 1.3f, 1.2f), who.Skin.Line().Fade(0.5f));
         if (!cel.Detailed || who.Age >= Age.Grown)
             return;
-        foreach (var x in new[] { -24f, -20, -16, 33, 37 })
-            cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x + 1.3f} 25.6 L{x - 1.3f} 30.4")), Palette.Crimson.Fade(0.45f), 0.7f);
+        foreach (var x in new[] { -24f, -20, -16, 33, 37 }) // fine strokes on the cheeks
+            cel.Line(FormattableString.Invariant($"M{x + 1.3f} 25.6 L{x - 1.3f} 30.4"), Palette.Crimson.Fade(0.45f), 0.7f);
     }
 
-    static void Nose(CelPainter cel, CharacterRecipe who, SKColor line)
+    static void DrawNose(CelPainter cel, CharacterRecipe who, SKColor line)
     {
         if (who.Age == Age.Old)
         {
@@ -97,25 +108,25 @@ public static class FaceArt
         {
             cel.Line(who.Man ? "M17.5 13 Q19 21 21 25.4 Q19.6 28.4 14.6 27.6" : "M16.6 23 Q18.4 26.4 15 27.2", line, who.Man ? 1.6f : 1.3f);
             if (cel.Detailed)
-                cel.Mark("M12 27 Q16 30 21 26 Q19 31.4 13.4 30 Z", who.Skin.Shade().Fade(0.8f));
+                cel.Mark("M12 27 Q16 30 21 26 Q19 31.4 13.4 30 Z", who.Skin.Shade().Fade(0.8f)); // its shadow
             return;
         }
         if (cel.Detailed)
         {
-            cel.Mark("M14.5 24 Q17 25 15 26.6 Q13 26 14.5 24 Z", who.Skin.Shade());
-            cel.Mark(Shapes.Oval(14.6f, 22.5f, 0.8f, 0.9f), SKColors.White.Fade(0.8f));
+            cel.Mark("M14.5 24 Q17 25 15 26.6 Q13 26 14.5 24 Z", who.Skin.Shade()); // nostril
+            cel.Mark(Shapes.Oval(14.6f, 22.5f, 0.8f, 0.9f), SKColors.White.Fade(0.8f)); // shine on the tip
         }
         else
             cel.Line("M15.5 26.4 L16.6 27", line, 1.2f);
     }
 
-    static void Eye(CelPainter cel, CharacterRecipe who, Mood mood, float x, float y, float wide, float high, int outer)
+    static void DrawEye(CelPainter cel, CharacterRecipe who, Mood mood, float x, float y, float width, float height, int outer)
     {
         var lash = who.Hair.Line().Mix(Palette.Ink, 0.6f);
         var canvas = cel.Canvas;
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(wide * outer, high);   // from here on, +x leads to the outer corner of the eye
+        canvas.Scale(width * outer, height); // from here on, +x leads to the outer corner of the eye
         switch (mood)
         {
             case Mood.Joy: cel.Line("M-9 3 Q0 -10 9.5 3", lash, 3); break;
@@ -127,36 +138,36 @@ public static class FaceArt
         canvas.Restore();
     }
 
-    static void Mouth(CelPainter cel, CharacterRecipe who, Mood mood, SKColor line)
+    static void DrawMouth(CelPainter cel, CharacterRecipe who, Mood mood, SKColor line)
     {
         var inside = Palette.Wine.Mix(Palette.Crimson, 0.35f);
-        var grown = who.Age >= Age.Grown;
+        var isGrown = who.Age >= Age.Grown;
         switch (mood)
         {
-            case Mood.Smile when grown:
+            case Mood.Smile when isGrown:
                 cel.Line("M4.5 33 Q14 39.5 23.5 31.5", line, 1.8f);
                 if (!who.Man && cel.Detailed)
-                    cel.Mark("M9 35.6 Q14 38.6 19 35 Q14 41.6 9 35.6 Z", Palette.Rose.Fade(0.6f));
+                    cel.Mark("M9 35.6 Q14 38.6 19 35 Q14 41.6 9 35.6 Z", Palette.Rose.Fade(0.6f)); // lower lip
                 break;
             case Mood.Smile or Mood.Joy:
                 var smile = Shapes.Svg("M6 31.5 Q14 33.8 22 31.5 Q21 41 14 41 Q7 41 6 31.5 Z");
                 cel.Mark(smile, inside);
-                cel.Mark(Shapes.Oval(14, 41, 5, 3.6f), Palette.Coral, smile);
+                cel.Mark(Shapes.Oval(14, 41, 5, 3.6f), Palette.Coral, smile); // tongue
                 cel.Line(smile, line, 1.1f);
                 break;
             case Mood.Fierce:
                 var shout = Shapes.Svg("M7 32 Q14 29.6 21 32 Q22.5 40 14 40 Q6 40 7 32 Z");
                 cel.Mark(shout, inside);
-                cel.Mark("M7 30 H21 V33.4 Q14 32.4 7 33.4 Z", SKColors.White, shout);
+                cel.Mark("M7 30 H21 V33.4 Q14 32.4 7 33.4 Z", SKColors.White, shout); // teeth
                 cel.Line(shout, line, 1.1f);
                 break;
             case Mood.Shy: cel.Line("M9 34 Q11.5 32 14 34 Q16.5 36 19 34", line, 1.7f); break;
             case Mood.Hurt: cel.Line("M7 36 Q10 32 13.5 35 Q17 38 20.5 34", line, 1.7f); break;
             case Mood.Dizzy or Mood.Asleep: cel.Mark(Shapes.Oval(14, 35, 3.4f, 2.8f), inside); break;
             default:
-                if (grown && !who.Man)
-                    cel.Mark("M9 33.4 Q12 31.8 14 33 Q16 31.8 19 33.2 Q14 38.6 9 33.4 Z", Palette.Rose.Mix(who.Skin, 0.35f));
-                cel.Line(grown && who.Man ? "M8 34.6 Q14.5 35.8 21 33.4" : "M9.5 33.4 Q14.5 37 19.5 33", line, 1.6f);
+                if (isGrown && !who.Man)
+                    cel.Mark("M9 33.4 Q12 31.8 14 33 Q16 31.8 19 33.2 Q14 38.6 9 33.4 Z", Palette.Rose.Mix(who.Skin, 0.35f)); // lips
+                cel.Line(isGrown && who.Man ? "M8 34.6 Q14.5 35.8 21 33.4" : "M9.5 33.4 Q14.5 37 19.5 33", line, 1.6f);
                 break;
         }
     }

@@ -8,12 +8,13 @@ namespace Content.Art;
 /// edge along one side, and the feet are darker.
 /// </summary>
 /// <param name="Edge">Colour of the light from behind.</param>
-/// <param name="Cast">Colour by which shadows multiply what lies below them.</param>
+/// <param name="Shade">Colour by which shadows multiply what lies below them.</param>
 /// <param name="Air">Colour by which the figure is multiplied down to the head; white for none. Below, it is darker.</param>
 /// <param name="Side">Side of the light: -1 left, 1 right.</param>
-sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
+sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
 {
-    static readonly SKRect Room = new(-300, -560, 320, 40);
+    /// <summary>An area that contains every figure, relative to the feet.</summary>
+    static readonly SKRect Area = new(-300, -560, 320, 40);
 
     /// <summary>Width of the bright edge.</summary>
     public float Width { get; init; } = 2.6f;
@@ -21,92 +22,107 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
     /// <summary>Height of the head. The figure gets darker only below it, so that the face of a child is as bright as all others.</summary>
     public float Head { get; init; } = 300;
 
-    /// <summary>Distance of a part from what lies below it, by which its shadow is moved. The fringe has none, as the face already has its shadow.</summary>
-    static float Depth(Part part) => part.Layer switch { 30 => 9, 32 => 7, 29 or 31 or 40 or < -10 => 0, _ => 5 };
+    /// <summary>Distance of a part from what lies below it, by which its shadow is moved. See <see cref="CharacterArt"/> for the layers.</summary>
+    static float Distance(Part part) => part.Layer switch
+    {
+        30 => 9, // the head
+        32 => 7, // hats
+        31 => 0, // the fringe, whose shadow the face already has
+        29 or 40 or < -10 => 0, // ears, light of a hit, and what lies behind the body
+        _ => 5,
+    };
 
+    /// <summary>Draws the whole figure with its outline.</summary>
+    /// <param name="line">Width of the coloured lines.</param>
     public void Draw(SKCanvas canvas, Puppet puppet, Pose pose, float line)
     {
-        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Transforms(pose), true, true, line);
+        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Transforms(pose), silhouette: true, detailed: true, line);
         using var rim = Rim(canvas, puppet, pose, line);
         Draw(canvas, puppet, pose, [.. puppet.Parts], rim, line);
     }
 
     /// <summary>Draws some parts without the outline, lit as in the whole figure: the parts in front of them throw their shadows too.</summary>
-    internal void Draw(SKCanvas canvas, Puppet puppet, Pose pose, Part[] own, SKImage rim, float line)
+    /// <param name="rim">The bright edge of the whole figure, from <see cref="Rim"/>.</param>
+    internal void Draw(SKCanvas canvas, Puppet puppet, Pose pose, Part[] parts, SKImage rim, float line)
     {
         var places = puppet.Transforms(pose);
-        using var all = Record(c => Puppet.DrawParts(c, own, pose, places, false, true, line));
+        using var all = Record(parts);
         using var screen = new SKPaint { BlendMode = SKBlendMode.Screen };
         using var within = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.Save();
         canvas.ClipRect(all.CullRect); // PERF: a layer as large as the figure would take longer than all else
         canvas.SaveLayer(all.CullRect, null);
-        foreach (var part in puppet.Parts.SkipWhile(part => !own.Contains(part)))
+        foreach (var part in puppet.Parts.SkipWhile(part => !parts.Contains(part)))
         {
-            using var one = Record(c => Puppet.DrawParts(c, [part], pose, places, false, true, line));
-            if (Depth(part) is > 0 and var far && one.CullRect.Grow(far).IntersectsWith(all.CullRect))
-                Shadow(canvas, one, 0.45f * far * -Side, far);
-            if (own.Contains(part))
-                canvas.DrawPicture(one);
+            using var picture = Record([part]);
+            var distance = Distance(part);
+            if (distance > 0 && picture.CullRect.Grow(distance).IntersectsWith(all.CullRect))
+                CastShadow(canvas, picture, 0.45f * distance * -Side, distance);
+            if (parts.Contains(part))
+                canvas.DrawPicture(picture);
         }
-        canvas.Fill(Room, Paints.Down(new(0, -Head, 1, 0), Air, Air.Mix(Cast, 0.35f), Cast.Mix(Palette.Violet, 0.25f)), SKBlendMode.Multiply);
+        // the figure gets darker from the head to the feet
+        canvas.Fill(Area, Paints.Down(new(0, -Head, 1, 0), Air, Air.Mix(Shade, 0.35f), Shade.Mix(Palette.Violet, 0.25f)), SKBlendMode.Multiply);
         canvas.Save();
         canvas.ResetMatrix();
         canvas.DrawImage(rim, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), screen);
         canvas.Restore();
+        // shadows and light outside the parts are removed
         canvas.SaveLayer(all.CullRect, within);
         canvas.DrawPicture(all);
         canvas.Restore();
         canvas.Restore();
         canvas.Restore();
+
+        // The R-tree gives the picture its real bounds.
+        SKPicture Record(Part[] recorded)
+        {
+            using var recorder = new SKPictureRecorder();
+            Puppet.DrawParts(recorder.BeginRecording(Area, useRTree: true), recorded, pose, places, silhouette: false, detailed: true, line);
+            return recorder.EndRecording();
+        }
     }
 
     /// <summary>Returns the bright edge of the whole figure in the canvas' pixels.</summary>
     internal SKImage Rim(SKCanvas canvas, Puppet puppet, Pose pose, float line)
     {
-        var all = canvas.DeviceClipBounds;
+        var bounds = canvas.DeviceClipBounds;
         var scale = canvas.TotalMatrix.ScaleX;
-        using var body = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
+        using var body = SKSurface.Create(new SKImageInfo(bounds.Right, bounds.Bottom));
         body.Canvas.SetMatrix(canvas.TotalMatrix);
-        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Transforms(pose), false, true, line);
+        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Transforms(pose), silhouette: false, detailed: true, line);
         using var shape = body.Snapshot();
-        using var surface = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
-        Flat(surface.Canvas, shape, Edge, SKBlendMode.SrcOver, 0, 0, 0);
-        Flat(surface.Canvas, shape, SKColors.White, SKBlendMode.DstOut, -Width * Side * scale, 0.65f * Width * scale, 0.35f * scale);
+        using var surface = SKSurface.Create(new SKImageInfo(bounds.Right, bounds.Bottom));
+        // the shape in the colour of the light, without the same shape moved away from the light
+        DrawFlat(surface.Canvas, shape, Edge, SKBlendMode.SrcOver, dx: 0, dy: 0, blur: 0);
+        DrawFlat(surface.Canvas, shape, SKColors.White, SKBlendMode.DstOut, dx: -Width * Side * scale, dy: 0.65f * Width * scale, blur: 0.35f * scale);
         return surface.Snapshot();
     }
 
-    /// <summary>Records a drawing. The R-tree gives the picture its real bounds.</summary>
-    static SKPicture Record(Action<SKCanvas> draw)
-    {
-        using var recorder = new SKPictureRecorder();
-        draw(recorder.BeginRecording(Room, true));
-        return recorder.EndRecording();
-    }
-
     /// <summary>Draws the shadow of a part. PERF: its layer is no larger than the part; one as large as the figure would take longer than all else.</summary>
-    void Shadow(SKCanvas canvas, SKPicture part, float dx, float dy)
+    void CastShadow(SKCanvas canvas, SKPicture part, float dx, float dy)
     {
-        using var cover = SKColorFilter.CreateBlendMode(Cast, SKBlendMode.SrcIn);
+        using var cover = SKColorFilter.CreateBlendMode(Shade, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = cover, BlendMode = SKBlendMode.Multiply };
-        var room = part.CullRect.Grow(3);
-        room.Offset(dx, dy);
-        canvas.SaveLayer(room, paint);
+        var bounds = part.CullRect.Grow(3);
+        bounds.Offset(dx, dy);
+        canvas.SaveLayer(bounds, paint);
         canvas.Translate(dx, dy);
         canvas.DrawPicture(part);
         canvas.Restore();
     }
 
     /// <summary>Draws a shape in one colour. Pixels that are half transparent are left out, since a glow round the shape has no edge.</summary>
-    static void Flat(SKCanvas canvas, SKImage shape, SKColor color, SKBlendMode mode, float dx, float dy, float soft)
+    static void DrawFlat(SKCanvas canvas, SKImage shape, SKColor color, SKBlendMode mode, float dx, float dy, float blur)
     {
-        using var solid = SKColorFilter.CreateTable(Solid, Solid, Solid, Solid);
+        using var opaqueOnly = SKColorFilter.CreateTable(OpaqueOnly, OpaqueOnly, OpaqueOnly, OpaqueOnly);
         using var cover = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
-        using var both = SKColorFilter.CreateCompose(cover, solid);
-        using var blur = soft > 0 ? SKImageFilter.CreateBlur(soft, soft) : null;
-        using var paint = new SKPaint { ColorFilter = both, BlendMode = mode, ImageFilter = blur };
+        using var both = SKColorFilter.CreateCompose(cover, opaqueOnly);
+        using var soft = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
+        using var paint = new SKPaint { ColorFilter = both, BlendMode = mode, ImageFilter = soft };
         canvas.DrawImage(shape, dx, dy, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    static readonly byte[] Solid = [.. Enumerable.Range(0, 256).Select(alpha => (byte)Math.Clamp((alpha - 170) * 3, 0, 255))];
+    /// <summary>New values of a colour channel: 0 up to 170, then rising steeply to 255.</summary>
+    static readonly byte[] OpaqueOnly = [.. Enumerable.Range(0, 256).Select(alpha => (byte)Math.Clamp((alpha - 170) * 3, 0, 255))];
 }

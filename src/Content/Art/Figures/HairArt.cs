@@ -6,9 +6,11 @@ namespace Content.Art;
 /// <summary>Hair, drawn in a few large shapes. Origin as in <see cref="FaceArt"/>.</summary>
 public static class HairArt
 {
+    /// <summary>The upper outline of the hair, from left to right.</summary>
     const string Crown = "M-50 12 C-57 -22 -38 -57 0 -57 C37 -57 56 -26 49 10";
     const string SpikyCrown = "M-50 12 C-55 2 -56 -12 -53 -24 Q-60 -31 -64 -42 Q-54 -40 -46 -42 Q-48 -56 -44 -66 Q-34 -60 -26 -55 Q-20 -70 -8 -79 Q-4 -66 4 -58 Q16 -70 30 -72 Q27 -60 32 -48 Q44 -52 56 -48 Q50 -40 49 -28 C53 -14 50 0 49 10";
 
+    /// <summary>Outline of the hair that covers the skull and falls over the forehead.</summary>
     public static SKPath Front(Fringe fringe) => fringe switch
     {
         Fringe.Blunt => Shapes.Fringe(Crown, 45, 50, 38, -6, 28, -9, 25, -15, 11, -8, 8, -15, -8, -8, -11, -15, -26, -8, -34, -10, -45, 54, -50, 12),
@@ -40,32 +42,35 @@ public static class HairArt
     {
         if (who.Fringe == Fringe.Bald)
         {
+            // shine on the bald head
             cel.Mark("M-20 -36 Q-4 -44 10 -41 Q-6 -37 -16 -28 Z", SKColors.White.Fade(0.55f), FaceArt.Skull(who.Head));
             return;
         }
         var hair = Front(who.Fringe);
         cel.CastShadow(hair, 1, 5.5f, FaceArt.Skull(who.Head), who.Skin);
         if (who.Tuft)
-            cel.Shape("M2 -52 C-2 -70 -18 -78 -30 -70 C-18 -70 -10 -62 -8 -52 Z", who.Hair, 2);
+            cel.Shape("M2 -52 C-2 -70 -18 -78 -30 -70 C-18 -70 -10 -62 -8 -52 Z", who.Hair, 2); // tuft on the crown
         cel.Shape(hair, who.Hair, 4.5f, who.HairEnds is { } ends ? who.Hair.Mix(ends, 0.6f) : null);
-        Gloss(cel, who.Hair, hair, who.Fringe == Fringe.Crest ? -8 : 0);
+        DrawShine(cel, who.Hair, hair, dy: who.Fringe == Fringe.Crest ? -8 : 0); // spiky hair is higher
         cel.Line(Strands(who.Fringe), who.Hair.Line().Fade(0.75f), cel.Detailed ? 1 : 1.3f, hair);
         if (!cel.Detailed)
             return;
+        // bright strands, first across the crown, then along the locks; and dark ones beside them
         cel.Line("M-30 -44 Q-12 -54 8 -53 M14 -52 Q26 -49 35 -40", who.Hair.Gloss().Fade(0.8f), 1.6f, hair);
         cel.Line("M-40 24 Q-44 0 -38 -20 M-22 -8 Q-22 -22 -14 -32 M20 -8 Q22 -22 16 -34 M40 20 Q42 0 39 -16", who.Hair.Gloss().Fade(0.55f), 0.8f, hair);
         cel.Line("M-44 30 Q-48 4 -42 -18 M-20 -2 Q-20 -18 -12 -30 M16 -2 Q18 -20 12 -34 M45 26 Q46 4 42 -14", who.Hair.Line().Fade(0.4f), 0.7f, hair);
     }
 
-    static readonly SKPath Shine = Shapes.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
+    static readonly SKPath Stroke = Shapes.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
 
-    /// <summary>Draws the shine of the hair: one stroke on each lock.</summary>
-    static void Gloss(CelPainter cel, SKColor hair, SKPath inside, float dy)
+    /// <summary>Draws the shine of the hair: one stroke on each lock, in an arc over the head.</summary>
+    static void DrawShine(CelPainter cel, SKColor hair, SKPath inside, float dy)
     {
         foreach (var (x, size) in new[] { (-35f, 0.9f), (-23, 1.15f), (-10, 0.85f), (5, 1.2f), (19, 0.9f), (33, 1.05f) })
-            cel.Mark(Shine.Moved(x, -35 + dy + x * x * 0.011f, size, x * 1.1f), hair.Gloss().Fade(0.5f), inside);
+            cel.Mark(Stroke.Moved(x, -35 + dy + x * x * 0.011f, size, turn: x * 1.1f), hair.Gloss().Fade(0.5f), inside);
     }
 
+    /// <summary>Draws the hair behind the head, without tails.</summary>
     public static void DrawBack(CelPainter cel, CharacterRecipe who)
     {
         var hair = who.Hair.Mix(who.Hair.Shade(), 0.55f);
@@ -94,7 +99,7 @@ public static class HairArt
                     "M-60 2 Q-50 0 -44 -4 M-56 28 Q-46 24 -42 18 M-40 42 Q-36 34 -36 26");
                 break;
             case BackHair.Crop or BackHair.TopKnot:
-                if (who.Fringe == Fringe.Bald)
+                if (who.Fringe == Fringe.Bald) // hair above the ears only
                 {
                     cel.Shape("M-47 -6 C-54 6 -53 22 -42 32 L-34 24 L-38 -2 Z M44 -4 C52 6 50 20 43 28 L38 20 L40 0 Z", hair, 3);
                     break;
@@ -108,6 +113,7 @@ public static class HairArt
     }
 
     /// <summary>A part of the hair that swings by itself. Its origin is where it is tied.</summary>
+    /// <param name="side">-1 for the left side of the picture, 1 for the right.</param>
     public static void DrawTail(CelPainter cel, CharacterRecipe who, int side)
     {
         var line = who.Hair.Line().Fade(0.65f);
@@ -116,8 +122,7 @@ public static class HairArt
             case BackHair.TwinTails:
                 var twin = Shapes.Band(new(0, 0), new(30 * side, -18), new(44 * side, 54), new(20 * side, 118), Shapes.Lock(19));
                 cel.Shape(twin, who.Hair, 6, who.HairEnds);
-                cel.Line(side < 0 ? "M-6 0 C-32 4 -36 60 -20 104 M-4 -6 C-22 -6 -34 20 -32 50" : "M6 0 C32 4 36 60 20 104 M4 -6 C22 -6 34 20 32 50", line, 1.2f,
-                    twin);
+                cel.Line(Shapes.Sided("M6 0 C32 4 36 60 20 104 M4 -6 C22 -6 34 20 32 50", side), line, 1.2f, twin);
                 break;
             case BackHair.PonyTail:
                 var tail = Shapes.Band(new(0, 0), new(-34, -38), new(-64, 20), new(-36, 112), Shapes.Lock(23));
@@ -125,23 +130,26 @@ public static class HairArt
                 cel.Line("M-6 -2 C-36 -24 -52 30 -38 94 M-4 4 C-22 -4 -32 20 -34 48", line, 1.2f, tail);
                 break;
             case BackHair.Drills:
-                for (var i = 4; i >= 0; i--)
-                    cel.Shape(Shapes.Band(new((-15 + i * 2) * side, i * 17 - 4), new(-4 * side, i * 17 + 8), new(8 * side, i * 17 + 6),
-                        new((19 - i * 3) * side, i * 17 - 6), t => (11 - i) * MathF.Sin(MathF.PI * (0.15f + t * 0.7f))),
-                        i >= 3 && who.HairEnds is { } e ? e : who.Hair, 4);
+                for (var i = 4; i >= 0; i--) // the turns of a curl, which get smaller downwards
+                {
+                    var y = i * 17;
+                    var turn = Shapes.Band(new((-15 + i * 2) * side, y - 4), new(-4 * side, y + 8), new(8 * side, y + 6), new((19 - i * 3) * side, y - 6),
+                        t => (11 - i) * MathF.Sin(MathF.PI * (0.15f + t * 0.7f)));
+                    cel.Shape(turn, i >= 3 ? who.HairEnds ?? who.Hair : who.Hair, 4);
+                }
                 break;
-            case BackHair.Buns or BackHair.TopKnot:
+            case BackHair.Buns or BackHair.TopKnot: // bun with a spiral of hair
                 cel.Shape(Shapes.Oval(0, 0, 18, 17), who.Hair, 6);
                 cel.Line("M-8 4 C-10 -8 8 -12 9 -1 C9 7 -2 8 -2 1", line, 1.5f);
                 break;
             case BackHair.Braid:
-                for (var i = 5; i >= 0; i--)
+                for (var i = 5; i >= 0; i--) // the knots of the braid
                     cel.Shape(Shapes.Svg("M-10 -8 Q0 -14 10 -8 Q12 4 0 12 Q-12 4 -10 -8 Z").Moved(MathF.Sin(i * 0.5f) * -5, i * 13, 1 - i * 0.06f), who.Hair, 3);
-                cel.Shape(Shapes.Svg("M-6 0 Q0 -3 6 0 Q9 14 0 24 Q-9 14 -6 0 Z").Moved(-4, 76), who.HairEnds ?? who.Hair, 3);
-                cel.Shape(Shapes.Box(-10, 72, 13, 6, 3), who.Trim, 1);
+                cel.Shape(Shapes.Svg("M-6 0 Q0 -3 6 0 Q9 14 0 24 Q-9 14 -6 0 Z").Moved(-4, 76), who.HairEnds ?? who.Hair, 3); // loose end
+                cel.Shape(Shapes.Box(-10, 72, 13, 6, 3), who.Trim, 1); // its tie
                 break;
         }
         if (who.BackHair is BackHair.TwinTails or BackHair.PonyTail or BackHair.Drills)
-            cel.Shape(Shapes.Oval(0, 0, 8, 7), who.Trim, 2);
+            cel.Shape(Shapes.Oval(0, 0, 8, 7), who.Trim, 2); // the tie
     }
 }

@@ -5,40 +5,47 @@ namespace Content.Art;
 public enum Act { Idle, Run, Attack, Damage, Die, Skill, Stun, Ceremony }
 
 /// <summary>Turns of the joints at a time of a clip, from 0 to 1. Joints without a turn are at rest.</summary>
-public sealed record KeyFrame(float At, params (string Bone, Turn Turn)[] Turns);
+public sealed record KeyFrame(float At, params (string Bone, Turn Turn)[] Turns)
+{
+    /// <summary>The turn of a joint. The name is short because the tables of clips consist of these.</summary>
+    public static (string Bone, Turn Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1)
+        => (bone, new(angle, x, y, wide, high));
+}
 
-/// <summary>A clip. Its turns are added to the stance for the weapon.</summary>
+/// <summary>A clip. Its turns are added to the stance of the figure.</summary>
 public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFrame[] Keys)
 {
     /// <summary>Time from 0 to 1 at which the hit lands or the shot is fired.</summary>
     public float Hit { get; init; }
+    /// <summary>Time from 0 to 1 at which the figure begins to fade out.</summary>
     public float FadesFrom { get; init; } = 1;
     /// <summary>Whether to move through the keys at constant speed. Otherwise the movement slows down at each.</summary>
     public bool Linear { get; init; }
 
+    /// <summary>The pose at a time from 0 to 1.</summary>
     public Pose Sample(float t, Pose stance, IEnumerable<string> bones)
     {
         t = Loops ? t - MathF.Floor(t) : Math.Clamp(t, 0, 1);
-        var next = Array.FindIndex(Keys, k => k.At >= t);
+        var next = Array.FindIndex(Keys, key => key.At >= t);
         if (next < 0)
             next = Keys.Length - 1;
-        var (b, a) = (Keys[next], Keys[Math.Max(0, next - 1)]);
-        var part = b.At > a.At ? (t - a.At) / (b.At - a.At) : 0;
+        var (before, after) = (Keys[Math.Max(0, next - 1)], Keys[next]);
+        var share = after.At > before.At ? (t - before.At) / (after.At - before.At) : 0;
         if (!Linear)
-            part = Ease.Both(part);
+            share = Ease.Both(share);
         var pose = new Pose { Mood = Mood, Alpha = t <= FadesFrom ? 1 : 1 - (t - FadesFrom) / (1 - FadesFrom) };
-        if (Hit > 0 && t >= Hit - 0.03f)
+        if (Hit > 0 && t >= Hit - 0.03f) // also in a frame that falls just before the hit
             pose.Strike = MathF.Max(0, 1 - (t - Hit) / 0.22f);
         foreach (var bone in bones)
         {
-            var turn = Turn.Between(Of(a, bone), Of(b, bone), part);
+            var turn = Turn.Between(TurnOf(before, bone), TurnOf(after, bone), share);
             var rest = stance[bone];
             pose[bone] = new(rest.Angle + turn.Angle, rest.X + turn.X, rest.Y + turn.Y, turn.Wide, turn.High);
         }
         return pose;
     }
 
-    static Turn Of(KeyFrame key, string bone)
+    static Turn TurnOf(KeyFrame key, string bone)
     {
         foreach (var (name, turn) in key.Turns)
             if (name == bone)

@@ -1,4 +1,3 @@
-
 namespace Content.Art;
 
 /// <summary>The still poses of the large portraits.</summary>
@@ -7,16 +6,16 @@ public static class Postures
     public static Pose Of(CharacterRecipe who)
     {
         var pose = new Pose { Mood = who.Temper };
-        void Lead(float arm, float fore, float weapon)
+        void Lead(float arm, float forearm, float weapon)
         {
             pose["ArmLead"] = new(arm);
-            pose["ForeLead"] = new(fore);
+            pose["ForeLead"] = new(forearm);
             pose["HandLead"] = new(weapon);
         }
-        void Near(float arm, float fore)
+        void Near(float arm, float forearm)
         {
             pose["ArmNear"] = new(arm);
-            pose["ForeNear"] = new(fore);
+            pose["ForeNear"] = new(forearm);
         }
 
         pose["Torso"] = new(-3);
@@ -24,9 +23,13 @@ public static class Postures
         pose["Back"] = new(3);
         pose["TailNear"] = new(6);
         pose["TailFar"] = new(-8);
-        foreach (var (side, spread) in new[] { ("Near", 5f), ("Lead", -4) })
-            (pose["Leg" + side], pose["Shin" + side]) = (new(spread), new(-spread));
-        Lead(-16, -126, who.Weapon switch { Weapon.Scythe => -106, Weapon.Bow => -34, Weapon.Book => -20, _ => -92 });
+        foreach (var (side, spread) in new[] { ("Near", 5f), ("Lead", -4) }) // the thighs are spread, the shins upright
+        {
+            pose["Leg" + side] = new(spread);
+            pose["Shin" + side] = new(-spread);
+        }
+        var weaponAngle = who.Weapon switch { Weapon.Scythe => -106, Weapon.Bow => -34, Weapon.Book => -20, _ => -92 };
+        Lead(-16, -126, weaponAngle);
         switch (who.Posture)
         {
             case Posture.Hip: Near(44, -88); break;
@@ -65,7 +68,7 @@ public static class Postures
             Near(14, -40);
         if (who.WeaponKind == WeaponKind.Cannon)
         {
-            Lead(-34, 92, 70);
+            Lead(-34, 92, 70); // the hand reaches back to the gun
             pose["Slung"] = new(-56, 30, -28);
         }
         return pose;

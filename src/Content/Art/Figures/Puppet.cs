@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>
-/// A joint in the tree of bones. <paramref name="X"/> and <paramref name="Y"/> are its position relative to the parent. A free joint doesn't turn
-/// with its parent. <paramref name="Wide"/> and <paramref name="High"/> stretch everything that hangs on it.
+/// A joint in the tree of bones. <paramref name="X"/> and <paramref name="Y"/> are its position relative to the parent. A free joint moves, but
+/// doesn't turn, with its parent. <paramref name="Wide"/> and <paramref name="High"/> stretch everything that hangs on it.
 /// </summary>
 public sealed record Bone(string Name, string? Parent, float X, float Y, bool Free = false, float Wide = 1, float High = 1);
 
@@ -32,8 +32,14 @@ public sealed class Pose
     /// <summary>1 at the moment of the hit, then fading to 0.</summary>
     public float Strike { get; set; }
     /// <summary>A key that is equal for poses that look the same.</summary>
-    public string Key => string.Join(' ', turns.Values.SelectMany(turn => new[] { turn.Angle, turn.X, turn.Y, turn.Wide, turn.High }).Append(Alpha).Append(Strike)
-        .Select(value => (int)MathF.Round(value * 1000))) + Mood;
+    public string Key
+    {
+        get
+        {
+            var values = turns.Values.SelectMany(turn => new[] { turn.Angle, turn.X, turn.Y, turn.Wide, turn.High }).Append(Alpha).Append(Strike);
+            return string.Join(' ', values.Select(value => (int)MathF.Round(value * 1000))) + Mood;
+        }
+    }
 
     public Turn this[string bone] { get => turns.GetValueOrDefault(bone, Turn.Rest); set => turns[bone] = value; }
 }
@@ -50,20 +56,22 @@ public sealed class Puppet
     public void Add(string bone, int layer, Action<CelPainter, Pose> draw) => parts.Add(new(bone, layer, draw));
 
     /// <summary>Draws the figure with its feet at the canvas origin, facing right.</summary>
+    /// <param name="detailed">Whether to draw small details too, as in large figures.</param>
+    /// <param name="line">Width of the coloured lines.</param>
     public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, float line = 1.7f)
     {
         var places = Transforms(pose);
         if (pose.Alpha < 1)
         {
-            using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * pose.Alpha)) };
-            canvas.SaveLayer(veil);
+            using var fade = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * pose.Alpha)) };
+            canvas.SaveLayer(fade);
         }
         foreach (var silhouette in new[] { true, false })
             DrawParts(canvas, Parts, pose, places, silhouette, detailed, line);
         if (pose.Alpha < 1)
         {
             canvas.Restore();
-            DrawMotes(canvas, pose);
+            DrawSparks(canvas, pose);
         }
     }
 
@@ -80,21 +88,24 @@ public sealed class Puppet
             canvas.Save();
             canvas.Concat(places[part.Bone]);
             part.Draw(cel, pose);
-            cel.Stretch = SKMatrix.Identity;
+            cel.Stretch = SKMatrix.Identity; // the part may have changed it
             canvas.Restore();
         }
     }
 
     /// <summary>Draws the sparks that rise from a figure while it fades out.</summary>
-    static void DrawMotes(SKCanvas canvas, Pose pose)
+    static void DrawSparks(SKCanvas canvas, Pose pose)
     {
-        var rise = 1 - pose.Alpha;
+        var progress = 1 - pose.Alpha;
+        var strength = MathF.Sin(MathF.PI * MathF.Min(1, progress + 0.1f));
         for (var i = 0; i < 14; i++)
         {
-            var (x, y) = (-54 + i * 47 % 108, -24 - i * 31 % 90 - rise * (70 + i * 13 % 50));
-            using var mote = Shapes.Hexagon(x, y, 5 + i * 7 % 9, 1);
-            canvas.Blur(mote, pose.Light.Fade(MathF.Sin(MathF.PI * MathF.Min(1, rise + 0.1f))), 4);
-            canvas.Fill(mote, pose.Light.Lighter(0.6f).Fade(MathF.Sin(MathF.PI * MathF.Min(1, rise + 0.1f))));
+            // the remainders scatter the sparks over the figure, and give each its own speed and size
+            var x = -54 + i * 47 % 108;
+            var y = -24 - i * 31 % 90 - progress * (70 + i * 13 % 50);
+            using var spark = Shapes.Hexagon(x, y, 5 + i * 7 % 9, 1);
+            canvas.Blur(spark, pose.Light.Fade(strength), 4);
+            canvas.Fill(spark, pose.Light.Lighter(0.6f).Fade(strength));
         }
     }
 
@@ -108,6 +119,7 @@ public sealed class Puppet
     /// <summary>Position of a bone's joint, for bars, labels and bullets.</summary>
     public SKPoint Find(string bone, Pose pose) => Transforms(pose)[bone].MapPoint(0, 0);
 
+    /// <summary>The matrix of each bone, by name. Parents must have been added before their children.</summary>
     internal Dictionary<string, SKMatrix> Transforms(Pose pose)
     {
         var places = new Dictionary<string, SKMatrix>();

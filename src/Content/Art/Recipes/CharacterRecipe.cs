@@ -29,7 +29,7 @@ public enum HeadWear
 public enum WeaponKind { Sword, Gun, Cannon }
 public enum Weapon
 {
-    Blade, GreatSword, Katana, Spear, Scythe, Hammer, Ladle, Rapier, Axe, Anchor,
+    Blade, GreatSword, Katana, Spear, Scythe, Hammer, Pan, Rapier, Axe, Anchor,
     Pistol, Rifle, Bow, Staff, Wand, Syringe, Lantern, Book,
     Cannon, Launcher, Mortar, Horn, Harpoon,
 }

@@ -32,7 +32,7 @@ public static class Healers
             Role = Role.Healer, Home = Lands.Meadow, Temper = Mood.Joy, Posture = Posture.Hip,
             Fringe = Fringe.Swept, BackHair = BackHair.Buns, Hair = Palette.Bark, EyeShape = EyeShape.Gentle, Eyes = Palette.Forest,
             Top = Top.Bodice, Bottom = Bottom.Skirt, Sleeve = Sleeve.Puff, Main = Palette.Coal, Second = Palette.Snow, Trim = Palette.Crimson, Legs = Palette.Snow,
-            Weapon = Weapon.Ladle, Accent = Palette.Amber, HeadWear = HeadWear.Frill, Behind = Behind.Bow,
+            Weapon = Weapon.Pan, Accent = Palette.Amber, HeadWear = HeadWear.Frill, Behind = Behind.Bow,
         },
         new("c033", "Selka")
         {

@@ -58,7 +58,7 @@ public static class Tankers
                 Posture = Posture.Hip,
             Fringe = Fringe.Swept, BackHair = BackHair.Braid, Hair = Palette.Amber, EyeShape = EyeShape.Gentle, Eyes = Palette.Forest,
             Top = Top.Apron, Bottom = Bottom.Gown, Sleeve = Sleeve.Rolled, Main = Palette.Snow, Second = Palette.Crimson, Trim = Palette.Gold,
-            Weapon = Weapon.Ladle, Accent = Palette.Amber, HeadWear = HeadWear.ChefHat,
+            Weapon = Weapon.Pan, Accent = Palette.Amber, HeadWear = HeadWear.ChefHat,
         },
         new("c008", "Morvan")
         {
