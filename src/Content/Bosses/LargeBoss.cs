@@ -20,19 +20,21 @@ static class LargeBoss
     /// <summary>Light from behind on the left. Figures are baked looking to the right; the game mirrors the boss, so that it looks to the left.</summary>
     static readonly FigureLight Blaze = new(Palette.C(0xFFF0B0), Palette.C(0xB070B0), Palette.C(0xFFE6DC), -1) { Width = 1.9f };
 
-    static readonly SKRect Room = new(-150, -170, 150, 30);
+    /// <summary>Bounds of all that a boss draws, relative to its feet.</summary>
+    static readonly SKRect Bounds = new(-150, -170, 150, 30);
 
     public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who)
-        => FigureBaker.Bake(name, Room, Detail, [Clip(who, Act.Idle, 9), Clip(who, Act.Attack, 12)]);
+        => FigureBaker.Bake(name, Bounds, Detail, [Clip(who, Act.Idle, framesASecond: 9), Clip(who, Act.Attack, framesASecond: 12)]);
 
-    static Movie Clip(MonsterRecipe who, Act act, float frames)
+    static Movie Clip(MonsterRecipe who, Act act, float framesASecond)
     {
-        var (puppet, movement) = (MonsterKit.Build(who), MonsterClips.MovementOf(who, act));
+        var puppet = MonsterKit.Build(who);
+        var movement = MonsterClips.MovementOf(who, act);
         return new(act.ToString(), movement.Seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
-            Blaze.Draw(canvas, puppet, MonsterClips.Sample(who, act, t), 1.5f);
+            Blaze.Draw(canvas, puppet, MonsterClips.Sample(who, act, t), line: 1.5f);
         })
-        { FramesASecond = frames };
+        { FramesASecond = framesASecond };
     }
 }

@@ -60,8 +60,8 @@ public static class HeadWearArt
                 break;
             case HeadWear.Ribbon:
                 // loops, folds, knot
-                cel.Shape(Shapes.Svg("M0 0 C-10 -22 -32 -24 -35 -12 C-38 4 -30 14 -22 13 Q-8 10 0 0 C10 -22 32 -24 35 -12 C38 4 30 14 22 13 Q8 10 0 0 Z").Moved(-8, -57, 1, -8), trim, 5);
-                cel.Line(Shapes.Svg("M-8 -2 L-22 -8 M-8 3 L-20 5 M8 -2 L22 -8 M8 3 L20 5").Moved(-8, -57, 1, -8), trim.Line().Fade(0.7f), 1.3f);
+                cel.Shape(Shapes.Svg("M0 0 C-10 -22 -32 -24 -35 -12 C-38 4 -30 14 -22 13 Q-8 10 0 0 C10 -22 32 -24 35 -12 C38 4 30 14 22 13 Q8 10 0 0 Z").Moved(-8, -57, turn: -8), trim, 5);
+                cel.Line(Shapes.Svg("M-8 -2 L-22 -8 M-8 3 L-20 5 M8 -2 L22 -8 M8 3 L20 5").Moved(-8, -57, turn: -8), trim.Line().Fade(0.7f), 1.3f);
                 cel.Shape(Shapes.Oval(-8, -57, 7, 8), trim, 2.4f);
                 break;
             case HeadWear.Flower:
@@ -189,7 +189,7 @@ public static class HeadWearArt
                 cel.Shape("M-50 -20 Q0 -44 50 -22 L49 -13 Q0 -34 -50 -10 Z", Palette.Bark, 2); // strap
                 foreach (var (x, y, size) in new[] { (-34f, -40f, 20f), (-12, -54, 13) }) // cogwheels
                 {
-                    cel.Shape(Shapes.Star(x, y, size, size * 0.76f, 9, 0, 1), trim, 3);
+                    cel.Shape(Shapes.Star(x, y, size, size * 0.76f, 9, turn: 0, round: 1), trim, 3);
                     cel.Shape(Shapes.Oval(x, y, size * 0.38f, size * 0.38f), accent, 1.4f);
                 }
                 break;

@@ -145,7 +145,7 @@ public static class WeaponArt
                 cel.Shape(Shapes.Box(-14, -2.6f, 52, 5.2f, 2.6f), Palette.Snow, 1.2f); // stick
                 cel.Glow(52, 0, 30, accent);
                 cel.Shape("M40 -3 Q28 -20 24 -14 Q26 -4 38 0 Q26 4 24 14 Q28 20 40 3 Z", trim, 2); // bow below the star
-                cel.Shape(Shapes.Star(52, 0, 18, 8.4f, 5, 0), accent, 3);
+                cel.Shape(Shapes.Star(52, 0, 18, 8.4f, 5, turn: 0), accent, 3);
                 break;
             case Weapon.Syringe:
                 cel.Shape(Shapes.Box(-36, -2.6f, 26, 5.2f, 2), Palette.Steel, 1.2f); // plunger

@@ -8,18 +8,18 @@ public static class MonsterClips
     static readonly string[] Bones = ["Root", "Body", "Face", "Crest", "Tail", "LimbNear", "LimbLead", "FootNear", "FootLead", "WingNear", "WingLead"];
     static readonly Pose Rest = new();
 
+    /// <summary>The pose at a time of a clip, from 0 to 1. Wings beat in all clips except the death.</summary>
     public static Pose Sample(MonsterRecipe who, Act act, float t)
     {
-        var gait = who.Species.Gait;
         var pose = MovementOf(who, act).Sample(t, Rest, Bones);
         pose.Light = who.Accent;
-        if (gait != Gait.Fly || act == Act.Die)
+        if (who.Species.Gait != Gait.Fly || act == Act.Die)
             return pose;
-        var beat = MathF.Sin(t * MathF.Tau * 2);   // wings beat in all clips except the death
-        var root = pose["Root"];
+        var beat = MathF.Sin(t * MathF.Tau * 2);
+        var (root, near, lead) = (pose["Root"], pose["LimbNear"], pose["LimbLead"]);
         pose["Root"] = root with { Y = root.Y - 9 + beat * 4 };
-        pose["LimbNear"] = pose["LimbNear"] with { Angle = pose["LimbNear"].Angle + beat * who.Species.Beat };
-        pose["LimbLead"] = pose["LimbLead"] with { Angle = pose["LimbLead"].Angle - beat * who.Species.Beat };
+        pose["LimbNear"] = near with { Angle = near.Angle + beat * who.Species.Beat };
+        pose["LimbLead"] = lead with { Angle = lead.Angle - beat * who.Species.Beat };
         return pose;
     }
 
@@ -146,6 +146,7 @@ public static class MonsterClips
         { FadesFrom = 0.66f },
     };
 
+    /// <summary>Clips that all gaits share.</summary>
     static readonly Dictionary<Act, Movement> Shared = new()
     {
         [Act.Idle] = new(1.3f, Loops: true, Mood.Calm, new(0),

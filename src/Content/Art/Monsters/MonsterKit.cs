@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Builds the puppet of a monster. All species share their bone names, so clips fit all of them.</summary>
+/// <summary>
+/// Builds the puppet of a monster. All species share their bone names, so clips fit all of them. Parts are added with a layer: those below 10 lie
+/// behind the body, those from 20 on lie on the face or before the body.
+/// </summary>
 public sealed class MonsterKit
 {
     public Puppet Puppet { get; } = new();
@@ -24,11 +27,15 @@ public sealed class MonsterKit
         return kit.Puppet;
     }
 
+    /// <summary>The short names that all drawings of monsters use.</summary>
+    /// <param name="p">The puppet.</param>
     public void Deconstruct(out Puppet p, out MonsterRecipe who, out SKColor skin, out SKColor belly, out SKColor accent) =>
         (p, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
 
-    /// <summary>Adds the joints. Limbs and feet come in pairs, <c>Near</c> and <c>Lead</c>.</summary>
-    public void Bones(SKPoint face, SKPoint limb, SKPoint foot, SKPoint crest, SKPoint tail = default)
+    /// <summary>
+    /// Adds the joints. Limbs and feet come in pairs, <c>Near</c> on the left of the picture and <c>Lead</c> on the right. Arms, wings and fins are limbs.
+    /// </summary>
+    public void Bones(SKPoint face, SKPoint limb = default, SKPoint foot = default, SKPoint crest = default, SKPoint tail = default)
     {
         Puppet.Add(new Bone("Face", "Body", face.X, face.Y));
         Puppet.Add(new Bone("Crest", "Body", crest.X, crest.Y));
@@ -41,6 +48,7 @@ public sealed class MonsterKit
 
     public void Body(Action<CelPainter> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
 
+    /// <param name="draw">Draws one of the two. Its number is the side: -1 for <c>Near</c>, 1 for <c>Lead</c>.</param>
     public void Pair(string bone, int nearLayer, int leadLayer, Action<CelPainter, int> draw)
     {
         Puppet.Add(bone + "Near", nearLayer, (cel, _) => draw(cel, -1));
@@ -50,6 +58,7 @@ public sealed class MonsterKit
     public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5,
         (cel, _) => cel.Shape(Shapes.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
 
+    /// <summary>Adds eyes and mouth. See <see cref="MonsterFace.Draw"/>.</summary>
     public void Face(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
         (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));
 }

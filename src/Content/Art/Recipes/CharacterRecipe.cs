@@ -19,6 +19,7 @@ public enum FaceWear { None, Glasses, EyePatch, Scar, Monocle, Freckles }
 public enum Top { Plate, Bodice, Coat, Sailor, Wrap, Hood, Robe, Vest, Apron, Uniform, Fur }
 public enum Bottom { Skirt, Pleats, Gown, Shorts, Trousers, Tassets, Tails }
 public enum Sleeve { Bare, Puff, Long, Wide, Plate, Rolled, Fur }
+/// <summary>What the character wears on the back, or what grows there.</summary>
 public enum Behind { None, Cape, Wings, Bow, Scarf, FoxTail, CatTail, BatWings, MothWings, Pack }
 public enum HeadWear
 {
@@ -26,7 +27,10 @@ public enum HeadWear
     WitchHat, Beret, NurseCap, Hat, ChefHat, Helm, FurHat, CaptainHat, Tricorn, MinerLamp, StrawHat, Kerchief, HoodUp,
 }
 
+/// <summary>How a weapon is used: swung, pointed at the target, or heavy, which needs both hands.</summary>
 public enum WeaponKind { Sword, Gun, Cannon }
+
+/// <summary>Weapons, a row for each <see cref="WeaponKind"/>, which depends on this order.</summary>
 public enum Weapon
 {
     Blade, GreatSword, Katana, Spear, Scythe, Hammer, Pan, Rapier, Axe, Anchor,
@@ -55,6 +59,7 @@ public sealed record CharacterRecipe(string Id, string Name)
     public SKColor Hair { get; init; } = Palette.Bark;
     /// <summary>Colour at the ends of the hair; the same as <see cref="Hair"/> when not set.</summary>
     public SKColor? HairEnds { get; init; }
+    /// <summary>Whether a lock stands up on the crown.</summary>
     public bool Tuft { get; init; }
     public Beard Beard { get; init; }
     public FaceWear FaceWear { get; init; }
@@ -71,6 +76,7 @@ public sealed record CharacterRecipe(string Id, string Name)
     public SKColor Main { get; init; } = Palette.Azure;
     public SKColor Second { get; init; } = Palette.Snow;
     public SKColor Trim { get; init; } = Palette.Gold;
+    /// <summary>Colour of trousers or stockings. If not set, trousers have that of the outfit, and other legs are bare.</summary>
     public SKColor? Legs { get; init; }
 
     public Weapon Weapon { get; init; }
@@ -81,5 +87,10 @@ public sealed record CharacterRecipe(string Id, string Name)
     public Behind Behind { get; init; }
     public Posture Posture { get; init; }
 
-    public WeaponKind WeaponKind => Weapon < Weapon.Pistol ? WeaponKind.Sword : Weapon < Weapon.Cannon ? WeaponKind.Gun : WeaponKind.Cannon;
+    public WeaponKind WeaponKind => Weapon switch
+    {
+        < Weapon.Pistol => WeaponKind.Sword,
+        < Weapon.Cannon => WeaponKind.Gun,
+        _ => WeaponKind.Cannon,
+    };
 }

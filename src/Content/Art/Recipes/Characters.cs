@@ -1,4 +1,3 @@
-
 namespace Content.Art;
 
 /// <summary>Recipes of all heroes. Each must differ from all others in silhouette first, and in colour second.</summary>

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
+/// <summary>Recipes of the heroes who deal damage.</summary>
 public static class Dealers
 {
     public static readonly CharacterRecipe[] All =

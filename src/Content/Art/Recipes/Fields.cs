@@ -4,7 +4,11 @@ using SkiaSharp;
 namespace Content.Art;
 
 public enum Hour { Day, Dusk, Night }
+
+/// <summary>What floats or falls in the air of a land.</summary>
 public enum Weather { Fireflies, Dust, Snow, Embers, Steam, Mist, Petals, Rain }
+
+/// <summary>Surface of the path.</summary>
 public enum Road { Earth, Slabs, Planks, Snow }
 
 /// <summary>A land: its colours by day, its weather, and the functions that draw what is far away, behind the path and before the path.</summary>

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
+/// <summary>Recipes of the heroes who heal and strengthen others.</summary>
 public static class Healers
 {
     public static readonly CharacterRecipe[] All =

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
+/// <summary>Recipes of the heroes who stand in front and take the blows.</summary>
 public static class Tankers
 {
     public static readonly CharacterRecipe[] All =

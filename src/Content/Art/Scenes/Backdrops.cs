@@ -7,13 +7,13 @@ namespace Content.Art;
 public static class Backdrops
 {
     /// <summary>The background of summons: hexagons of light around a bright middle.</summary>
-    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.DrawCached(("ring", x - r.Left, y - r.Top, size, color),
-        r, 0, static (canvas, box, key) =>
+    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color)
+        => canvas.DrawCached(("ring", x - r.Left, y - r.Top, size, color), r, border: 0, static (canvas, box, key) =>
     {
         var (_, cx, cy, size, color) = key;
         canvas.Fill(box, Paints.Down(box, Palette.Midnight, Palette.Panel.Mix(color, 0.12f), Palette.Midnight));
         canvas.Fill(box, Paints.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
-        Rays(canvas, cx, cy, size * 1.5f, 12, SKColors.White.Fade(0.16f));
+        Rays(canvas, cx, cy, size * 1.5f, count: 12, SKColors.White.Fade(0.16f));
         for (var i = 0; i < 4; i++) // each ring is larger, thinner and fainter than the last
         {
             canvas.Save();
@@ -23,7 +23,7 @@ public static class Backdrops
             canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
             canvas.Restore();
         }
-        Sparks(canvas, cx, cy, size, 60);
+        Sparks(canvas, cx, cy, size, count: 60);
     });
 
     /// <summary>Draws light behind people and darkness around them. The blend modes deepen the land's own colours; plain layers would make them grey.</summary>

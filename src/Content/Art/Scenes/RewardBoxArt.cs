@@ -15,15 +15,15 @@ static class RewardBoxArt
         var isClosed = t < Burst;
         var open = isClosed ? 0 : Ease.Pop((t - Burst) / 0.14f);
         var tremble = isClosed ? MathF.Sin(t * 220) * Ease.In(t / Burst) * 4 : 0;
-        var squash = t is > 0.36f and < Burst ? 0.08f : 0;
-        var light = Ease.Clip(open) * (1 - Ease.In((t - 0.86f) / 0.14f));
+        var squash = t is > 0.36f and < Burst ? 0.08f : 0; // just before it opens
+        var light = Ease.Clip(open) * (1 - Ease.In((t - 0.86f) / 0.14f)); // fades at the end
         canvas.Save();
         canvas.Scale(1 + squash, 1 - squash);
         canvas.RotateDegrees(tremble);
         if (light > 0)
         {
             canvas.Glow(0, -100, 190, Palette.Lemon, 0.9f * light);
-            for (var i = 0; i < 9; i++)
+            for (var i = 0; i < 9; i++) // rays
             {
                 var angle = -170 + i * 20;
                 using var ray = Shapes.Polygon(0, new(0, -70), RayEnd(angle - 4), RayEnd(angle + 4));
@@ -59,16 +59,16 @@ static class RewardBoxArt
     static void DrawLid(SKCanvas canvas)
     {
         canvas.Solid(Shapes.Svg("M-96 8 C-96 -52 -76 -66 -48 -66 H48 C76 -66 96 -52 96 8 Z"), IconMaterial.Water, 9);
-        foreach (var x in new[] { -74f, 50 })
+        foreach (var x in new[] { -74f, 50 }) // fittings
             canvas.Solid(Shapes.Box(x, -64, 24, 72, 4), IconMaterial.Gold, 5);
     }
 
     static void DrawBody(SKCanvas canvas)
     {
         canvas.Solid(Shapes.Svg("M-98 -84 H98 L90 8 H-90 Z"), IconMaterial.Water, 9);
-        foreach (var x in new[] { -74f, 50 })
+        foreach (var x in new[] { -74f, 50 }) // fittings
             canvas.Solid(Shapes.Box(x, -82, 24, 88, 4), IconMaterial.Gold, 5);
-        canvas.Solid(Shapes.Box(-104, -94, 208, 20, 5), IconMaterial.Gold, 6);
+        canvas.Solid(Shapes.Box(-104, -94, 208, 20, 5), IconMaterial.Gold, 6); // rim
         using var plate = Shapes.Hexagon(0, -66, 58, 5);
         canvas.Solid(plate, IconMaterial.Gold, 7);
         using var stone = Shapes.Hexagon(0, -66, 28, 3);

@@ -21,15 +21,16 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var all = new SKRect(0, 0, width, height);
         // At most 900 x 560 of the field are visible. Usually they end on the path; a low picture would then show nothing else, so it begins higher up.
         var scale = MathF.Max(width / 900, height / 560);
-        var (left, top) = ((FieldArt.Size - width / scale) * 0.4f, MathF.Min(780 - height / scale, 380));
+        var left = (FieldArt.Size - width / scale) * 0.4f;
+        var top = MathF.Min(780 - height / scale, 380);
         FieldArt.View(canvas, all, new(Land, Hour), scale, left, top, soft: 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
-        Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), 14, SKColors.White.Fade(0.1f));
+        Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));
         var personHeight = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
         foreach (var (who, x, size) in People)
             PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - personHeight * 0.58f * size, size * personHeight / 170);
-        foreach (var (art, x, y, size) in Things)
+        foreach (var (art, x, y, size) in Things) // icons are drawn 100 units large
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
         if (HasText)
             canvas.Fill(all, Paints.Across(all, Palette.Ink.Fade(0.85f), Palette.Ink.Fade(0.4f), Palette.Ink.Fade(0), Palette.Ink.Fade(0)));

@@ -35,7 +35,7 @@ public static class ArtTool
     public static int Run(string[] args)
     {
         if (args.Length == 0)
-            return 2;
+            return 2; // exit code for wrong arguments
         Directory.CreateDirectory(args[0]);
         Parallel.ForEach(Sheets.Where(sheet => args.Length == 1 || args[1..].Any(sheet.Name.Contains)), sheet =>
         {

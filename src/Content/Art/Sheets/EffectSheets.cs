@@ -8,20 +8,33 @@ namespace Content.Art.Sheets;
 /// <summary>Sheets that show each effect as a strip of moments on one unit.</summary>
 static class EffectSheets
 {
+    /// <summary>Moments of an effect, and size of each.</summary>
     const int Moments = 8, Width = 190, Height = 190;
 
-    public static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> All =>
-        new[] { ("skills", Skills.All), ("marks", Marks.All), ("moments", Effects.Moments.All) }.SelectMany(set => set.Item2.Chunk(20).Select((effects, page) =>
-            ($"effects-{set.Item1}-{page + 1}", 2 * Moments * Width, (effects.Length + 1) / 2 * Height, (Action<SKCanvas>)(canvas =>
-            {
-                canvas.Clear(Palette.C(0xBFD3C0));
-                foreach (var (i, effect) in effects.Index())
-                    for (var moment = 0; moment < Moments; moment++)
-                        Draw(canvas, effect, Rects.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3),
-                            (moment + 0.5) / Moments * effect.Seconds);
-            }))));
+    const int EffectsOnPage = 20;
 
-    static void Draw(SKCanvas canvas, EffectRecipe effect, SKRect r, double time)
+    static readonly CharacterRecipe Unit = Characters.Named("Mikka");
+
+    public static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> All =>
+        [.. Pages("skills", Skills.All), .. Pages("marks", Marks.All), .. Pages("moments", Effects.Moments.All)];
+
+    static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> Pages(string name, IEnumerable<EffectRecipe> all)
+        => all.Chunk(EffectsOnPage).Select((effects, page) =>
+            ($"effects-{name}-{page + 1}", 2 * Moments * Width, (effects.Length + 1) / 2 * Height, (Action<SKCanvas>)(canvas => DrawPage(canvas, effects))));
+
+    /// <summary>Draws two effects a row.</summary>
+    static void DrawPage(SKCanvas canvas, EffectRecipe[] effects)
+    {
+        canvas.Clear(Palette.C(0xBFD3C0));
+        foreach (var (i, effect) in effects.Index())
+            for (var moment = 0; moment < Moments; moment++)
+            {
+                var r = Rects.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3);
+                DrawMoment(canvas, effect, r, (moment + 0.5) / Moments * effect.Seconds);
+            }
+    }
+
+    static void DrawMoment(SKCanvas canvas, EffectRecipe effect, SKRect r, double time)
     {
         canvas.Save();
         canvas.ClipRect(r);
@@ -31,8 +44,8 @@ static class EffectSheets
         Plane[] order = [Plane.Ground, Plane.Back, Plane.Front];
         foreach (var plane in order)
         {
-            if (plane == Plane.Front && effect.Name != "psConfetti")
-                canvas.At(0, 0, 0.42f, () => CharacterArt.Build(Characters.All[11]).Draw(canvas, CharacterClips.Sample(Characters.All[11], Act.Idle, 0)));
+            if (plane == Plane.Front && effect.Name != "psConfetti") // confetti falls over the whole screen, not over a unit
+                canvas.At(0, 0, 0.42f, () => CharacterArt.Build(Unit).Draw(canvas, CharacterClips.Sample(Unit, Act.Idle, 0)));
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == plane)
                     canvas.At(0, layer.Spot == EffectSpot.Each ? 0 : -effect.Lift, 1, () => layer.DrawAt(canvas, time, i * 31));

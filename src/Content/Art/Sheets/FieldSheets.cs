@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Sheets;
 
+/// <summary>The sheet of all lands.</summary>
 static class FieldSheets
 {
     internal static readonly Land[] Places = [.. AssetRecipes.Backgrounds.Values.Select(field => field.Land).DistinctBy(land => land.Name)];
@@ -12,12 +13,13 @@ static class FieldSheets
     {
         for (var i = 0; i < Places.Length * 3; i++)
         {
-            var (field, r) = (new Field(Places[i / 3], (Hour)(i % 3)), Rects.Box(i % 6 * 724, i / 6 * 552, 720, 548));
-            FieldArt.View(canvas, r, field, 0.62f, 59, 112);
+            var field = new Field(Places[i / 3], (Hour)(i % 3));
+            var r = Rects.Box(i % 6 * 724, i / 6 * 552, 720, 548);
+            FieldArt.View(canvas, r, field, scale: 0.62f, x: 59, y: 112);
             canvas.At(r.Left, r.Top, 1, () =>
             {
                 canvas.ClipRect(new(0, 0, 720, 548));
-                WeatherArt.Draw(canvas, field, 1);
+                WeatherArt.Draw(canvas, field, moment: 1);
             });
         }
     }

@@ -8,6 +8,7 @@ static class FigureSheets
 {
     static readonly SKColor Ground = Palette.C(0xE4EBF5);
 
+    /// <summary>Draws the figures of battles, enlarged.</summary>
     public static void Characters(SKCanvas canvas)
     {
         canvas.Clear(Ground);
@@ -15,7 +16,7 @@ static class FigureSheets
         {
             var who = Art.Characters.All[i];
             var (x, y) = (120 + i % 8 * 262, 352 + i / 8 * 384);
-            Stand(canvas, x, y, 1.16f, 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
+            Stand(canvas, x, y, scale: 1.16f, shadow: 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
             canvas.Text($"{who.Id} {who.Name}", x, y + 30, TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
@@ -51,11 +52,13 @@ static class FigureSheets
         foreach (var mood in Enum.GetValues<Mood>())
             for (var i = 0; i < 8; i++)
             {
-                var who = Art.Characters.All[i * 5 + (int)mood % 5] with { Temper = mood };
-                canvas.Inside(Shapes.Box(i * 260, (int)mood * 260, 260, 260), () => PortraitArt.DrawFigure(canvas, who, 130 + i * 260, 150 + (int)mood * 260, 1.8f));
+                var who = Art.Characters.All[i * 5 + (int)mood % 5] with { Temper = mood }; // each row shows other heroes
+                var (x, y) = (i * 260, (int)mood * 260);
+                canvas.Inside(Shapes.Box(x, y, 260, 260), () => PortraitArt.DrawFigure(canvas, who, x + 130, y + 150, scale: 1.8f));
             }
     }
 
+    /// <summary>Draws the heroes as small as in battles.</summary>
     public static void BattleSize(SKCanvas canvas)
     {
         canvas.Clear(Ground);
@@ -77,11 +80,12 @@ static class FigureSheets
 
         void Put(MonsterRecipe who, float x, float y, float scale)
         {
-            Stand(canvas, x, y, scale, 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
+            Stand(canvas, x, y, scale, shadow: 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
             canvas.Text($"{who.Id} {who.Species.Name}", x, y + 26 * MathF.Sqrt(scale), TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
 
+    /// <param name="shadow">Half the width of the shadow on the ground.</param>
     static void Stand(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
     {
         Puppet.DrawShadow(canvas, shadow);
