@@ -8,6 +8,7 @@ public static class ArmArt
 {
     /// <param name="upper">Length of the upper arm.</param>
     /// <param name="lower">Length of the forearm.</param>
+    /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
     /// <param name="bend">Angle of the elbow in degrees.</param>
     public static void DrawArm(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
     {
@@ -39,7 +40,7 @@ public static class ArmArt
                 cel.Shape(Shapes.Taper(new(0, 13 * thick), new(0, 17 * thick), 7.6f * thick, 7.2f * thick), who.Trim, 1); // band below it
                 break;
             case Sleeve.Rolled:
-                cel.Shape(Shapes.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, true), cloth, 3, joint: joint);
+                cel.Shape(Shapes.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, roundStart: true), cloth, 3, joint: joint);
                 cel.Shape(Shapes.Taper(new(0, upper * 0.66f), new(0, upper * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f); // rolled cuff
                 break;
             case Sleeve.Long or Sleeve.Fur:

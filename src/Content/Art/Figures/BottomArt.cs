@@ -67,7 +67,7 @@ public static class BottomArt
     static void DrawShorts(CelPainter cel, SKColor color) =>
         cel.Shape("M-19 -5 Q0 0 20 -5 L22 16 Q12 21 3 17 L1 9 L-1 17 Q-12 21 -21 16 Z", color, 4);
 
-    /// <summary>Draws the upper part of trousers. The legs are drawn with the bones of the legs, and no line or shadow shows where the two meet.</summary>
+    /// <summary>Draws the upper part of trousers. <see cref="DrawLeg"/> draws the rest, and no line or shadow shows where the two meet.</summary>
     static void DrawTrouserTop(CelPainter cel, SKColor color)
     {
         using var legs = Shapes.Box(-30, 3, 60, 30);
@@ -84,6 +84,7 @@ public static class BottomArt
 
     /// <param name="upper">Length of the thigh.</param>
     /// <param name="lower">Length from the knee to the ankle.</param>
+    /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
     /// <param name="bend">Angle of the knee in degrees.</param>
     public static void DrawLeg(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
     {

@@ -56,7 +56,7 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Restore();
     }
 
-    /// <summary>Draws a flat mark on a part that is already drawn, without line and shadow. <paramref name="inside"/> clips it to that part.</summary>
+    /// <summary>Draws a flat mark, without line and shadow, on a part that is already drawn. <paramref name="inside"/> clips it to that part.</summary>
     public void Mark(string svg, SKColor color, SKPath? inside = null) => Mark(Shapes.Svg(svg), color, inside);
 
     public void Mark(SKPath path, SKColor color, SKPath? inside = null)
@@ -81,6 +81,13 @@ public sealed class CelPainter(SKCanvas canvas)
             canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
         canvas.Line(Fit(path), width, color);
         canvas.Restore();
+    }
+
+    /// <summary>Draws a line with an outline, for thin things such as ropes, tails and rings.</summary>
+    public void OutlinedLine(SKPath path, SKColor color, float width, SKColor outline, float outlineWidth)
+    {
+        Line(path, outline, outlineWidth);
+        Line(path, color, width);
     }
 
     /// <summary>Draws the shadow that one part throws on another.</summary>
@@ -118,7 +125,8 @@ public sealed class CelPainter(SKCanvas canvas)
             SKShaderTileMode.Clamp);
     }
 
-    /// <summary>Draws the shadow of the key light, or the bright edge of the rim light, along one side of the path. The canvas must be clipped to it.</summary>
+    /// <summary>Draws the shadow of the key light, or the bright edge of the rim light, along one side of the path.</summary>
+    /// <remarks>The canvas must be clipped to the path.</remarks>
     void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);

@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>
-/// Builds the puppet of a character: its bones, and the parts that hang on them. Names that end with Near are the arm and leg on the left of the picture,
-/// in front of the body; Lead are those on the right, behind it. The leading hand holds the weapon, the near one the shield.
+/// Builds the puppet of a character: its bones, and the parts that hang on them. Names that end with Near are the arm and leg on the left of the
+/// picture, in front of the body; Lead are those on the right, behind it. The leading hand holds the weapon, the near one the shield. Fore is a
+/// forearm.
 /// </summary>
 public static class CharacterArt
 {
@@ -51,6 +52,9 @@ public static class CharacterArt
             draw(cel, who);
         });
 
+        void AddArm(string side, int layer) => puppet.Add("Arm" + side, layer,
+            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["Fore" + side].Angle));
+
         Add("Back", -30, size.Gear, size.Gear, BehindArt.Draw);
         Add("Skull", -20, 1, 1, HairArt.DrawBack);
         var hasTwoTails = who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills;
@@ -62,7 +66,8 @@ public static class CharacterArt
             Add("TailNear", 28, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
         foreach (var (side, layer) in new[] { ("Lead", -2), ("Near", 0) })
         {
-            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, (Shin - 8) * leg, size.Thick, pose["Shin" + side].Angle));
+            var toAnkle = (Shin - 8) * leg; // the boot covers the rest
+            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, size.Thick, pose["Shin" + side].Angle));
             Add("Shin" + side, layer + 1, size.Thick, leg, BottomArt.DrawBoot);
         }
         var isHeavy = who.WeaponKind == WeaponKind.Cannon;
@@ -71,7 +76,7 @@ public static class CharacterArt
             Add("Slung", -25, size.Gear, size.Gear, WeaponArt.DrawWeapon);
         else
             Add("HandLead", isInFront ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
-        puppet.Add("ArmLead", isHeavy ? 5 : 7, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeLead"].Angle));
+        AddArm("Lead", isHeavy ? 5 : 7);
         Add("HandLead", isInFront ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
@@ -79,7 +84,7 @@ public static class CharacterArt
         var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2;
         Add("Hips", 12, size.Hips, skirtLength, BottomArt.DrawBottom);
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
-        puppet.Add("ArmNear", 27, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeNear"].Angle));
+        AddArm("Near", 27);
         // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
         var isCollarOnTop = isLarge && who.Posture != Posture.Think;
         Add("Torso", isCollarOnTop ? 27 : 10, size.Wide, size.Torso, TorsoArt.DrawCollar);

@@ -78,8 +78,7 @@ public static class WeaponArt
                 break;
             case Weapon.Anchor:
                 cel.Shape(Shapes.Box(-26, -4.4f, 104, 8.8f, 4), Palette.Slate, 2); // shaft
-                cel.Line(Shapes.Oval(-34, 0, 8, 8), Palette.Slate.Line(), 7); // ring
-                cel.Line(Shapes.Oval(-34, 0, 8, 8), Palette.Steel, 4);
+                cel.OutlinedLine(Shapes.Oval(-34, 0, 8, 8), Palette.Steel, 4, Palette.Slate.Line(), 7); // ring
                 cel.Shape(Shapes.Box(14, -22, 9, 44, 4), Palette.Bark, 3); // stock
                 cel.Shape("M50 -46 L70 -38 C98 -24 98 24 70 38 L50 46 L55 26 C76 16 76 -16 55 -26 Z", Palette.Slate, 6); // arms
                 cel.Line("M72 -30 C88 -18 88 18 72 30", accent, 2.2f); // glowing edge
@@ -124,7 +123,7 @@ public static class WeaponArt
             case Weapon.Lantern:
                 cel.Shape(Shapes.Box(-58, -3, 122, 6, 3), Palette.Bark, 1.4f); // pole
                 cel.Canvas.Translate(62 * cel.Stretch.ScaleX, 0);
-                cel.Canvas.RotateDegrees(84);   // the pole stands upright, the lantern hangs from it
+                cel.Canvas.RotateDegrees(84); // the pole stands upright, the lantern hangs from it
                 cel.Line("M0 0 Q2 -16 16 -14 Q26 -12 26 0", Palette.Coal, 4.4f); // hook
                 cel.Glow(26, 20, 46, accent, 0.75f);
                 cel.Shape(Shapes.Hexagon(26, 20, 40, 2), Palette.Coal, 2); // frame
@@ -220,7 +219,7 @@ public static class WeaponArt
         _ => 78,
     };
 
-    /// <summary>Draws the light at the moment of the hit: a sweep of light for blades, fire at the muzzle for guns, a burst of magic for staffs. Origin: the grip.</summary>
+    /// <summary>Draws the light of a hit: a sweep for blades, fire at the muzzle for guns, a burst of magic for staffs. Origin: the grip.</summary>
     public static void DrawStrike(CelPainter cel, CharacterRecipe who, float strike)
     {
         if (strike <= 0 || cel.Silhouette)

@@ -44,8 +44,7 @@ public static class AnglerArt
         });
         p.Add("Crest", 24, (cel, _) =>
         {
-            cel.Line("M-20 0 C-14 -58 44 -70 72 -24", skin.Line(), 10); // the rod, and the lantern at its end
-            cel.Line("M-20 0 C-14 -58 44 -70 72 -24", skin, 6);
+            cel.OutlinedLine(Shapes.Svg("M-20 0 C-14 -58 44 -70 72 -24"), skin, 6, skin.Line(), 10); // the rod, and the lantern at its end
             cel.Glow(74, -4, 74, accent, 0.9f);
             cel.Shape(Shapes.Hexagon(74, -4, 42, 3), Palette.Coal, 3);
             cel.Shape(Shapes.Hexagon(74, -4, 30, 2), accent, 0);

@@ -102,8 +102,8 @@ public static class Crawlers
         k.Bones(face: new(38, -50), foot: new(24, 0), crest: new(-18, -92), tail: new(-58, -36));
         p.Add("Tail", 1, (cel, _) =>
         {
-            cel.Line("M6 0 C-14 10 -24 -14 -12 -16 C-2 -16 -12 10 -28 0 C-44 -10 -42 -32 -30 -28 C-20 -24 -38 -8 -50 -22", belly.Line(), 7);
-            cel.Line("M6 0 C-14 10 -24 -14 -12 -16 C-2 -16 -12 10 -28 0 C-44 -10 -42 -32 -30 -28 C-20 -24 -38 -8 -50 -22", belly, 4);
+            var wire = Shapes.Svg("M6 0 C-14 10 -24 -14 -12 -16 C-2 -16 -12 10 -28 0 C-44 -10 -42 -32 -30 -28 C-20 -24 -38 -8 -50 -22");
+            cel.OutlinedLine(wire, belly, 4, belly.Line(), 7);
         });
         p.Add("Crest", 3, (cel, _) =>
         {
@@ -191,8 +191,7 @@ public static class Crawlers
         {
             foreach (var x in new[] { -8f, 14 }) // feelers
             {
-                cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin.Line(), 8);
-                cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin, 5);
+                cel.OutlinedLine(Shapes.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin, 5, skin.Line(), 8);
                 cel.Shape(Shapes.Oval(x * 1.5f, -36, 6, 6), accent, 2);
             }
         });
@@ -262,8 +261,7 @@ public static class Crawlers
         {
             cel.Glow(-22, -74, 96, accent, 0.6f);
             cel.Canvas.RotateDegrees(-14, -22, -20);
-            cel.Line(Shapes.Oval(-22, -148, 14, 13), belly.Line(), 9); // ring
-            cel.Line(Shapes.Oval(-22, -148, 14, 13), belly.Light(), 5);
+            cel.OutlinedLine(Shapes.Oval(-22, -148, 14, 13), belly.Light(), 5, belly.Line(), 9); // ring
             cel.Shape("M-46 -124 L-34 -138 H-10 L2 -124 Z", belly, 4); // roof
             cel.Shape(Shapes.Hexagon(-22, -74, 112, 5), belly, 9); // frame
             var glass = Shapes.Hexagon(-22, -74, 84, 4);
@@ -345,10 +343,7 @@ public static class Crawlers
             // wool on the forehead
             cel.Shape("M-28 -12 C-40 -26 -24 -42 -12 -36 C-8 -52 16 -52 18 -38 C34 -42 44 -22 30 -14 C22 -8 14 -14 10 -20 C4 -10 -8 -12 -10 -20 C-14 -10 -22 -8 -28 -12 Z", skin, 5);
             foreach (var (x, side) in new[] { (-27f, -1), (31, 1) }) // horns
-            {
-                cel.Line(Shapes.Sided("M0 -14 C18 -20 26 0 14 8 C4 14 -4 4 4 -2", side).Moved(x, -8), accent.Line(), 12);
-                cel.Line(Shapes.Sided("M0 -14 C18 -20 26 0 14 8 C4 14 -4 4 4 -2", side).Moved(x, -8), accent, 8);
-            }
+                cel.OutlinedLine(Shapes.Sided("M0 -14 C18 -20 26 0 14 8 C4 14 -4 4 4 -2", side).Moved(x, -8), accent, 8, accent.Line(), 12);
         });
         k.Face(0.86f, 15, Maw.Pout);
     }

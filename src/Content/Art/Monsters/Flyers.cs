@@ -242,8 +242,7 @@ public static class Flyers
         k.Bones(face: new(4, -112), limb: new(54, -112), tail: new(0, -44));
         p.Add("Tail", 2, (cel, _) =>
         {
-            cel.Line("M0 -4 C-4 20 -30 8 -38 22 C-44 34 -64 30 -74 20", Palette.Ink, 6); // string
-            cel.Line("M0 -4 C-4 20 -30 8 -38 22 C-44 34 -64 30 -74 20", Palette.Cream, 3);
+            cel.OutlinedLine(Shapes.Svg("M0 -4 C-4 20 -30 8 -38 22 C-44 34 -64 30 -74 20"), Palette.Cream, 3, Palette.Ink, 6); // string
             foreach (var (x, y, turn) in new[] { (-12f, 12f, 30f), (-40, 24, -30), (-74, 20, 20) }) // bows
                 cel.Shape(Shapes.Svg("M0 0 L-14 -10 V10 Z M0 0 L14 -10 V10 Z").Moved(x, y, turn: turn), accent, 2);
         });

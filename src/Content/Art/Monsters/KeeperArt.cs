@@ -39,7 +39,7 @@ public static class KeeperArt
         k.Pair("Limb", 24, 7, (cel, side) =>
         {
             var hand = side > 0 ? new SKPoint(34, 30) : new SKPoint(-26, 46);
-            cel.Shape(Shapes.Limb(new(0, 0), new(20 * side, 22), hand, 14, 15, 20, true), skin, 6); // sleeve
+            cel.Shape(Shapes.Limb(new(0, 0), new(20 * side, 22), hand, 14, 15, 20, flatEnd: true), skin, 6); // sleeve
             foreach (var x in new[] { -8f, 0, 8 }) // long fingers
                 cel.Shape(Shapes.Band(new(hand.X + x, hand.Y), new(hand.X + x, hand.Y + 10), new(hand.X + x * 1.3f, hand.Y + 16),
                     new(hand.X + x * 0.8f, hand.Y + 26), Shapes.Horn(5)), Palette.Cream, 2);

@@ -33,7 +33,8 @@ public sealed class MonsterKit
         (p, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
 
     /// <summary>
-    /// Adds the joints. Limbs and feet come in pairs, <c>Near</c> on the left of the picture and <c>Lead</c> on the right. Arms, wings and fins are limbs.
+    /// Adds the joints. Limbs and feet come in pairs, <c>Near</c> on the left of the picture and <c>Lead</c> on the right. Arms, wings and fins
+    /// are limbs.
     /// </summary>
     public void Bones(SKPoint face, SKPoint limb = default, SKPoint foot = default, SKPoint crest = default, SKPoint tail = default)
     {
@@ -46,8 +47,10 @@ public sealed class MonsterKit
         Puppet.Add(new Bone("FootLead", "Root", foot.X, foot.Y));
     }
 
+    /// <summary>Adds the body, in the middle of all layers.</summary>
     public void Body(Action<CelPainter> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
 
+    /// <summary>Adds a part for both sides.</summary>
     /// <param name="draw">Draws one of the two. Its number is the side: -1 for <c>Near</c>, 1 for <c>Lead</c>.</param>
     public void Pair(string bone, int nearLayer, int leadLayer, Action<CelPainter, int> draw)
     {
@@ -55,6 +58,7 @@ public sealed class MonsterKit
         Puppet.Add(bone + "Lead", leadLayer, (cel, _) => draw(cel, 1));
     }
 
+    /// <summary>Adds plain shoes.</summary>
     public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5,
         (cel, _) => cel.Shape(Shapes.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
 

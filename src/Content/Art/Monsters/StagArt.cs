@@ -12,7 +12,8 @@ public static class StagArt
         k.Bones(face: new(64, -136), foot: new(40, 0), crest: new(64, -164), tail: new(-66, -92));
         p.Add("Tail", 1, (cel, _) => { cel.Shape("M10 -4 C-6 -22 -30 -16 -32 2 C-30 10 -26 16 -18 20 C-16 12 -4 12 10 10 Z", belly, 4); });
         var far = skin.Mix(skin.Shade(), 0.7f);
-        p.Add("FootNear", 3, (cel, _) => HindLeg(cel, 24, far)); // the far legs, then the near ones
+        // FootNear moves both hind legs, FootLead both forelegs. Those on the far side lie behind the body.
+        p.Add("FootNear", 3, (cel, _) => HindLeg(cel, 24, far));
         p.Add("FootLead", 3, (cel, _) => ForeLeg(cel, 22, far));
         p.Add("FootNear", 12, (cel, _) => HindLeg(cel, -4, skin));
         p.Add("FootLead", 12, (cel, _) => ForeLeg(cel, -2, skin));
@@ -67,14 +68,14 @@ public static class StagArt
     static void HindLeg(CelPainter cel, float x, SKColor skin)
     {
         // lower leg and thigh
-        cel.Shape(Shapes.Limb(new(x - 12, -42), new(x - 9, -24), new(x - 4, -8), 7, 5.4f, 5.6f, true), skin, 3);
+        cel.Shape(Shapes.Limb(new(x - 12, -42), new(x - 9, -24), new(x - 4, -8), 7, 5.4f, 5.6f, flatEnd: true), skin, 3);
         cel.Shape(Shapes.Svg("M-24 -88 C-32 -66 -24 -52 -20 -38 C-16 -32 -6 -34 -4 -42 C4 -52 16 -62 16 -80 C12 -100 -14 -104 -24 -88 Z").Moved(x, 0), skin, 7);
         Hoof(cel, x - 4);
     }
 
     static void ForeLeg(CelPainter cel, float x, SKColor skin)
     {
-        cel.Shape(Shapes.Limb(new(x + 2, -74), new(x + 4, -38), new(x, -8), 13, 6.6f, 5.6f, true), skin, 5);
+        cel.Shape(Shapes.Limb(new(x + 2, -74), new(x + 4, -38), new(x, -8), 13, 6.6f, 5.6f, flatEnd: true), skin, 5);
         Hoof(cel, x);
     }
 

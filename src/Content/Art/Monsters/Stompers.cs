@@ -114,8 +114,8 @@ public static class Stompers
             cel.Shape(dial, belly, 4);
             for (var i = 0; i < 12; i++) // marks of the hours
                 cel.Line(Shapes.Svg("M0 -42 V-36").Moved(3, -78, turn: i * 30), Palette.Bark, i % 3 == 0 ? 4 : 2);
-            cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, turn: 100), Palette.Ink, 0);
-            cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, turn: -104), Palette.Ink, 0);   // the hands make a moustache
+            cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, turn: 100), Palette.Ink, 0); // the hands, which make a moustache
+            cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, turn: -104), Palette.Ink, 0);
         });
         k.Face(0.98f, 17, Maw.None);
     }

@@ -37,7 +37,8 @@ public static class ArtTool
         if (args.Length == 0)
             return 2; // exit code for wrong arguments
         Directory.CreateDirectory(args[0]);
-        Parallel.ForEach(Sheets.Where(sheet => args.Length == 1 || args[1..].Any(sheet.Name.Contains)), sheet =>
+        var wanted = args.Length == 1 ? Sheets : Sheets.Where(sheet => args[1..].Any(sheet.Name.Contains));
+        Parallel.ForEach(wanted, sheet =>
         {
             using var surface = SKSurface.Create(new SKImageInfo(sheet.Width, sheet.Height));
             sheet.Draw(surface.Canvas);

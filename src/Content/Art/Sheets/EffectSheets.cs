@@ -48,7 +48,10 @@ static class EffectSheets
                 canvas.At(0, 0, 0.42f, () => CharacterArt.Build(Unit).Draw(canvas, CharacterClips.Sample(Unit, Act.Idle, 0)));
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == plane)
-                    canvas.At(0, layer.Spot == EffectSpot.Each ? 0 : -effect.Lift, 1, () => layer.DrawAt(canvas, time, i * 31));
+                {
+                    var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift;
+                    canvas.At(0, y, 1, () => layer.DrawAt(canvas, time, seed: i * 31));
+                }
         }
         canvas.Restore();
         canvas.Text($"{effect.Name} {time:0.00}", r.Left + 6, r.Top + 12, new(13), Palette.Ink);
