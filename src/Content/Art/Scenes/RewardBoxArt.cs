@@ -47,7 +47,7 @@ static class RewardBoxArt
             if (flown is 0 or 1)
                 continue;
             var place = Shapes.Polar(-160 + i * 10.5f, 230 * Ease.Out(flown));
-            using var star = Shapes.Star(place.X, place.Y - 70 + flown * flown * 90, 11, 4, 4, flown * 200);
+            using var star = Shapes.Star(place.X, place.Y - 70 + flown * flown * 90, 11, 4, 4, turn: flown * 200);
             canvas.Fill(star, (i % 2 == 0 ? Palette.Lemon : Palette.Sky).Fade(1 - flown * flown));
         }
         DrawBody(canvas);
