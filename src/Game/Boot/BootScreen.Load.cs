@@ -23,16 +23,17 @@ public abstract partial class BootScreen
         yield return request.Send();
         if (request.Reply is not { } tables)
             yield break;
-        yield return Filling(DataMgr.LoadSystemData(tables), 0.04f);
+        yield return RunWithProgress(DataMgr.LoadSystemData(tables), 0.04f);
         ReportStep(AnalyticsMgr.EventLoadSysData);
     }
 
-    /// <summary>Runs the steps of a load, several in a frame until <see cref="StepTime"/> is over, and moves the bar on.</summary>
-    protected IEnumerator Filling(IEnumerator steps, float part)
+    /// <summary>Runs the steps of a load, several in a frame until <see cref="StepTime"/> is over.</summary>
+    /// <param name="progress">What each step adds to the progress bar.</param>
+    protected IEnumerator RunWithProgress(IEnumerator steps, float progress)
     {
         for (var begun = Stopwatch.GetTimestamp(); steps.MoveNext();)
         {
-            fProgress += part;
+            fProgress += progress;
             if (steps.Current == null && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < StepTime)
                 continue;
             yield return steps.Current;
@@ -59,11 +60,11 @@ public abstract partial class BootScreen
         },
     }.Send();
 
-    /// <param name="isTold">False to show only errors that the server reports, as the game loads the mailbox again when it opens.</param>
-    protected IEnumerator SvGetMailAll(bool isTold) => new Request<JsonMailData>(Global.URL_MailGetAll)
+    /// <param name="isRequired">False if the game can start without the mailbox, which it loads again when it opens. Only errors that the server reports are shown then.</param>
+    protected IEnumerator SvGetMailAll(bool isRequired) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,
-        FailureTexts = isTold
+        FailureTexts = isRequired
             ? FailureTexts.StartUp(FinishGame)
             : FailureTexts.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
         QuitActions = FatalExits,

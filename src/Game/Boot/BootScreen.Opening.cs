@@ -12,7 +12,7 @@ public abstract partial class BootScreen
         CheckHome(DataMgr.playData);
         Status = "loading_scene";
         yield return null;
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false);
+        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false); // shows the news, and not the special dungeon as after a run there
         var load = Scenes.Load("GameScene", hold: true);
         yield return AwaitDownloads();
         while (PreloadHome())
@@ -50,5 +50,9 @@ public abstract partial class BootScreen
             player.IndexBg = 0;
     }
 
-    static string PlaceAt(int id) => DataMgr.IndexBgIDToIndex(id) is >= 0 and var at ? DataMgr.indexBgDataList[at].Path : "";
+    static string PlaceAt(int id)
+    {
+        var index = DataMgr.IndexBgIDToIndex(id);
+        return index >= 0 ? DataMgr.indexBgDataList[index].Path : "";
+    }
 }

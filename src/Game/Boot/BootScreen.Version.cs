@@ -28,6 +28,7 @@ public abstract partial class BootScreen
         ReportStep(AnalyticsMgr.EventCheckGameVer);
         TimeUtils.SetNetworkTime(server.serverTimeNow);
         DataMgr.LogLevel = server.logLevel;
+        var isServerOlder = server.gameVer < Global.I_GAME_VER;
         if (server.inspectNow != 0)
         {
             bError = true;
@@ -35,10 +36,12 @@ public abstract partial class BootScreen
         }
         else if (server.gameMinVer > Global.I_GAME_VER)
             AskForUpdate();
-        else if (server.gameVer < Global.I_GAME_VER && !TryPlainServer())
+        else if (isServerOlder && !HasPlainServer)
             Fail(LocalizationText.GetText("msg_networkrestart"));
         else
         {
+            if (isServerOlder)
+                (Global.PRE_URL, Global.PRE_URL_ASSET, AsteriskCode.IsRedirect) = (Global.PURL_DEV, Global.AURL_DEV, true);
             DataMgr.TransferOn = server.transferOn == 1;
             OnVersionAccepted();
         }
@@ -52,25 +55,21 @@ public abstract partial class BootScreen
         bError = true;
         var hasPage = Global.MURL_Update != "";
         var button = LocalizationText.GetText(hasPage ? "exc_update" : "all_quit");
-        OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, button, hasPage ? GoToUpdateGame : FinishGame);
+        OpenPopup1Button(LocalizationText.GetText("exc_ver"), button, hasPage ? GoToUpdateGame : FinishGame);
     }
 
     void GoToUpdateGame()
     {
-        OpenPopup1Button(LocalizationText.GetText("exec_updatequit"), -1, null, FinishGame);
+        OpenPopup1Button(LocalizationText.GetText("exec_updatequit"), action: FinishGame);
         ExternalLinks.ToPage(Global.MURL_Update);
     }
 
     /// <summary>
-    /// Switches to the addresses of a server with an older game, which speaks plain JSON. The player's token is sent there too,
-    /// so both addresses have to use HTTPS or be on this machine.
+    /// Whether the settings have addresses of a server for development, which speaks plain JSON. The player's token is sent there too, so both addresses
+    /// have to use HTTPS or be on this machine.
     /// </summary>
-    static bool TryPlainServer()
-    {
-        string[] servers = [Global.PURL_DEV, Global.AURL_DEV];
-        if (!servers.All(address => Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback)))
-            return false;
-        (Global.PRE_URL, Global.PRE_URL_ASSET, AsteriskCode.IsRedirect) = (servers[0], servers[1], true);
-        return true;
-    }
+    static bool HasPlainServer => IsSafe(Global.PURL_DEV) && IsSafe(Global.AURL_DEV);
+
+    static bool IsSafe(string address)
+        => Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback);
 }

@@ -56,8 +56,10 @@ public abstract partial class BootScreen : Node
         Add(goCover);
     }
 
-    /// <summary>Created after its children, but started before them.</summary>
+    /// <summary>Created after its children, which it then calls.</summary>
     protected override int CreateOrder => 1;
+
+    /// <summary>Started before its children, so that it resets input and sound before they use them.</summary>
     protected override int StartOrder => -1;
 
     protected override void OnCreated()
@@ -65,7 +67,7 @@ public abstract partial class BootScreen : Node
         i_Loading = 100;
         SingleMgr.Instance.Init();
         DataMgr.Instance.UnloadDicAssetsForce(); // the previous scene has closed without releasing its bundles
-        Dialogs.OpenOn(this, (message, button, action) => OpenPopup1Button(message, -1, button, action));
+        Dialogs.OpenOn(this, OpenPopup1Button);
     }
 
     /// <summary>Share of the progress bar for making the files at the very first start. Their download fills the rest.</summary>
@@ -93,11 +95,13 @@ public abstract partial class BootScreen : Node
     protected bool bError { get; set; }
 
     /// <summary>Shows an error that ends the program. Only the first one is shown, as later errors mostly follow from it.</summary>
-    protected void Fail(string strmsg, string? stryes = null)
+    protected void Fail(string message, string? button = null)
     {
-        if (!bError)
-            (arPopup1Button.Free ?? arPopup1Button.Open)?.Open(strmsg, -1, stryes ?? LocalizationText.GetText("all_ok"), FinishGame);
+        if (bError)
+            return;
         bError = true;
+        var window = arPopup1Button.Free ?? arPopup1Button.Open; // if all are open, the error replaces the uppermost message
+        window?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
     protected bool HasFailed(BundleDownloader fetch)
@@ -143,7 +147,7 @@ public abstract partial class BootScreen : Node
         FailureTexts = words,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
         QuitActions = FatalExits,
-        IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
+        IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] }, // the first character has the ID 0
         Ended = Stop,
     };
 
@@ -176,16 +180,18 @@ public abstract partial class BootScreen : Node
     }
 
     /// <summary>Opens a message with one button. Does nothing when all windows are in use.</summary>
-    /// <param name="icon">Kind of goods to show beside the text, -1 for none.</param>
-    public void OpenPopup1Button(string strmsg, int icon = -1, string? stryes = null, Action? actionyes = null)
-        => arPopup1Button.Free?.Open(strmsg, icon, stryes ?? LocalizationText.GetText("all_ok"), actionyes);
+    /// <inheritdoc cref="Dialogs.Opener"/>
+    public void OpenPopup1Button(string message, string? button = null, Action? action = null)
+        => arPopup1Button.Free?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), action);
 
-    /// <summary>Opens a question with two buttons. Does nothing when all windows are in use.</summary>
-    /// <inheritdoc cref="QzPp2Button.Open"/>
-    public void OpenPopup2Button(string strmsg, int icon, string stryes, string strno, Action? actionyes, Action? actionno = null, bool isLoss = false)
-        => arPopup2Button.Free?.Open(strmsg, icon, stryes, strno, actionyes, actionno, isLoss);
+    /// <summary>Opens a question with two buttons, of which one cancels. Does nothing when all windows are in use.</summary>
+    /// <param name="question">Key of the question.</param>
+    /// <param name="yes">Key of the other button's text.</param>
+    /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
+    public void OpenPopup2Button(string question, string yes, Action onYes, bool isLoss = false)
+        => arPopup2Button.Free?.Open(LocalizationText.GetText(question), icon: -1, LocalizationText.GetText(yes), LocalizationText.GetText("all_cancel"), onYes, null, isLoss);
 
-    public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
+    public void OpenToast(string message, float seconds) => popupToast.ShowToast(message, seconds);
 
     /// <summary>Ends the program without saving.</summary>
     public void FinishGame()

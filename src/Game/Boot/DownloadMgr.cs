@@ -18,8 +18,9 @@ public sealed class DownloadMgr : PackScreen
     }
 
     /// <summary>Offers the packs even if they were declined before, as the player has asked for them.</summary>
-    protected override bool Offers(int[] answers) => answers.Any(answer => answer >= 0);
+    protected override bool AsksPlayer(int[] states) => states.Any(state => state != Global.DOWNLOAD_DONE);
 
+    /// <summary>Shorter than at a start, as the player waits for this list alone.</summary>
     protected override float ErrorPause => 5;
 
     protected override (float From, float To) DownloadPart => (0.05f, 0.7f);

@@ -70,7 +70,7 @@ public sealed class LogoutMgr : BootScreen
         bSendAllData = false;
         connectDBMgr.SignOut(LogoutType, keepsFile: isServerBehind);
         yield return new WaitForRealSeconds(1);
-        OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, SingleMgr.Instance.GameFinishOnly);
+        OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), action: SingleMgr.Instance.GameFinishOnly);
         fBackTick = BackPause; // a key pressed during the wait would close the message unread
     }
 

@@ -9,8 +9,10 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     readonly StoryPlayer player;
     readonly StoryWindow window = new() { Bottom = 190 };
     readonly LanternRow lanterns = new();
-    string said = "";
-    int lines;
+
+    /// <summary>The text in the window, and the number of lines that the story has shown so far.</summary>
+    string shownText = "";
+    int shownLines;
 
     public MainAdvConnectMgr()
     {
@@ -28,12 +30,12 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
 
     protected override void OnFrame()
     {
-        player.IsCovered = Input.ObjectAt(default) != window;
+        player.IsCovered = Input.ObjectAt(default) != window; // a dialog lies over the middle of the screen
         if (!player.IsPlaying)
-            (lines, said) = (0, "");
-        else if (window.Text != said)
-            (lines, said) = (lines + 1, window.Text);
-        lanterns.Line = lines;
+            (shownLines, shownText) = (0, "");
+        else if (window.Text != shownText)
+            (shownLines, shownText) = (shownLines + 1, window.Text);
+        lanterns.Line = shownLines;
     }
 
     /// <summary>True when the stories are downloaded. The game waits some time for them.</summary>
@@ -65,5 +67,5 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     // Commands are for the game screen, which doesn't exist yet.
     void IStoryBridge.OnDoCommand(StoryLine command) { }
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
-    void IStoryBridge.OnEndScenario() => BGMMgr.Instance.EndScenarioBGM(0);
+    void IStoryBridge.OnEndScenario() => BGMMgr.Instance.EndScenarioBGM(fadetime: 0);
 }

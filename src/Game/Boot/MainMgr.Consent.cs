@@ -6,17 +6,17 @@ namespace Game;
 /// <summary>Legal questions, each asked once: consent to the use of data where it is required, and the terms of use in Korea.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>Values of both preferences: the player has agreed, or the question isn't required here.</summary>
+    /// <summary>Values of both preferences: the player has agreed, or wasn't asked, as it isn't required here.</summary>
     const int Agreed = 1, NotAsked = 2;
 
     IEnumerator CheckGDPR()
     {
         Status = "checking_app";
         AnalyticsMgr.EventCheckApplication();
-        var known = Preferences.GetInt(Global.PREFS_GDPR);
-        if (known > 0)
+        var savedAnswer = Preferences.GetInt(Global.PREFS_GDPR);
+        if (savedAnswer > 0)
         {
-            (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (known == Agreed, true);
+            (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (savedAnswer == Agreed, true);
             yield break;
         }
         HostRecord<EEAConfirm> region = new(Global.MURL_EEA);
@@ -30,9 +30,9 @@ public sealed partial class MainMgr
             yield break;
         }
         DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;
-        if (DataMgr.IsGDPR && !AsteriskCode.IsRedirect)
+        if (DataMgr.IsGDPR && !AsteriskCode.IsRedirect) // developers aren't asked
             yield return Ask(goPpGDPR);
-        DataMgr.IsGDPRAgree = DataMgr.IsGDPR;
+        DataMgr.IsGDPRAgree = DataMgr.IsGDPR; // whoever is asked can only agree or quit
         SaveAnswer(Global.PREFS_GDPR, goPpGDPR.IsAnswered);
     }
 

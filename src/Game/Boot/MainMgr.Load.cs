@@ -12,15 +12,16 @@ public sealed partial class MainMgr
     /// <summary>Also starts the opening story for a new player. If it couldn't be played, the next start tries again.</summary>
     protected override IEnumerator LoadSystemData()
     {
-        if (bNewLogin || Preferences.GetInt(Global.PREFS_Opening) == Agreed)
+        if (bNewLogin || Preferences.Has(Global.PREFS_Opening))
             PlayOpening();
         return base.LoadSystemData();
     }
 
     void PlayOpening()
     {
-        SaveAnswer(Global.PREFS_Opening, true);
-        advConnectMgr.PlayScenario("MainDownload", false);
+        Preferences.SetInt(Global.PREFS_Opening, 1);
+        Preferences.Save();
+        advConnectMgr.PlayScenario("MainDownload", bforce: false);
     }
 
     IEnumerator LoadPlayData()
@@ -41,7 +42,7 @@ public sealed partial class MainMgr
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
         var isLocal = false;
-        yield return Filling(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.04f);
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.04f);
         SavedUser.IsLinked = SettingsMgr.IsLinked;
         Services.Attribution.SetUser(DataMgr.diubf ?? "");
         yield return SvGetCharAchAll();
@@ -52,7 +53,7 @@ public sealed partial class MainMgr
             yield return SvPostMainData();
         }
         fProgress = 0.76f;
-        yield return SvGetMailAll(isTold: false);
+        yield return SvGetMailAll(isRequired: false);
         fProgress = 0.8f;
         if (!bError)
             AnalyticsMgr.EventLoadPlayData();

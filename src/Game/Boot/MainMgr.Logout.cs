@@ -11,13 +11,14 @@ public sealed partial class MainMgr
 
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
 
+    /// <summary>Asks before the remembered account is signed out. Only a guest of the program's own server can come back to his game.</summary>
     void AskToLeave(Action then)
     {
         var isLoss = IsGuest && !Global.HasOwnServer;
         var question = isLoss ? "login_leave"
             : IsGuest ? "login_stays"
             : "msg_logout";
-        OpenPopup2Button(LocalizationText.GetText(question), -1, LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: isLoss);
+        OpenPopup2Button(question, yes: "all_continue", then, isLoss);
     }
 
     /// <summary>Signs out. The save file stays, as it may hold progress that the server doesn't have yet.</summary>
@@ -30,10 +31,10 @@ public sealed partial class MainMgr
         yield return null;
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
-        yield return new WaitForRealSeconds(1);
+        yield return new WaitForRealSeconds(1); // for the report to the server
         Show(goGroupLogin);
         goCover.Active = false;
         CoverMgr.CoverReset();
-        OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, FinishGame);
+        OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), action: FinishGame);
     }
 }

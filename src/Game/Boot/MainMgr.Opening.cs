@@ -12,7 +12,7 @@ public sealed partial class MainMgr
     /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
 
-    /// <summary>Where the progress bar stands when the download of the required files begins.</summary>
+    /// <summary>Where the progress bar stands when the download of the required files begins: behind the making of these files at the very first start.</summary>
     float downloadFrom;
 
     protected override bool IsHomeDownloaded => bAssetDownload;
@@ -74,7 +74,8 @@ public sealed partial class MainMgr
         }
     }
 
-    protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);
+    /// <summary>Doesn't ask again for packs that the player has declined.</summary>
+    protected override bool AsksPlayer(int[] states) => states.Any(state => state is Global.DOWNLOAD_NEED or Global.DOWNLOAD_INIT);
     protected override bool OffersFirstAlone => true;
 
     /// <summary>Downloads the packs in the background once the content host has them, so the player needn't come back for them.</summary>
@@ -95,8 +96,8 @@ public sealed partial class MainMgr
 
     protected override IEnumerator AwaitDownloads()
     {
-        yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
-        yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
+        yield return WaitForDownload(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
+        yield return WaitForDownload(() => bAssetDownload, AssetTime, "error_down_asset");
         var isExistingPlayer = bNewLogin && DataMgr.playData.StageBest > 1; // an existing player on a new device needn't wait for the end of the story
         if (MainAdvConnectMgr.B_Download && !isExistingPlayer)
         {
@@ -107,25 +108,27 @@ public sealed partial class MainMgr
             Preferences.Delete(Global.PREFS_Opening);
     }
 
-    IEnumerator Await(Func<bool> isHere, float seconds, string key)
+    /// <param name="key">Key of the message when the download takes too long. The game then opens without it.</param>
+    IEnumerator WaitForDownload(Func<bool> isComplete, float seconds, string key)
     {
-        if (isHere())
+        if (isComplete())
             yield break;
         AnalyticsMgr.EventDelayAssetDown();
-        for (var end = Clock.RealTime + seconds; !isHere() && !bError && Clock.RealTime < end;)
+        for (var end = Clock.RealTime + seconds; !isComplete() && !bError && Clock.RealTime < end;)
         {
-            if (required == null && Downloads.Made < 1)
+            var areFilesBeingMade = required == null && Downloads.Made < 1;
+            if (areFilesBeingMade)
             {
-                end = Clock.RealTime + seconds;
+                end = Clock.RealTime + seconds; // the time counts only once there is something to download
                 (Status, fProgress, downloadFrom) = ("open_first", MakingPart, MakingPart);
             }
             if (required is { Progress: < 1 })
-                ShowFetch(required, (downloadFrom, 1));
+                ShowDownload(required, (downloadFrom, 1));
             yield return null;
         }
-        if (isHere() || bError)
+        if (isComplete() || bError)
             yield break;
         OpenPopup1Button(LocalizationText.GetText(key));
-        yield return new WaitForRealSeconds(2);
+        yield return new WaitForRealSeconds(2); // to read the message
     }
 }

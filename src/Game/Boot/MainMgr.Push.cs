@@ -22,9 +22,12 @@ public sealed partial class MainMgr
         yield break;
     }
 
-    /// <summary>Whether the game executes a command of the server. Only the title ignores some.</summary>
+    /// <summary>
+    /// Decides whether a command of the server is executed at once. Only the title ignores some. Before the player has started the game it also delays the
+    /// command to exit: <see cref="IsOver"/> executes it.
+    /// </summary>
     /// <param name="value">For commands that end the game: the time until which they are valid.</param>
-    public static bool Obeys(string key, string value)
+    public static bool AcceptCommand(string key, string value)
     {
         if (curMgr == null)
             return true;
@@ -45,7 +48,7 @@ public sealed partial class MainMgr
         PushTopics.Renew();
     }
 
-    /// <summary>Executes the command in a message. If several pairs can hold one, the last counts.</summary>
+    /// <summary>Executes the command in a message. If it has several, the last one counts.</summary>
     static void OnMessageReceived(IReadOnlyList<(string Key, string Value)> message)
     {
         var command = message.LastOrDefault(pair => pair.Key is Global.MDK_Key or Global.MDK_NotiKey).Value ?? "";

@@ -11,8 +11,7 @@ public sealed partial class MainMgr
     void RemoveAllAssets()
     {
         if (i_Loading <= 0)
-            OpenPopup2Button(LocalizationText.GetText("msg_cachedelete"), -1,
-                LocalizationText.GetText("all_ok"), LocalizationText.GetText("all_cancel"), () => Run(CoRemoveAllAssets()));
+            OpenPopup2Button("msg_cachedelete", yes: "all_ok", () => Run(CoRemoveAllAssets()));
     }
 
     IEnumerator CoRemoveAllAssets()
@@ -24,10 +23,11 @@ public sealed partial class MainMgr
                 required = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
             HostRecord<ABInfoListCon> packs = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             string? fault = null;
-            foreach (var (list, name) in new (HostText, string)[] { (pictures, "Resources"), (required, "Asset"), (sub, "Subasset"), (packs, "Conasset") })
+            (HostText List, string Name)[] lists = [(pictures, "Resources"), (required, "Asset"), (sub, "Subasset"), (packs, "Conasset")];
+            foreach (var (list, name) in lists)
             {
                 yield return list.Load();
-                fault ??= list switch
+                fault = list switch
                 {
                     { Text: null } => $"{name} Request Error",
                     { Text: "" } => $"Empty {name}",

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The sign-in: with the account that this device remembers, as a new guest, or with a provider.</summary>
 public sealed partial class MainMgr
 {
+    /// <summary>Ways to sign in, besides <see cref="SavedUser.Guest"/>.</summary>
     const int AUTH_GOOGLE = 1, AUTH_FACEBOOK = 2;
 
     /// <summary>True for a user who is new on this device, except after a transfer: the opening story plays.</summary>
@@ -50,7 +51,7 @@ public sealed partial class MainMgr
         var providers = Services.SignIn.AskProviders();
         yield return providers;
         CoverMgr.CoverRelease();
-        if (!IsRefused(providers, cancel: "", fail: "_pre"))
+        if (!ShowFailure(providers, cancel: "", fail: "_pre"))
             goPpAccount.Open([.. providers.Value!, .. Services.SignIn.FormerProviders]);
     }
 
@@ -83,7 +84,7 @@ public sealed partial class MainMgr
     }
 
     /// <summary>The analytics events of a way to sign in: for the attempt and for the success.</summary>
-    static (Action Asked, Action Entered) Counts(int way) => way switch
+    static (Action Asked, Action SignedIn) EventsOf(int way) => way switch
     {
         AUTH_GOOGLE => (AnalyticsMgr.EventRequestGetAuthTokenGoogle, AnalyticsMgr.EventRequestGetTokenGoogle),
         AUTH_FACEBOOK => (AnalyticsMgr.EventRequestGetAuthTokenFacebook, AnalyticsMgr.EventRequestGetTokenFacebook),
@@ -92,19 +93,19 @@ public sealed partial class MainMgr
 
     IEnumerator SignIn(int way, string? provider, Action then)
     {
-        var (asked, entered) = Counts(way);
+        var (reportAttempt, reportSuccess) = EventsOf(way);
         Credential? credential = null;
         if (provider != null)
         {
-            var person = Dialogs.AskProvider(provider);
-            yield return person;
-            if (IsRefused(person, cancel: "_user", fail: "_pre"))
+            var answer = Dialogs.AskProvider(provider);
+            yield return answer;
+            if (ShowFailure(answer, cancel: "_user", fail: "_pre"))
                 yield break;
-            credential = person.Value;
+            credential = answer.Value;
         }
-        asked();
+        reportAttempt();
         var user = credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential);
-        yield return Enter(user, provider, entered, (userid, usertoken) =>
+        yield return GetToken(user, provider, reportSuccess, (userid, usertoken) =>
         {
             bNewLogin = !SavedUser.Is(userid);
             TakeUser(userid, usertoken, way);
@@ -112,23 +113,24 @@ public sealed partial class MainMgr
         });
     }
 
+    /// <summary>Waits for a sign-in, and requests the user's token.</summary>
     /// <param name="then">Gets the user's ID and the token. Not called after a failure, which is shown to the player here.</param>
-    IEnumerator Enter(ServiceResult<SignInUser> user, string? provider, Action entered, Action<string, string> then)
+    IEnumerator GetToken(ServiceResult<SignInUser> user, string? provider, Action reportSuccess, Action<string, string> then)
     {
         yield return user;
-        if (IsRefused(user, cancel: "_a", fail: "_a", provider))
+        if (ShowFailure(user, cancel: "_a", fail: "_a", provider))
             yield break;
-        entered();
+        reportSuccess();
         var token = Services.SignIn.RenewToken();
         yield return token;
-        if (!IsRefused(token, cancel: "", fail: ""))
+        if (!ShowFailure(token, cancel: "", fail: ""))
             then(user.Value!.Id, token.Value!);
     }
 
-    /// <summary>Shows why a step of the sign-in was cancelled or has failed. Returns false when it has succeeded.</summary>
+    /// <summary>If a step of the sign-in was cancelled or has failed, shows why and returns true.</summary>
     /// <param name="cancel">Suffix of the text key after a cancellation; <paramref name="fail"/> is that after an error.</param>
     /// <param name="provider">The provider whose account was refused. The service's own message is then only logged.</param>
-    bool IsRefused<T>(ServiceResult<T> answer, string cancel, string fail, string? provider = null)
+    bool ShowFailure<T>(ServiceResult<T> answer, string cancel, string fail, string? provider = null)
     {
         if (answer.IsCancelled)
             OpenPopup1Button(LocalizationText.GetText("error_login_cancel" + cancel));
@@ -137,7 +139,8 @@ public sealed partial class MainMgr
             if (provider != null)
             {
                 Log.Warning($"Signing in with {provider} failed: {error}");
-                error = LocalizationText.GetText(error.Contains("An account already exists with the same email address") ? "error_multimail" : "msg_loginerror");
+                var isMailTaken = error.Contains("An account already exists with the same email address"); // by an account of another provider
+                error = isMailTaken ? "error_multimail" : "msg_loginerror";
             }
             OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail, LocalizationText.GetText(error)));
         }

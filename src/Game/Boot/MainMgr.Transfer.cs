@@ -6,9 +6,7 @@ namespace Game;
 /// <summary>The transfer of a game from another device: creates a new account here, and the server moves the game to it.</summary>
 public sealed partial class MainMgr
 {
-    void ConfirmTransfer()
-        => OpenPopup2Button(LocalizationText.GetText("trans_initcon1"), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(AuthTransfer()), isLoss: IsGuest);
+    void ConfirmTransfer() => OpenPopup2Button("trans_initcon1", yes: "all_continue", () => Run(AuthTransfer()), isLoss: IsGuest);
 
     IEnumerator AuthTransfer()
     {
@@ -24,7 +22,7 @@ public sealed partial class MainMgr
             yield break;
         }
         goPpDataLoad.Active = false;
-        OpenToast(LocalizationText.GetText("trans_succcon"), 5);
+        OpenToast(LocalizationText.GetText("trans_succcon"), seconds: 5);
         StartGame();
     }
 
@@ -36,12 +34,12 @@ public sealed partial class MainMgr
         AnalyticsMgr.EventRequestGetAuthTokenTransfer();
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
-        yield return Enter(Services.SignIn.SignInAsNewcomer(), null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
+        yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
         if (store.strUserToken == "")
             yield break;
 
         // The game server creates the account when its state is requested.
-        var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
+        var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" }); // these two don't end the game
         goPpDataLoad.AddCodeErrors(state);
         yield return state.Send();
         if (state.Reply == null)

@@ -117,8 +117,9 @@ public sealed partial class MainMgr : PackScreen
         }
     }
 
+    /// <param name="key">Key of the question.</param>
     void OpenFinishGame(string key)
-        => OpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText("all_quit"), LocalizationText.GetText("all_cancel"), FinishGame);
+        => OpenPopup2Button(key, yes: "all_quit", FinishGame);
 
     /// <summary>The required pack can't be declined: the only alternative is to quit.</summary>
     protected override void CloseDataDownNotDown() => OpenFinishGame("msg_quit");

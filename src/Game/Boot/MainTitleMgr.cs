@@ -7,14 +7,15 @@ namespace Game;
 public sealed class MainTitleMgr : Node
 {
     /// <summary>Delay in seconds before the voice.</summary>
-    const float Pause = 1;
+    const float VoiceDelay = 1;
 
     const string Picture = "img_title";
 
     /// <summary>The numbers in the pictures' names, in the order of their atlases.</summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
+
     /// <summary>The music for which the second voice is used.</summary>
-    const string SecondVoice = "115290_title";
+    const string MusicOfSecondVoice = "115290_title";
 
     /// <summary>The characters who speak at the title, if their voices are downloaded.</summary>
     static readonly string[] acTitleVoices = ["110000", "114283"];
@@ -24,7 +25,7 @@ public sealed class MainTitleMgr : Node
     /// <summary>The animated characters in the picture, from back to front. Their figures contain their positions.</summary>
     readonly Actor[] characters = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
     readonly Node characterGroup;
-    readonly Weather air = new();
+    readonly Weather weather = new();
     readonly SoundPlayer asTitleVoice;
 
     public int iTitleNum;
@@ -36,16 +37,16 @@ public sealed class MainTitleMgr : Node
     {
         Fill = 0;
         sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = [characterGroup = new() { Children = characters }] });
-        Add(air);
-        Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = Dusk });
+        Add(weather);
+        Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = DrawShade });
         asTitleVoice = Attach(new SoundPlayer { Volume = "voicevolume" });
     }
 
     /// <summary>Enlarges the picture to fill a taller screen. The characters keep their size, otherwise the outermost would be cut off.</summary>
     protected override void Arrange()
     {
-        var near = Height / Theme.Height;
-        (sprTitleGo.Scale, characterGroup.Scale) = (new(near), new(1 / near));
+        var scale = Height / Theme.Height;
+        (sprTitleGo.Scale, characterGroup.Scale) = (new(scale), new(1 / scale));
     }
 
     /// <summary>Shows a random picture of those on this device. The very first start has only one.</summary>
@@ -65,7 +66,13 @@ public sealed class MainTitleMgr : Node
     public static Action ReadAhead(float chance)
     {
         var number = Math.Min((int)(chance * ReadyCount), ReadyCount - 1);
-        return SceneArt.ReadAhead($"title{number}") + SceneArt.ReadAhead("logo") + (() => preloadedNumber = number);
+        var (finishPicture, finishLogo) = (SceneArt.ReadAhead($"title{number}"), SceneArt.ReadAhead("logo"));
+        return () =>
+        {
+            finishPicture();
+            finishLogo();
+            preloadedNumber = number;
+        };
     }
 
     /// <param name="indexBg">A name such as "img_title03". Any other name shows the first picture.</param>
@@ -82,17 +89,17 @@ public sealed class MainTitleMgr : Node
             character.Figure = art.Figure($"friend{place}");
             character.Play("Idle");
         }
-        air.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
+        weather.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
     }
 
     /// <summary>Darkens the lower part, so that the buttons stand out.</summary>
-    static void Dusk(SKCanvas canvas, SKRect r)
+    static void DrawShade(SKCanvas canvas, SKRect r)
         => canvas.Fill(r, Paints.Down(r, Palette.C(0x1E1648).Fade(0), Palette.C(0x17123E).Fade(0.62f), Palette.Midnight.Fade(0.85f)));
 
     public void TitleVoicePlay() => Greet(GameRandom.Range(0, acTitleVoices.Length));
 
     /// <param name="indexBGM">Name of the title's music.</param>
-    public void TitleVoicePlay(string indexBGM) => Greet(indexBGM == SecondVoice ? 1 : 0);
+    public void TitleVoicePlay(string indexBGM) => Greet(indexBGM == MusicOfSecondVoice ? 1 : 0);
 
     void Greet(int voice) => Later(() =>
     {
@@ -101,5 +108,5 @@ public sealed class MainTitleMgr : Node
         asTitleVoice.Track = store.GetVoiceCatchphrase(acTitleVoices[voice]);
         asTitleVoice.Play();
         store.UnloadAssetVoice(acTitleVoices[voice]);
-    }, Pause);
+    }, VoiceDelay);
 }

@@ -20,8 +20,9 @@ public abstract class PackScreen : BootScreen
         goPpDataDown = popups.Add(new PackWindow { OnGo = CloseDataDown, OnQuit = CloseDataDownNotDown });
     }
 
-    /// <summary>Whether to ask the player, given the results of <see cref="AssetPack.CanDown"/>.</summary>
-    protected abstract bool Offers(int[] answers);
+    /// <summary>Whether to ask the player.</summary>
+    /// <param name="states">The results of <see cref="AssetPack.CanDown"/> for each pack.</param>
+    protected abstract bool AsksPlayer(int[] states);
 
     /// <summary>True when the player may choose the first pack alone.</summary>
     protected virtual bool OffersFirstAlone => false;
@@ -54,23 +55,21 @@ public abstract class PackScreen : BootScreen
         Status = "loading_asset";
         var list = PackList;
         yield return list.Load();
-        if (list.Text == "")
+        var hasPacks = list.Text != "";
+        if (hasPacks && list.Record == null)
         {
-            Array.ForEach(Packs, pack => pack.Check(null));
-            OnPacksMissing();
+            Fail(HostText.Failure);
+            yield break;
         }
+        foreach (var pack in Packs)
+            pack.Check(list.Record);
+        if (!hasPacks)
+            OnPacksMissing();
         else
         {
-            if (list.Record == null)
-            {
-                Fail(HostText.Failure);
-                yield break;
-            }
             Status = "loading_assetcheck";
-            foreach (var pack in Packs)
-                pack.Check(list.Record);
-            if (Offers(Array.ConvertAll(Packs, pack => pack.CanDown())))
-                yield return Ask();
+            if (AsksPlayer(Array.ConvertAll(Packs, pack => pack.CanDown())))
+                yield return AskAndDownload();
         }
         if (bError)
             yield break;
@@ -79,13 +78,13 @@ public abstract class PackScreen : BootScreen
         yield return FillBar(DownloadPart.To);
     }
 
-    IEnumerator Ask()
+    IEnumerator AskAndDownload()
     {
         iDownload = 0;
         var sizes = Array.ConvertAll(Packs, pack => pack.Size);
-        sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size);
-        var firstChoice = OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length;
-        goPpDataDown.Open(sizes, OffersFirstAlone, firstChoice);
+        sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size); // who wants all packs also gets the special dungeon
+        var isDevelopment = AsteriskCode.IsRedirect; // developers mostly need no more than the first pack
+        goPpDataDown.Open(sizes, OffersFirstAlone, mode: OffersFirstAlone && isDevelopment ? 1 : Packs.Length);
         if (!goPanelTips.Active)
             Run(ShowTips());
         while (goPpDataDown.Active)
@@ -96,11 +95,11 @@ public abstract class PackScreen : BootScreen
         foreach (var refused in Packs[iDownload..])
             refused.NotDown();
         var chosen = Packs[..iDownload];
-        ABInfo[] sub = iDownload == Packs.Length ? DataMgr.MissingSubAsset : [];
-        BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. sub]) { FaultKey = "error_down_resfail" };
+        ABInfo[] specialDungeon = iDownload == Packs.Length ? DataMgr.MissingSubAsset : [];
+        BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. specialDungeon]) { FaultKey = "error_down_resfail" };
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
-            ShowFetch(fetch, DownloadPart);
+            ShowDownload(fetch, DownloadPart);
             yield return null;
         }
         if (HasFailed(fetch))
@@ -110,7 +109,9 @@ public abstract class PackScreen : BootScreen
         DataMgr.Instance.ReInitAssetVoice();
     }
 
-    protected void ShowFetch(BundleDownloader fetch, (float From, float To) part)
+    /// <summary>Shows how far a download is.</summary>
+    /// <param name="part">The section of the progress bar that it fills.</param>
+    protected void ShowDownload(BundleDownloader fetch, (float From, float To) part)
     {
         StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.SizeText(StringMgr.FileSizeF1(fetch.Speed)));
         fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));

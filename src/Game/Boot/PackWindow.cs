@@ -5,12 +5,13 @@ namespace Game;
 /// <summary>Asks which packs to download. Each choice includes those above it.</summary>
 public sealed class PackWindow : Window
 {
+    /// <summary>Text keys of the choices. With "_con" at the end they say what a choice lacks.</summary>
     static readonly string[] Names = ["down_necessary", "down_novoice", "down_all"];
 
     readonly Tab[] choices;
     readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Palette.Cyan })];
-    readonly Label whole;
-    readonly Button leave;
+    readonly Label totalSize;
+    readonly Button refuse;
 
     public PackWindow()
     {
@@ -24,16 +25,16 @@ public sealed class PackWindow : Window
             Children =
             [
                 new Label { Left = 24, Width = 400, Top = 9, Height = 34, Style = TextStyle.Heading, Key = name },
-                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Palette.Soft, Key = name + "_con" }, // says what this choice lacks
+                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Palette.Soft, Key = name + "_con" },
                 sizes[i],
             ],
         })];
         foreach (var part in new Node[]
         {
             new Label { Left = 40, Right = 40, Top = 98, Height = 34, Align = Align.Centre, Style = TextStyle.Body, Key = "down_msg1" },
-            whole = new Label { Left = 40, Right = 40, Top = 138, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
+            totalSize = new Label { Left = 40, Right = 40, Top = 138, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
             new Label { Left = 40, Right = 40, Top = 178, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft, Key = "down_msg3" },
-            leave = new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, OnClick = () => OnQuit?.Invoke() },
+            refuse = new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, OnClick = () => OnQuit?.Invoke() },
             new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnGo?.Invoke() },
         })
             Add(part);
@@ -60,7 +61,7 @@ public sealed class PackWindow : Window
     /// <param name="mode">The initial choice.</param>
     public void Open(long[] packs, bool hasFirst, int mode)
     {
-        whole.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(packs.Sum())));
+        totalSize.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(packs.Sum())));
         for (var i = 0; i < packs.Length; i++)
         {
             sizes[i].Text = StringMgr.SizeText(StringMgr.FileSizeF1(packs[..(i + 1)].Sum()));
@@ -68,9 +69,9 @@ public sealed class PackWindow : Window
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = hasFirst;
-        leave.Key = hasFirst ? "all_quit" : "all_cancel"; // with the first pack installed the game can go on without the others
+        refuse.Key = hasFirst ? "all_quit" : "all_cancel"; // with the first pack installed the game can go on without the others
         if (!hasFirst || packs[0] == 0)
-            sizes[0].Key = "all_compg";
+            sizes[0].Key = "all_compg"; // "Done" in place of the size
         Mode = mode;
         Active = true;
     }

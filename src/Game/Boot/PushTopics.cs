@@ -15,21 +15,22 @@ static class PushTopics
     /// <summary>Updates all subscriptions. Called whenever the installation gets a token.</summary>
     public static void Renew()
     {
-        var (all, notes) = (Preferences.GetInt(Global.PREFS_TopicAll), Preferences.GetInt(Global.PREFS_TopicNoti, -1));
-        if (all == 0)
+        if (Preferences.GetInt(Global.PREFS_TopicAll) == 0)
         {
             Services.Push.Subscribe(Global.MDT_ALL);
             Preferences.SetInt(Global.PREFS_TopicAll, 1);
         }
-        if (notes != Live)
+        var notifications = Preferences.GetInt(Global.PREFS_TopicNoti, -1);
+        if (notifications != Live)
         {
-            if (notes == Test)
+            if (notifications == Test)
                 Services.Push.Unsubscribe(MDT_NotiTest);
             Services.Push.Subscribe(Global.MDT_Noti);
             Preferences.SetInt(Global.PREFS_TopicNoti, Live);
         }
         // This text has the same key as the number above, so one overwrites the other and both are subscribed again each time. That does no harm.
-        if (Preferences.GetText(Global.PREFS_TopicOSType) is var system && system != Global.MDT_OSType)
+        var system = Preferences.GetText(Global.PREFS_TopicOSType);
+        if (system != Global.MDT_OSType)
         {
             if (system != "")
                 Services.Push.Unsubscribe(system);

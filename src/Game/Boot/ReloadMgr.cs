@@ -43,8 +43,8 @@ public sealed class ReloadMgr : BootScreen
         yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
-        yield return Filling(DataMgr.LoadPlayData(state, bserver: true, _ => { }), 0.06f);
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: true, reportIsLocal: _ => { }), 0.06f);
         yield return SvGetCharAchAll();
-        yield return SvGetMailAll(isTold: true);
+        yield return SvGetMailAll(isRequired: true);
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The user who signed in last on this device, and how.</summary>
 static class SavedUser
 {
-    /// <summary>A way to sign in. Below 0 means unknown.</summary>
+    /// <summary>The way in which guests sign in. The others are those of <see cref="MainMgr"/>; below 0 means unknown.</summary>
     public const int Guest = 0;
 
     public static bool Is(string id) => Preferences.GetText(Global.PREFS_UIK) == id;
@@ -13,8 +13,8 @@ static class SavedUser
     /// <param name="way">Below 0 keeps the stored way if the user is the same.</param>
     public static void Save(string id, int way)
     {
-        var known = Preferences.GetInt(Global.PREFS_PLF, -1);
-        if (known >= 0 && Is(id) && (way < 0 || way == known))
+        var savedWay = Preferences.GetInt(Global.PREFS_PLF, -1);
+        if (Is(id) && savedWay >= 0 && (way < 0 || way == savedWay))
             return;
         Preferences.SetText(Global.PREFS_UIK, id);
         Preferences.SetInt(Global.PREFS_PLF, way);
@@ -29,20 +29,20 @@ static class SavedUser
     }
 
     /// <summary>Preference with the account that the user wants to delete. It survives a sign-out, as a guest can come back.</summary>
-    static string Deleted => Global.PREFS_Deleted + Preferences.GetText(Global.PREFS_UIK);
+    static string DeletionKey => Global.PREFS_Deleted + Preferences.GetText(Global.PREFS_UIK);
 
     /// <summary>Notes that the server is asked to delete an account. If the reply gets lost, <see cref="WasDeleted"/> tells later whether it did.</summary>
     public static void NoteDeletion(string account)
     {
-        Preferences.SetText(Deleted, account);
+        Preferences.SetText(DeletionKey, account);
         Preferences.Save();
     }
 
     /// <summary>True when the noted account was deleted: the server then has another one for its user.</summary>
     /// <param name="account">The user's present account on the server; null if the server didn't say.</param>
     public static bool WasDeleted(string? account)
-        => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
+        => account != null && Preferences.GetText(DeletionKey) is { Length: > 0 } noted && noted != account;
 
     /// <summary>Deletes the note, once the user's account on the server is known.</summary>
-    public static void ClearDeletionNote() => Preferences.Delete(Deleted);
+    public static void ClearDeletionNote() => Preferences.Delete(DeletionKey);
 }

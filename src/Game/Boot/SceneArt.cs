@@ -14,12 +14,12 @@ sealed class SceneArt(string name) : Component
     public Figure? Figure(string name) => Open?.Figure(name);
 
     /// <summary>Atlases that were read before their scene was created.</summary>
-    static readonly Dictionary<string, OpenBundle> early = [];
+    static readonly Dictionary<string, OpenBundle> readAhead = [];
 
     /// <inheritdoc cref="DataMgr.ReadBuiltIn(string)"/>
-    public static Action ReadAhead(string name) => DataMgr.ReadBuiltIn(PathOf(name), early);
+    public static Action ReadAhead(string name) => DataMgr.ReadBuiltIn(PathOf(name), readAhead);
 
-    OpenBundle? Open => open ??= early.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
+    OpenBundle? Open => open ??= readAhead.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
 
     protected override void OnRemoved() => open?.Dispose();
 

@@ -7,15 +7,22 @@ namespace Game;
 /// <summary>Shows characters with a description while the game loads, and by turns small pictures with a title. Hidden until the tables are loaded.</summary>
 public sealed class TipsPanel : Node
 {
+    /// <summary>IDs of the characters.</summary>
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
     /// <summary>Number of the small pictures.</summary>
     const int Cartoons = 10;
 
     readonly Sprite sprTipIllust = new() { Top = 0 }, sprCartoon = new() { Fill = 0 };
+
+    /// <summary>The frame of the small picture, and the panel with the texts.</summary>
     readonly Node card, text;
+
+    /// <summary>The blurred copy beside the picture.</summary>
     readonly Sprite sides;
-    readonly Node lower;
+
+    /// <summary>Holds card and texts at the lower end of a taller window.</summary>
+    readonly Node lowerPart;
     readonly SceneArt art;
     readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Palette.Gold };
     readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
@@ -28,7 +35,7 @@ public sealed class TipsPanel : Node
         Add(new Cover { Color = Palette.Abyss });
         Add(sprTipIllust);
         sides = Add(new Sprite { Left = 0, Right = 0, Top = 0, Art = DrawSides });
-        lower = Add(new Node
+        lowerPart = Add(new Node
         {
             Left = 0,
             Right = 0,
@@ -54,8 +61,10 @@ public sealed class TipsPanel : Node
     /// <summary>Enlarges the picture in a taller window.</summary>
     protected override void OnReshaped()
     {
-        var more = World.ExtraHeight;
-        (lower.Top, sides.Height, sprTipIllust.Width, sprTipIllust.Height) = (more, 800 + more, 720 + 0.9f * more, 800 + more);
+        var extra = World.ExtraHeight;
+        lowerPart.Top = extra;
+        sides.Height = sprTipIllust.Height = 800 + extra;
+        sprTipIllust.Width = 720 + 0.9f * extra;
         sides.Active = card.Active || World.Width > Theme.Width;
     }
 
@@ -65,21 +74,28 @@ public sealed class TipsPanel : Node
     /// </summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
-        if ((card.Active ? sprCartoon : sprTipIllust).Image is not { IsGone: false } image)
+        var source = card.Active ? sprCartoon : sprTipIllust;
+        if (source.Image is not { IsGone: false } image)
             return;
-        const float small = 1 / 8f;
-        using var far = SKSurface.Create(new SKImageInfo((int)(r.Width * small), (int)(r.Height * small)));
+        const float scale = 1 / 8f;
+        using var copy = SKSurface.Create(new SKImageInfo((int)(r.Width * scale), (int)(r.Height * scale)));
         using var blur = SKImageFilter.CreateBlur(9, 5, SKShaderTileMode.Clamp);
         using SKPaint soft = new() { ImageFilter = blur };
-        SKRect all = far.Canvas.DeviceClipBounds;
-        far.Canvas.Draw(image, all, soft);
-        var middle = Rects.Around(all.MidX, all.MidY, (Theme.Width - 16) * small, all.Height);
-        var edge = MathF.Min(72, r.Width - Theme.Width) * small / middle.Width;
+        SKRect all = copy.Canvas.DeviceClipBounds;
+        copy.Canvas.Draw(image, all, soft);
         if (!card.Active)
-            far.Canvas.Fill(middle, SKShader.CreateLinearGradient(new(middle.Left, 0), new(middle.Right, 0),
+            CutOutPicture();
+        using var result = copy.Snapshot();
+        canvas.DrawImage(result, r, new SKSamplingOptions(SKFilterMode.Linear));
+
+        // Makes the copy transparent where the large picture is, with soft edges.
+        void CutOutPicture()
+        {
+            var picture = Rects.Around(all.MidX, all.MidY, (Theme.Width - 16) * scale, all.Height);
+            var edge = MathF.Min(72, r.Width - Theme.Width) * scale / picture.Width;
+            copy.Canvas.Fill(picture, SKShader.CreateLinearGradient(new(picture.Left, 0), new(picture.Right, 0),
                 [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
-        using var land = far.Snapshot();
-        canvas.DrawImage(land, r, new SKSamplingOptions(SKFilterMode.Linear));
+        }
     }
 
     /// <summary>Shows a character or a small picture, by turns, and the next one after 25 seconds.</summary>
@@ -91,7 +107,6 @@ public sealed class TipsPanel : Node
                 SetTips(turn / 2 % arITipsID.Length);
             else
                 SetCartoons(turn / 2 % Cartoons);
-            yield return null;
             yield return new WaitForRealSeconds(25);
         }
     }
@@ -112,10 +127,12 @@ public sealed class TipsPanel : Node
             Show(sprCartoon, $"Toon{index + 1:00}", $"toon{index + 1:00}");
     }
 
-    void Show(Sprite place, string picture, string name)
+    /// <param name="sprite">The one that shows the picture: <see cref="sprTipIllust"/> or <see cref="sprCartoon"/>.</param>
+    /// <param name="name">Key of the title.</param>
+    void Show(Sprite sprite, string picture, string name)
     {
-        var isHero = place == sprTipIllust;
-        (place.Atlas, place.Picture, lblTipName.Key) = (art.Atlas, picture, name);
+        var isHero = sprite == sprTipIllust;
+        (sprite.Atlas, sprite.Picture, lblTipName.Key) = (art.Atlas, picture, name);
         sprTipIllust.Active = lblTipTitle.Active = lblTipCon.Active = stars.Active = isHero;
         card.Active = !isHero;
         (text.Top, text.Height) = isHero ? (740, 330) : (770, 110);

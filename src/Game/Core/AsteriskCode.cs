@@ -13,7 +13,7 @@ public sealed class jBody
 /// <summary>Converts records into request bodies and replies into records. Both are encrypted; replies are also compressed.</summary>
 public static class AsteriskCode
 {
-    /// <summary>True for a server that uses plain JSON. The version check sets it when it redirects the game to such a server.</summary>
+    /// <summary>True for a development server, which uses plain JSON. The version check sets it when it redirects the game to such a server.</summary>
     public static bool IsRedirect;
 
     /// <summary>Sent when a body can't be encrypted. The server refuses it.</summary>

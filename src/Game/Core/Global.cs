@@ -31,7 +31,7 @@ public static partial class Global
     /// <summary>Returns the key of a text about other devices, or of its variant for a program with its own server.</summary>
     public static string ServerKey(string key) => HasOwnServer ? key + "_own" : key;
 
-    // The addresses of the settings. LIVE are the usual servers, DEV those with plain JSON.
+    // The addresses of the settings. LIVE are the usual servers, DEV those for development.
     public static string PURL_LIVE => Settings.Current.GameServer;
     public static string AURL_LIVE => Settings.Current.ContentServer;
     public static string PURL_DEV => Settings.Current.PlainGameServer;

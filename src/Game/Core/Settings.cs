@@ -28,7 +28,7 @@ public sealed class Settings
     public string GameServer = "http://127.0.0.1:8464";
     public string ContentServer = "http://127.0.0.1:8464";
 
-    /// <summary>Servers with plain JSON for an older version of the game. Empty for none.</summary>
+    /// <summary>Development servers, which use plain JSON. The game changes to them when the usual one has an older version. Empty for none.</summary>
     public string PlainGameServer = "";
     public string PlainContentServer = "";
 

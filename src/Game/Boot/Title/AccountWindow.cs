@@ -13,22 +13,23 @@ public sealed class AccountWindow : Window
         (Active, Width, Key) = (false, 560, "setting_account");
         OnClose = () => Active = false;
         Add(lblAbout);
-        providers = [("google", Choice("login_google", google)), ("facebook", Choice("login_facebook", facebook))];
+        providers = [("google", AddChoice("login_google", google)), ("facebook", AddChoice("login_facebook", facebook))];
     }
 
-    Button Choice(string key, Action choose) => Add(new Button { Left = 50, Right = 50, Height = 88, Key = key, OnClick = choose });
+    Button AddChoice(string key, Action choose) => Add(new Button { Left = 50, Right = 50, Height = 88, Key = key, OnClick = choose });
 
     /// <param name="offered">The providers to choose from.</param>
     public void Open(params string[] offered)
     {
-        var foot = 186;
+        var top = 186;
         foreach (var (name, button) in providers)
         {
             button.Active = offered.Contains(name);
-            button.Top = foot;
-            foot += button.Active ? 108 : 0;
+            button.Top = top;
+            if (button.Active)
+                top += 108;
         }
-        Height = foot + 28;
+        Height = top + 28;
         lblAbout.Key = Global.ServerKey(offered.Length > 0 ? "login_con" : "signin_none");
         Active = true;
     }

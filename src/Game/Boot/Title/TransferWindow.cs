@@ -41,7 +41,7 @@ public sealed class TransferWindow : Window
     public void Open()
     {
         (inputDataCode.Text, inputDataPW.Text, Active) = ("", "", true);
-        ActionDataCode();
+        FocusCode();
     }
 
     void PasteDataCode() => inputDataCode.Text = Device.Clipboard;
@@ -51,16 +51,16 @@ public sealed class TransferWindow : Window
         inputDataPW.IsFocused = false;
         (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often contain spaces
         if (Code.Length != CodeLength)
-            Dialogs.ShowText("login_dataload_code", ActionDataCode);
+            Dialogs.ShowText("login_dataload_code", FocusCode);
         else if (Password.Length != PasswordLength)
-            Dialogs.ShowText("trans_passwordcor2", ActionDataPW);
+            Dialogs.ShowText("trans_passwordcor2", EnterPasswordAgain);
         else
             load();
     }
 
-    void ActionDataCode() => inputDataCode.IsFocused = true;
+    void FocusCode() => inputDataCode.IsFocused = true;
 
-    void ActionDataPW() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
+    void EnterPasswordAgain() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
 
     /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>
@@ -78,8 +78,8 @@ public sealed class TransferWindow : Window
     public Request<T> AddCodeErrors<T>(Request<T> request) where T : class
     {
         request.ErrorTexts[ERROR_503_GENERAL] = "error_invaliddata";
-        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.ShowText("trans_codepwcor", ActionDataPW);
-        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.ShowText("trans_used", ActionDataCode);
+        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.ShowText("trans_codepwcor", EnterPasswordAgain);
+        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.ShowText("trans_used", FocusCode);
         return request;
     }
 }
