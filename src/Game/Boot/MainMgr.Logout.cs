@@ -11,7 +11,7 @@ public sealed partial class MainMgr
 
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
 
-    /// <summary>Asks before the remembered account is signed out. Only a guest of the program's own server can come back to his game.</summary>
+    /// <summary>Asks before the remembered account is signed out. A guest's game is lost then, except on the program's own server.</summary>
     void AskToLeave(Action then)
     {
         var isLoss = IsGuest && !Global.HasOwnServer;

@@ -39,7 +39,7 @@ public static class PurchaseChecks
     {
         EventSounds.Play("error");
         GameUIMgr.SOpenPopup2Button(
-            LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA, LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"),
-            () => GameUIMgr.curMgr?.GoToShopDia());
+            LocalizationText.GetText("msg_nodia"), icon: Global.TYPE_DIA, yes: LocalizationText.GetText("all_buydia"), no: LocalizationText.GetText("all_ok"),
+            onYes: () => GameUIMgr.curMgr?.GoToShopDia());
     }
 }

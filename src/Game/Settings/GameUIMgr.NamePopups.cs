@@ -51,6 +51,7 @@ public partial class GameUIMgr
             Hide(goPopupRein, then: () => ReinMgr.bWantGoToShop = false);
     }
 
+    // Both also close the popup when the player can't.
     public void CloseJustPopupRein() => Hide(goPopupRein);
     public void ClosePopupReinForce() => Hide(goPopupRein);
 }

@@ -22,6 +22,7 @@ public partial class SettingsMgr
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
     /// <summary>Whether the account is linked to this provider. Can also be set.</summary>
+    /// <param name="kind">The provider's number on the server.</param>
     static ref bool LinkOf(int kind) => ref kind == 1 ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
 
     /// <summary>Updates the page. One link is enough, so after it no other can be made.</summary>
@@ -33,10 +34,10 @@ public partial class SettingsMgr
             arBtnAccount[i].Active = isLinked || offered?.Contains(Providers[i].Name) == true;
             arBtnAccount[i].Show(isLinked, canLink: !IsLinked);
         }
-        var shown = Array.FindAll(arBtnAccount, row => row.Active);
+        var shownRows = Array.FindAll(arBtnAccount, row => row.Active);
         const int rowDistance = 108;
-        for (var i = 0; i < shown.Length; i++)
-            shown[i].Y = rowDistance * ((shown.Length - 1) / 2f - i) - 24; // centred, a little below the middle
+        for (var i = 0; i < shownRows.Length; i++)
+            shownRows[i].Y = rowDistance * ((shownRows.Length - 1) / 2f - i) - 24; // centred, a little below the middle
         var hasNoProviders = offered is [] && !IsLinked;
         lblAboutAccounts.Key = Global.ServerKey(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
@@ -71,19 +72,24 @@ public partial class SettingsMgr
         CoverMgr.CoverHold();
         try
         {
-            var person = Dialogs.AskProvider(provider);
-            yield return person;
+            var answer = Dialogs.AskProvider(provider);
+            yield return answer;
             var message = "";
-            if (person.Error is { } error)
-                message = (provider == "google" ? "" : "Auth Error: ") + LocalizationText.GetText(error);
-            if (person.Value is { } credential)
+            if (answer.Error is { } error)
+            {
+                var prefix = provider == "google" ? "" : "Auth Error: "; // the prefix tells in a player's report which provider it was
+                message = prefix + LocalizationText.GetText(error);
+            }
+            if (answer.Value is { } credential)
             {
                 var link = Services.SignIn.Link(credential);
                 yield return link;
+                message = ResultText(link);
                 if (link.Value != null)
+                {
                     Run(SvPostAddAccount(kind));
-                message = Outcome(link);
-                LinkOf(kind) |= link.Value != null;
+                    LinkOf(kind) = true;
+                }
                 SavedUser.IsLinked = IsLinked;
             }
             yield return YieldInstructionCache.WaitForSeconds(1);
@@ -93,7 +99,8 @@ public partial class SettingsMgr
         finally { CoverMgr.CoverRelease(); }
     }
 
-    static string Outcome(ServiceResult<SignInUser> link)
+    /// <summary>What the player reads about the link.</summary>
+    static string ResultText(ServiceResult<SignInUser> link)
     {
         if (link.Value != null)
             return LocalizationText.GetText("msg_linksucc");

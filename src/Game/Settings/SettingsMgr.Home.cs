@@ -5,11 +5,14 @@ namespace Game;
 /// <summary>Switches the home screen between its normal view and the picture alone, and shows the buttons that it has only at times.</summary>
 public partial class SettingsMgr
 {
-    /// <summary>Parts of the home screen, which fills and places them. The last one is shown with the picture alone, the others in the normal view.</summary>
+    /// <summary>Parts of the home screen, which fills them with widgets. The last one is shown with the picture alone, the others in the normal view.</summary>
     public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 },
         groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
 
-    /// <summary>Buttons that are only there at times. The columns of the home screen close the gap that one leaves.</summary>
+    /// <summary>
+    /// Buttons that are only there at times: missions for beginners, limited offers, and the login bonus. The columns of the home screen close the gap that
+    /// one leaves.
+    /// </summary>
     public readonly HexButton goBtnAcStarter = new(), trfBtn24Pack = new() { Active = false }, trfBtn7Days = new() { Active = false };
 
     bool bOnlyPicture;
@@ -27,7 +30,10 @@ public partial class SettingsMgr
     }
 
     public bool IsIndexModeNormal()
-        => !bOnlyPicture || GameUIMgr.curMgr is not { } screen || screen.IsNotIndex() || screen.IsOpenCharInfo();
+    {
+        var isHomeVisible = GameUIMgr.curMgr is { } screen && !screen.IsNotIndex() && !screen.IsOpenCharInfo();
+        return !bOnlyPicture || !isHomeVisible;
+    }
 
     /// <summary>Hides the button of the missions for beginners for good, once all rewards were taken.</summary>
     public void SetAchStBtn()
@@ -37,7 +43,7 @@ public partial class SettingsMgr
     }
 
     /// <summary>Time that is left for limited offers, shown on the button that leads to them.</summary>
-    public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, true, 4.5f), Color = Palette.Gold };
+    public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, Outline: 4.5f), Color = Palette.Gold };
 
     /// <param name="strleft">The time that is left; empty if there are no offers.</param>
     public void ShowTimePacks(string strleft)

@@ -18,7 +18,9 @@ public partial class SettingsMgr
 
     internal static string LanguageName => LanguageNames[Global.iLanguage];
 
-    /// <summary>The first language, an index into <see cref="Global.arStrLangName"/>: English, unless the device uses Korean, Japanese or Chinese.</summary>
+    /// <summary>
+    /// The language of the first start, an index into <see cref="Global.arStrLangName"/>: English, unless the device uses Korean, Japanese or Chinese.
+    /// </summary>
     public static int GetSystemLanguage() => Array.IndexOf(Global.arStrLangName, Device.Locale switch
     {
         ("ko", _) => "KO",
@@ -51,8 +53,7 @@ public partial class SettingsMgr
         if (iSelectedLanguage == Global.iLanguage)
             GameUIMgr.curMgr?.ClosePopupLang();
         else
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_langrestart"), -1,
-                LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), SaveSettingsLang, CancelSettingsLang);
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_langrestart"), onYes: SaveSettingsLang, onNo: CancelSettingsLang);
     }
 
     public void SaveSettingsLang()
@@ -79,7 +80,7 @@ public partial class SettingsMgr
     /// Shows the texts of the open screens in the current language. Labels with a key follow by themselves; most texts that managers have put together wait
     /// for the next start. The game doesn't call it: it restarts after another language was chosen.
     /// </summary>
-    /// <param name="bdetail">Has no effect any more.</param>
+    /// <param name="bdetail">Has no effect any more, also in the screens.</param>
     public void ChangeLanguage(bool bdetail)
     {
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);

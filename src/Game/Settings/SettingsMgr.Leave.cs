@@ -8,6 +8,7 @@ public partial class SettingsMgr
 {
     internal readonly TextField inputDelete = new();
 
+    /// <summary>Asks before the player signs out. A guest's game is lost then, except on the program's own server.</summary>
     public void ConfirmLogout()
     {
         var isLoss = !IsLinked && !Global.HasOwnServer;
@@ -29,8 +30,9 @@ public partial class SettingsMgr
         Done = _ => GameUIMgr.curMgr?.GoToLogoutSceneGDPR(),
     }.Send();
 
-    void ActionOpenDeleteAccount() => Clear(inputDelete);
+    void ActionOpenDeleteAccount() => ClearAndFocus(inputDelete);
 
+    /// <summary>Deletes the account if the player has entered the word that the popup asks for.</summary>
     public void BtnDeleteAccount()
     {
         if (IsOffline())

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Moving an account: the old device sets a password and gets a key, the new one loads the account with both.</summary>
 public partial class SettingsMgr
 {
-    const int PasswordLength = 4;
 
     internal readonly TextField inputTransferPW = new();
     internal readonly TransferWindow goPpDataLoad;
@@ -25,17 +24,17 @@ public partial class SettingsMgr
     void ActionOpenTransferPW()
     {
         GameUIMgr.curMgr?.OpenPopupTransPW();
-        Clear(inputTransferPW);
+        ClearAndFocus(inputTransferPW);
     }
 
-    static void Clear(TextField field) => (field.Text, field.IsFocused) = ("", true);
+    static void ClearAndFocus(TextField field) => (field.Text, field.IsFocused) = ("", true);
 
     public void SubmitTransferPW()
     {
         if (IsOffline())
             return;
         inputTransferPW.Text = inputTransferPW.Text.Trim();
-        if (inputTransferPW.Text.Length != PasswordLength)
+        if (inputTransferPW.Text.Length != TransferWindow.PasswordLength)
         {
             Dialogs.ShowText("trans_passwordcor", ActionOpenTransferPW);
             return;
@@ -98,8 +97,7 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         var player = DataMgr.playData;
-        GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(LoadByCode()), isLoss: true);
+        AskText(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), () => Run(LoadByCode()), isLoss: true);
     }
 
     /// <summary>Loads the other account for the signed-in user. Time only stays stopped after a success, as another scene follows.</summary>

@@ -76,8 +76,11 @@ public partial class SettingsMgr : Node
 
     /// <summary>Asks whether to continue.</summary>
     /// <param name="isLoss">Whether the player will lose something for good.</param>
-    static void Ask(string key, Action then, bool isLoss = false)
-        => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: isLoss);
+    static void Ask(string key, Action then, bool isLoss = false) => AskText(LocalizationText.GetText(key), then, isLoss);
+
+    /// <inheritdoc cref="Ask"/>
+    static void AskText(string question, Action then, bool isLoss)
+        => GameUIMgr.SOpenPopup2Button(question, yes: LocalizationText.GetText("all_continue"), no: LocalizationText.GetText("all_cancel"), onYes: then, isLoss: isLoss);
 
     /// <summary>Stops time while a request about the account is on its way.</summary>
     static void StopTime(bool on)

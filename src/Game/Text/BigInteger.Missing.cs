@@ -8,36 +8,36 @@ namespace Game;
 /// </summary>
 public readonly partial struct BigInteger
 {
-    static BigInteger Instead(string missing, BigInteger result = default)
+    static BigInteger Warn(string message, BigInteger result = default)
     {
-        Log.Warning(missing);
+        Log.Warning(message);
         return result;
     }
 
     public static BigInteger operator *(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
     {
-        (null, _) => Instead("leftSide is NULL at operator *."),
-        (_, null) => Instead("rightSide is NULL at operator *."),
+        (null, _) => Warn("leftSide is NULL at operator *."),
+        (_, null) => Warn("rightSide is NULL at operator *."),
         ({ } left, { } right) => left * right,
     };
 
     public static BigInteger operator /(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
     {
-        (null, _) => Instead("leftSide is NULL at operator /."),
-        ({ } left, null) => Instead("rightSide is NULL at operator /.", left),
+        (null, _) => Warn("leftSide is NULL at operator /."),
+        ({ } left, null) => Warn("rightSide is NULL at operator /.", left),
         ({ } left, { } right) => left / right,
     };
 
     public static BigInteger operator -(BigInteger? leftSide)
-        => leftSide is { } number ? -number : Instead("leftSide is NULL at operator -.");
+        => leftSide is { } number ? -number : Warn("leftSide is NULL at operator -.");
 
-    public static BigInteger Abs(BigInteger? leftSide) => leftSide is { } number ? Abs(number) : Instead("leftSide is NULL at Abs.");
+    public static BigInteger Abs(BigInteger? leftSide) => leftSide is { } number ? Abs(number) : Warn("leftSide is NULL at Abs.");
 
     public static BigInteger MultiplyFloat(BigInteger? leftSide, float rightSide)
-        => leftSide is { } number ? MultiplyFloat(number, rightSide) : Instead("leftSide is NULL at MultiplyFloat.");
+        => leftSide is { } number ? MultiplyFloat(number, rightSide) : Warn("leftSide is NULL at MultiplyFloat.");
 
     public static BigInteger MultiplyDouble(BigInteger? leftSide, double rightSide)
-        => leftSide is { } number ? MultiplyDouble(number, rightSide) : Instead("leftSide is NULL at MultiplyDouble.");
+        => leftSide is { } number ? MultiplyDouble(number, rightSide) : Warn("leftSide is NULL at MultiplyDouble.");
 
     /// <summary>Without a dividend 0, without a divisor 1, as for a divisor of 0.</summary>
     public static float DivideToFloat(BigInteger? leftSide, BigInteger? rightSide)
@@ -48,9 +48,10 @@ public readonly partial struct BigInteger
         return leftSide == null ? 0 : 1;
     }
 
-    /// <summary>A missing number is less than every other.</summary>
+    /// <summary>A missing number is less than every other, and equal to a missing one.</summary>
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
+    /// <summary>Here a missing number is less than anything, also than a missing one.</summary>
     public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
         => leftSide == null || rightSide is { } right && leftSide.Value < right;
     public static bool operator >(BigInteger? leftSide, BigInteger? rightSide)

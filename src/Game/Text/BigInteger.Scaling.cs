@@ -69,9 +69,10 @@ public readonly partial struct BigInteger
         var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
         int gap = rightCount - leftCount;
+        // The scale is that of the left number's fourth digit, so the right number has as many digits more as it is longer.
         int leftLead = Lead(left, leftCount, 4);
-        int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8)); // no more than 8, so a gap of 5 costs the left number a digit
-        if (gap == 5)
+        int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
+        if (gap == 5) // the right number would need nine digits: both lose one instead
             (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
         else if (gap > 5)
             leftLead = 0;

@@ -68,8 +68,11 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
         var size = text is ['-', ..] ? text[1..] : text;
         if (Number.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             return size.Length < text.Length ? -number : number;
-        if (text.LastIndexOfAnyExceptInRange('0', '9') is >= 0 and var wrong && char.IsAsciiLetter(text[wrong]))
-            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10");
-        return text is "-" ? 0 : throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
+        if (text is "-")
+            return 0;
+        var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
+        if (wrong >= 0 && char.IsAsciiLetter(text[wrong]))
+            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10"); // the text and the base of its digits
+        throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
 }

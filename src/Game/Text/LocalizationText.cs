@@ -13,6 +13,8 @@ public static class LocalizationText
     const string English = "EN", BuiltIn = "Xml/LocalizeData";
 
     static readonly Dictionary<string, string> _content = [];
+
+    /// <summary>The languages of the table.</summary>
     static HashSet<string> _langDic = [];
 
     /// <summary>The downloaded table as it came. Another language is read from it when it is chosen, because all twelve together would take 10 MB.</summary>
@@ -27,7 +29,7 @@ public static class LocalizationText
     public static string GetText(string? key)
     {
         var text = GetTextEx(key);
-        if (text == key && key.Contains('_') && !key.Contains(' '))
+        if (text == key && key.Contains('_') && !key.Contains(' ')) // not a plain text
             Log.Error($"There is no text {key}");
         return text;
     }
@@ -110,7 +112,7 @@ public static class LocalizationText
         foreach (var row in rows.Elements())
         {
             if (row.Name == "TextKey" && row.Attribute("name")?.Value is { } key && row.Element(Language)?.Value is { } text)
-                _content.TryAdd(key, text == "" ? key : text.Replace("\\n", "\n"));
+                _content.TryAdd(key, text == "" ? key : text.Replace("\\n", "\n")); // a text that isn't written yet is shown as its key, like a missing one
         }
     }
 }

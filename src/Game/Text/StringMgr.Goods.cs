@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Names, descriptions and amounts of goods.</summary>
 public static partial class StringMgr
 {
-    /// <summary>The text keys of a type of goods. "-" is no key and is shown as it is.</summary>
+    /// <summary>The text keys of a type of goods. "-" is no key and is shown as it is. Coupons also have a name in colour.</summary>
     readonly record struct GoodsTexts(string Name, string TwoLines, string Description, string? Coloured = null);
 
     /// <summary>
@@ -60,7 +60,10 @@ public static partial class StringMgr
 
     /// <summary>The text of a key, with the stars or the number of the content, which some texts name.</summary>
     static string Text(string key, int type, int subtype)
-        => LocalizationText.GetText(key, type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype);
+    {
+        var content = type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype; // its sub type is a set of grades, and only the text for grade 5 names one
+        return LocalizationText.GetText(key, content);
+    }
 
     public static string GetItemName(int itemtype, int isubtype) => Text(TextsOf(itemtype, isubtype).Name, itemtype, isubtype);
     public static string GetItemName2Line(int itemtype, int isubtype) => Text(TextsOf(itemtype, isubtype).TwoLines, itemtype, isubtype);

@@ -10,7 +10,7 @@ public static partial class StringMgr
     {
         EFC_IndexIncCrtRate or EFC_IndexIncCrtRateAll or EFC_IndexIncAvoid or EFC_IndexIncAvoidAll or EFC_IndexGameSpd5 or EFC_IndexStage2
             or EFC_IndexIncRewRateBsCh => value / 10,
-        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f),
+        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f), // a fraction, shown as a whole percent
         _ => value,
     };
 
@@ -32,9 +32,9 @@ public static partial class StringMgr
     {
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
-        bool isUnbought = ilevel <= 0 && itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest
-            || hasNext && ilevel == 0 && ibasevalue >= 1;
-        var text = Fill(basedesc, isUnbought ? "-" : value);
+        bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
+        bool startsWithBaseValue = isErrandItem || hasNext && ibasevalue >= 1; // the first purchase brings it, so before that there is no value
+        var text = Fill(basedesc, ilevel <= 0 && startsWithBaseValue ? "-" : value);
         if (!hasNext)
             return text;
         bool isPercent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)
@@ -78,6 +78,7 @@ public static partial class StringMgr
     /// </summary>
     public static string GetGachaRate(int istar, int igachatype, int ieventtype)
     {
+        // The tables hold the chance, in thousandths, of getting at most so many stars.
         var sums = (igachatype, ieventtype) switch
         {
             (1, _) => DataMgr.constData.ar_GachaRateN,

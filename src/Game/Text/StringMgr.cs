@@ -68,6 +68,7 @@ public static partial class StringMgr
         _ => $"{size / GB}GB",
     };
 
+    /// <summary>A file size with one decimal, such as "1.3MB".</summary>
     public static string FileSizeF1(long size)
     {
         float bytes = size;
@@ -83,7 +84,7 @@ public static partial class StringMgr
     /// <summary>A size such as "1.3MB" as the player's language writes it: with a space, or with other letters.</summary>
     public static string SizeText(string size)
     {
-        var number = size.TrimEnd([.. "KMGBbytes"]);
+        var number = size.TrimEnd([.. "KMGBbytes"]); // all letters that units have
         return LocalizationText.GetText("size_" + size[number.Length..].ToLowerInvariant(), number);
     }
 

@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>The window for the code and the password of a game that is transferred from another device.</summary>
 public sealed class TransferWindow : Window
 {
-    const int CodeLength = 16, PasswordLength = 4;
+    public const int PasswordLength = 4;
+    const int CodeLength = 16;
 
     readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 262 },
         inputDataPW = new() { Left = 40, Width = 380, Top = 374 };
