@@ -3,28 +3,28 @@ using System.Text;
 namespace Engine.Tests;
 
 /// <summary>Files and what is stored in them: preferences, bundles, built-in resources.</summary>
-public class FileTests : InFolder
+public class FileTests : TempFolder
 {
     [Test]
     public void A_full_disk_leaves_the_old_file()
     {
         if (!File.Exists("/dev/full"))
             Assert.Ignore("Only Linux has a device that is always full");
-        AtomicFile.Write(In("a/b/file"), "old");
-        File.CreateSymbolicLink(In("a/b/file.new"), "/dev/full");
-        Assert.That(() => AtomicFile.Write(In("a/b/file"), "new"), Throws.TypeOf<DiskFullException>());
-        Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("old"));
-        Assert.That(Directory.GetFileSystemEntries(In("a/b")), Has.Length.EqualTo(1));
+        AtomicFile.Write(PathOf("a/b/file"), "old");
+        File.CreateSymbolicLink(PathOf("a/b/file.new"), "/dev/full"); // the new text is written there first
+        Assert.That(() => AtomicFile.Write(PathOf("a/b/file"), "new"), Throws.TypeOf<DiskFullException>());
+        Assert.That(File.ReadAllText(PathOf("a/b/file")), Is.EqualTo("old"));
+        Assert.That(Directory.GetFileSystemEntries(PathOf("a/b")), Has.Length.EqualTo(1), "the unfinished file is deleted");
 
-        Preferences.Open(In("prefs"));
+        Preferences.Open(PathOf("prefs"));
         Preferences.SetInt("level", 3);
-        File.CreateSymbolicLink(In("prefs.new"), "/dev/full");
+        File.CreateSymbolicLink(PathOf("prefs.new"), "/dev/full");
         Preferences.Save();
-        Assert.That(NewLog, Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
+        Assert.That(TakeLog(), Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
 
-        Assert.That(() => AtomicFile.Write(In("a/b"), "a folder is there"), Throws.TypeOf<IOException>());
-        AtomicFile.Write(In("a/b/file"), "new");
-        Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("new"));
+        Assert.That(() => AtomicFile.Write(PathOf("a/b"), "a folder is there"), Throws.TypeOf<IOException>(), "other faults aren't reported as a full disk");
+        AtomicFile.Write(PathOf("a/b/file"), "new");
+        Assert.That(File.ReadAllText(PathOf("a/b/file")), Is.EqualTo("new"));
     }
 
     [Test]
@@ -32,18 +32,18 @@ public class FileTests : InFolder
     {
         if (OperatingSystem.IsWindows())
             Assert.Ignore("Files are copied there");
-        AtomicFile.Write(In("finished"), "old");
-        AtomicFile.Write(In("a/download"), "outdated");
-        for (var i = 0; i < 2; i++)
-            Assert.That(AtomicFile.TryLink(In("a/download"), In("finished")));
-        File.WriteAllText(In("finished"), "changed in place");
-        Assert.That(File.ReadAllText(In("a/download")), Is.EqualTo("changed in place"));
-        AtomicFile.Write(In("finished"), "new");
-        Assert.That(File.ReadAllText(In("a/download")), Is.EqualTo("changed in place"));
+        AtomicFile.Write(PathOf("finished"), "old");
+        AtomicFile.Write(PathOf("a/download"), "outdated");
+        Assert.That(AtomicFile.TryLink(PathOf("a/download"), PathOf("finished")));
+        Assert.That(AtomicFile.TryLink(PathOf("a/download"), PathOf("finished")), "also where the link exists already");
+        File.WriteAllText(PathOf("finished"), "changed in place");
+        Assert.That(File.ReadAllText(PathOf("a/download")), Is.EqualTo("changed in place"));
+        AtomicFile.Write(PathOf("finished"), "new");
+        Assert.That(File.ReadAllText(PathOf("a/download")), Is.EqualTo("changed in place"));
 
-        Assert.That(AtomicFile.TryLink(In("a/download"), "/dev/null"), Is.False, "it is on another disk");
-        Assert.That(File.ReadAllText(In("a/download")), Is.EqualTo("changed in place"));
-        Assert.That(Directory.GetFileSystemEntries(In("a")), Has.Length.EqualTo(1));
+        Assert.That(AtomicFile.TryLink(PathOf("a/download"), "/dev/null"), Is.False, "it is on another disk");
+        Assert.That(File.ReadAllText(PathOf("a/download")), Is.EqualTo("changed in place"));
+        Assert.That(Directory.GetFileSystemEntries(PathOf("a")), Has.Length.EqualTo(1), "no unfinished file is left");
     }
 
     [TestCase("index/char01", true)]
@@ -54,27 +54,33 @@ public class FileTests : InFolder
     [TestCase("/etc/passwd", false)]
     [TestCase("", false)]
     [TestCase("a\0b", false)]
-    public void Names_stay_in_their_folder(string name, bool allowed)
-        => Assert.That(AtomicFile.Inside(In("bundles"), name), Is.EqualTo(allowed ? In("bundles/" + name) : null));
+    public void Names_stay_in_their_folder(string name, bool isAllowed)
+    {
+        var expected = isAllowed ? PathOf("bundles/" + name) : null;
+        Assert.That(AtomicFile.Inside(PathOf("bundles"), name), Is.EqualTo(expected));
+    }
 
     [Test]
     public void Preferences_keep_value_and_kind()
     {
-        Preferences.Open(In("prefs"));
+        Preferences.Open(PathOf("prefs"));
         Preferences.SetInt("level", 3);
-        Preferences.SetText("call", "5");
-        Preferences.SetText("old", "x");
-        Preferences.Delete("old");
+        Preferences.SetText("name", "5");
+        Preferences.SetText("deleted", "x");
+        Preferences.Delete("deleted");
         Preferences.Save();
-        Preferences.SetInt("call", 7);
-        Preferences.Open(In("prefs"));
-        Assert.That((Preferences.GetInt("level"), Preferences.GetText("call")), Is.EqualTo((3, "5")));
-        Assert.That((Preferences.GetInt("call", -1), Preferences.GetText("level"), Preferences.Has("old")), Is.EqualTo((-1, "", false)));
+        Preferences.SetInt("name", 7); // isn't saved
+        Preferences.Open(PathOf("prefs"));
+        Assert.That(Preferences.GetInt("level"), Is.EqualTo(3));
+        Assert.That(Preferences.GetText("name"), Is.EqualTo("5"));
+        Assert.That(Preferences.GetInt("name", missing: -1), Is.EqualTo(-1), "a text is no number, even if it looks like one");
+        Assert.That(Preferences.GetText("level"), Is.Empty);
+        Assert.That(Preferences.Has("deleted"), Is.False);
 
-        Preferences.SetInt("call", 7);
+        Preferences.SetInt("name", 7);
         World.End();
-        Preferences.Open(In("prefs"));
-        Assert.That(Preferences.GetInt("call"), Is.EqualTo(7), "preferences are saved when the program ends");
+        Preferences.Open(PathOf("prefs"));
+        Assert.That(Preferences.GetInt("name"), Is.EqualTo(7), "preferences are saved when the program ends");
     }
 
     [TestCase("")]
@@ -82,35 +88,41 @@ public class FileTests : InFolder
     [TestCase("{\"Whole\":{\"level\":3}")]
     public void Damaged_preferences_fall_back_to_the_save_before(string text)
     {
-        Preferences.Open(In("prefs"));
+        Preferences.Open(PathOf("prefs"));
         Preferences.SetText("key", "to the account");
         Preferences.Save();
         Preferences.SetInt("level", 3);
-        Preferences.Save();
-        File.WriteAllText(In("prefs"), text);
-        Preferences.Open(In("prefs"));
-        Assert.That(NewLog, Does.StartWith("ERROR The preferences can't be read"));
-        Assert.That((File.ReadAllText(In("prefs.damaged")), Preferences.GetText("key")), Is.EqualTo((text, "to the account")));
-        Preferences.Open(In("prefs"));
+        Preferences.Save(); // keeps the file of the first save beside the new one
+        File.WriteAllText(PathOf("prefs"), text);
+        Preferences.Open(PathOf("prefs"));
+        Assert.That(TakeLog(), Does.StartWith("ERROR The preferences can't be read"));
+        Assert.That(File.ReadAllText(PathOf("prefs.damaged")), Is.EqualTo(text));
+        Assert.That(Preferences.GetText("key"), Is.EqualTo("to the account"));
+        Preferences.Open(PathOf("prefs"));
         Assert.That(Preferences.GetText("key"), Is.EqualTo("to the account"), "the values are still there if the program ends before anything changes");
         Preferences.SetInt("level", 4);
         Preferences.Save();
-        Preferences.Open(In("prefs"));
+        Preferences.Open(PathOf("prefs"));
         Assert.That(Preferences.GetInt("level"), Is.EqualTo(4));
     }
 
-    static readonly BundleItem[] Items = [new("char01", "atlas", "picture"u8.ToArray()), new("char01", "skeleton", "bones"u8.ToArray()), new("Attack", "sound", Array.Empty<byte>())];
+    static readonly BundleItem[] Items =
+    [
+        new("char01", "atlas", "picture"u8.ToArray()),
+        new("char01", "skeleton", "bones"u8.ToArray()),
+        new("Attack", "sound", Array.Empty<byte>()),
+    ];
 
     [Test]
     public void An_open_bundle_survives_the_replacement_of_its_file()
     {
-        AtomicFile.Write(In("bundle"), Bundle.Pack(Items));
-        var bundle = Bundle.Open(In("bundle"))!;
-        AtomicFile.Write(In("bundle"), Bundle.Pack([]));
+        AtomicFile.Write(PathOf("bundle"), Bundle.Pack(Items));
+        var bundle = Bundle.Open(PathOf("bundle"))!;
+        AtomicFile.Write(PathOf("bundle"), Bundle.Pack([]));
         Assert.That(bundle.Items.Select(item => (item.Name, item.Kind)), Is.EqualTo(new[] { ("Attack", "sound"), ("char01", "atlas"), ("char01", "skeleton") }));
         Assert.That(Encoding.UTF8.GetString(bundle.Read("char01", "skeleton")!.Data.Span), Is.EqualTo("bones"));
         Assert.That(bundle.Read("char01", "sound"), Is.Null);
-        Assert.That(Bundle.Pack(Items.Reverse()), Is.EqualTo(Bundle.Pack(Items)));
+        Assert.That(Bundle.Pack(Items.Reverse()), Is.EqualTo(Bundle.Pack(Items)), "the order of the items doesn't change the file");
 
         bundle.Dispose();
         Assert.That(bundle.Read("char01", "skeleton"), Is.Null);
@@ -122,21 +134,21 @@ public class FileTests : InFolder
         var whole = Bundle.Pack(Items);
         for (var length = 0; length < whole.Length; length++)
             Assert.That(() => new Bundle(whole[..length]), Throws.TypeOf<InvalidDataException>(), $"{length} bytes");
-        whole[^10] ^= 1;
-        File.WriteAllBytes(In("changed"), whole);
-        Assert.That(Bundle.Open(In("changed")), Is.Null);
-        Assert.That(NewLog, Is.EqualTo("ERROR The bundle changed doesn't open: It is damaged or cut"));
-        Assert.That(Bundle.Open(In("missing")), Is.Null);
+        whole[^10] ^= 1; // a wrong bit
+        File.WriteAllBytes(PathOf("changed"), whole);
+        Assert.That(Bundle.Open(PathOf("changed")), Is.Null);
+        Assert.That(TakeLog(), Is.EqualTo("ERROR The bundle changed doesn't open: It is damaged or cut"));
+        Assert.That(Bundle.Open(PathOf("missing")), Is.Null);
     }
 
     [Test]
     public void Resources_are_found_without_extension()
     {
-        AtomicFile.Write(In("Test/Rows.xml"), "\uFEFF<ROOT/>");
-        File.WriteAllText(In("Test/Song.new"), "another program is at it");
+        AtomicFile.Write(PathOf("Test/Rows.xml"), "\uFEFF<ROOT/>");
+        File.WriteAllText(PathOf("Test/Song.new"), "another program is still writing it");
         Resources.Add(Folder);
         Assert.That(Resources.Text("Test/Rows"), Is.EqualTo("<ROOT/>"));
-        Assert.That(Resources.Bytes("Test/Rows"), Has.Length.EqualTo(10));
+        Assert.That(Resources.Bytes("Test/Rows"), Has.Length.EqualTo(10), "with the three bytes of the byte order mark");
         Assert.That(() => Resources.Text("Test/Row"), Throws.TypeOf<FileNotFoundException>().With.Message.Contains("Test/Row"));
         Assert.That(Resources.Has("Test/Song"), Is.False, "a half-written file doesn't count");
     }

@@ -23,13 +23,17 @@ public class JsonTests
 
     public class Whole
     {
+        // A text has only fields of the object itself.
         public const int Number = 1;
         public static int Shared = 2;
+
         public bool Flag;
         public float Rate = 0.5f;
         public Part? One;
         public Part?[]? Many;
         public int[]? Numbers;
+
+        // A text has no fields of these kinds.
         public int[][]? Grid;
         public List<int> List = [4];
         public Dictionary<string, int> Words = [];
@@ -42,22 +46,29 @@ public class JsonTests
     public void Writes_every_plain_field_in_order() => Assert.Multiple(() =>
     {
         Assert.That(Json.Write(new Whole()), Is.EqualTo($$"""{"Flag":false,"Rate":0.5,"One":{{EmptyPart}},"Many":[],"Numbers":[]}"""));
-        Assert.That(Json.Write(new Whole { Many = [null, new() { Name = "Tür <\">", Day = new(2026, 2, 3) }] }),
-            Does.Contain($$"""[{{EmptyPart}},{"Zeta":3,"Name":"Tür <\">","Alpha":0,"DayText":"2026-02-03"}]"""));
+        Whole whole = new() { Many = [null, new() { Name = "Tür <\">", Day = new(2026, 2, 3) }] };
+        Assert.That(Json.Write(whole), Does.Contain($$"""[{{EmptyPart}},{"Zeta":3,"Name":"Tür <\">","Alpha":0,"DayText":"2026-02-03"}]"""));
     });
 
     [Test]
     public void WriteBrief_omits_default_values()
-        => Assert.That(Json.WriteBrief(new Whole { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] }),
-            Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
+    {
+        Whole whole = new() { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] };
+        Assert.That(Json.WriteBrief(whole), Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
+    }
 
     [Test]
     public void Missing_fields_keep_their_defaults()
     {
-        var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Flag":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},{"Zeta":null,"DayText":"2026-02-03"},null]}""");
+        var read = Json.Read<Whole>("""
+            {
+                "rate": 9, "New": { "a": [1] }, "Numbers": null, "Flag": null,
+                "Many": [{ "DayText": "2026-02-03", "Name": null, "Zeta": 7 }, { "Zeta": null, "DayText": "2026-02-03" }, null]
+            }
+            """);
         Assert.Multiple(() =>
         {
-            Assert.That(read.Rate, Is.EqualTo(0.5f));
+            Assert.That(read.Rate, Is.EqualTo(0.5f), "a name in another case is another name");
             Assert.That(read.One, Is.Null);
             Assert.That(read.Numbers, Is.Null);
             Assert.That(read.Many![0]!.Day, Is.EqualTo(new DateTime(2026, 2, 3)));

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Engine.Tests;
 
-public class SqlDatabaseTests : InFolder
+public class SqlDatabaseTests : TempFolder
 {
     class Hero
     {
@@ -13,19 +13,21 @@ public class SqlDatabaseTests : InFolder
         public DateTime Met;
     }
 
+    /// <summary>A row of a query with one column, "Value".</summary>
     class Text { public string Value = ""; }
 
     SqlDatabase db = null!;
 
     [SetUp]
-    public void Open() => db = new(In("save"));
+    public void Open() => db = new(PathOf("save"));
 
     [TearDown]
     public void Close() => db.Dispose();
 
     static Hero Ann => new() { ID = 7, Level = 1L << 40, Name = "Ann", Owned = true, Met = new DateTime(2024, 2, 29, 23, 59, 58, 999) };
 
-    string Values(string sql, params object?[] values) => string.Join(" ", db.Query<Text>(sql, values).Select(row => row.Value));
+    /// <summary>The column "Value" of all rows, with spaces between them.</summary>
+    string Values(string sql, params object?[] parameters) => string.Join(" ", db.Query<Text>(sql, parameters).Select(row => row.Value));
 
     string Names => Values("select Name as Value from Hero");
 
@@ -43,12 +45,13 @@ public class SqlDatabaseTests : InFolder
             "Owned" integer not null default 0 ,
             "Met" datetime )
             """));
-        Assert.That(Values("select typeof(Level) || typeof(Owned) || Owned || Met as Value from Hero where Met > ?", new DateTime(2024, 2, 29)), Is.EqualTo("integerinteger12024-02-29 23:59:58"));
+        Assert.That(Values("select typeof(Level) || ', ' || typeof(Owned) || ', ' || Owned || ', ' || Met as Value from Hero where Met > ?", new DateTime(2024, 2, 29)),
+            Is.EqualTo("integer, integer, 1, 2024-02-29 23:59:58"));
         var heroes = db.Query<Hero>("select * from Hero");
         Assert.That(heroes.Select(hero => (hero.ID, hero.Level, hero.Name, hero.Owned, hero.Met)), Is.EqualTo(new[]
         {
             (2, 0, "", false, DateTime.MinValue),
-            (7, 1L << 40, "Ann", true, new DateTime(2024, 2, 29, 23, 59, 58)),
+            (7, 1L << 40, "Ann", true, new DateTime(2024, 2, 29, 23, 59, 58)), // without fractions of a second
         }));
     }
 
@@ -61,7 +64,7 @@ public class SqlDatabaseTests : InFolder
         ann.Name = "Ann's ? \"name\"";
         Assert.That(db.Run(SqlDatabase.UpdateOf(ann)), Is.EqualTo(1));
         Assert.That(db.Run(SqlDatabase.UpdateOf(new Hero { ID = 9 })), Is.Zero);
-        Assert.That(db.Run("update Hero set Name = ? || ', really?' where ID = ? and Owned = ?", "Al", 8, false), Is.EqualTo(1));
+        Assert.That(db.Run("update Hero set Name = ? || ', really?' where ID = ? and Owned = ?", "Al", 8, false), Is.EqualTo(1), "a quoted question mark takes no value");
         Assert.That(Names, Is.EqualTo("Ann's ? \"name\" Al, really?"));
     }
 
@@ -71,9 +74,9 @@ public class SqlDatabaseTests : InFolder
         db.Run("create table Hero (ID integer primary key, Extra integer)");
         db.Run("insert into Hero values (1, 5)");
         db.CreateTable<Hero>();
-        db.CreateTable<Hero>();
+        db.CreateTable<Hero>(); // has nothing to do
         Assert.That(db.Run("ALTER TABLE Hero ADD COLUMN Level integer"), Is.Zero, "adding an existing column isn't an error");
-        Assert.That(Values("select Level || Name || Owned || Extra as Value from Hero"), Is.EqualTo("105"));
+        Assert.That(Values("select Level || ', ' || Name || ', ' || Owned || ', ' || Extra as Value from Hero"), Is.EqualTo("1, , 0, 5"));
         Assert.That(db.Query<Hero>("select * from Hero")[0].Met, Is.EqualTo(DateTime.MinValue));
     }
 
@@ -81,7 +84,7 @@ public class SqlDatabaseTests : InFolder
     public void A_failed_transaction_changes_nothing()
     {
         db.CreateTable<Hero>();
-        Assert.That(() => db.InsertAll([Ann, new Hero { ID = 8 }, Ann]), Throws.TypeOf<DatabaseException>());
+        Assert.That(() => db.InsertAll([Ann, new Hero { ID = 8 }, Ann]), Throws.TypeOf<DatabaseException>(), "two rows have the same key");
         Assert.That(() => db.InTransaction(() =>
         {
             db.RunInBackground(() => db.Insert(Ann));
@@ -107,13 +110,13 @@ public class SqlDatabaseTests : InFolder
             db.RunInBackground(() => db.Run(update));
             db.RunInBackground(() => db.Run("insert into Nowhere values (1)"));
         }
-        hero.Level = 99;
+        hero.Level = 99; // changes no statement that exists already
         Assert.That(db.Query<Hero>("select * from Hero")[0].Level, Is.EqualTo(50));
         Assert.That(Log, Has.Count.EqualTo(50).And.All.Contains("no such table: Nowhere"));
 
         db.RunInBackground(() => db.Run("update Hero set Name = 'last'"));
         World.End();
-        using var copy = Crashed();
+        using var copy = OpenAsAfterCrash();
         Assert.That(copy.Query<Hero>("select * from Hero")[0].Name, Is.EqualTo("last"), "the program waits for background work before it ends");
     }
 
@@ -125,7 +128,7 @@ public class SqlDatabaseTests : InFolder
         db.InTransaction(() =>
         {
             db.Run("delete from Hero");
-            using var copy = Crashed();
+            using var copy = OpenAsAfterCrash();
             Assert.That(copy.Query<Hero>("select * from Hero"), Has.Count.EqualTo(1));
         });
         Assert.That(Names, Is.Empty);
@@ -136,7 +139,7 @@ public class SqlDatabaseTests : InFolder
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);
-        db.Run("pragma max_page_count = 5");
+        db.Run("pragma max_page_count = 5"); // the file can't grow any more, as on a full disk
         Assert.That(() => db.InsertAll(Enumerable.Range(100, 1000).Select(id => new Hero { ID = id, Name = "somebody" })),
             Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(DatabaseFault.DiskFull));
         Assert.That(Names, Is.EqualTo("Ann"));
@@ -144,51 +147,51 @@ public class SqlDatabaseTests : InFolder
     }
 
     /// <summary>Opens a copy of the files as a killed program would leave them now.</summary>
-    SqlDatabase Crashed()
+    SqlDatabase OpenAsAfterCrash()
     {
-        foreach (var end in new[] { "", "-wal" })
-            File.Copy(In("save" + end), In("copy" + end));
-        return new(In("copy"));
+        foreach (var suffix in new[] { "", "-wal" })
+            File.Copy(PathOf("save" + suffix), PathOf("copy" + suffix));
+        return new(PathOf("copy"));
     }
 
     [TestCase(DatabaseFault.Damaged, TestName = "other bytes")]
-    [TestCase(DatabaseFault.Damaged, true, TestName = "cut")]
+    [TestCase(DatabaseFault.Damaged, true, TestName = "a half file")]
     [TestCase(DatabaseFault.Locked)]
     [TestCase(DatabaseFault.ReadOnly)]
     [TestCase(DatabaseFault.Newer)]
-    public void An_unusable_file_is_reported_and_left_unchanged(DatabaseFault fault, bool cut = false)
+    public void An_unusable_file_is_reported_and_left_unchanged(DatabaseFault fault, bool isCutOff = false)
     {
         db.CreateTable<Hero>();
         db.InsertAll(Enumerable.Range(1, 1000).Select(id => new Hero { ID = id, Name = "somebody" }));
         db.Dispose();
-        using SqliteConnection other = new($"Data Source={In("save")};Pooling=False");
+        using SqliteConnection otherProgram = new($"Data Source={PathOf("save")};Pooling=False");
         switch (fault)
         {
-            case DatabaseFault.Damaged when cut:
-                using (var file = File.OpenWrite(In("save")))
+            case DatabaseFault.Damaged when isCutOff:
+                using (var file = File.OpenWrite(PathOf("save")))
                     file.SetLength(file.Length / 2);
                 break;
             case DatabaseFault.Damaged:
-                File.WriteAllText(In("save"), "<html>not a save</html>".PadRight(5000));
+                File.WriteAllText(PathOf("save"), "<html>not a save</html>".PadRight(5000));
                 break;
             case DatabaseFault.Locked:
-                other.Open();
-                using (var command = other.CreateCommand())
+                otherProgram.Open();
+                using (var command = otherProgram.CreateCommand())
                 {
                     command.CommandText = "pragma locking_mode = exclusive; begin exclusive";
                     command.ExecuteNonQuery();
                 }
                 break;
             case DatabaseFault.ReadOnly:
-                File.SetAttributes(In("save"), FileAttributes.ReadOnly);
+                File.SetAttributes(PathOf("save"), FileAttributes.ReadOnly);
                 break;
             case DatabaseFault.Newer:
-                new SqlDatabase(In("save"), version: 17).Dispose();
-                new SqlDatabase(In("save"), version: 18).Dispose();
+                new SqlDatabase(PathOf("save"), version: 17).Dispose();
+                new SqlDatabase(PathOf("save"), version: 18).Dispose(); // a later version of the program has used the file
                 break;
         }
-        var before = File.ReadAllBytes(In("save"));
-        Assert.That(() => new SqlDatabase(In("save"), version: 17), Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(fault));
-        Assert.That(File.ReadAllBytes(In("save")), Is.EqualTo(before));
+        var before = File.ReadAllBytes(PathOf("save"));
+        Assert.That(() => new SqlDatabase(PathOf("save"), version: 17), Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(fault));
+        Assert.That(File.ReadAllBytes(PathOf("save")), Is.EqualTo(before));
     }
 }

@@ -9,7 +9,8 @@ public class XmlTests
     public void Declarations_and_comments_dont_shift_rows(string text)
     {
         var root = Xml.Read(text);
-        Assert.That(root.Elements().Select(row => (row.Name.LocalName, row.Value, row.Attribute("id")?.Value)), Is.EqualTo(new[] { ("Row", "", "1"), ("Row", "two & <3>", null) }));
+        var rows = root.Elements().Select(row => (row.Name.LocalName, row.Value, row.Attribute("id")?.Value));
+        Assert.That(rows, Is.EqualTo(new[] { ("Row", "", "1"), ("Row", "two & <3>", null) }));
     }
 
     [TestCase("<!DOCTYPE r [<!ENTITY a \"aaaa\">]><r>&a;</r>", TestName = "document type")]
@@ -21,17 +22,23 @@ public class XmlTests
     public void Refuses_invalid_texts(string text) => Assert.That(() => Xml.Read(text), Throws.TypeOf<XmlException>());
 
     [Test, CancelAfter(5000)]
-    public void A_text_in_many_CDATA_pieces_is_read_quickly(CancellationToken late)
+    public void A_text_in_many_CDATA_pieces_is_read_quickly(CancellationToken timeout)
     {
-        var text = Xml.Read($"<r>{string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 100_000))}</r>").Value;
-        Assert.That((text.Length, late.IsCancellationRequested), Is.EqualTo((400_000, false)));
+        var pieces = string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 100_000));
+        Assert.That(Xml.Read($"<r>{pieces}</r>").Value, Has.Length.EqualTo(400_000));
+        Assert.That(timeout.IsCancellationRequested, Is.False);
     }
 
     /// <summary>The time for an element grows with its depth, so a million nested ones would never end.</summary>
     [Test]
     public void Refuses_deep_texts()
-        => Assert.That(() => Xml.Read(string.Concat(Enumerable.Repeat("<r>", 1000).Concat(Enumerable.Repeat("</r>", 1000)))), Throws.TypeOf<XmlException>());
+    {
+        var opening = string.Concat(Enumerable.Repeat("<r>", 1000));
+        var closing = string.Concat(Enumerable.Repeat("</r>", 1000));
+        Assert.That(() => Xml.Read(opening + closing), Throws.TypeOf<XmlException>());
+    }
 
     [Test]
-    public void Refuses_too_long_texts() => Assert.That(() => Xml.Read("<r/>".PadRight(32_000_001)), Throws.TypeOf<XmlException>());
+    public void Refuses_texts_of_more_than_32_million_characters()
+        => Assert.That(() => Xml.Read("<r/>".PadRight(32_000_001)), Throws.TypeOf<XmlException>());
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Tests.Paint;
 
-class PictureCacheTests : Fresh
+class PictureCacheTests : EmptyWorld
 {
     /// <summary>A background as wide as the window, and a popup that shares a part with it and opens while the window is resized.</summary>
     sealed class Screen : Node

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Tests.Scene;
 
-public class CoordinateTests : Fresh
+public class CoordinateTests : EmptyWorld
 {
     [Test]
     public void Positions_convert_both_ways_through_transformed_parents()

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Scene;
 
-public class LifecycleTests : Fresh
+public class LifecycleTests : EmptyWorld
 {
     [Test]
     public void All_objects_are_created_before_any_starts()
@@ -14,9 +14,9 @@ public class LifecycleTests : Fresh
                 new CallLogger("open", Log) { Starts = 1 },
             ],
         });
-        Assert.That(NewLog, Is.EqualTo("closed:created open:created last:created last:shown open:shown"));
+        Assert.That(TakeLog(), Is.EqualTo("closed:created open:created last:created last:shown open:shown"));
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("last:started open:started open:frame last:frame"));
+        Assert.That(TakeLog(), Is.EqualTo("last:started open:started open:frame last:frame"));
     }
 
     [Test]
@@ -25,41 +25,41 @@ public class LifecycleTests : Fresh
         var child = new CallLogger("child", Log);
         var parent = World.Root.Add(new Node { Active = false, Children = [child] });
         child.Active = true;
-        Assert.That(NewLog, Is.EqualTo("child:created"));
+        Assert.That(TakeLog(), Is.EqualTo("child:created"));
         parent.Active = true;
         parent.Active = true;
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("child:shown child:started child:frame"));
+        Assert.That(TakeLog(), Is.EqualTo("child:shown child:started child:frame"));
         parent.Active = false;
         Assert.That(child.Active, Is.True, "hiding the parent doesn't change the child's own flag");
         parent.Active = true;
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
+        Assert.That(TakeLog(), Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
     }
 
     [Test]
     public void An_object_shown_in_OnFrame_gets_its_own_OnFrame_in_the_next_frame()
     {
         var late = new CallLogger("late", Log) { Active = false };
-        World.Root.Add(new CallLogger("early", Log) { On = call => late.Active |= call == "frame" });
+        World.Root.Add(new CallLogger("early", Log) { OnCall = call => late.Active |= call == "frame" });
         World.Root.Add(late);
         Log.Clear();
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("early:started early:frame late:shown late:started"));
+        Assert.That(TakeLog(), Is.EqualTo("early:started early:frame late:shown late:started"));
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("early:frame late:frame"));
+        Assert.That(TakeLog(), Is.EqualTo("early:frame late:frame"));
     }
 
     [Test]
     public void An_object_that_hides_itself_in_OnShown_stays_hidden()
     {
         Node node = null!;
-        node = new CallLogger("node", Log) { Active = false, On = call => node.Active &= call != "shown", Children = [new CallLogger("below", Log)] };
+        node = new CallLogger("node", Log) { Active = false, OnCall = call => node.Active &= call != "shown", Children = [new CallLogger("below", Log)] };
         World.Root.Add(node);
         node.Active = true;
         World.Frame();
         Assert.That(node.IsLive, Is.False);
-        Assert.That(NewLog, Does.Not.Contain("below:shown").And.Not.Contain("started"));
+        Assert.That(TakeLog(), Does.Not.Contain("below:shown").And.Not.Contain("started"));
     }
 
     [Test]
@@ -69,11 +69,11 @@ public class LifecycleTests : Fresh
         foreach (var name in new[] { "one", "two", "three" })
         {
             CallLogger child = null!;
-            child = parent.Add(new CallLogger(name, Log) { On = call => { if (call == "shown") parent.Add(child); } });
+            child = parent.Add(new CallLogger(name, Log) { OnCall = call => { if (call == "shown") parent.Add(child); } });
         }
         parent.Active = true;
         Assert.That(parent.Children.All(child => child.IsLive), Is.True);
-        Assert.That(NewLog, Does.Contain("one:shown two:shown three:shown"));
+        Assert.That(TakeLog(), Does.Contain("one:shown two:shown three:shown"));
     }
 
     [Test]
@@ -82,7 +82,7 @@ public class LifecycleTests : Fresh
         CallLogger node = null!;
         node = World.Root.Add(new CallLogger("node", Log)
         {
-            On = call =>
+            OnCall = call =>
             {
                 if (call != "frame")
                     return;
@@ -92,7 +92,7 @@ public class LifecycleTests : Fresh
         });
         Log.Clear();
         World.RunFrames(2);
-        Assert.That(NewLog, Is.EqualTo("node:started node:frame node:hidden node:removed goes on"));
+        Assert.That(TakeLog(), Is.EqualTo("node:started node:frame node:hidden node:removed goes on"));
         Assert.That(node.Alive(), Is.Null);
     }
 
@@ -100,7 +100,7 @@ public class LifecycleTests : Fresh
     public void Nested_removals_remove_each_object_once([Values("hidden", "removed")] string during)
     {
         Node top = null!, card = null!;
-        CallLogger Make(string name, Action? ask = null) => new(name, Log) { On = call => { if (call == during) ask?.Invoke(); } };
+        CallLogger Make(string name, Action? ask = null) => new(name, Log) { OnCall = call => { if (call == during) ask?.Invoke(); } };
         top = World.Root.Add(new Node
         {
             Children = [card = new Node { Children = [Make("a", () => card.Remove()), Make("b", () => top.RemoveChildren()), Make("c", () => top.Remove())] }, Make("d")],
@@ -115,16 +115,16 @@ public class LifecycleTests : Fresh
         Log.Clear();
         card.Add(Make("late"));
         World.Frame();
-        Assert.That(NewLog, Is.Empty, "a node added to a removed one isn't started");
+        Assert.That(TakeLog(), Is.Empty, "a node added to a removed one isn't started");
     }
 
     [Test]
     public void An_exception_in_OnFrame_doesnt_stop_other_objects()
     {
-        World.Root.Add(new CallLogger("bad", Log) { On = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
+        World.Root.Add(new CallLogger("bad", Log) { OnCall = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
         World.Root.Add(new CallLogger("good", Log));
         World.Frame();
-        Assert.That(NewLog, Does.Contain("broken").And.EndsWith("good:frame"));
+        Assert.That(TakeLog(), Does.Contain("broken").And.EndsWith("good:frame"));
     }
 
     [Test]
@@ -139,11 +139,11 @@ public class LifecycleTests : Fresh
         var replaced = Scenes.Load("one", hold: true);
         var load = Scenes.Load("two", hold: true);
         World.Frame();
-        Assert.That((load.IsDone, NewLog), Is.EqualTo((false, "one:frame kept:frame")).Or.EqualTo((false, "kept:frame one:frame")));
+        Assert.That((load.IsDone, TakeLog()), Is.EqualTo((false, "one:frame kept:frame")).Or.EqualTo((false, "kept:frame one:frame")));
         load.IsHeld = false;
         World.Frame();
         Assert.That(load.IsDone && replaced.IsDone);
-        Assert.That(NewLog, Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
+        Assert.That(TakeLog(), Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
     }
 
     [Test]
@@ -155,6 +155,6 @@ public class LifecycleTests : Fresh
         World.Ended += () => Log.Add("written");
         Log.Clear();
         World.End();
-        Assert.That(NewLog, Does.StartWith("a:hidden b:hidden ERROR").And.EndsWith("written"), "one that fails doesn't keep the next from writing");
+        Assert.That(TakeLog(), Does.StartWith("a:hidden b:hidden ERROR").And.EndsWith("written"), "one that fails doesn't keep the next from writing");
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine.Tests.Scene;
 
-public class RoutineTests : Fresh
+public class RoutineTests : EmptyWorld
 {
     Node node = null!;
 
@@ -13,11 +13,11 @@ public class RoutineTests : Fresh
     public void A_routine_runs_at_once_up_to_its_first_wait()
     {
         node.Run(Steps());
-        Assert.That(NewLog, Is.EqualTo("1"));
+        Assert.That(TakeLog(), Is.EqualTo("1"));
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("2 inner"));
+        Assert.That(TakeLog(), Is.EqualTo("2 inner"));
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("3"));
+        Assert.That(TakeLog(), Is.EqualTo("3"));
 
         IEnumerator Steps()
         {
@@ -80,15 +80,15 @@ public class RoutineTests : Fresh
         node.Active = false;
         node.Active = true;
         World.RunFrames(2);
-        Assert.That(NewLog, Is.Empty);
+        Assert.That(TakeLog(), Is.Empty);
         node.Active = false;
         node.Run(Once(null));
         World.RunFrames(2);
-        Assert.That(NewLog, Is.EqualTo("done"));
+        Assert.That(TakeLog(), Is.EqualTo("done"));
         node.Remove();
         Assert.That((node.Run(Guarded()).IsDone, node.Run(Once(null)).IsDone), Is.EqualTo((true, true)));
         World.RunFrames(2);
-        Assert.That(NewLog, Is.Empty, "no routine starts on a removed node");
+        Assert.That(TakeLog(), Is.Empty, "no routine starts on a removed node");
 
         IEnumerator Guarded()
         {
@@ -107,7 +107,7 @@ public class RoutineTests : Fresh
         var routine = node.Run(Outer());
         World.Frame();
         Assert.That(routine.IsDone);
-        Assert.That(NewLog, Does.StartWith("inner back").And.Contain("broken").And.EndsWith("outer back"));
+        Assert.That(TakeLog(), Does.StartWith("inner back").And.Contain("broken").And.EndsWith("outer back"));
 
         IEnumerator Outer()
         {
@@ -131,7 +131,7 @@ public class RoutineTests : Fresh
     {
         node.Run(Steps());
         World.RunFrames(2);
-        Assert.That(NewLog, Is.EqualTo("last words"));
+        Assert.That(TakeLog(), Is.EqualTo("last words"));
 
         IEnumerator Steps()
         {
@@ -151,9 +151,9 @@ public class RoutineTests : Fresh
         node.Later(() => { Log.Add("second"); node.Later(() => Log.Add("next frame")); });
         node.Active = false;
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("first second"), "also while hidden");
+        Assert.That(TakeLog(), Is.EqualTo("first second"), "also while hidden");
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("next frame late"));
+        Assert.That(TakeLog(), Is.EqualTo("next frame late"));
     }
 
     [Test]
@@ -161,12 +161,12 @@ public class RoutineTests : Fresh
     {
         node.Later(Tick, 0, every: 0.001f);
         World.RunFrames(2);
-        Assert.That(NewLog, Is.EqualTo("tick tick"), "once a frame");
+        Assert.That(TakeLog(), Is.EqualTo("tick tick"), "once a frame");
         node.StopRoutines();
         Assert.That(node.IsScheduled(Tick));
         node.CancelLater(Tick);
         World.Frame();
-        Assert.That(NewLog, Is.Empty);
+        Assert.That(TakeLog(), Is.Empty);
     }
 
     [Test]
@@ -183,10 +183,10 @@ public class RoutineTests : Fresh
         node.Run(Once(Wait.EndOfFrame));
         MainThread.Post(() => World.Pause());
         World.RunFrames(2);
-        Assert.That(NewLog, Is.Empty);
+        Assert.That(TakeLog(), Is.Empty);
         World.Resume();
         World.RunFrames(1);
-        Assert.That(NewLog, Is.EqualTo("done"));
+        Assert.That(TakeLog(), Is.EqualTo("done"));
     }
 
     void Tick() => Log.Add("tick");

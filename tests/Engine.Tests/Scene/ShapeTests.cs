@@ -1,6 +1,6 @@
 namespace Engine.Tests.Scene;
 
-class ShapeTests : Fresh
+class ShapeTests : EmptyWorld
 {
     [TestCase(607, 1080, 720, 1280, TestName = "the usual one in whole pixels")]
     [TestCase(540, 1170, 720, 1560, TestName = "tall")]

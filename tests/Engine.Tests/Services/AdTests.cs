@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class AdTests : Fresh
+public class AdTests : EmptyWorld
 {
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;
@@ -44,12 +44,12 @@ public class AdTests : Fresh
         World.Resume(this, delay: 1);
         World.RunFrames(15);
         World.Pause();
-        Assert.That(NewLog, Is.EqualTo("paused paused"));
+        Assert.That(TakeLog(), Is.EqualTo("paused paused"));
         World.Resume(null, delay: 1);
         World.RunFrames(25);
-        Assert.That(NewLog, Is.Empty, "the second until the report begins anew");
+        Assert.That(TakeLog(), Is.Empty, "the second until the report begins anew");
         World.RunFrames(30);
-        Assert.That(NewLog, Is.EqualTo("resumed"));
+        Assert.That(TakeLog(), Is.EqualTo("resumed"));
     }
 
     [Test]

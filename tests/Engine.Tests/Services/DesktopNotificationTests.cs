@@ -6,7 +6,7 @@ using Tmds.DBus.Protocol;
 namespace Engine.Tests.Services;
 
 /// <summary>Notifications on a session bus of their own, where a stand-in takes the place of the desktop's notification service.</summary>
-public class DesktopNotificationTests : Fresh
+public class DesktopNotificationTests : EmptyWorld
 {
     const string Service = "org.freedesktop.Notifications", ServicePath = "/org/freedesktop/Notifications";
     const uint Id = 7;

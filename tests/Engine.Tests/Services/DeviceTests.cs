@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class DeviceTests : InFolder
+public class DeviceTests : TempFolder
 {
     [TestCase("https://example.com/a?b=c d", "https://example.com/a?b=c%20d")]
     [TestCase("file:///etc/passwd", null)]
@@ -24,9 +24,9 @@ public class DeviceTests : InFolder
     [Test]
     public void The_device_keeps_its_ID()
     {
-        Preferences.Open(In("prefs"));
+        Preferences.Open(PathOf("prefs"));
         var id = Device.Id;
-        Preferences.Open(In("prefs"));
+        Preferences.Open(PathOf("prefs"));
         Assert.That(Device.Id, Is.EqualTo(id).And.Length.EqualTo(32));
     }
 

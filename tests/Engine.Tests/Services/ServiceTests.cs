@@ -5,7 +5,7 @@ using System.Text;
 namespace Engine.Tests;
 
 /// <summary>Sign-in, push messages and chat over real connections. The test plays the server.</summary>
-public class ServiceTests : Fresh, IChatListener
+public class ServiceTests : EmptyWorld, IChatListener
 {
     /// <summary>Each test has its own port: an open connection may still lead to the server of the test before.</summary>
     static int port = 20000;
@@ -183,7 +183,7 @@ public class ServiceTests : Fresh, IChatListener
         await Say(socket, """{"Value":"now","Key":"kill"}""");
         RunUntil(() => heard.Count > 1);
         Assert.That(heard[1], Is.EqualTo("(Value, now) (Key, kill)"));
-        Assert.That(NewLog, Does.Contain("can't be read"));
+        Assert.That(TakeLog(), Does.Contain("can't be read"));
     }
 
     readonly List<string> said = [];

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine.Tests;
 
-public class WebRequestTests : Fresh
+public class WebRequestTests : EmptyWorld
 {
     TcpListener listener = null!;
     string Address => $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}";
@@ -73,7 +73,7 @@ public class WebRequestTests : Fresh
         var request = WebRequest.Get(Address + "/path?key=secret", ("Access-Token", "secret"));
         RunUntil(() => request.IsDone);
         Assert.That((request.Status, request.Text, request.HasFile), Is.EqualTo((status, text, false)));
-        Assert.That(NewLog, status == 0 ? Does.StartWith($"WARNING No answer from {Address}/path: ").And.Not.Contains("secret") : Is.Empty);
+        Assert.That(TakeLog(), status == 0 ? Does.StartWith($"WARNING No answer from {Address}/path: ").And.Not.Contains("secret") : Is.Empty);
     }
 
     [Test]

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine.Tests.Sound;
 
 /// <summary>The real device thread of SDL. Its "disk" driver writes the samples to a file, and has no device as long as the file can't be created.</summary>
-public unsafe class SoundDeviceTests : Fresh
+public unsafe class SoundDeviceTests : EmptyWorld
 {
     [Test]
     public void Sound_begins_with_the_first_device_and_goes_on_with_the_next()

@@ -3,7 +3,7 @@ using NVorbis;
 namespace Engine.Tests.Sound;
 
 /// <summary>Reads the mixer's output sample by sample in place of a sound device.</summary>
-public class SoundTests : Fresh
+public class SoundTests : EmptyWorld
 {
     static readonly byte[] Coin = Read("coin.ogg");
 
@@ -202,7 +202,7 @@ public class SoundTests : Fresh
         Music.Play(new(Coin, 0, 20000));
         World.RunFrames(4);
         Assert.That(Hear(2000), Is.EqualTo(Part(4 * SamplesPerFrame, 2000)));
-        Assert.That(NewLog, Is.Empty);
+        Assert.That(TakeLog(), Is.Empty);
     }
 
     [Test]
@@ -211,7 +211,7 @@ public class SoundTests : Fresh
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new([1, 2, 3]) });
         speaker.Play();
         Assert.That(speaker.IsPlaying, Is.False);
-        Assert.That(NewLog, Does.StartWith("ERROR A sound can't be read"));
+        Assert.That(TakeLog(), Does.StartWith("ERROR A sound can't be read"));
         var half = new Track(Coin[..(Coin.Length / 2)]);
         speaker.Track = half;
         speaker.Play();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine.Tests.Story;
 
-public class StoryTests : Fresh, IStoryBridge
+public class StoryTests : EmptyWorld, IStoryBridge
 {
     StoryPlayer player = null!;
     StoryWindow window = null!;
@@ -40,7 +40,7 @@ public class StoryTests : Fresh, IStoryBridge
         Stories.Add("test", $"== A\n{script}");
         player.Later(() => player.Jump("A"));
         World.Frame();
-        Assert.That(NewLog, Is.Empty, "a story sends no message in the frame in which it starts");
+        Assert.That(TakeLog(), Is.Empty, "a story sends no message in the frame in which it starts");
         World.Frame();
     }
 
@@ -90,10 +90,10 @@ public class StoryTests : Fresh, IStoryBridge
         player.GoOn();
         player.GoOn();
         World.RunFrames(9);
-        Assert.That(NewLog, Is.Empty, "a trigger that comes twice ends one wait, and none is kept");
+        Assert.That(TakeLog(), Is.Empty, "a trigger that comes twice ends one wait, and none is kept");
         player.TurnPage();
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("Last end"));
+        Assert.That(TakeLog(), Is.EqualTo("Last end"));
         Assert.That(player.IsPlaying, Is.False);
     }
 
@@ -122,13 +122,13 @@ public class StoryTests : Fresh, IStoryBridge
         player.TurnsPages = true;
         Play("@One\n@wait 0.5\n@Two\n: Read me.\n@Three");
         World.RunFrames(14);
-        Assert.That(NewLog, Is.EqualTo("One"));
+        Assert.That(TakeLog(), Is.EqualTo("One"));
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("Two"));
+        Assert.That(TakeLog(), Is.EqualTo("Two"));
         World.RunFrames(30);
         Assert.That(window.IsLive);
         World.RunFrames(90);
-        Assert.That(NewLog, Is.EqualTo("Three end"));
+        Assert.That(TakeLog(), Is.EqualTo("Three end"));
     }
 
     /// <summary>The same sentence in languages that need very different numbers of characters.</summary>
@@ -154,14 +154,14 @@ public class StoryTests : Fresh, IStoryBridge
         Play("@One\n@page\n@Never");
         player.Jump("A");
         player.End();
-        Assert.That(NewLog, Is.EqualTo("One end"), "the end is reported before End returns");
+        Assert.That(TakeLog(), Is.EqualTo("One end"), "the end is reported before End returns");
         player.End();
         World.RunFrames(3);
-        Assert.That(NewLog, Is.Empty);
+        Assert.That(TakeLog(), Is.Empty);
 
         player.Jump("no such story");
         World.Frame();
-        Assert.That(NewLog, Does.Contain("no such story").And.EndsWith(" end"));
+        Assert.That(TakeLog(), Does.Contain("no such story").And.EndsWith(" end"));
     }
 
     [Test]
@@ -179,9 +179,9 @@ public class StoryTests : Fresh, IStoryBridge
             player.Jump("B");
         };
         Play("@ReturnToGame\n@Never");
-        Assert.That(NewLog, Is.EqualTo("ReturnToGame end"));
+        Assert.That(TakeLog(), Is.EqualTo("ReturnToGame end"));
         World.Frame();
-        Assert.That(NewLog, Is.EqualTo("InB end"));
+        Assert.That(TakeLog(), Is.EqualTo("InB end"));
     }
 
     [Test]
@@ -190,11 +190,11 @@ public class StoryTests : Fresh, IStoryBridge
         waits = true;
         Play("@Long\n@Broken\n@Last");
         World.RunFrames(3);
-        Assert.That(NewLog, Is.EqualTo("Long"));
+        Assert.That(TakeLog(), Is.EqualTo("Long"));
         waits = false;
         onCommand = _ => throw new InvalidOperationException("broken");
         World.Frame();
-        Assert.That(NewLog, Does.StartWith("Broken").And.Contains("Last").And.EndsWith("end"));
+        Assert.That(TakeLog(), Does.StartWith("Broken").And.Contains("Last").And.EndsWith("end"));
     }
 
     [Test]
@@ -204,7 +204,7 @@ public class StoryTests : Fresh, IStoryBridge
         Play(": One.\n@wait 9\n: Two.\n@hold\n@Never");
         Assert.That((player.IsPlaying, window.IsLive), Is.EqualTo((true, false)));
         World.Root.RemoveChildren();
-        Assert.That(NewLog, Is.Empty);
+        Assert.That(TakeLog(), Is.Empty);
     }
 
     [TestCase(0, "loaded Served end")]

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Widgets;
 
-public class ButtonTests : Fresh
+public class ButtonTests : EmptyWorld
 {
     Button Make(bool repeats = false)
         => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
@@ -44,11 +44,11 @@ public class ButtonTests : Fresh
         var button = Make(repeats: true);
         After(button, 0, Phase.Began);
         World.RunFrames(45);
-        Assert.That(NewLog, Is.EqualTo("0.0 1.0 1.2 1.4"));
+        Assert.That(TakeLog(), Is.EqualTo("0.0 1.0 1.2 1.4"));
         After(button, 200, Phase.Moved);
         After(button, 0, Phase.Moved);
         World.RunFrames(60);
-        Assert.That(NewLog, Is.Empty, "the repetition doesn't start again when the pointer comes back");
+        Assert.That(TakeLog(), Is.Empty, "the repetition doesn't start again when the pointer comes back");
     }
 
     [TestCase(Touch.Right, TestName = "right button")]
@@ -85,6 +85,6 @@ public class ButtonTests : Fresh
         World.RunFrames(4);
         After(toggle, 0, Phase.Began, Touch.Right);
         After(toggle, 0, Phase.Ended, Touch.Right);
-        Assert.That((NewLog, toggle.IsOn), Is.EqualTo(("True False", false)));
+        Assert.That((TakeLog(), toggle.IsOn), Is.EqualTo(("True False", false)));
     }
 }

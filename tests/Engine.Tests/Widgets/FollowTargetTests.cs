@@ -1,6 +1,6 @@
 namespace Engine.Tests.Widgets;
 
-public class FollowTargetTests : Fresh
+public class FollowTargetTests : EmptyWorld
 {
     [Test]
     public void A_widget_follows_its_target_and_hides_with_it()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Tests.Widgets;
 
-public class IdleFrameTests : Fresh
+public class IdleFrameTests : EmptyWorld
 {
     static IEnumerable<TestCaseData> Samples => WidgetShots.All.Select(shot => new TestCaseData(shot).SetArgDisplayNames(shot.Name));
 

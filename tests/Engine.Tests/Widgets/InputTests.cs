@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Widgets;
 
-public class InputTests : Fresh
+public class InputTests : EmptyWorld
 {
     /// <summary>A node that adds each of its touch calls to a list.</summary>
     sealed class TouchLogger(string name, List<string> log) : Node, ITouch
@@ -35,7 +35,7 @@ public class InputTests : Fresh
             Input.Pointer(x, 0, phase);
             World.Frame();
         }
-        return NewLog;
+        return TakeLog();
     }
 
     [Test]
@@ -247,7 +247,7 @@ public class InputTests : Fresh
         Input.Pointer(0, 0, Phase.Began, Touch.Right);
         Input.Pointer(0, 0, Phase.Ended, Touch.Right);
         World.Frame();
-        Assert.That((NewLog, Input.Touch), Is.EqualTo(("a:hover a:press a:release a:click-2", (Touch?)null)));
+        Assert.That((TakeLog(), Input.Touch), Is.EqualTo(("a:hover a:press a:release a:click-2", (Touch?)null)));
     }
 
     [Test]
@@ -275,7 +275,7 @@ public class InputTests : Fresh
         button.OnClick += () => Log.Add("second");
         Input.Tap(button);
         World.RunFrames(2);
-        Assert.That(NewLog, Does.Contain("broken").And.EndsWith("second"));
+        Assert.That(TakeLog(), Does.Contain("broken").And.EndsWith("second"));
 
         static void Fail() => throw new InvalidOperationException("broken");
         World.Root.Add(new Scroll { Width = 100, Height = 100, DragStarted = Fail, DragEnded = Fail, Children = [new Node { Height = 500 }] });

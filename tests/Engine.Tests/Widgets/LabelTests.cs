@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Tests.Widgets;
 
-public class LabelTests : Fresh
+public class LabelTests : EmptyWorld
 {
     [TearDown]
     public void Reset() => Label.Translate = key => key;

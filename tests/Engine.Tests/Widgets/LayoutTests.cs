@@ -1,6 +1,6 @@
 namespace Engine.Tests.Widgets;
 
-public class LayoutTests : Fresh
+public class LayoutTests : EmptyWorld
 {
     static Node Box(float width, float height, string name = "") => new() { Width = width, Height = height, Name = name };
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Widgets;
 
-public class ScrollTests : Fresh
+public class ScrollTests : EmptyWorld
 {
     sealed record Data(string Name) : IRow
     {
@@ -42,13 +42,13 @@ public class ScrollTests : Fresh
     public void Cells_are_recycled_and_only_new_rows_are_filled()
     {
         var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
-        Assert.That((Seen(list), NewLog), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
+        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
         scroll.Part = 0.2f; // the list is 390 long, so 290 can be scrolled
         World.RunFrames(3);
-        Assert.That((Seen(list), NewLog), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
+        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
         scroll.ToEnd();
         World.RunFrames(3);
-        Assert.That((Seen(list), NewLog), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
+        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
     }
 
     [Test]
@@ -76,15 +76,15 @@ public class ScrollTests : Fresh
         var (_, list) = Make();
         Assert.That((list.Cells.Count, Seen(list), list.Count), Is.EqualTo((3, "", 0)), "cells exist without rows");
         list.SetRows([new Data("a"), new Foreign(), new Data("b")]);
-        Assert.That((Seen(list), NewLog), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a foreign row shows nothing");
+        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a foreign row shows nothing");
         list.SetRows([new Data("c"), .. list.Rows.Where(row => row is Data)]);
         Assert.That((Seen(list), list.Rows.Select(row => row.Index)), Is.EqualTo(("c0@30 a1@-20 b2@-70", new[] { 0, 1, 2 })));
         list.Cells[0].Active = false;
         Log.Clear();
         World.RunFrames(2);
-        Assert.That((list.Cells[0].Active, NewLog), Is.EqualTo((false, "")), "a cell that still shows its row isn't filled again");
+        Assert.That((list.Cells[0].Active, TakeLog()), Is.EqualTo((false, "")), "a cell that still shows its row isn't filled again");
         list.Update(2);
-        Assert.That(NewLog, Is.EqualTo("b2"));
+        Assert.That(TakeLog(), Is.EqualTo("b2"));
         list.SetRows([]);
         Assert.That(Seen(list), Is.Empty);
     }
@@ -110,7 +110,7 @@ public class ScrollTests : Fresh
         }
         Drag(5);
         var part = scroll.Part;
-        Assert.That((clicks, NewLog), Is.EqualTo((0, "start end")));
+        Assert.That((clicks, TakeLog()), Is.EqualTo((0, "start end")));
         World.RunFrames(60);
         Assert.That(scroll.Part, Is.GreaterThan(part).And.LessThan(1));
         Drag(-40);

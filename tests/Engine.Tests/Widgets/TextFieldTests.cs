@@ -1,6 +1,6 @@
 namespace Engine.Tests.Widgets;
 
-public class TextFieldTests : Fresh
+public class TextFieldTests : EmptyWorld
 {
     TextField field = null!;
 

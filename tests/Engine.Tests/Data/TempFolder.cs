@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Base of tests with an empty folder.</summary>
-public abstract class InFolder : Fresh
+public abstract class TempFolder : EmptyWorld
 {
     protected string Folder { get; private set; } = "";
 
@@ -11,5 +11,5 @@ public abstract class InFolder : Fresh
     [TearDown]
     public void DeleteFolder() => Directory.Delete(Folder, recursive: true);
 
-    protected string In(string name) => Path.Combine(Folder, name);
+    protected string PathOf(string name) => Path.Combine(Folder, name);
 }
