@@ -17,7 +17,7 @@ public abstract partial class BootScreen
         yield return AwaitDownloads();
         while (PreloadHome())
             yield return null;
-        if (IsOver())
+        if (CheckOver())
             yield break;
         BGMMgr.Instance.StopBGM(fadetime: 0.3f);
         ReportStep(AnalyticsMgr.EventOpenGameScene);

@@ -104,7 +104,8 @@ public abstract partial class BootScreen : Node
         window?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
-    protected bool HasFailed(BundleDownloader fetch)
+    /// <summary>If a download has failed, shows why and returns true. The start ends then.</summary>
+    protected bool ShowFault(BundleDownloader fetch)
     {
         if (fetch.Fault is { } fault)
             Fail(fault.Text, fault.Button);
@@ -116,7 +117,7 @@ public abstract partial class BootScreen : Node
     {
         foreach (var step in steps)
         {
-            if (IsOver())
+            if (CheckOver())
                 yield break;
             yield return step();
         }
@@ -125,8 +126,8 @@ public abstract partial class BootScreen : Node
     /// <summary>Reports a finished step to the analytics. Only the title does so, as the other scenes don't begin a new start.</summary>
     protected virtual void ReportStep(Action step) { }
 
-    /// <summary>True when no further step may begin. Checked before each step.</summary>
-    protected virtual bool IsOver() => bError || Global.bForceQuit;
+    /// <summary>Returns true when no further step may begin. Called before each step.</summary>
+    protected virtual bool CheckOver() => bError || Global.bForceQuit;
 
     /// <summary>A request that the game can't start without.</summary>
     protected Request<T> StartUp<T>(string path, Func<T, bool> isComplete) where T : class => new(path)
@@ -140,11 +141,11 @@ public abstract partial class BootScreen : Node
     };
 
     /// <summary>The request for the player's whole state. The server creates the account at the first such request.</summary>
-    protected Request<JsonAllData> PlayData(FailureTexts words) => new(Global.URL_PlayData)
+    protected Request<JsonAllData> PlayData(FailureTexts failureTexts) => new(Global.URL_PlayData)
     {
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage]), (Global.HEADER_PushToken, MainMgr.strPushToken)],
-        FailureTexts = words,
+        FailureTexts = failureTexts,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
         QuitActions = FatalExits,
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] }, // the first character has the ID 0

@@ -24,7 +24,7 @@ public sealed class LogoutMgr : BootScreen
     public static int GetLogoutType() => LogoutType;
 
     /// <summary>Resets the reason when the program starts.</summary>
-    internal static void Begin() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
+    internal static void ResetReason() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
 
     /// <summary>
     /// Stops the player's clock, stores why he is signed out, and reports it to the server. No report if another device has the account or it was deleted.

@@ -73,7 +73,7 @@ public sealed partial class MainMgr
     {
         Body = ConnectDBMgr.StateForUpload(),
         Tries = 3,
-        FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = "", Data = "" },
+        FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = "", Data = "" }, // an unreadable reply doesn't matter: the game uploads regularly
         QuitActions = FatalExits,
         IsComplete = reply => reply.code == 0,
         Done = _ => AnalyticsMgr.EventPostMainData(),

@@ -36,7 +36,7 @@ public sealed partial class MainMgr
         DataMgr.subABList = sub.Record;
         required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
         yield return required.Run(this);
-        bAssetDownload = !HasFailed(required);
+        bAssetDownload = !ShowFault(required);
         DataMgr.Instance.PreloadScreenIcons(); // only now, as the download may have replaced them
     }
 
@@ -60,7 +60,7 @@ public sealed partial class MainMgr
             fProgress = 0.8f + 0.2f * fetch.Progress;
             yield return null;
         }
-        if (!HasFailed(fetch))
+        if (!ShowFault(fetch))
             Run(ReadEventPictures());
     }
 

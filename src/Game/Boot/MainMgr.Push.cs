@@ -24,7 +24,7 @@ public sealed partial class MainMgr
 
     /// <summary>
     /// Decides whether a command of the server is executed at once. Only the title ignores some. Before the player has started the game it also delays the
-    /// command to exit: <see cref="IsOver"/> executes it.
+    /// command to exit: <see cref="CheckOver"/> executes it.
     /// </summary>
     /// <param name="value">For commands that end the game: the time until which they are valid.</param>
     public static bool AcceptCommand(string key, string value)

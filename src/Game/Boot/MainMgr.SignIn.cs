@@ -28,7 +28,7 @@ public sealed partial class MainMgr
         {
             Status = "checking_user";
             AnalyticsMgr.EventRequestGetAuthTokenLogin();
-            AnalyticsMgr.EventRequestGetTokenLogin();
+            AnalyticsMgr.EventRequestGetTokenLogin(); // a remembered user needs only the token
             var token = Services.SignIn.RenewToken();
             yield return token;
             if (token.Value is { Length: > 0 } fresh)
@@ -69,7 +69,7 @@ public sealed partial class MainMgr
 
     IEnumerator Auth(int way, string? provider)
     {
-        if (i_Loading > 0 || IsOver())
+        if (i_Loading > 0 || CheckOver())
             yield break;
         SetBusy(true);
         Show(null);

@@ -10,7 +10,7 @@ public sealed partial class MainMgr
 
     IEnumerator AuthTransfer()
     {
-        if (i_Loading > 0 || IsOver())
+        if (i_Loading > 0 || CheckOver())
             yield break;
         SetBusy(true);
         var isMoved = false;
@@ -35,7 +35,7 @@ public sealed partial class MainMgr
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
         yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
-        if (store.strUserToken == "")
+        if (store.strUserToken == "") // the sign-in has failed
             yield break;
 
         // The game server creates the account when its state is requested.
@@ -44,11 +44,12 @@ public sealed partial class MainMgr
         yield return state.Send();
         if (state.Reply == null)
             yield break;
-        var bound = goPpDataLoad.Bind(FatalExits);
-        yield return bound.Send();
-        if (bound.Reply == null)
+        var binding = goPpDataLoad.Bind(FatalExits);
+        yield return binding.Send();
+        if (binding.Reply == null)
             yield break;
-        SaveFile.GiveTo(bound.Reply.message); // this device may have a save file of that account with progress that the server lacks
+        var previousUser = binding.Reply.message;
+        SaveFile.GiveTo(previousUser); // this device may have a save file of that account with progress that the server lacks
         ConnectDBMgr.Owner = store.strUserToken;
         Services.SignIn.KeepNewcomer();
         TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);

@@ -44,7 +44,7 @@ public sealed partial class MainMgr : PackScreen
     void StartGame()
     {
         i_OpenMain = 1;
-        if (IsOver())
+        if (CheckOver())
             return;
         Show(goGroupLoading);
         SaveFile.GiveTo(DataMgr.Instance.strUserToken);
@@ -87,8 +87,8 @@ public sealed partial class MainMgr : PackScreen
         catch (Exception error) { Log.Warning($"The chat hides no words. {error.Message}"); }
     }
 
-    /// <summary>Also ends the start when the server has asked for that.</summary>
-    protected override bool IsOver()
+    /// <summary>Also ends the start, with a message, when the server has asked for that.</summary>
+    protected override bool CheckOver()
     {
         if (b_Inspect)
         {
@@ -97,7 +97,7 @@ public sealed partial class MainMgr : PackScreen
             Show(null);
             Fail(LocalizationText.GetText("msg_exitforce"));
         }
-        return base.IsOver();
+        return base.CheckOver();
     }
 
     protected override bool IgnoresBack => base.IgnoresBack || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn();

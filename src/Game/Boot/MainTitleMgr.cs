@@ -9,7 +9,7 @@ public sealed class MainTitleMgr : Node
     /// <summary>Delay in seconds before the voice.</summary>
     const float VoiceDelay = 1;
 
-    const string Picture = "img_title";
+    const string NameWithoutNumber = "img_title";
 
     /// <summary>The numbers in the pictures' names, in the order of their atlases.</summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
@@ -77,7 +77,7 @@ public sealed class MainTitleMgr : Node
 
     /// <param name="indexBg">A name such as "img_title03". Any other name shows the first picture.</param>
     public void TitleSpriteSetting(string indexBg)
-        => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == Picture + number)));
+        => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == NameWithoutNumber + number)));
 
     /// <summary>Shows a picture. Each has its own atlas, so that only one has to be read.</summary>
     void Show(int number)

@@ -102,7 +102,7 @@ public abstract class PackScreen : BootScreen
             ShowDownload(fetch, DownloadPart);
             yield return null;
         }
-        if (HasFailed(fetch))
+        if (ShowFault(fetch))
             yield break;
         foreach (var pack in chosen)
             pack.Finish();
@@ -115,6 +115,6 @@ public abstract class PackScreen : BootScreen
     {
         StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.SizeText(StringMgr.FileSizeF1(fetch.Speed)));
         fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));
-        lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress);
+        lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress); // with a decimal, so that also a slow download is seen to move
     }
 }

@@ -4,9 +4,10 @@ namespace Game;
 public static partial class Global
 {
     /// <summary>
-    /// PT, PD and PH affect tankers, dealers and healers; All affects every character; BsCh only counts in the boss challenge. Crt is a critical hit, SRTime
-    /// the rest time of skills, Q an errand, MHp the health of monsters, AGold their gold, AcPow the power of skills, GameSpd5 the chance of a burst of speed,
-    /// Stage2 the chance to skip a stage, and ReinStage the stage at which a rebirth begins.
+    /// PT, PD and PH affect tankers, dealers and healers; All affects every character; BsCh only counts in the boss challenge. Prime stands for attack, defence
+    /// and health together, Crt for critical hits, SRTime for the rest time of skills, Q for errands, MHp for the health of monsters, AGold for their gold,
+    /// CPrice for the price of characters' levels, AcPow for the power of skills, GameSpd5 for the chance of a burst of speed, Stage2 for the chance to skip a
+    /// stage, and ReinStage for the stage at which a rebirth begins.
     /// </summary>
     public const int
         EFC_IndexIncAtk = 0,

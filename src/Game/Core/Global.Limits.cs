@@ -33,6 +33,7 @@ public static partial class Global
     /// <summary>Number of kinds of enemies in a wave of a dungeon.</summary>
     public const int DgEnemyCnt = 3;
 
+    /// <summary>Difficulties of the special dungeon.</summary>
     public const int
         SpDgEasy = 0,
         SpDgNormal = 1,

@@ -63,7 +63,7 @@ public partial class Request<T>
         try
         {
             error = HasEncryptedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
-            if (error?.code == 0)
+            if (error?.code == 0) // no error
                 error = null;
             if (error == null)
                 reply = AsteriskCode.DecodeJson<T>(text);
@@ -137,8 +137,8 @@ public partial class Request<T>
 
     RequestOutcome Fail(FailureText message, ErrorCodeMsg? error = null)
     {
-        var isUnanswered = error == null || progress == Progress.Sent; // also when only the token was refused
-        Failed?.Invoke(isUnanswered ? eErrorCode.NONE : (eErrorCode)error!.code);
+        var hasServerRefused = error != null && progress != Progress.Sent; // a refused token says nothing about the request
+        Failed?.Invoke(hasServerRefused ? (eErrorCode)error!.code : eErrorCode.NONE);
         if (message.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");

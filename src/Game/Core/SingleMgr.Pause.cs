@@ -13,7 +13,7 @@ public sealed partial class SingleMgr
         ConnectDBMgr.SProcessAtQuit(); // saves
         if (B_PLAY)
             SSendNoti();
-        NotifyMgr.SLocalPushMsgSet(true);
+        NotifyMgr.SLocalPushMsgSet(pause: true); // on the game screen this replaces the notification by an equal one
     }
 
     protected override void OnResumed()
@@ -26,7 +26,7 @@ public sealed partial class SingleMgr
             SResetNoti();
             ChatMgr.SCheckConnection();
         }
-        NotifyMgr.SLocalPushMsgSet(false);
+        NotifyMgr.SLocalPushMsgSet(pause: false);
     }
 
     /// <summary>Called when the program ends.</summary>

@@ -32,6 +32,7 @@ public sealed partial class SingleMgr
         MonthEventMgr.SLoopShopEvent,
     ];
 
+    /// <summary>Stop the routines of all managers that send requests.</summary>
     static readonly Action[] Stops =
     [
         AchieveMgr.SForceStopCoroutines, AchieveStarterMgr.SForceStopCoroutines, AdsMgr.SForceStopCoroutines, BootyMgr.SForceStopCoroutines,
@@ -57,8 +58,6 @@ public sealed partial class SingleMgr
     /// <summary>Calls <see cref="Tick"/> every second. After a suspension it first sets the clock forward, as the missed seconds weren't counted.</summary>
     IEnumerator CheckConnectContinuous()
     {
-        if (Global.bForceQuit)
-            yield break;
         var second = new WaitForRealSeconds(1);
         while (true)
         {

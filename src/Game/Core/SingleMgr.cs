@@ -28,7 +28,7 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
     protected override void OnCreated()
     {
         B_LOGIN = B_PLAY = B_SendNoti = false;
-        LogoutMgr.Begin();
+        LogoutMgr.ResetReason();
         DataMgr.PlayerState.Requests = new();
     }
 

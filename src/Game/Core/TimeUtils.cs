@@ -35,7 +35,7 @@ public static class TimeUtils
     /// <summary>Data that has to be requested again. The flag is reset when that is done.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
-    /// <summary>The device's difference from UTC in whole hours, which the server is told. Half hours count as the hour before.</summary>
+    /// <summary>The device's difference from UTC in whole hours, which the server is told. Half hours are dropped.</summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 
     /// <summary>The present time in the time zone of the game day.</summary>

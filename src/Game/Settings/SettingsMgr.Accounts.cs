@@ -19,6 +19,7 @@ public partial class SettingsMgr
     /// <summary>The provider to which the account is linked.</summary>
     internal readonly Label lblAccount = new() { Color = Palette.Soft };
 
+    /// <summary>Whether the account is linked to any provider, also to one that the game doesn't offer.</summary>
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
     /// <summary>Whether the account is linked to this provider. Can also be set.</summary>
@@ -92,7 +93,7 @@ public partial class SettingsMgr
                 }
                 SavedUser.IsLinked = IsLinked;
             }
-            yield return YieldInstructionCache.WaitForSeconds(1);
+            yield return YieldInstructionCache.WaitForSeconds(1); // meanwhile the server is told
             if (message != "" && !Global.bForceQuit)
                 Dialogs.Show(message);
         }
@@ -120,7 +121,6 @@ public partial class SettingsMgr
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
-            LinkOf(kind) = true;
             ReInitAccount();
             AchieveStarterMgr.SAddOneProgress(Global.COND_AccountLink);
         },

@@ -38,7 +38,7 @@ public partial class SettingsMgr
     public void OpenReview()
     {
         CoverMgr.CoverHold();
-        Later(CoverMgr.CoverRelease, 2);
+        Later(CoverMgr.CoverRelease, 2); // until the browser is there, so that a second press doesn't open the page again
         AskForReview();
         ExternalLinks.ToPage(Global.MURL_Update);
         GameUIMgr.curMgr?.ClosePopupRate();

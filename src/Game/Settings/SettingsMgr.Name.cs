@@ -39,7 +39,7 @@ public partial class SettingsMgr
 
     public void SavePlayerName()
     {
-        var name = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", "");
+        var name = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", ""); // the second one is the wide space of East Asian keyboards
         inputPlayerName.Text = name;
         if (IsOffline())
             return;
@@ -74,7 +74,7 @@ public partial class SettingsMgr
         Body = new jPlayerNameBody { prevPlayerName = prevname, playerName = changename },
         Tries = 3,
         Covers = true,
-        FailureTexts = FailureMessages with { Parse = "", Data = "" },
+        FailureTexts = FailureMessages with { Parse = "", Data = "" }, // an unreadable reply is requested again in the background
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "setname_wrong", [ERROR_503_INVALID_DATA] = "error_unusablename" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = goods =>
@@ -86,7 +86,7 @@ public partial class SettingsMgr
             DataMgr.playData.NameChange++;
             ReinMgr.SReInitPlayerName();
             AchieveStarterMgr.SAddOneProgress(Global.COND_NameChange);
-            ConnectDBMgr.SProcessAtQuit();
+            ConnectDBMgr.SProcessAtQuit(); // saves
         },
     }.Send();
 }

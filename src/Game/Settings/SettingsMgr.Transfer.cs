@@ -119,12 +119,12 @@ public partial class SettingsMgr
             else
             {
                 DataMgr.Instance.SetUserToken(user.Id, fresh);
-                // Uploads the state before. If the key belongs to the same account, all of it comes back. Otherwise the account is about to be replaced, so
-                // no error may end the game.
+                // First uploads the present state: if the key belongs to the same account, all of it comes back. Errors of the upload are ignored, as the
+                // account may be about to be replaced anyway.
                 yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
-                var bound = goPpDataLoad.Bind();
-                yield return bound.Send();
-                isLoaded = bound.Reply != null;
+                var binding = goPpDataLoad.Bind();
+                yield return binding.Send();
+                isLoaded = binding.Reply != null;
             }
         }
         finally

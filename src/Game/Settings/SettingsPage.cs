@@ -81,6 +81,7 @@ static class SettingsPage
         rules.Active = Global.MURL_Agreements != "" || Global.MURL_Policy != "" || SettingsMgr.CanWithdrawConsent;
         Node[] tiles =
         [
+            // The second tile covers the first while the player has to repeat the attendance check.
             new Node { Height = TileHeight, Children = [FullWidth(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), FullWidth(AttendSelf(ui))] },
             Tile("menu_book", "setting_story", ui.GoToStories),
             Tile("menu_storage", "setting_item", ui.GoToStorageGear),
