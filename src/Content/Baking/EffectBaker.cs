@@ -65,7 +65,7 @@ static class EffectBaker
         return new(name, (float)seconds, loops, (canvas, t) =>
         {
             foreach (var (index, layer) in layers)
-                layer.DrawAt(canvas, t * seconds, seed: index * 31);
+                layer.DrawAt(canvas, t * seconds, index);
         })
         { FramesASecond = 20 };
     }

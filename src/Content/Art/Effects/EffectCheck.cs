@@ -27,11 +27,12 @@ public static class EffectCheck
     {
         if (effect.Seconds is < 0.6 or > 2.5)
             yield return $"lasts {effect.Seconds} s";
-        foreach (var layer in effect.Layers.Where(l => !l.Loops && l.At + l.Duration > effect.Seconds + 0.001))
-            yield return $"{layer.GetType().Name} at {layer.At} is cut off by {layer.At + layer.Duration - effect.Seconds:0.00} s";
-        if (effect.Lasting != effect.Layers.Any(l => l.Loops))
+        foreach (var layer in effect.Layers.Where(layer => !layer.Loops))
+            if (layer.At + layer.Duration - effect.Seconds is > 0.001 and var excess)
+                yield return $"{layer.GetType().Name} at {layer.At} is cut off by {excess:0.00} s";
+        if (effect.Lasting != effect.Layers.Any(layer => layer.Loops))
             yield return "a lasting mark needs looping pieces, others may have none";
-        if (effect.Layers.Any(l => l.Spot == Spot.Each) && effect.Trace == 0)
+        if (effect.Layers.Any(layer => layer.Spot == Spot.Each) && effect.Trace == 0)
             yield return "no trace points for its pieces";
         if (HiddenSeconds(effect) is > 0.2 and var time)
             yield return $"hides its unit for {time:0.00} s";
@@ -40,25 +41,35 @@ public static class EffectCheck
     /// <summary>The longest time in seconds for which an effect covers the unit it stands on.</summary>
     static double HiddenSeconds(EffectRecipe effect)
     {
-        var (longest, since) = (0.0, 0.0);
+        const double frame = 1 / 30.0;
+        const float flight = 130; // usual distance from the caster to its target
+        var (longest, hidden) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(30, (Marks.All.Contains(effect) ? 92 : 52) - effect.Lift); // a character's face, a monster's middle
-        for (var time = 0.0; time < effect.Seconds; time += 1 / 30.0)
+        var height = Marks.All.Contains(effect) ? 92 : 52; // of a character's face, which marks may hide, or of a monster's middle
+        canvas.Translate(30, height - effect.Lift);
+        for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();
             var way = effect.Fly?.Sample((float)time).Way ?? 1;
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == Plane.Front && layer.Spot != Spot.Start)
-                    canvas.At(layer.Spot == Spot.Root ? (way - 1) * 130 : 0, 0, 1, () => layer.DrawAt(canvas, time, i * 31));
-            var covered = 0;
-            for (var y = 14; y < 46; y++)
-                for (var x = 12; x < 48; x++)
-                    if (bitmap.GetPixel(x, y).Alpha > 150)
-                        covered++;
-            since = covered > 32 * 36 * 0.6 ? since + 1 / 30.0 : 0;
-            longest = Math.Max(longest, since);
+                    canvas.At(layer.Spot == Spot.Root ? (way - 1) * flight : 0, 0, 1, () => layer.DrawAt(canvas, time, i));
+            hidden = IsCovered(bitmap) ? hidden + frame : 0;
+            longest = Math.Max(longest, hidden);
         }
         return longest;
+    }
+
+    /// <summary>Whether opaque pixels cover most of the middle of the picture.</summary>
+    static bool IsCovered(SKBitmap bitmap)
+    {
+        SKRectI middle = new(12, 14, 48, 46);
+        var covered = 0;
+        for (var y = middle.Top; y < middle.Bottom; y++)
+            for (var x = middle.Left; x < middle.Right; x++)
+                if (bitmap.GetPixel(x, y).Alpha > 150)
+                    covered++;
+        return covered > middle.Width * middle.Height * 0.6;
     }
 }

@@ -3,11 +3,15 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
+// These enums have the numbers of the game's eSkillRangeType, eSkillSubDamType, eSkillBuffType and eSkillSubEfcType.
+
 /// <summary>How an effect chooses its targets: one, the whole side, several, or those in a box (Range, Line).</summary>
 public enum Aim { Single, All, Count, Range, Line }
 
+/// <summary>Additional damage: an amount, or a share of the target's health.</summary>
 public enum SubDam { None, Point, Rate }
 
+/// <summary>The stat that is changed. Prime stands for attack, defence and health together.</summary>
 public enum Buff { None, IncAtk, IncDef, IncAvoid, IncSpd, IncMov, DecAtk = 11, DecDef, DecAvoid, DecSpd, DecMov, IncCrt, DecCrt, IncPrime, DecPrime }
 
 public enum Status { None, Stun, Silence, Burn, Poison, Blood, Push, Frozen, Damage }
@@ -21,21 +25,31 @@ public sealed record EffectRecipe(string Name, double Seconds)
     public Buff Buff2 { get; init; }
     public Status Status1 { get; init; }
     public Status Status2 { get; init; }
-    /// <summary>Number of points that follow the targets.</summary>
+    /// <summary>The highest number of targets that get the layers at <see cref="EffectSpot.Each"/>.</summary>
     public int Trace { get; init; }
     /// <summary>Whether it is a mark on a unit that stays until the unit removes it.</summary>
     public bool Lasting { get; init; }
     /// <summary>Box of a Range aim, relative to the root.</summary>
     public SKRect Box { get; init; }
-    /// <summary>Height at which the battle puts the root. Sheets show the effect there too.</summary>
+    /// <summary>Height above the ground at which the battle puts the root. Sheets show the effect there too.</summary>
     public float Lift { get; init; }
+    /// <summary>The flight of the root from the caster to its target.</summary>
     public EffectData.Flight? Fly { get; init; }
+    /// <summary>The cues that apply damage, heals, buffs and states, and those that shake the camera.</summary>
     public Cue[] Hits { get; init; } = [];
     public Layer[] Layers { get; init; } = [];
 
     /// <summary>All cues of the timeline. StopSkill is always last. A lasting mark has no sound cue: its unit plays the sound and stops the mark.</summary>
-    public IEnumerable<Cue> Cues => [.. Sounds.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
+    public IEnumerable<Cue> Cues => [.. Sound.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
 
-    IEnumerable<Cue> Sounds
-        => Lasting || EffectSounds.Of(Name) == null ? [] : [new(Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min(), "PlaySkillSound", 0)];
+    IEnumerable<Cue> Sound
+    {
+        get
+        {
+            if (Lasting || EffectSounds.Of(Name) == null)
+                return [];
+            var firstHit = Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min();
+            return [new(firstHit, "PlaySkillSound", 0)];
+        }
+    }
 }

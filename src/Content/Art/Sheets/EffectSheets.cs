@@ -50,7 +50,7 @@ static class EffectSheets
                 if (layer.Plane == plane)
                 {
                     var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift;
-                    canvas.At(0, y, 1, () => layer.DrawAt(canvas, time, seed: i * 31));
+                    canvas.At(0, y, 1, () => layer.DrawAt(canvas, time, i));
                 }
         }
         canvas.Restore();

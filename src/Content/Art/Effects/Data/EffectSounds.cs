@@ -24,14 +24,16 @@ public static class EffectSounds
         ("stun", "DishKnock"),
     ];
 
-    static readonly Dictionary<string, string> All = Table.SelectMany(row => row.Effects.Split(' ').Select(effect => (effect, row.Sound)))
-        .ToDictionary(pair => pair.effect, pair => pair.Sound);
+    static readonly Dictionary<string, string> SoundByEffect = new(
+        from row in Table
+        from effect in row.Effects.Split(' ')
+        select KeyValuePair.Create(effect, row.Sound));
 
     public static IEnumerable<string> Sounds => Table.Select(row => row.Sound);
 
     /// <summary>Effects that have a sound.</summary>
-    public static IEnumerable<string> Heard => All.Keys;
+    public static IEnumerable<string> Heard => SoundByEffect.Keys;
 
     /// <summary>The sound of an effect; null if it is silent.</summary>
-    public static string? Of(string effect) => All.GetValueOrDefault(effect);
+    public static string? Of(string effect) => SoundByEffect.GetValueOrDefault(effect);
 }

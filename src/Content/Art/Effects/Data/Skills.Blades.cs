@@ -21,7 +21,7 @@ public static partial class Skills
         },
         new("Wield", 0.9)
         {
-            Aim = Aim.Range, Box = Round(85), Hits = [Damage(0.3), Shake(0.3)],
+            Aim = Aim.Range, Box = Around(85), Hits = [Damage(0.3), Shake(0.3)],
             Layers =
             [
                 new Thing(0, 0.55, Item.GreatSword, Ramp.Ember) { Size = 92, X = -62, Y = -40, Reach = 46, Turn = 34, Spin = 175, MovePart = 0.55f },
@@ -33,7 +33,7 @@ public static partial class Skills
         },
         new("DamSwing", 1.0)
         {
-            Aim = Aim.Range, Box = Round(130), Hits = [Damage(0.36), Shake(0.36)],
+            Aim = Aim.Range, Box = Around(130), Hits = [Damage(0.36), Shake(0.36)],
             Layers =
             [
                 new Thing(0, 0.5, Item.Hammer, Ramp.Earth) { Size = 84, Y = -44, Reach = 44, Turn = 52, Spin = 400, MovePart = 0.72f },
@@ -41,7 +41,7 @@ public static partial class Skills
                 new Stain(0.36, 0.62, Ramp.Earth, Ground.Crack) { Size = 96, X = 62 },
                 new Ring(0.36, 0.42, Ramp.Fire) { Size = 140, X = 40, Thick = 10 },
                 new Spikes(0.36, 0.56, Ramp.Earth) { Size = 48, X = 84, Wide = 40, Thick = 9, Count = 5 },
-                new Bits(0.36, 0.55, Ramp.Earth, Bit.Rock, Flight.Up, 10) { Size = 84, X = 62, Grain = 7 },
+                new Bits(0.36, 0.55, Ramp.Earth, Bit.Rock, Flight.Up, 10) { Size = 84, X = 62, BitSize = 7 },
             ],
         },
         new("CruelWield", 1.1)
@@ -51,7 +51,8 @@ public static partial class Skills
             [
                 new Slash(0.02, 0.36, Ramp.Blood) { Size = 92, X = -40, Y = -34, Sweep = 160, Thick = 0.3f },
                 new Slash(0.18, 0.36, Ramp.Blood) { Size = 92, X = 40, Y = -34, Turn = 180, Sweep = 160, Thick = 0.3f },
-                Cut(0.32, Ramp.Blood, 48, 150), Cut(0.35, Ramp.Blood, 132, 150),
+                Cut(0.32, Ramp.Blood, turn: 48, size: 150),
+                Cut(0.35, Ramp.Blood, turn: 132, size: 150),
                 .. Hit(0.34, Ramp.Blood, 40),
                 new Spikes(0.36, 0.6, Ramp.Blood) { Size = 44, Wide = 36, Thick = 4.5f, Lean = 55 },
                 new Crown(0.5, 0.6, Ramp.Sun, Bit.Star) { Size = 19, Y = -62 },
@@ -71,24 +72,31 @@ public static partial class Skills
         },
         new("Cutting", 0.9)
         {
-            Aim = Aim.Range, Box = Round(90), Buff1 = Buff.DecAtk, Hits = [Damage(0.34), Buff1(0.36)],
+            Aim = Aim.Range, Box = Around(90), Buff1 = Buff.DecAtk, Hits = [Damage(0.34), Buff1(0.36)],
             Layers =
             [
-                Cut(0.02, Ramp.Rose, -18, 200), Cut(0.09, Ramp.Rose, 24, 190, 12), Cut(0.16, Ramp.Rose, 158, 200, -10, -40), Cut(0.23, Ramp.Rose, -64, 150, 30),
-                    Cut(0.3, Ramp.Rose, 4, 240),
+                Cut(0.02, Ramp.Rose, turn: -18, size: 200),
+                Cut(0.09, Ramp.Rose, turn: 24, size: 190, x: 12),
+                Cut(0.16, Ramp.Rose, turn: 158, size: 200, x: -10, y: -40),
+                Cut(0.23, Ramp.Rose, turn: -64, size: 150, x: 30),
+                Cut(0.3, Ramp.Rose, turn: 4, size: 240),
                 new Ring(0.34, 0.36, Ramp.Rose) { Size = 100 },
                 new Bits(0.34, 0.55, Ramp.Rose, Bit.Petal, Flight.Out, 14) { Size = 88, Y = Chest },
             ],
         },
         new("SwordTechnique", 1.4)
         {
-            Aim = Aim.Range, Box = Round(90), SubDam = SubDam.Rate, Hits = [Damage(0.78), Share(0.8), Shake(0.78)],
+            Aim = Aim.Range, Box = Around(90), SubDam = SubDam.Rate, Hits = [Damage(0.78), ExtraDamage(0.8), Shake(0.78)],
             Layers =
             [
                 new Flash(0.05, 0.85, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
                 new Rune(0.05, 0.9, Ramp.Moon) { Size = 78 },
-                Cut(0.14, Ramp.Moon, -30, 150), Cut(0.24, Ramp.Moon, 205, 150, 20), Cut(0.34, Ramp.Moon, 62, 140, -14), Cut(0.44, Ramp.Moon, 150, 150, 10, -44),
-                    Cut(0.52, Ramp.Moon, -80, 140, -24), Cut(0.6, Ramp.Moon, 12, 160, 0, -20),
+                Cut(0.14, Ramp.Moon, turn: -30, size: 150),
+                Cut(0.24, Ramp.Moon, turn: 205, size: 150, x: 20),
+                Cut(0.34, Ramp.Moon, turn: 62, size: 140, x: -14),
+                Cut(0.44, Ramp.Moon, turn: 150, size: 150, x: 10, y: -44),
+                Cut(0.52, Ramp.Moon, turn: -80, size: 140, x: -24),
+                Cut(0.6, Ramp.Moon, turn: 12, size: 160, y: -20),
                 new Slash(0.72, 0.46, Ramp.Moon) { Size = 108, Y = -30, Flat = 0.5f, Sweep = 300, Turn = 90, Thick = 0.3f },
                 .. Hit(0.78, Ramp.Moon, 52),
                 new Bits(0.8, 0.6, Ramp.Moon, Bit.Petal, Flight.Rise, 10) { Size = 90, Wide = 60 },
@@ -112,7 +120,8 @@ public static partial class Skills
             [
                 new Puffs(0, 0.5, Ramp.Void) { Size = 36, X = 38, Y = -26, Flat = 0.9f },
                 new Thing(0.14, 0.34, Item.Dagger, Ramp.Blood) { Size = 70, X = 8, Y = Chest, FromX = 52, FromY = -34, Turn = 148, MovePart = 0.8f },
-                Cut(0.36, Ramp.Blood, 148, 140), Cut(0.44, Ramp.Blood, 38, 110),
+                Cut(0.36, Ramp.Blood, turn: 148, size: 140),
+                Cut(0.44, Ramp.Blood, turn: 38, size: 110),
                 .. Hit(0.4, Ramp.Blood, 38),
                 new Bits(0.42, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 9) { Size = 62, Y = Chest, Turn = 180, Spread = 110, Gravity = 0.9f },
             ],
@@ -145,7 +154,7 @@ public static partial class Skills
         },
         new("DeathScythe", 1.2)
         {
-            Aim = Aim.Range, Box = Round(85), SubDam = SubDam.Rate, Hits = [Damage(0.46), Share(0.48), Shake(0.46)],
+            Aim = Aim.Range, Box = Around(85), SubDam = SubDam.Rate, Hits = [Damage(0.46), ExtraDamage(0.48), Shake(0.46)],
             Layers =
             [
                 new Flash(0, 0.8, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -158,7 +167,7 @@ public static partial class Skills
         },
         new("DarkSwordKill", 1.5)
         {
-            SubDam = SubDam.Rate, Hits = [Share(0.52), Shake(0.52)],
+            SubDam = SubDam.Rate, Hits = [ExtraDamage(0.52), Shake(0.52)],
             Layers =
             [
                 new Flash(0, 1.1, Ramp.Void) { Plane = Plane.Back, Strength = 0.55f },
@@ -198,7 +207,7 @@ public static partial class Skills
         },
         new("SawWave", 1.0)
         {
-            Aim = Aim.Range, Box = Round(75), Status1 = Status.Blood, Fly = new(0.06, 0.34), Hits = [Damage(0.42), Status1(0.44)],
+            Aim = Aim.Range, Box = Around(75), Status1 = Status.Blood, Fly = new(0.06, 0.34), Hits = [Damage(0.42), Status1(0.44)],
             Layers =
             [
                 new Thing(0, 0.56, Item.Saw, Ramp.Blood) { Size = 62, Y = -30 },
@@ -215,7 +224,7 @@ public static partial class Skills
                 new Thing(0, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = -44, X = 30, Y = -48, Arc = 80, Spin = 740, Turn = 20 },
                 new Thing(0.1, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = 44, X = -30, Y = -48, Arc = 102, Spin = -740, Turn = 160 },
                 new Thing(0.2, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = -44, X = 32, Y = -48, Arc = 124, Spin = 740, Turn = 20 },
-                new Bits(0.2, 0.78, Ramp.Leaf, Bit.Up, Flight.Rise, 6) { Size = 90, Wide = 30, Grain = 7, Plane = Plane.Back },
+                new Bits(0.2, 0.78, Ramp.Leaf, Bit.Up, Flight.Rise, 6) { Size = 90, Wide = 30, BitSize = 7, Plane = Plane.Back },
                 new Ring(0.1, 0.5, Ramp.Leaf) { Size = 50 },
             ],
         },

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Content.Art.Effects.Parts;
 using Plane = Engine.EffectPlane;
 using Spot = Engine.EffectSpot;
@@ -7,19 +8,29 @@ namespace Content.Art.Effects;
 /// <summary>The player's eight lantern skills. Their effects are larger than all others.</summary>
 public static partial class Skills
 {
+    static SKRect WholeField => new(0, -140, 430, 140);
+
+    /// <summary>Where the meteors of "PlayerVolcano" fall.</summary>
+    static int MeteorX(int i) => 50 + Scatter(i, 173, 330);
+
     static EffectRecipe[] Player =>
     [
         new("PlayerHeli", 2.2)
         {
-            Aim = Aim.Range, Box = new(0, -140, 430, 140), Hits = [Damage(0.9), Shake(0.9), Shake(1.2)],
+            Aim = Aim.Range, Box = WholeField, Hits = [Damage(0.9), Shake(0.9), Shake(1.2)],
             Layers =
             [
                 new Thing(0, 2.1, Item.Owl, Ramp.Storm) { Size = 92, X = -190, Y = -195, GoX = 620, Turn = 8, Sway = 3 },
-                .. Enumerable.Range(0, 5).Select(i => new Thing(0.5 + i * 0.16, 0.4, Item.Parcel, Ramp.Storm) { Size = 58, X = 60 + i * 70, Y = -14, FromX = -56,
-                    FromY = -170, Spin = 120, Turn = 60 }),
-                .. Enumerable.Range(0, 5).SelectMany(i => (Layer[])[new Burst(0.9 + i * 0.16, 0.3, Ramp.Fire) { Size = 52, X = 60 + i * 70, Y = -26 },
+                .. Repeat(5, i =>
+                [
+                    new Thing(0.5 + i * 0.16, 0.4, Item.Parcel, Ramp.Storm) { Size = 58, X = 60 + i * 70, Y = -14, FromX = -56, FromY = -170, Spin = 120, Turn = 60 },
+                ]),
+                .. Repeat(5, i =>
+                [
+                    new Burst(0.9 + i * 0.16, 0.3, Ramp.Fire) { Size = 52, X = 60 + i * 70, Y = -26 },
                     new Puffs(0.94 + i * 0.16, 0.56, Ramp.Fire) { Size = 42, X = 60 + i * 70, Y = -8 },
-                    new Ring(0.9 + i * 0.16, 0.4, Ramp.Fire) { Size = 72, X = 60 + i * 70 }]),
+                    new Ring(0.9 + i * 0.16, 0.4, Ramp.Fire) { Size = 72, X = 60 + i * 70 },
+                ]),
             ],
         },
         new("PlayerVolcano", 2.2)
@@ -28,13 +39,21 @@ public static partial class Skills
             Layers =
             [
                 new Flash(0, 2.0, Ramp.Ember) { Plane = Plane.Back, Strength = 0.34f },
-                .. On(Spot.Start, [
-                    .. Enumerable.Range(0, 6).Select(i => new Thing(0.3 + i * 0.15, 0.6, Item.Meteor, Ramp.Ember) { Size = 66 + i % 2 * 18, X = 50 + i * 173 % 330,
-                        Y = -20, FromX = -130, FromY = -290, Spin = 300 }),
-                    .. Enumerable.Range(0, 6).SelectMany(i => (Layer[])[new Burst(0.9 + i * 0.15, 0.32, Ramp.Ember) { Size = 58, X = 50 + i * 173 % 330, Y = -24 },
-                        new Stain(0.9 + i * 0.15, 0.5, Ramp.Ember, Ground.Crack) { Size = 52, X = 50 + i * 173 % 330 },
-                        new Bits(0.9 + i * 0.15, 0.5, Ramp.Ember, Bit.Rock, Flight.Up, 6) { Size = 80, X = 50 + i * 173 % 330 }]),
-                    new Flames(1.0, 1.1, Ramp.Fire) { Size = 62, X = 210, Wide = 180, Count = 17 }]),
+                .. On(Spot.Start,
+                [
+                    .. Repeat(6, i =>
+                    [
+                        new Thing(0.3 + i * 0.15, 0.6, Item.Meteor, Ramp.Ember)
+                            { Size = 66 + i % 2 * 18, X = MeteorX(i), Y = -20, FromX = -130, FromY = -290, Spin = 300 },
+                    ]),
+                    .. Repeat(6, i =>
+                    [
+                        new Burst(0.9 + i * 0.15, 0.32, Ramp.Ember) { Size = 58, X = MeteorX(i), Y = -24 },
+                        new Stain(0.9 + i * 0.15, 0.5, Ramp.Ember, Ground.Crack) { Size = 52, X = MeteorX(i) },
+                        new Bits(0.9 + i * 0.15, 0.5, Ramp.Ember, Bit.Rock, Flight.Up, 6) { Size = 80, X = MeteorX(i) },
+                    ]),
+                    new Flames(1.0, 1.1, Ramp.Fire) { Size = 62, X = 210, Wide = 180, Count = 17 },
+                ]),
             ],
         },
         new("PlayerThunderstroke", 1.6)
@@ -43,47 +62,56 @@ public static partial class Skills
             Layers =
             [
                 new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.5f },
-                .. On(Spot.Start, [
-                    .. Enumerable.Range(0, 6).SelectMany(i => (Layer[])[new Bolt(0.3 + i * 0.1, 0.4, Ramp.Volt) { Size = 290, X = 50 + i * 62, Y = i % 2 * 22 - 12,
-                        Thick = 9, Wild = 1.4f }, new Burst(0.32 + i * 0.1, 0.26, Ramp.Volt) { Size = 42, X = 50 + i * 62, Y = i % 2 * 22 - 24 },
-                        new Ring(0.32 + i * 0.1, 0.36, Ramp.Volt) { Size = 56, X = 50 + i * 62, Y = i % 2 * 22 - 12 }]),
+                .. On(Spot.Start,
+                [
+                    .. Repeat(6, i =>
+                    [
+                        new Bolt(0.3 + i * 0.1, 0.4, Ramp.Volt) { Size = 290, X = 50 + i * 62, Y = i % 2 * 22 - 12, Thick = 9, Wild = 1.4f },
+                        new Burst(0.32 + i * 0.1, 0.26, Ramp.Volt) { Size = 42, X = 50 + i * 62, Y = i % 2 * 22 - 24 },
+                        new Ring(0.32 + i * 0.1, 0.36, Ramp.Volt) { Size = 56, X = 50 + i * 62, Y = i % 2 * 22 - 12 },
+                    ]),
                     new Bolt(0.86, 0.56, Ramp.Volt) { Size = 300, X = 200, Thick = 16, Wild = 1.6f },
                     new Burst(0.88, 0.4, Ramp.Volt) { Size = 90, X = 200, Y = -30, Points = 14 },
-                    new Ring(0.88, 0.5, Ramp.Volt) { Size = 180, X = 200, Thick = 10 }]),
+                    new Ring(0.88, 0.5, Ramp.Volt) { Size = 180, X = 200, Thick = 10 },
+                ]),
                 new Flash(0.86, 0.24, Ramp.Volt) { Strength = 0.4f },
             ],
         },
         new("PlayerTornado", 2.2)
         {
-            Aim = Aim.Range, Box = new(0, -140, 430, 140), Status1 = Status.Push, Hits = [Damage(0.8), Shake(0.8), Status1(0.82)],
+            Aim = Aim.Range, Box = WholeField, Status1 = Status.Push, Hits = [Damage(0.8), Shake(0.8), Status1(0.82)],
             Layers =
             [
                 new Whirl(0, 2.1, Ramp.Steel) { Size = 210, Wide = 84, X = 10, GoX = 330 },
                 new Puffs(0.1, 1.0, Ramp.Earth) { Size = 60, X = 30, GoX = 150, Flat = 0.24f, Count = 12 },
-                    new Puffs(0.9, 1.1, Ramp.Earth) { Size = 60, X = 150, GoX = 170, Flat = 0.24f, Count = 12 },
-                new Bits(0.1, 1.9, Ramp.Leaf, Bit.Leaf, Flight.Orbit, 9) { Wide = 90, X = 10, Y = -90, GoX = 330, Grain = 10 },
-                new Bits(0.1, 1.9, Ramp.Earth, Bit.Rock, Flight.Orbit, 7) { Wide = 70, X = 10, Y = -40, GoX = 330, Grain = 8 },
+                new Puffs(0.9, 1.1, Ramp.Earth) { Size = 60, X = 150, GoX = 170, Flat = 0.24f, Count = 12 },
+                new Bits(0.1, 1.9, Ramp.Leaf, Bit.Leaf, Flight.Orbit, 9) { Wide = 90, X = 10, Y = -90, GoX = 330, BitSize = 10 },
+                new Bits(0.1, 1.9, Ramp.Earth, Bit.Rock, Flight.Orbit, 7) { Wide = 70, X = 10, Y = -40, GoX = 330, BitSize = 8 },
             ],
         },
         new("PlayerSwordSummons", 2.2)
         {
-            Aim = Aim.Range, Box = new(0, -140, 430, 140), Status1 = Status.Blood, Status2 = Status.Push,
-                Hits = [Damage(0.86), Shake(0.86), Status1(0.88), Status2(0.9)],
+            Aim = Aim.Range, Box = WholeField, Status1 = Status.Blood, Status2 = Status.Push,
+            Hits = [Damage(0.86), Shake(0.86), Status1(0.88), Status2(0.9)],
             Layers =
             [
                 new Flash(0, 1.9, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
                 new Rune(0, 1.0, Ramp.Storm) { Size = 130, X = 200, Y = -236, Flat = 0.18f, Plane = Plane.Back },
-                .. Enumerable.Range(0, 9).Select(i => new Thing(0.5 + i * 173 % 9 * 0.05, 1.3, i % 3 == 0 ? Item.GreatSword : i % 3 == 1 ? Item.Blade : Item.Katana,
-                    Ramp.Storm) { Size = 96 - i % 3 * 8, X = 30 + i * 44, FromY = -240, Y = -44 + i % 3 * 14, Turn = 92 + i % 3 * 5, MovePart = 0.22f,
-                    Plane = i % 3 == 2 ? Plane.Front : Plane.Back }),
-                .. Enumerable.Range(0, 9).Select(i => new Burst(0.78 + i * 173 % 9 * 0.05, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8,
-                    Flat = 0.6f }),
+                .. Repeat(9, i => // three kinds of swords in turn, each kind further in front than the last
+                [
+                    new Thing(0.5 + Scatter(i, 173, 9) * 0.05, 1.3, new[] { Item.GreatSword, Item.Blade, Item.Katana }[i % 3], Ramp.Storm)
+                    {
+                        Size = 96 - i % 3 * 8, X = 30 + i * 44, FromY = -240, Y = -44 + i % 3 * 14, Turn = 92 + i % 3 * 5, MovePart = 0.22f,
+                        Plane = i % 3 == 2 ? Plane.Front : Plane.Back,
+                    },
+                ]),
+                .. Repeat(9, i => [new Burst(0.78 + Scatter(i, 173, 9) * 0.05, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8, Flat = 0.6f }]),
                 new Ring(0.86, 0.6, Ramp.Storm) { Size = 230, X = 200, Flat = 0.22f },
             ],
         },
         new("PlayerPhysicalUp", 1.6) { Layers = Banner(Item.Heart, Ramp.Heal, Bit.Heart) },
-        new("PlayerOffensePower", 1.6) { Layers = [.. Banner(Item.GreatSword, Ramp.Fire, Bit.Up)] },
-        new("PlayerOffenseSpeed", 1.6) { Layers = [.. Banner(Item.Wings, Ramp.Storm, Bit.Feather)] },
+        new("PlayerOffensePower", 1.6) { Layers = Banner(Item.GreatSword, Ramp.Fire, Bit.Up) },
+        new("PlayerOffenseSpeed", 1.6) { Layers = Banner(Item.Wings, Ramp.Storm, Bit.Feather) },
     ];
 
     /// <summary>A large sign above the field that shows what all units receive.</summary>
@@ -92,7 +120,8 @@ public static partial class Skills
         new Rays(0, 1.4, ramp) { Size = 130, Y = -170, Count = 16 },
         new Rune(0, 1.4, ramp) { Size = 62, Y = -170, Flat = 1, Plane = Plane.Back },
         new Thing(0.08, 1.36, sign, ramp) { Size = 92, Y = -170, Turn = sign == Item.GreatSword ? -90 : 0, Sway = 4 },
-        new Ring(0.2, 0.7, ramp) { Size = 230, Flat = 0.22f, Thick = 9 }, new Ring(0.5, 0.7, ramp) { Size = 250, Flat = 0.22f, Thick = 5 },
-        new Bits(0.2, 1.3, ramp, bit, Flight.Rise, 18) { Size = 150, Wide = 210, Grain = 10 },
+        new Ring(0.2, 0.7, ramp) { Size = 230, Flat = 0.22f, Thick = 9 },
+        new Ring(0.5, 0.7, ramp) { Size = 250, Flat = 0.22f, Thick = 5 },
+        new Bits(0.2, 1.3, ramp, bit, Flight.Rise, 18) { Size = 150, Wide = 210, BitSize = 10 },
     ];
 }

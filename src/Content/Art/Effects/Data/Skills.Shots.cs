@@ -30,7 +30,7 @@ public static partial class Skills
                 new Thing(0, 0.12, Item.Bullet, Ramp.Sun) { Size = 42, Y = -34 },
                 new Thrust(0, 0.22, Ramp.Sun) { Size = 66, X = -66, Y = -34, Thick = 3.5f },
                 new Burst(0.12, 0.22, Ramp.Fire) { Size = 26, Y = -34, Spot = Spot.End, Points = 7 },
-                new Bits(0.12, 0.36, Ramp.Sun, Bit.Streak, Flight.Out, 6) { Size = 42, Y = -34, Spot = Spot.End, Turn = 180, Spread = 130, Grain = 4 },
+                new Bits(0.12, 0.36, Ramp.Sun, Bit.Streak, Flight.Out, 6) { Size = 42, Y = -34, Spot = Spot.End, Turn = 180, Spread = 130, BitSize = 4 },
             ],
         },
         new("BoundShot", 1.3)
@@ -51,7 +51,7 @@ public static partial class Skills
         },
         new("PhotonShot", 1.0)
         {
-            Aim = Aim.Range, Box = Round(75), SubDam = SubDam.Point, Fly = new(0.16, 0.24), Hits = [Damage(0.4), ShareIfWeak(0.43)],
+            Aim = Aim.Range, Box = Around(75), SubDam = SubDam.Point, Fly = new(0.16, 0.24), Hits = [Damage(0.4), ExtraDamageIfWeak(0.43)],
             Layers =
             [
                 new Bits(0, 0.18, Ramp.Storm, Bit.Spark, Flight.Gather, 8) { Size = 40, X = 30, Y = -38, Spot = Spot.Start },
@@ -67,7 +67,7 @@ public static partial class Skills
         },
         new("DeclareDeath", 1.4)
         {
-            Aim = Aim.Range, Box = Round(65), Status1 = Status.Silence, Fly = new(0.72, 0.06), Hits = [Damage(0.78), Shake(0.78), Status1(0.8)],
+            Aim = Aim.Range, Box = Around(65), Status1 = Status.Silence, Fly = new(0.72, 0.06), Hits = [Damage(0.78), Shake(0.78), Status1(0.8)],
             Layers =
             [
                 new Flash(0, 1.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -85,7 +85,7 @@ public static partial class Skills
             Layers =
             [
                 new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, MovePart = 0.62f },
-                new Bits(0.05, 0.5, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 34, Y = -38, Gravity = -0.4f, Grain = 5 },
+                new Bits(0.05, 0.5, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 34, Y = -38, Gravity = -0.4f, BitSize = 5 },
                 new Rune(0.38, 0.8, Ramp.Fire) { Size = 46, Spot = Spot.End },
                 new Flames(0.6, 0.68, Ramp.Fire) { Size = 62, Wide = 36, Spot = Spot.End },
                 .. Hit(0.62, Ramp.Fire, 44, Spot.End),
@@ -93,19 +93,19 @@ public static partial class Skills
         },
         new("FlameExplos", 1.4)
         {
-            Aim = Aim.Range, Box = Round(85), Status1 = Status.Burn, Fly = new(0.08, 0.36) { Arc = 30 }, Hits = [Damage(0.44), Shake(0.44), Status1(0.46)],
+            Aim = Aim.Range, Box = Around(85), Status1 = Status.Burn, Fly = new(0.08, 0.36) { Arc = 30 }, Hits = [Damage(0.44), Shake(0.44), Status1(0.46)],
             Layers =
             [
                 new Orb(0, 0.45, Ramp.Fire) { Size = 16, Y = -36, Tail = 3.6f },
-                new Bits(0.08, 0.4, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 30, Y = -36, Gravity = -0.5f, Grain = 4 },
-                .. Blast(0.44, Ramp.Fire, 72, Spot.End, Bit.Flame)[..^1],
+                new Bits(0.08, 0.4, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 30, Y = -36, Gravity = -0.5f, BitSize = 4 },
+                .. Blast(0.44, Ramp.Fire, 72, Spot.End),
                 new Flames(0.48, 0.8, Ramp.Fire) { Size = 74, Wide = 66, Count = 9, Spot = Spot.End },
                 new Bits(0.46, 0.8, Ramp.Fire, Bit.Flame, Flight.Rise, 10) { Size = 110, Wide = 60, Spot = Spot.End },
             ],
         },
         new("FireShot", 1.0)
         {
-            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.DecDef, Hits = [Damage(0.3), Buff1(0.32)],
+            Aim = Aim.Range, Box = Around(70), Buff1 = Buff.DecDef, Hits = [Damage(0.3), Buff1(0.32)],
             Layers =
             [
                 new Orb(0, 0.26, Ramp.Fire) { Size = 11, X = -120, Y = -150, GoX = 120, GoY = 120, Turn = 45, Tail = 5 },
@@ -155,7 +155,7 @@ public static partial class Skills
         },
         new("SearchDestroy", 1.75)
         {
-            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(0.84), Share(0.86), Shake(0.84)],
+            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(0.84), ExtraDamage(0.86), Shake(0.84)],
             Layers =
             [
                 new Thing(0.1, 0.4, Item.Rocket, Ramp.Blood) { Size = 62, Y = -60, Turn = -78, GoX = 30, GoY = -230 },
@@ -163,25 +163,25 @@ public static partial class Skills
                 .. On(Spot.Each, [
                     new Sight(0, 0.82, Ramp.Blood) { Size = 30, Y = Chest },
                     new Thing(0.46, 0.38, Item.Rocket, Ramp.Blood) { Size = 74, FromX = -60, FromY = -170, Y = Chest, Turn = 72 },
-                    .. Blast(0.84, Ramp.Fire, 54)[..^1],
+                    .. Blast(0.84, Ramp.Fire, 54),
                     new Bits(0.84, 0.5, Ramp.Fire, Bit.Streak, Flight.Out, 12) { Size = 92, Y = Chest }]),
             ],
         },
         new("SearchDestroyEX", 2.0)
         {
-            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(1.06), Share(1.08), Shake(1.06)],
+            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(1.06), ExtraDamage(1.08), Shake(1.06)],
             Layers =
             [
-                .. new[] { -24, 0, 24 }.Select((x, i) => new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = x, Y = -60, Turn = -90 + x,
-                    GoX = x * 2, GoY = -230 }),
+                .. new[] { -24, 0, 24 }.Select((x, i) =>
+                    new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = x, Y = -60, Turn = -90 + x, GoX = x * 2, GoY = -230 }),
                 new Puffs(0.1, 0.6, Ramp.Smoke) { Size = 40, Y = -10 },
                 new Flash(0.5, 0.9, Ramp.Void) { Plane = Plane.Back, Strength = 0.4f },
                 .. On(Spot.Each, [
                     new Sight(0, 0.6, Ramp.Dark) { Size = 44, Y = Chest }, new Sight(0.3, 0.74, Ramp.Blood) { Size = 26, Y = Chest },
-                    .. new[] { -64, 0, 64 }.Select((x, i) => new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = x * 2, FromY = -230,
-                        Y = Chest, Turn = 90 + x * 0.45f }),
+                    .. new[] { -64, 0, 64 }.Select((x, i) =>
+                        new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = x * 2, FromY = -230, Y = Chest, Turn = 90 + x * 0.45f }),
                     new Burst(0.92, 0.22, Ramp.Dark) { Size = 40, X = -16, Y = Chest }, new Burst(1.0, 0.22, Ramp.Dark) { Size = 40, X = 16, Y = -44 },
-                    .. Blast(1.06, Ramp.Dark, 72)[..^1],
+                    .. Blast(1.06, Ramp.Dark, 72),
                     new Pillar(1.06, 0.5, Ramp.Dark) { Size = 200, Thick = 22 },
                     new Bits(1.06, 0.6, Ramp.Fire, Bit.Streak, Flight.Out, 16) { Size = 120, Y = Chest }]),
             ],
@@ -191,7 +191,7 @@ public static partial class Skills
             Aim = Aim.Count, Fly = new(0.2, 0.24), Hits = [Damage(0.46)],
             Layers =
             [
-                .. On(Spot.Start,   // the ball is thrown up from the hand, then struck
+                .. On(Spot.Start, // the ball is thrown up from the hand, then struck
                     new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, MovePart = 0.9f },
                     new Burst(0.19, 0.2, Ramp.Sun) { Size = 26, Points = 7 }),
                 new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f },
@@ -206,17 +206,17 @@ public static partial class Skills
         new("DishKnock", 1.3)
         {
             Aim = Aim.Count, Status1 = Status.Stun, Fly = new(0.18, 0.18) { Arc = 14 },
-                Hits = [Damage(0.37), Status1(0.39)],
+            Hits = [Damage(0.37), Status1(0.39)],
             Layers =
             [
-                .. On(Spot.Start,   // skips off the ground like a flat stone
+                .. On(Spot.Start, // skips off the ground like a flat stone
                     new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, MovePart = 0.95f },
                     new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, Thick = 5 },
                     new Puffs(0.17, 0.4, Ramp.Earth) { Size = 20, Flat = 0.3f, Count = 5 }),
                 new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f },
                 .. Hit(0.36, Ramp.Steel, 38, Spot.End, -36),
                 .. On(Spot.End,
-                    new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Gravity = 0.6f, Grain = 8 },
+                    new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Gravity = 0.6f, BitSize = 8 },
                     new Ring(0.36, 0.4, Ramp.Steel) { Size = 90 },
                     new Crown(0.48, 0.8, Ramp.Sun, Bit.Star) { Size = 20, Y = -62, Count = 4 }),
             ],

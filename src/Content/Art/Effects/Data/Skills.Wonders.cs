@@ -7,36 +7,42 @@ namespace Content.Art.Effects;
 /// <summary>Spirits, lanterns, tuna and other odd objects.</summary>
 public static partial class Skills
 {
+    /// <summary>Where the tuna of "TunaRain" jump up, one after the other.</summary>
+    static int[] TunaJumps => [-44, 34, -14, 58, 8];
+
     static EffectRecipe[] Wonders =>
     [
         new("Noise", 1.1)
         {
-            Aim = Aim.Range, Box = Round(100), Status1 = Status.Silence, Hits = [Damage(0.3), Status1(0.32)],
+            Aim = Aim.Range, Box = Around(100), Status1 = Status.Silence, Hits = [Damage(0.3), Status1(0.32)],
             Layers =
             [
-                .. Enumerable.Range(0, 5).Select(i => new Slash(i * 0.12, 0.5, i % 2 == 0 ? Ramp.Dark : Ramp.Rose) { Size = 40 + i * 5, X = -130, Y = -38, GoX = 190,
-                    Held = true, Sweep = 110, Thick = 0.26f }),
-                new Bits(0.05, 0.85, Ramp.Dark, Bit.Note, Flight.Ahead, 6) { Size = 210, X = -110, Y = -40, Wide = 40, Grain = 9 },
+                .. Repeat(5, i =>
+                [
+                    new Slash(i * 0.12, 0.5, i % 2 == 0 ? Ramp.Dark : Ramp.Rose)
+                        { Size = 40 + i * 5, X = -130, Y = -38, GoX = 190, Held = true, Sweep = 110, Thick = 0.26f },
+                ]),
+                new Bits(0.05, 0.85, Ramp.Dark, Bit.Note, Flight.Ahead, 6) { Size = 210, X = -110, Y = -40, Wide = 40, BitSize = 9 },
                 .. Hit(0.3, Ramp.Dark, 40),
                 new Stain(0.3, 0.7, Ramp.Dark, Ground.Crack) { Size = 70 },
             ],
         },
         new("DeathGrip", 1.3)
         {
-            Aim = Aim.Range, Box = Round(60), Buff1 = Buff.DecMov, Hits = [Damage(0.44), Shake(0.44), Buff1(0.46)],
+            Aim = Aim.Range, Box = Around(60), Buff1 = Buff.DecMov, Hits = [Damage(0.44), Shake(0.44), Buff1(0.46)],
             Layers =
             [
                 new Stain(0, 1.2, Ramp.Void, Ground.Pool) { Size = 62 },
                 new Thing(0.08, 1.1, Item.Hand, Ramp.Dark) { Size = 128, FromY = 60, Y = -52, MovePart = 0.26f, Sway = 3, Plane = Plane.Back },
                 new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = -42, Y = 2, Turn = -12, Spread = 16, Count = 2, Thick = 5 },
-                    new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = 42, Y = 2, Turn = 192, Spread = 16, Count = 2, Thick = 5 },
+                new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = 42, Y = 2, Turn = 192, Spread = 16, Count = 2, Thick = 5 },
                 .. Hit(0.44, Ramp.Dark, 42),
-                new Bits(0.4, 0.8, Ramp.Dark, Bit.Flame, Flight.Rise, 8) { Size = 92, Wide = 46, Grain = 8 },
+                new Bits(0.4, 0.8, Ramp.Dark, Bit.Flame, Flight.Rise, 8) { Size = 92, Wide = 46, BitSize = 8 },
             ],
         },
         new("Ghost", 1.4)
         {
-            Aim = Aim.Range, Box = Round(80), Status1 = Status.Silence, Hits = [Damage(0.6), Status1(0.62)],
+            Aim = Aim.Range, Box = Around(80), Status1 = Status.Silence, Hits = [Damage(0.6), Status1(0.62)],
             Layers =
             [
                 new Flash(0, 1.2, Ramp.Void) { Plane = Plane.Back, Strength = 0.35f },
@@ -44,7 +50,7 @@ public static partial class Skills
                 new Thing(0.12, 0.56, Item.Ghost, Ramp.Moon) { Size = 50, X = 74, Y = -96, GoX = -66, GoY = 56, Opacity = 0.8f, Sway = 8 },
                 .. Hit(0.6, Ramp.Moon, 46),
                 new Thing(0.64, 0.68, Item.Ghost, Ramp.Moon) { Size = 92, Y = -70, GoY = -60, Opacity = 0.7f, Sway = 6 },
-                new Bits(0.5, 0.85, Ramp.Moon, Bit.Flame, Flight.Rise, 9) { Size = 110, Wide = 56, Grain = 9 },
+                new Bits(0.5, 0.85, Ramp.Moon, Bit.Flame, Flight.Rise, 9) { Size = 110, Wide = 56, BitSize = 9 },
             ],
         },
         new("Basket", 1.3)
@@ -65,25 +71,27 @@ public static partial class Skills
             Layers =
             [
                 new Thing(0, 0.8, Item.Fan, Ramp.Rose) { Size = 92, X = 30, Y = -44, Turn = 26, Spin = 120, MovePart = 0.42f },
-                .. Enumerable.Range(0, 3).Select(i => new Slash(0.22 + i * 0.1, 0.56, Ramp.Rose) { Size = 60 - i * 8, X = 30, Y = -38, GoX = 210, Held = true,
-                    Sweep = 120, Thick = 0.3f }),
-                new Bits(0.2, 0.95, Ramp.Rose, Bit.Petal, Flight.Ahead, 18) { Size = 290, X = 20, Y = -42, Wide = 50, Grain = 9 },
+                .. Repeat(3, i =>
+                [
+                    new Slash(0.22 + i * 0.1, 0.56, Ramp.Rose) { Size = 60 - i * 8, X = 30, Y = -38, GoX = 210, Held = true, Sweep = 120, Thick = 0.3f },
+                ]),
+                new Bits(0.2, 0.95, Ramp.Rose, Bit.Petal, Flight.Ahead, 18) { Size = 290, X = 20, Y = -42, Wide = 50, BitSize = 9 },
                 new Puffs(0.3, 0.7, Ramp.Earth) { Size = 36, X = 60, GoX = 140, Flat = 0.2f, Rise = 8 },
             ],
         },
         new("CollAt1", 1.4)
         {
-            Aim = Aim.Range, Box = Round(95), Hits = [Damage(0.6), Shake(0.6)],
+            Aim = Aim.Range, Box = Around(95), Hits = [Damage(0.6), Shake(0.6)],
             Layers =
             [
-                .. new[] { (-150f, -90f), (0, -180),
-                    (150, -90) }.Select((p, i) => new Thing(i * 0.05, 0.6 - i * 0.05, Item.Lantern, i == 0 ? Ramp.Rose : i == 1 ? Ramp.Sun : Ramp.Storm) { Size = 56,
-                    FromX = p.Item1, FromY = p.Item2, Y = -42, Spin = 200 }),
+                new Thing(0, 0.6, Item.Lantern, Ramp.Rose) { Size = 56, FromX = -150, FromY = -90, Y = -42, Spin = 200 },
+                new Thing(0.05, 0.6 - 0.05, Item.Lantern, Ramp.Sun) { Size = 56, FromX = 0, FromY = -180, Y = -42, Spin = 200 },
+                new Thing(0.1, 0.6 - 0.1, Item.Lantern, Ramp.Storm) { Size = 56, FromX = 150, FromY = -90, Y = -42, Spin = 200 },
                 new Flash(0.6, 0.2, Ramp.Sun) { Strength = 0.4f },
                 new Rays(0.6, 0.7, Ramp.Sun) { Size = 130, Y = -40 },
                 .. Hit(0.6, Ramp.Sun, 66),
                 new Ring(0.6, 0.5, Ramp.Rose) { Size = 130 }, new Ring(0.68, 0.5, Ramp.Sun) { Size = 110 }, new Ring(0.76, 0.5, Ramp.Storm) { Size = 90 },
-                new Bits(0.62, 0.75, Ramp.Sun, Bit.Hex, Flight.Out, 14) { Size = 110, Y = -40, Grain = 8 },
+                new Bits(0.62, 0.75, Ramp.Sun, Bit.Hex, Flight.Out, 14) { Size = 110, Y = -40, BitSize = 8 },
             ],
         },
         new("CollAt2", 1.0)
@@ -100,15 +108,15 @@ public static partial class Skills
         },
         new("CollAt3", 1.6)
         {
-            Aim = Aim.Range, Box = Round(90), Status1 = Status.Burn, Hits = [Damage(0.6), Shake(0.6), Status1(0.62)],
+            Aim = Aim.Range, Box = Around(90), Status1 = Status.Burn, Hits = [Damage(0.6), Shake(0.6), Status1(0.62)],
             Layers =
             [
-                new Bits(0, 1.3, Ramp.Fire, Bit.Moth, Flight.Orbit, 6) { Wide = 74, Y = -46, Grain = 10 },
-                new Bits(0.1, 0.5, Ramp.Fire, Bit.Moth, Flight.Gather, 8) { Size = 120, Y = -40, Grain = 9 },
+                new Bits(0, 1.3, Ramp.Fire, Bit.Moth, Flight.Orbit, 6) { Wide = 74, Y = -46, BitSize = 10 },
+                new Bits(0.1, 0.5, Ramp.Fire, Bit.Moth, Flight.Gather, 8) { Size = 120, Y = -40, BitSize = 9 },
                 .. Hit(0.6, Ramp.Fire, 52),
                 new Flames(0.6, 0.9, Ramp.Fire) { Size = 66, Wide = 70, Count = 9 },
                 new Ring(0.6, 0.5, Ramp.Fire) { Size = 110 },
-                new Bits(0.66, 0.85, Ramp.Fire, Bit.Moth, Flight.Rise, 6) { Size = 130, Wide = 70, Grain = 9 },
+                new Bits(0.66, 0.85, Ramp.Fire, Bit.Moth, Flight.Rise, 6) { Size = 130, Wide = 70, BitSize = 9 },
             ],
         },
         new("TunaRain", 1.5)
@@ -116,23 +124,25 @@ public static partial class Skills
             Layers =
             [
                 new Stain(0, 1.4, Ramp.Water, Ground.Pool) { Size = 74 },
-                .. new[] { -44, 34, -14, 58, 8 }.Select((x, i) => new Thing(0.1 + i * 0.13, 0.6, Item.Tuna, Ramp.Storm) { Size = 58, X = x, Y = -24,
-                    Turn = -84 + x * 0.3f, GoX = x, GoY = -270, Plane = i % 2 == 0 ? Plane.Back : Plane.Front }),
-                .. new[] { -44, 34, -14, 58, 8 }.Select((x, i) => new Bits(0.1 + i * 0.13, 0.6, Ramp.Water, Bit.Drop, Flight.Up, 7) { Size = 74, X = x, Grain = 7 }),
+                .. TunaJumps.Select((x, i) => new Thing(0.1 + i * 0.13, 0.6, Item.Tuna, Ramp.Storm)
+                    { Size = 58, X = x, Y = -24, Turn = -84 + x * 0.3f, GoX = x, GoY = -270, Plane = i % 2 == 0 ? Plane.Back : Plane.Front }),
+                .. TunaJumps.Select((x, i) => new Bits(0.1 + i * 0.13, 0.6, Ramp.Water, Bit.Drop, Flight.Up, 7) { Size = 74, X = x, BitSize = 7 }),
                 new Ring(0.1, 0.6, Ramp.Water) { Size = 110 }, new Ring(0.5, 0.6, Ramp.Water) { Size = 110, Thick = 5 },
             ],
         },
         new("TunaGhost", 1.5)
         {
-            Aim = Aim.Range, Box = Round(80), Fly = new(0.15, 0.6), Hits = [Damage(0.76), Shake(0.76)],
+            Aim = Aim.Range, Box = Around(80), Fly = new(0.15, 0.6), Hits = [Damage(0.76), Shake(0.76)],
             Layers =
             [
                 new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.32f },
                 new Thing(0, 0.76, Item.Tuna, Ramp.Moon) { Size = 112, Y = -46, Opacity = 0.6f, Sway = 6 },
-                new Bits(0.1, 0.7, Ramp.Moon, Bit.Bubble, Flight.Out, 10) { Size = 60, X = -60, Y = -44, Turn = 180, Spread = 80, Gravity = -0.4f, Grain = 8 },
+                new Bits(0.1, 0.7, Ramp.Moon, Bit.Bubble, Flight.Out, 10) { Size = 60, X = -60, Y = -44, Turn = 180, Spread = 80, Gravity = -0.4f, BitSize = 8 },
                 .. Hit(0.72, Ramp.Moon, 56, Spot.End),
-                .. On(Spot.End, new Thing(0.76, 0.6, Item.Tuna, Ramp.Moon) { Size = 120, Y = -46, GoX = 150, GoY = -50, Turn = -14, Opacity = 0.5f },
-                    new Ring(0.72, 0.5, Ramp.Moon) { Size = 110 }, new Bits(0.74, 0.7, Ramp.Moon, Bit.Flame, Flight.Rise, 9) { Size = 110, Wide = 56, Grain = 9 }),
+                .. On(Spot.End,
+                    new Thing(0.76, 0.6, Item.Tuna, Ramp.Moon) { Size = 120, Y = -46, GoX = 150, GoY = -50, Turn = -14, Opacity = 0.5f },
+                    new Ring(0.72, 0.5, Ramp.Moon) { Size = 110 },
+                    new Bits(0.74, 0.7, Ramp.Moon, Bit.Flame, Flight.Rise, 9) { Size = 110, Wide = 56, BitSize = 9 }),
             ],
         },
         new("TunaLaser", 1.6)
@@ -145,7 +155,7 @@ public static partial class Skills
                 new Orb(0.36, 0.38, Ramp.Rose) { Size = 15, X = 68, Y = -52, Tail = 0 },
                 new Beam(0.7, 0.7, Ramp.Rose) { Size = 400, X = 66, Y = -52, Thick = 16 },
                 new Ring(0.7, 0.4, Ramp.Rose) { Size = 46, X = 90, Y = -52, Flat = 1.2f, Plane = Plane.Back },
-                new Bits(0.72, 0.6, Ramp.Water, Bit.Drop, Flight.Up, 9) { Size = 70, Y = -30, Grain = 7 },
+                new Bits(0.72, 0.6, Ramp.Water, Bit.Drop, Flight.Up, 9) { Size = 70, Y = -30, BitSize = 7 },
             ],
         },
         new("CoconutBomb", 1.5)
@@ -153,9 +163,9 @@ public static partial class Skills
             Layers =
             [
                 new Tree(0, 1.4, Ramp.Leaf) { Size = 136, Count = 6, Thick = 7, Hang = 0.42f },
-                .. new[] { -40, 30, -10, 56, 10 }.Select((x, i) => new Thing(0.16 + i * 0.12, 0.6, Item.Coconut, Ramp.Earth) { Size = 54, X = x, Y = -50,
-                    GoX = x * 1.5f, GoY = -250, Spin = 500 }),
-                new Bits(0.2, 0.7, Ramp.Leaf, Bit.Leaf, Flight.Up, 12) { Size = 90, Y = -30, Grain = 9 },
+                .. new[] { -40, 30, -10, 56, 10 }.Select((x, i) =>
+                    new Thing(0.16 + i * 0.12, 0.6, Item.Coconut, Ramp.Earth) { Size = 54, X = x, Y = -50, GoX = x * 1.5f, GoY = -250, Spin = 500 }),
+                new Bits(0.2, 0.7, Ramp.Leaf, Bit.Leaf, Flight.Up, 12) { Size = 90, Y = -30, BitSize = 9 },
                 new Ring(0.16, 0.5, Ramp.Leaf) { Size = 90 },
             ],
         },
@@ -170,9 +180,9 @@ public static partial class Skills
                 new Rays(0.64, 0.6, Ramp.Sun) { Size = 130, X = 100, Y = -50 },
                 new Burst(0.64, 0.32, Ramp.Sun) { Size = 76, X = 100, Y = -54, Points = 12 },
                 new Ring(0.66, 0.5, Ramp.Rose) { Size = 130, X = 100, Thick = 9 },
-                new Bits(0.66, 0.8, Ramp.Sun, Bit.Star, Flight.Up, 14) { Size = 130, X = 100, Y = -40, Grain = 9 },
-                    new Bits(0.66, 0.8, Ramp.Storm, Bit.Shard, Flight.Up, 14) { Size = 140, X = 100, Y = -40 },
-                    new Bits(0.66, 0.8, Ramp.Rose, Bit.Heart, Flight.Up, 9) { Size = 120, X = 100, Y = -40, Grain = 8 },
+                new Bits(0.66, 0.8, Ramp.Sun, Bit.Star, Flight.Up, 14) { Size = 130, X = 100, Y = -40, BitSize = 9 },
+                new Bits(0.66, 0.8, Ramp.Storm, Bit.Shard, Flight.Up, 14) { Size = 140, X = 100, Y = -40 },
+                new Bits(0.66, 0.8, Ramp.Rose, Bit.Heart, Flight.Up, 9) { Size = 120, X = 100, Y = -40, BitSize = 8 },
             ],
         },
     ];

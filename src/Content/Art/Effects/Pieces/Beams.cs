@@ -6,6 +6,7 @@ namespace Content.Art.Effects;
 /// <summary>A beam from the origin along +x. It opens at once, trembles, and closes to a thin line.</summary>
 public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Half the width of the beam.</summary>
     public float Thick { get; init; } = 12;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
@@ -16,14 +17,14 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             return;
         canvas.At(0, 0, Turn, 1, () =>
         {
-            canvas.Light(k => Body(reach, half * k), Ramp, 1.3f, 0.7f, 0.36f);
-            for (var i = 0; i < 5; i++)   // grains of light run along it
+            canvas.Light(scale => Body(reach, half * scale), Ramp, 1.3f, 0.7f, 0.36f);
+            for (var i = 0; i < 5; i++) // sparks that run along both sides
             {
                 var x = (clock.Random(i) + clock.Time * 3.2f) % 1 * reach;
                 var y = half * 1.5f * (i % 2 == 0 ? -1 : 1) * clock.Between(0.85f, 1.2f, i, 1);
                 canvas.Wire(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * half / Thick);
             }
-            canvas.Light(k => Shapes.Oval(0, 0, half * 0.8f * k, half * 1.45f * k), Ramp);
+            canvas.Light(scale => Shapes.Oval(0, 0, half * 0.8f * scale, half * 1.45f * scale), Ramp); // the source
         });
     }
 
@@ -45,27 +46,32 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Thick { get; init; } = 6.5f;
+    /// <summary>How far its path strays from a straight line; 1 is usual.</summary>
     public float Wild { get; init; } = 1;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var width = Thick * (t < 0.12f ? 1.5f : 1 - Ease.In((t - 0.12f) / 0.88f));
+        const float strike = 0.12f; // it is thickest at first, then it fades
+        var width = Thick * (t < strike ? 1.5f : 1 - Ease.In((t - strike) / 0.88f));
         if (width < 0.4f)
             return;
-        var way = (int)(clock.Time * 12);
+        var pathNumber = (int)(clock.Time * 12);
         var steps = Math.Max(4, (int)(Size / 26));
         var points = new SKPoint[steps + 1];
-        for (var i = 0; i <= steps; i++)
+        for (var i = 0; i <= steps; i++) // from the sky to the ground
         {
-            var loose = MathF.Sin(MathF.PI * MathF.Min(0.85f, i / (float)steps));
-            points[i] = new((clock.Random(i, way) - 0.5f) * 40 * Wild * loose + (i % 2 == 0 ? 6 : -6) * loose, -Size * (1 - i / (float)steps));
+            var way = i / (float)steps;
+            var freedom = MathF.Sin(MathF.PI * MathF.Min(0.85f, way)); // it strays most halfway
+            var stray = (clock.Random(i, pathNumber) - 0.5f) * 40 * Wild * freedom;
+            var zigzag = (i % 2 == 0 ? 6 : -6) * freedom;
+            points[i] = new(stray + zigzag, -Size * (1 - way));
         }
         canvas.At(0, 0, Turn, 1, () =>
         {
-            for (var i = 1; i < steps - 1; i += 2)   // side branches
+            for (var i = 1; i < steps - 1; i += 2) // side branches
             {
                 var p = points[i];
-                var side = clock.Random(i, way + 1) < 0.5f ? -1 : 1;
+                var side = clock.Random(i, pathNumber + 1) < 0.5f ? -1 : 1;
                 canvas.Wire(Shapes.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
             }
             var path = Shapes.Open(points);
@@ -79,6 +85,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>A ball of light that flies to +x, with a burning tail behind it.</summary>
 public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Length of the tail, in radii of the ball. With 1 or less there is only the ball.</summary>
     public float Tail { get; init; } = 2.6f;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
@@ -87,24 +94,25 @@ public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Dura
         if (size < 0.5f)
             return;
         canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Body(size * k, size * Tail * (0.4f + 0.6f * k), clock.Swing(44) * size * 0.2f), Ramp, 1.3f, 0.7f, 0.42f));
+        var flicker = clock.Swing(44) * size * 0.2f;
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(scale => Body(size * scale, size * Tail * (0.4f + 0.6f * scale), flicker), Ramp, 1.3f, 0.7f, 0.42f));
     }
 
-    static SKPath Body(float r, float tail, float beat)
+    static SKPath Body(float radius, float tail, float flicker)
     {
         using var b = new SKPathBuilder();
-        b.MoveTo(0, -r);
-        b.CubicTo(r * 1.35f, -r, r * 1.35f, r, 0, r);
-        if (tail <= r)
-            b.CubicTo(-r * 1.35f, r, -r * 1.35f, -r, 0, -r);
-        else
+        b.MoveTo(0, -radius);
+        b.CubicTo(radius * 1.35f, -radius, radius * 1.35f, radius, 0, radius); // the front half of the ball
+        if (tail <= radius)
+            b.CubicTo(-radius * 1.35f, radius, -radius * 1.35f, -radius, 0, -radius);
+        else // three tongues of flame; the middle one is the longest
         {
-            b.QuadTo(-tail * 0.4f, r * 0.9f, -tail * 0.7f, r * 0.5f + beat);
-            b.QuadTo(-tail * 0.5f, r * 0.25f, -tail * 0.48f, r * 0.12f);
-            b.QuadTo(-tail * 0.7f, 0, -tail, beat);
-            b.QuadTo(-tail * 0.6f, -r * 0.3f, -tail * 0.45f, -r * 0.3f);
-            b.QuadTo(-tail * 0.6f, -r * 0.5f, -tail * 0.66f, -r * 0.7f + beat);
-            b.QuadTo(-tail * 0.3f, -r, 0, -r);
+            b.QuadTo(-tail * 0.4f, radius * 0.9f, -tail * 0.7f, radius * 0.5f + flicker);
+            b.QuadTo(-tail * 0.5f, radius * 0.25f, -tail * 0.48f, radius * 0.12f);
+            b.QuadTo(-tail * 0.7f, 0, -tail, flicker);
+            b.QuadTo(-tail * 0.6f, -radius * 0.3f, -tail * 0.45f, -radius * 0.3f);
+            b.QuadTo(-tail * 0.6f, -radius * 0.5f, -tail * 0.66f, -radius * 0.7f + flicker);
+            b.QuadTo(-tail * 0.3f, -radius, 0, -radius);
         }
         b.Close();
         return b.Detach();

@@ -24,27 +24,32 @@ public static class BitArt
         [Bit.Hex] = "M0 -11 L9.5 -5.5 V5.5 L0 11 L-9.5 5.5 V-5.5 Z",
     };
 
-    static readonly SKRect Room = new(-28, -22, 28, 22);
+    /// <summary>Bounds that contain every bit with its edge.</summary>
+    static readonly SKRect Bounds = new(-28, -22, 28, 22);
 
     /// <summary>Draws a bit from its cached picture. There is one for each quarter step of scale, so that the edge is equally thin at every size.</summary>
     public static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float x, float y, float turn, float scale)
     {
-        var size = MathF.Ceiling(scale * 4) / 4;
-        var detail = canvas.Pixels() * size;
-        canvas.At(x, y, turn, scale, () => canvas.DrawCachedMoving((bit, ramp, size), Room, detail, 1,
-            static (canvas, what) => Draw(canvas, what.bit, what.ramp, Math.Clamp(2.1f / what.size, 1.2f, 5))));
+        var cachedScale = MathF.Ceiling(scale * 4) / 4;
+        var detail = canvas.Pixels() * cachedScale;
+        canvas.At(x, y, turn, scale, () => canvas.DrawCachedMoving((bit, ramp, cachedScale), Bounds, detail, alpha: 1, static (canvas, key) =>
+        {
+            var edge = Math.Clamp(2.1f / key.cachedScale, 1.2f, 5);
+            Draw(canvas, key.bit, key.ramp, edge);
+        }));
     }
 
     static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float edge)
     {
+        var isBright = bit is Bit.Spark or Bit.Star or Bit.Streak or Bit.Flame or Bit.Shard or Bit.Feather;
         switch (bit)
         {
-            case Bit.Spark: Whole(canvas, Shapes.Star(0, 0, 13, 3.6f, 4), ramp, edge, false); break;
-            case Bit.Star: Whole(canvas, Shapes.Star(0, 0, 12, 5.6f, 5), ramp, edge, false); break;
+            case Bit.Spark: DrawBody(canvas, Shapes.Star(0, 0, outer: 13, inner: 3.6f, points: 4), ramp, edge, isBright); break;
+            case Bit.Star: DrawBody(canvas, Shapes.Star(0, 0, outer: 12, inner: 5.6f, points: 5), ramp, edge, isBright); break;
             case Bit.Flake:
                 using (var b = new SKPathBuilder())
                 {
-                    for (var i = 0; i < 6; i++)
+                    for (var i = 0; i < 6; i++) // an arm from the middle, and a small angle on it
                     {
                         b.MoveTo(0, 0);
                         b.LineTo(Shapes.Polar(i * 60, 11));
@@ -64,21 +69,22 @@ public static class BitArt
                 canvas.Fill(Shapes.Oval(-3, -3.5f, 2.4f, 2.4f), ramp.Core);
                 break;
             case Bit.Coin:
-                Whole(canvas, Shapes.Oval(0, 0, 10, 10), ramp, edge);
-                canvas.Line(Shapes.Svg("M-4.5 3 L-5.5 -3.5 L-2 -0.5 L0 -5 L2 -0.5 L5.5 -3.5 L4.5 3 Z"), 1.4f, ramp.Deep);
+                DrawBody(canvas, Shapes.Oval(0, 0, 10, 10), ramp, edge, isBright);
+                canvas.Line(Shapes.Svg("M-4.5 3 L-5.5 -3.5 L-2 -0.5 L0 -5 L2 -0.5 L5.5 -3.5 L4.5 3 Z"), 1.4f, ramp.Deep); // a crown
                 break;
-            default: Whole(canvas, Shapes.Svg(Outlines[bit]), ramp, edge, bit is not (Bit.Streak or Bit.Flame or Bit.Shard or Bit.Feather)); break;
+            default: DrawBody(canvas, Shapes.Svg(Outlines[bit]), ramp, edge, isBright); break;
         }
     }
 
-    static void Whole(SKCanvas canvas, SKPath path, Ramp ramp, float edge, bool solid = true)
+    /// <summary>A shape with an edge, and a lighter tone where the light comes from.</summary>
+    static void DrawBody(SKCanvas canvas, SKPath path, Ramp ramp, float edge, bool isBright)
     {
         canvas.Line(path, edge, ramp.Deep);
-        canvas.Fill(path, solid ? ramp.Main : ramp.Light);
+        canvas.Fill(path, isBright ? ramp.Light : ramp.Main);
         canvas.Inside(path, () =>
         {
             canvas.Translate(-1.5f, -3.5f);
-            canvas.Fill(path, solid ? ramp.Light : ramp.Core);
+            canvas.Fill(path, isBright ? ramp.Core : ramp.Light);
         });
     }
 }

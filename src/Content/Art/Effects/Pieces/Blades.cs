@@ -10,6 +10,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public float Sweep { get; init; } = 170;
     /// <summary>1 for a circle, 0.3 for a swing level with the ground. Turn moves the swing along the oval.</summary>
     public float Flat { get; init; } = 1;
+    /// <summary>Thickness as a share of the radius.</summary>
     public float Thick { get; init; } = 0.42f;
     /// <summary>Whether the crescent keeps its shape while it moves, as a wave sent out by a blade or a voice.</summary>
     public bool Held { get; init; }
@@ -21,50 +22,60 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
         if (head - tail < 0.1f)
             return;
         var (from, to) = (Turn + Sweep * (tail - 0.5f), Turn + Sweep * (head - 0.5f));
-        var thick = Size * Thick * (Held ? Ease.Swell(t, 0.15f, 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f));
-        if (thick < 0.4f)
+        var presence = Held ? Ease.Swell(t, 0.15f, 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f);
+        var thickness = Size * Thick * presence;
+        if (thickness < 0.4f)
             return;
-        foreach (var (back, near) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) })   // two thin lines inside make it look fast
-            canvas.Line(Arc(Size * near, from - Sweep * back * 0.3f, to - Sweep * back), 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
-        canvas.Light(k => Crescent(from, to, thick * k, Size - thick * (1 - k) * 0.12f), Ramp, 1.1f, 0.66f, 0.36f);
+        foreach (var (lag, radius) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) }) // two thin lines inside make it look fast
+            canvas.Line(Arc(Size * radius, from - Sweep * lag * 0.3f, to - Sweep * lag), 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
+        canvas.Light(scale => Crescent(from, to, thickness * scale, Size - thickness * (1 - scale) * 0.12f), Ramp, 1.1f, 0.66f, 0.36f);
     }
 
-    SKPath Crescent(float from, float to, float thick, float radius)
+    /// <summary>The area between an arc and an inner line that meets it at both ends. It is thickest near its head.</summary>
+    SKPath Crescent(float from, float to, float thickness, float radius)
     {
         const int steps = 20;
-        var points = new SKPoint[steps * 2 + 1];
+        var points = new SKPoint[steps * 2 + 1]; // along the arc, then back along the inner line
         for (var i = 0; i <= steps; i++)
         {
-            var u = i / (float)steps;
-            var angle = from + (to - from) * u;
+            var way = i / (float)steps;
+            var angle = from + (to - from) * way;
             points[i] = Shapes.Polar(angle, radius, Flat);
             if (i is > 0 and < steps)
-                points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - thick * 2.05f * MathF.Pow(u, 1.1f) * MathF.Pow(1 - u, 0.42f), Flat);
+                points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f), Flat);
         }
         points[steps + 1] = points[steps];
         return Shapes.Polygon(0, points);
     }
 
     SKPath Arc(float radius, float from, float to)
-        => Shapes.Open([.. Enumerable.Range(0, 12).Select(i => Shapes.Polar(from + (to - from) * i / 11, radius, Flat))]);
+    {
+        const int steps = 11;
+        return Shapes.Open([.. Enumerable.Range(0, steps + 1).Select(i => Shapes.Polar(from + (to - from) * i / steps, radius, Flat))]);
+    }
 }
 
 /// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>
 public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Half the thickness of the needle.</summary>
     public float Thick { get; init; } = 7;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var (head, tail) = (Size * Ease.Out(t / 0.4f), Size * Ease.Both((t - 0.2f) / 0.8f));
-        if (head - tail < 2)
+        var length = head - tail;
+        if (length < 2)
             return;
         var half = Thick * (1 - t * 0.6f);
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(k =>
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(Needle, Ramp, 1.1f, 0.62f, 0.3f));
+
+        SKPath Needle(float scale)
         {
-            var (a, b) = (tail + (head - tail) * (1 - k) * 0.55f, head - (head - tail) * (1 - k) * 0.06f);
-            var belly = a + (b - a) * 0.72f;
-            return Shapes.Polygon(0, new(a, 0), new(belly, -half * k), new(b, 0), new(belly, half * k));
-        }, Ramp, 1.1f, 0.62f, 0.3f));
+            var start = tail + length * (1 - scale) * 0.55f;
+            var end = head - length * (1 - scale) * 0.06f;
+            var thickest = start + (end - start) * 0.72f;
+            return Shapes.Polygon(0, new(start, 0), new(thickest, -half * scale), new(end, 0), new(thickest, half * scale));
+        }
     }
 }

@@ -12,6 +12,7 @@ public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var length = MathF.Sqrt(FromX * FromX + FromY * FromY);
+        // The parts of the length that have appeared, and that have vanished again from the start.
         var (shown, gone) = (Ease.Out(t / 0.25f), Ease.In((t - 0.75f) / 0.25f));
         var turn = MathF.Atan2(-FromY, -FromX) * 180 / MathF.PI;
         canvas.At(FromX, FromY, turn, 1, () =>
@@ -22,10 +23,8 @@ public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Du
                 if (i * link < length * gone)
                     continue;
                 var shake = clock.Swing(40, i) * 1.2f * (1 - t);
-                var part = i % 2 == 0
-                    ? Shapes.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f)
-                    : Shapes.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
-                canvas.Wire(part, Ramp, 2);
+                var half = i % 2 == 0 ? 3.4f : 1.2f; // every second link is seen from its edge
+                canvas.Wire(Shapes.Box(i * link - 2, shake - half, 12, half * 2, half), Ramp, 2);
             }
         });
     }
@@ -41,12 +40,11 @@ public sealed record Sight(double At, double Duration, Ramp Ramp) : Layer(At, Du
         canvas.At(0, 0, 90 * (1 - Ease.Out(t / 0.6f)), 1, () =>
         {
             using var b = new SKPathBuilder();
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 4; i++) // an arc, and a stroke across the gap before it
             {
                 b.AddArc(new(-radius, -radius, radius, radius), i * 90 + 14, 62);
-                var (p, q) = (Shapes.Polar(i * 90, radius * 0.72f), Shapes.Polar(i * 90, radius * 1.25f));
-                b.MoveTo(p);
-                b.LineTo(q);
+                b.MoveTo(Shapes.Polar(i * 90, radius * 0.72f));
+                b.LineTo(Shapes.Polar(i * 90, radius * 1.25f));
             }
             canvas.Wire(b.Detach(), Ramp, width);
         });

@@ -7,6 +7,7 @@ namespace Content.Art.Effects;
 /// <summary>The flash of a hit: a spiky star that appears at once and then opens into a hole, so that the unit is visible again.</summary>
 public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Number of its spikes.</summary>
     public int Points { get; init; } = 9;
     /// <summary>1 for a round burst; less for one that lies on the ground.</summary>
     public float Flat { get; init; } = 1;
@@ -14,18 +15,24 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var size = Size * (0.55f + 0.45f * Ease.Out(t / 0.3f));
-        var hole = Ease.Out((t - 0.12f) / 0.8f);
+        var opening = Ease.Out((t - 0.12f) / 0.8f); // 0 while the star is whole, 1 when only its spikes are left
         canvas.Glow(0, 0, Size * 1.3f, Ramp.Light, 0.5f * (1 - t));
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Star(clock, size * (hole + (1 - hole) * k), size * hole * 0.92f * (1.5f - k * 0.5f)), Ramp, 1.2f, 0.66f,
-            0.36f));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(Tone, Ramp, 1.2f, 0.66f, 0.36f));
+
+        // When the star has opened, all tones reach equally far outwards, and the brighter ones have larger holes.
+        SKPath Tone(float scale) => Star(clock, size * (opening + (1 - opening) * scale), size * opening * 0.92f * (1.5f - scale * 0.5f));
     }
 
     SKPath Star(LayerClock clock, float size, float hole)
     {
         using var b = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
-        var corners = new SKPoint[Points * 2];
+        var corners = new SKPoint[Points * 2]; // tips and notches in turn
         for (var i = 0; i < corners.Length; i++)
-            corners[i] = Shapes.Polar(i * 180f / Points + (clock.Random(i) - 0.5f) * 90 / Points, size * (i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, 1) : 0.46f), Flat);
+        {
+            var angle = i * 180f / Points + (clock.Random(i) - 0.5f) * 90 / Points;
+            var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, 1) : 0.46f;
+            corners[i] = Shapes.Polar(angle, size * length, Flat);
+        }
         b.AddPoly(corners, true);
         hole = MathF.Min(hole, size * 0.98f);
         if (hole > 1)
@@ -37,6 +44,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
 /// <summary>A shock ring. Flat rings lie on the ground, under the units.</summary>
 public sealed record Ring(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Its height as a share of its width; 1 for a circle.</summary>
     public float Flat { get; init; } = 0.3f;
     public float Thick { get; init; } = 7;
     /// <summary>Whether the ring closes instead of opening.</summary>
@@ -59,16 +67,19 @@ public sealed record Rays(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var there = Presence(t);
-        canvas.Glow(0, 0, Size * 0.9f * there, Ramp.Light, 0.55f);
-        canvas.At(0, 0, clock.Spin(26, 720f / Count), 1, () =>
+        var presence = Presence(t);
+        canvas.Glow(0, 0, Size * 0.9f * presence, Ramp.Light, 0.55f);
+        var turn = clock.Spin(26, alike: 720f / Count); // every second ray is alike
+        canvas.At(0, 0, turn, 1, () =>
         {
             for (var i = 0; i < Count; i++)
             {
-                var (angle, half) = (i * 360f / Count, 130f / Count * (i % 2 == 0 ? 0.6f : 0.36f));
-                var length = Size * there * (i % 2 == 0 ? 1 : 0.74f);
+                var isLong = i % 2 == 0;
+                var angle = i * 360f / Count;
+                var half = 130f / Count * (isLong ? 0.6f : 0.36f); // half its width, in degrees
+                var length = Size * presence * (isLong ? 1 : 0.74f);
                 using var ray = Shapes.Polygon(0, Shapes.Polar(angle, Size * 0.12f), Shapes.Polar(angle - half, length), Shapes.Polar(angle + half, length));
-                canvas.Fill(ray, Ramp.Light.Fade(0.5f * Math.Min(1, there)));
+                canvas.Fill(ray, Ramp.Light.Fade(0.5f * Math.Min(1, presence)));
             }
         });
     }
@@ -81,9 +92,10 @@ public sealed record Flash(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     /// <summary>The flash as data. The game draws it, because several flashes at once must not add up.</summary>
     public EffectData.Flash Data => Plane == Plane.Back
-        ? new((float)At, (float)Duration, true, (uint)Ramp.Deep.Mix(Palette.Navy, 0.7f), Strength * 1.15f)
-        : new((float)At, (float)Duration, false, (uint)Ramp.Light, Strength);
+        ? new((float)At, (float)Duration, IsBehind: true, (uint)Ramp.Deep.Mix(Palette.Navy, 0.7f), Strength * 1.15f)
+        : new((float)At, (float)Duration, IsBehind: false, (uint)Ramp.Light, Strength);
 
+    /// <summary>Draws nothing: see <see cref="Data"/>.</summary>
     public override void Draw(SKCanvas canvas, LayerClock clock, float t) { }
 }
 
@@ -91,27 +103,31 @@ public sealed record Flash(double At, double Duration, Ramp Ramp) : Layer(At, Du
 public sealed record Puffs(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 8;
+    /// <summary>Height of the area over which the balls spread, as a share of its width.</summary>
     public float Flat { get; init; } = 0.55f;
+    /// <summary>How far the balls rise.</summary>
     public float Rise { get; init; } = 16;
     public override Plane Plane { get; init; } = Plane.Back;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var balls = new (float X, float Y, float R)[Count];
+        List<(float X, float Y, float Radius)> balls = [];
         for (var i = 0; i < Count; i++)
         {
-            var own = Ease.Clip(t * 1.25f - clock.Random(i, 1) * 0.25f);
-            var p = Shapes.Polar(i * 360f / Count + clock.Random(i) * 30, Size * (0.25f + 0.75f * Ease.Out(own)) * clock.Between(0.7f, 1, i, 2), Flat);
-            balls[i] = (p.X, p.Y - Rise * own, Size * clock.Between(0.24f, 0.4f, i, 3) * MathF.Min(Ease.Out(own / 0.25f), 1 - Ease.In(own)));
+            var age = Ease.Clip(t * 1.25f - clock.Random(i, 1) * 0.25f); // they start one after the other
+            var angle = i * 360f / Count + clock.Random(i) * 30;
+            var distance = Size * (0.25f + 0.75f * Ease.Out(age)) * clock.Between(0.7f, 1, i, 2);
+            var place = Shapes.Polar(angle, distance, Flat);
+            var radius = Size * clock.Between(0.24f, 0.4f, i, 3) * MathF.Min(Ease.Out(age / 0.25f), 1 - Ease.In(age));
+            if (radius > 0.5f)
+                balls.Add((place.X, place.Y - Rise * age, radius));
         }
-        foreach (var (x, y, r) in balls)
-            if (r > 0.5f)
-                canvas.Fill(Shapes.Oval(x, y, r + 1.3f, r + 1.3f), Ramp.Deep);
-        foreach (var (x, y, r) in balls)
-            if (r > 0.5f)
-                canvas.Fill(Shapes.Oval(x, y, r, r), Ramp.Main);
-        foreach (var (x, y, r) in balls)
-            if (r > 0.5f)
-                canvas.Fill(Shapes.Oval(x + r * 0.14f, y - r * 0.18f, r * 0.76f, r * 0.74f), Ramp.Light);
+        // Each tone is drawn for all balls before the next, so that they look like one cloud.
+        foreach (var (x, y, radius) in balls)
+            canvas.Fill(Shapes.Oval(x, y, radius + 1.3f, radius + 1.3f), Ramp.Deep);
+        foreach (var (x, y, radius) in balls)
+            canvas.Fill(Shapes.Oval(x, y, radius, radius), Ramp.Main);
+        foreach (var (x, y, radius) in balls)
+            canvas.Fill(Shapes.Oval(x + radius * 0.14f, y - radius * 0.18f, radius * 0.76f, radius * 0.74f), Ramp.Light);
     }
 }

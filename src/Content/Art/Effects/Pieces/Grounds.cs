@@ -7,6 +7,7 @@ namespace Content.Art.Effects;
 /// <summary>A magic circle on the ground: two rings, and hexagons and ticks that turn in them.</summary>
 public sealed record Rune(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Its height as a share of its width; 1 for a circle.</summary>
     public float Flat { get; init; } = 0.32f;
     public override Plane Plane { get; init; } = Plane.Ground;
 
@@ -21,12 +22,13 @@ public sealed record Rune(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         using var b = new SKPathBuilder();
         b.AddOval(new(-radius, -radius, radius, radius));
         b.AddOval(new(-radius * 0.8f, -radius * 0.8f, radius * 0.8f, radius * 0.8f));
-        b.AddPoly([.. Enumerable.Range(0, 6).Select(i => Shapes.Polar(i * 60 + clock.Spin(70, 60), radius * 0.8f))], true);
-        b.AddPoly([.. Enumerable.Range(0, 6).Select(i => Shapes.Polar(i * 60 + 30 - clock.Spin(98, 60), radius * 0.46f))], true);
-        for (var i = 0; i < 12; i++)
+        b.AddPoly(PointsAround(6, radius * 0.8f, turn: clock.Spin(70, alike: 60)), close: true);
+        b.AddPoly(PointsAround(6, radius * 0.46f, turn: 30 - clock.Spin(98, alike: 60)), close: true);
+        for (var i = 0; i < 12; i++) // ticks between the rings
         {
-            b.MoveTo(Shapes.Polar(i * 30 - clock.Spin(35, 30), radius * 0.84f));
-            b.LineTo(Shapes.Polar(i * 30 - clock.Spin(35, 30), radius * 0.95f));
+            var angle = i * 30 - clock.Spin(35, alike: 30);
+            b.MoveTo(Shapes.Polar(angle, radius * 0.84f));
+            b.LineTo(Shapes.Polar(angle, radius * 0.95f));
         }
         using var signs = b.Detach();
         canvas.Line(signs, 4.4f, Ramp.Deep);
@@ -40,6 +42,9 @@ public enum Ground { Scorch, Crack, Pool }
 /// <summary>A short-lived trace of an effect on the ground, such as scorch marks.</summary>
 public sealed record Stain(double At, double Duration, Ramp Ramp, Ground Ground) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Height of a circle on the ground, as a share of its width.</summary>
+    const float Flat = 0.32f;
+
     public override Plane Plane { get; init; } = Plane.Ground;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
@@ -47,39 +52,69 @@ public sealed record Stain(double At, double Duration, Ramp Ramp, Ground Ground)
         var size = Size * Presence(t, 0.12f, 0.35f);
         if (size < 1)
             return;
-        if (Ground == Ground.Crack)
+        switch (Ground)
         {
-            using var b = new SKPathBuilder();
-            for (var i = 0; i < 9; i++)
-            {
-                var angle = i * 40 + clock.Between(-12, 12, i);
-                var far = size * clock.Between(0.65f, 1.1f, i, 1);
-                b.AddPoly([Shapes.Polar(angle - 14, far * 0.16f, 0.32f), Shapes.Polar(angle + 9, far * 0.55f, 0.32f), Shapes.Polar(angle, far, 0.32f),
-                    Shapes.Polar(angle - 4, far * 0.5f, 0.32f), Shapes.Polar(angle + 16, far * 0.16f, 0.32f)], true);
-            }
-            using var cracks = b.Detach();
-            canvas.Line(cracks, 1.6f, Ramp.Light);
-            canvas.Fill(cracks, Ramp.Deep);
-            return;
+            case Ground.Crack:
+                using (var cracks = Cracks(clock, size))
+                {
+                    canvas.Line(cracks, 1.6f, Ramp.Light);
+                    canvas.Fill(cracks, Ramp.Deep);
+                }
+                break;
+            case Ground.Pool:
+                canvas.Line(Blob(clock, size), 2.6f, Ramp.Deep);
+                canvas.Fill(Blob(clock, size), Ramp.Main);
+                canvas.Fill(Blob(clock, size * 0.68f), Ramp.Light);
+                canvas.Line(Shapes.Open(new(-size * 0.4f, -size * 0.09f), new(size * 0.05f, -size * 0.12f)), 1.8f, Ramp.Core); // a gleam
+                break;
+            default:
+                var dark = Ramp.Deep.Mix(Palette.Ink, 0.6f);
+                canvas.Fill(Blob(clock, size), dark.Fade(0.35f));
+                canvas.Fill(Blob(clock, size * 0.68f), dark.Fade(0.4f));
+                break;
         }
-        var dark = Ramp.Deep.Mix(Palette.Ink, 0.6f);
-        if (Ground == Ground.Pool)
-            canvas.Line(Blob(clock, size), 2.6f, Ramp.Deep);
-        canvas.Fill(Blob(clock, size), Ground == Ground.Pool ? Ramp.Main : dark.Fade(0.35f));
-        canvas.Fill(Blob(clock, size * 0.68f), Ground == Ground.Pool ? Ramp.Light : dark.Fade(0.4f));
-        if (Ground == Ground.Pool)
-            canvas.Line(Shapes.Open(new(-size * 0.4f, -size * 0.09f), new(size * 0.05f, -size * 0.12f)), 1.8f, Ramp.Core);
     }
 
-    static SKPath Blob(LayerClock clock, float size) =>
-        Shapes.Smooth([.. Enumerable.Range(0, 14).Select(i => Shapes.Polar(i * 360f / 14, size * (i % 2 == 0 ? 1.06f : 0.86f) * clock.Between(0.93f, 1.07f, i), 0.32f))]);
+    /// <summary>Pointed cracks in all directions, each with a bend.</summary>
+    static SKPath Cracks(LayerClock clock, float size)
+    {
+        using var b = new SKPathBuilder();
+        for (var i = 0; i < 9; i++)
+        {
+            var angle = i * 40 + clock.Between(-12, 12, i);
+            var length = size * clock.Between(0.65f, 1.1f, i, 1);
+            b.AddPoly(
+            [
+                Shapes.Polar(angle - 14, length * 0.16f, Flat),
+                Shapes.Polar(angle + 9, length * 0.55f, Flat),
+                Shapes.Polar(angle, length, Flat),
+                Shapes.Polar(angle - 4, length * 0.5f, Flat),
+                Shapes.Polar(angle + 16, length * 0.16f, Flat),
+            ], close: true);
+        }
+        return b.Detach();
+    }
+
+    /// <summary>A puddle with an uneven, round edge.</summary>
+    static SKPath Blob(LayerClock clock, float size)
+    {
+        var points = new SKPoint[14];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var radius = size * (i % 2 == 0 ? 1.06f : 0.86f) * clock.Between(0.93f, 1.07f, i);
+            points[i] = Shapes.Polar(i * 360f / points.Length, radius, Flat);
+        }
+        return Shapes.Smooth(points);
+    }
 }
 
 /// <summary>Crystals, thorns, blades or stones that break out of the ground in a fan.</summary>
 public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
+    /// <summary>Half the width of the fan at the ground.</summary>
     public float Wide { get; init; } = 34;
+    /// <summary>Half the width of each spike.</summary>
     public float Thick { get; init; } = 7;
     /// <summary>Outer spikes lean outwards by this many degrees.</summary>
     public float Lean { get; init; } = 34;
@@ -89,24 +124,35 @@ public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, D
     {
         for (var n = 0; n < Count; n++)
         {
-            var i = n % 2 == 0 ? n / 2 : Count - 1 - n / 2;   // from the sides to the middle, so that the middle stands in front
-            var side = Count == 1 ? 0 : i * 2f / (Count - 1) - 1;
-            var own = t - MathF.Abs(side) * 0.1f;
-            var high = Size * (1 - 0.42f * side * side) * clock.Between(0.82f, 1.12f,
-                i) * (Loops ? 1 : own < 0.3f ? Ease.Pop(own / 0.3f) : 1 - Ease.In((own - 0.72f) / 0.28f));
-            if (own <= 0 && !Loops || high < 1)
+            var i = n % 2 == 0 ? n / 2 : Count - 1 - n / 2; // from the sides to the middle, so that the middle stands in front
+            var side = SideOf(i, Count);
+            var age = t - MathF.Abs(side) * 0.1f; // the middle comes first
+            if (age <= 0 && !Loops)
                 continue;
-            var half = Thick * clock.Between(0.8f, 1.2f, i, 1) * MathF.Min(1, high / Size * 2);
-            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, 1, () =>
-            {
-                using var whole = Shapes.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half, -high * 0.62f), new(half * 0.9f, 0));
-                canvas.Line(whole, 2.6f, Ramp.Deep);
-                canvas.Fill(whole, Ramp.Main);
-                using var lit = Shapes.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half * 0.12f, -high * 0.55f),
-                    new(-half * 0.1f, 0));
-                canvas.Fill(lit, Ramp.Light);
-                canvas.Line(Shapes.Open(new(-half * 0.5f, -high * 0.2f), new(-half * 0.42f, -high * 0.62f)), 1.3f, Ramp.Core);
-            });
+            var height = Size * (1 - 0.42f * side * side) * clock.Between(0.82f, 1.12f, i) * Growth(age);
+            if (height < 1)
+                continue;
+            var half = Thick * clock.Between(0.8f, 1.2f, i, 1) * MathF.Min(1, height / Size * 2);
+            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, 1, () => DrawSpike(canvas, height, half));
         }
+    }
+
+    /// <summary>Height of a spike as a share of its full height: it shoots up, stays, and sinks again.</summary>
+    float Growth(float age)
+    {
+        if (Loops)
+            return 1;
+        return age < 0.3f ? Ease.Pop(age / 0.3f) : 1 - Ease.In((age - 0.72f) / 0.28f);
+    }
+
+    void DrawSpike(SKCanvas canvas, float height, float half)
+    {
+        SKPoint foot = new(-half, 0), shoulder = new(-half * 0.8f, -height * 0.7f), tip = new(0, -height);
+        using var whole = Shapes.Polygon(0, foot, shoulder, tip, new(half, -height * 0.62f), new(half * 0.9f, 0));
+        canvas.Line(whole, 2.6f, Ramp.Deep);
+        canvas.Fill(whole, Ramp.Main);
+        using var litSide = Shapes.Polygon(0, foot, shoulder, tip, new(half * 0.12f, -height * 0.55f), new(-half * 0.1f, 0));
+        canvas.Fill(litSide, Ramp.Light);
+        canvas.Line(Shapes.Open(new(-half * 0.5f, -height * 0.2f), new(-half * 0.42f, -height * 0.62f)), 1.3f, Ramp.Core);
     }
 }

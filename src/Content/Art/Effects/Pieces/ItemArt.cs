@@ -3,10 +3,12 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
+/// <summary>The solid objects of effects. Each line has its own method that draws them, so new ones belong inside a line.</summary>
 public enum Item
 {
-    Blade, GreatSword, Katana, Spear, Scythe, Hammer, Dagger, Saw, Bullet, Rocket, Bomb,
-    Carrot, Coconut, Tuna, Tofu, Parfait, Dish, Ball, Basket, Purse, Camellia, Box, Parcel, Lid, Fan, Parasol, Mug, Broom, Strip,
+    Blade, GreatSword, Katana, Spear, Scythe, Hammer, // named like the same weapons of units
+    Dagger, Saw, Bullet, Rocket, Bomb,
+    Carrot, Coconut, Tuna, Tofu, Parfait, Dish, Ball, Basket, Purse, Camellia, Box, Parcel, Lid, Fan, Parasol, Mug, Broom, Plaster,
     Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Owl, Cloud, Shell, Heart,
 }
 
@@ -14,28 +16,36 @@ public enum Item
 public static partial class ItemArt
 {
     /// <summary>Bounds that contain every item.</summary>
-    static readonly SKRect Room = new(-134, -84, 134, 84);
+    static readonly SKRect Bounds = new(-134, -84, 134, 84);
 
     /// <summary>Number of cached pictures for a cycle of an item that moves by itself.</summary>
     const int Steps = 10;
 
     /// <summary>Seconds of an item's cycle; 0 if it doesn't move by itself.</summary>
-    static float Rhythm(Item item)
-        => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Owl => 0.44f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
+    static float CycleOf(Item item) => item switch
+    {
+        Item.Saw => 0.13f,
+        Item.Bat => 0.24f,
+        Item.Owl => 0.44f,
+        Item.Wings => 0.9f,
+        Item.Sun => 0.72f,
+        _ => 0,
+    };
 
     /// <summary>
     /// Draws an item by copying its cached picture, of which there is one for each size and step. Lines are as thick as the units' at every size.
     /// </summary>
+    /// <param name="size">Size in the effect, where 100 is the scale of the puppets.</param>
     /// <param name="detail">Pixels for a length of 1 in this scale.</param>
     public static void Draw(SKCanvas canvas, Item item, Ramp ramp, LayerClock clock, float size, float detail, float alpha)
     {
-        var rhythm = Rhythm(item);
-        var step = rhythm == 0 ? 0 : (int)(clock.Spin(360 / rhythm) / 360 % 1 * Steps);
-        canvas.DrawCachedMoving((item, ramp, size, step), Room, detail, alpha, static (canvas, what) =>
+        var cycle = CycleOf(item);
+        var step = cycle == 0 ? 0 : (int)(clock.Spin(360 / cycle) / 360 % 1 * Steps);
+        canvas.DrawCachedMoving((item, ramp, size, step), Bounds, detail, alpha, static (canvas, key) =>
         {
-            var (item, ramp, size, step) = what;
+            var (item, ramp, size, step) = key;
             var cel = new CelPainter(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size };
-            foreach (var silhouette in new[] { true, false })
+            foreach (var silhouette in new[] { true, false }) // first the line round the whole item, then the item
             {
                 cel.Silhouette = silhouette;
                 canvas.Save();
@@ -45,13 +55,14 @@ public static partial class ItemArt
         });
     }
 
+    /// <param name="phase">The part of its cycle, 0 to 1, for an item that moves by itself.</param>
     static void Draw(CelPainter cel, Item item, Ramp ramp, float phase)
     {
         if (item <= Item.Hammer)
             DrawWeapon(cel, Enum.Parse<Weapon>(item.ToString()), ramp);
         else if (item <= Item.Bomb)
             DrawGear(cel, item, ramp, phase);
-        else if (item <= Item.Strip)
+        else if (item <= Item.Plaster)
             DrawWare(cel, item, ramp);
         else
             DrawSign(cel, item, ramp, phase);
@@ -60,13 +71,15 @@ public static partial class ItemArt
     /// <summary>Draws the weapons that units carry too.</summary>
     static void DrawWeapon(CelPainter cel, Weapon weapon, Ramp ramp)
     {
-        cel.Canvas.Translate(-35, 0);
+        cel.Canvas.Translate(-35, 0); // the weapon's origin is its grip
         WeaponArt.DrawWeapon(cel, new CharacterRecipe("", "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
     }
 
     static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shade = -1)
         => cel.Shape(Shapes.Oval(x, y, rx, ry), color, shade);
-    static void Box(this CelPainter cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Shapes.Box(x, y, w, h, round), color,
-        shade);
+
+    static void Box(this CelPainter cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1)
+        => cel.Shape(Shapes.Box(x, y, w, h, round), color, shade);
+
     static void Dot(this CelPainter cel, float x, float y, float r, SKColor color) => cel.Mark(Shapes.Oval(x, y, r, r), color);
 }

@@ -8,29 +8,46 @@ namespace Content.Art.Effects;
 public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 5;
+    /// <summary>Angle in degrees around Turn over which they spread.</summary>
     public float Spread { get; init; } = 70;
+    /// <summary>Half the thickness at the root.</summary>
     public float Thick { get; init; } = 4;
+    /// <summary>What grows on them, if anything.</summary>
     public Bit? Buds { get; init; }
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
+        // The visible part of each vine: it grows from the root, and later vanishes from there.
         var (head, tail) = (Ease.Out(t / 0.4f), Ease.In((t - 0.6f) / 0.4f));
         if (head - tail < 0.05f)
             return;
         for (var i = 0; i < Count; i++)
         {
             var turn = Turn + (Count == 1 ? 0 : Spread * (i / (Count - 1f) - 0.5f));
-            var (far, bow) = (Size * clock.Between(0.8f, 1.1f, i), (i % 2 == 0 ? 1 : -1) * Size * 0.24f * (1 + 0.2f * clock.Swing(9, i)));
+            var length = Size * clock.Between(0.8f, 1.1f, i);
+            var bow = (i % 2 == 0 ? 1 : -1) * Size * 0.24f * (1 + 0.2f * clock.Swing(9, i)); // how far it bends to the sides
             canvas.At(0, 0, turn, 1, () =>
             {
-                canvas.Light(k => Shapes.Band(new(0, 0), new(far * 0.3f, bow), new(far * 0.7f, -bow), new(far, bow * 0.3f), u => Thick * k * MathF.Max(0.08f,
-                    1 - u), tail, head), Ramp, 1.1f, 0.6f, 0.25f);
-                if (Buds is not { } bud)
-                    return;
-                for (var n = 1; n <= 3; n++)
-                    if (n / 3.4f < head && n / 3.4f > tail)
-                        BitArt.Draw(canvas, bud, Ramp, far * n / 3.4f, (n % 2 == 0 ? -6 : 6) + bow * (0.5f - n / 3.4f), n * 60, 0.5f);
+                canvas.Light(scale => Vine(length, bow, Thick * scale, tail, head), Ramp, 1.1f, 0.6f, 0.25f);
+                if (Buds is { } bud)
+                    DrawBuds(canvas, bud, length, bow, tail, head);
             });
+        }
+    }
+
+    /// <summary>A line that bends to one side and then to the other, and gets thinner.</summary>
+    static SKPath Vine(float length, float bow, float half, float tail, float head)
+        => Shapes.Band(new(0, 0), new(length * 0.3f, bow), new(length * 0.7f, -bow), new(length, bow * 0.3f), way => half * MathF.Max(0.08f, 1 - way), tail, head);
+
+    void DrawBuds(SKCanvas canvas, Bit bud, float length, float bow, float tail, float head)
+    {
+        const float gap = 3.4f; // so many distances between buds make the length
+        for (var n = 1; n <= 3; n++)
+        {
+            var way = n / gap;
+            var y = (n % 2 == 0 ? -6 : 6) + bow * (0.5f - way);
+            if (way < head && way > tail)
+                BitArt.Draw(canvas, bud, Ramp, length * n / gap, y, turn: n * 60, scale: 0.5f);
         }
     }
 }
@@ -38,7 +55,9 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
 /// <summary>A tree of light, Size high: a trunk with branches that bend over and hang. Few of them look like a palm, many like a willow.</summary>
 public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Number of branches.</summary>
     public int Count { get; init; } = 9;
+    /// <summary>Half the thickness of a branch. The trunk is about twice as thick.</summary>
     public float Thick { get; init; } = 4;
     /// <summary>How far the branches hang down, as a share of the height.</summary>
     public float Hang { get; init; } = 0.8f;
@@ -46,21 +65,26 @@ public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
+        // The part of it that has grown, and the part that has vanished again from below.
         var (grown, gone) = (Ease.Out(t / 0.45f), Ease.In((t - 0.7f) / 0.3f));
         if (grown - gone < 0.05f)
             return;
-        var parts = new List<Func<float,
-            SKPath>> { k => Shapes.Band(new(0, 0), new(-Size * 0.05f, -Size * 0.3f), new(Size * 0.05f, -Size * 0.6f), new(0, -Size),
-            u => Thick * k * (2.2f - 1.2f * u), gone, MathF.Min(1, grown * 2)) };
-        for (var i = 0; i < Count; i++)
-        {
-            var side = i * 2f / (Count - 1) - 1;
-            var (wide, sway) = (side * Size * 0.72f, clock.Swing(6, i) * Size * 0.04f);
-            var low = Size * (Hang * clock.Between(0.85f, 1.1f, i) - 1.1f);
-            if (grown > 0.5f)
-                parts.Add(k => Shapes.Band(new(0, -Size), new(wide * 0.4f, -Size * 1.25f), new(wide, -Size * 1.2f), new(wide + sway, low),
-                    u => Thick * k * MathF.Max(0.2f, 1 - u * 0.8f), gone, grown * 2 - 1));
-        }
+        var parts = new List<Func<float, SKPath>> { scale => Trunk(scale, gone, MathF.Min(1, grown * 2)) };
+        if (grown > 0.5f)
+            for (var i = 0; i < Count; i++)
+            {
+                var x = SideOf(i, Count) * Size * 0.72f;
+                var sway = clock.Swing(6, i) * Size * 0.04f;
+                var tip = new SKPoint(x + sway, Size * (Hang * clock.Between(0.85f, 1.1f, i) - 1.1f));
+                parts.Add(scale => Branch(x, tip, scale, gone, grown * 2 - 1));
+            }
         canvas.Light(parts, Ramp);
     }
+
+    SKPath Trunk(float scale, float from, float to)
+        => Shapes.Band(new(0, 0), new(-Size * 0.05f, -Size * 0.3f), new(Size * 0.05f, -Size * 0.6f), new(0, -Size), way => Thick * scale * (2.2f - 1.2f * way), from, to);
+
+    /// <summary>A branch that rises from the top of the trunk, bends over at <paramref name="x"/>, and hangs down to its tip.</summary>
+    SKPath Branch(float x, SKPoint tip, float scale, float from, float to)
+        => Shapes.Band(new(0, -Size), new(x * 0.4f, -Size * 1.25f), new(x, -Size * 1.2f), tip, way => Thick * scale * MathF.Max(0.2f, 1 - way * 0.8f), from, to);
 }

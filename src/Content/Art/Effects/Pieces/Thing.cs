@@ -23,23 +23,36 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var way = FromX == 0 && FromY == 0 && Arc == 0 && Spin == 0 ? 1 : Ease.Clip(t / MovePart);
-        var fly = Arc != 0 ? way : Ease.In(way);
-        var scale = Loops ? 1
-            : way >= 1 && MovePart >= 1 ? Ease.Swell(t, 0.3f, 0.2f)
-            : MathF.Min(Ease.Pop(t / 0.16f), MovePart < 1 ? 1 - Ease.In((t - 0.84f) / 0.16f) : 1);
+        var moves = FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
+        var way = moves ? Ease.Clip(t / MovePart) : 1; // the part of the way behind it
+        var hasArrived = way >= 1;
+        var scale = ScaleAt(t, hasArrived);
         if (scale < 0.02f)
             return;
-        var squash = MovePart < 1 && way >= 1 ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0;
-        var sway = clock.Swing(8) * Sway * (way >= 1 ? 1 : 0);
+        var nearness = Arc != 0 ? way : Ease.In(way); // what is thrown flies evenly, other things get faster
+        var height = Arc * 4 * way * (1 - way);
+        var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // by the landing
+        var sway = hasArrived ? clock.Swing(8) * Sway : 0;
         var detail = canvas.Pixels() * Size / 100;
         canvas.Save();
-        canvas.Translate(FromX * (1 - fly), FromY * (1 - fly) - Arc * 4 * way * (1 - way) + sway * 0.3f);
+        canvas.Translate(FromX * (1 - nearness), FromY * (1 - nearness) - height + sway * 0.3f);
         canvas.Scale(1 + squash, 1 - squash);
         canvas.RotateDegrees(Turn - Spin * (1 - way) + sway);
         canvas.Scale(Size / 100 * scale);
         canvas.Translate(Reach, 0);
         ItemArt.Draw(canvas, Item, Ramp, clock, Size, detail, Opacity);
         canvas.Restore();
+    }
+
+    /// <summary>The size while it appears and vanishes.</summary>
+    float ScaleAt(float t, bool hasArrived)
+    {
+        if (Loops)
+            return 1;
+        var vanishesOnLanding = MovePart >= 1;
+        if (vanishesOnLanding && hasArrived) // only things that don't move at all
+            return Ease.Swell(t, 0.3f, 0.2f);
+        var appearing = Ease.Pop(t / 0.16f);
+        return vanishesOnLanding ? MathF.Min(appearing, 1) : MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
     }
 }

@@ -8,31 +8,34 @@ namespace Content.Art.Effects;
 public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
+    /// <summary>Half the width of the row of flames.</summary>
     public float Wide { get; init; } = 34;
     public override Plane Plane { get; init; } = Plane.Back;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var there = Presence(t, 0.16f, 0.4f);
+        var presence = Presence(t, 0.16f, 0.4f);
         var tongues = new List<Func<float, SKPath>>();
         for (var i = 0; i < Count; i++)
         {
-            var side = Count == 1 ? 0 : i * 2f / (Count - 1) - 1;
-            var lick = clock.Swing(17, i * 2.3f);
-            var high = Size * there * (1 - 0.45f * side * side) * (0.86f + 0.16f * lick) * clock.Between(0.7f, 1.1f, i);
-            if (high > 2)
-                tongues.Add(k => Tongue(high * k, high * 0.28f * k, lick * 5).Moved(side * Wide, 2 - 3 * MathF.Abs(side)));
+            var side = SideOf(i, Count);
+            var flicker = clock.Swing(17, i * 2.3f);
+            var height = Size * presence * (1 - 0.45f * side * side) * (0.86f + 0.16f * flicker) * clock.Between(0.7f, 1.1f, i);
+            if (height > 2)
+                tongues.Add(scale => Tongue(height * scale, height * 0.28f * scale, lean: flicker * 5).Moved(side * Wide, 2 - 3 * MathF.Abs(side)));
         }
         canvas.Light(tongues, Ramp);
     }
 
-    public static SKPath Tongue(float high, float half, float lean)
+    /// <summary>A flame with its foot at the origin.</summary>
+    /// <param name="lean">How far its tip is to the right.</param>
+    public static SKPath Tongue(float height, float half, float lean)
     {
         using var b = new SKPathBuilder();
         b.MoveTo(0, 0);
-        b.CubicTo(-half * 1.7f, 0, -half * 1.3f, -high * 0.5f, -half * 0.3f + lean * 0.4f, -high * 0.66f);
-        b.QuadTo(lean * 0.2f, -high * 0.84f, lean, -high);
-        b.CubicTo(half * 0.7f + lean * 0.4f, -high * 0.72f, half * 1.8f, 0, 0, 0);
+        b.CubicTo(-half * 1.7f, 0, -half * 1.3f, -height * 0.5f, -half * 0.3f + lean * 0.4f, -height * 0.66f);
+        b.QuadTo(lean * 0.2f, -height * 0.84f, lean, -height);
+        b.CubicTo(half * 0.7f + lean * 0.4f, -height * 0.72f, half * 1.8f, 0, 0, 0);
         b.Close();
         return b.Detach();
     }
@@ -41,41 +44,72 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
 /// <summary>A pillar from the ground to a height of Size: water that bursts up, or light that comes down.</summary>
 public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Half the width at the top.</summary>
     public float Thick { get; init; } = 18;
-    /// <summary>How much wider the pillar is at the ground than at the top.</summary>
+    /// <summary>How much wider a pillar of light is at the ground than at the top, as a share of the width.</summary>
     public float Flare { get; init; } = 0.12f;
-    /// <summary>Height of the waves along its edges; 0 for light.</summary>
+    /// <summary>Height of the waves along the edges of water; 0 for light.</summary>
     public float Waves { get; init; }
     public override Plane Plane { get; init; } = Plane.Back;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var high = Size * (Waves > 0 ? Ease.Swell(t, 0.25f, 0.35f) : Ease.Out(t / 0.12f));
+        var isWater = Waves > 0;
+        var height = Size * (isWater ? Ease.Swell(t, 0.25f, 0.35f) : Ease.Out(t / 0.12f));
         var half = Thick * Presence(t, 0.14f, 0.45f);
-        if (high < 2 || half < 0.4f)
+        if (height < 2 || half < 0.4f)
             return;
-        canvas.Light(k => Body(clock, high * (0.8f + 0.2f * k), half * k), Ramp, 1.3f, 0.68f, 0.36f);
+        canvas.Light(Tone, Ramp, 1.3f, 0.68f, 0.36f);
+
+        SKPath Tone(float scale)
+        {
+            var toneHeight = height * (0.8f + 0.2f * scale);
+            return isWater ? Water(clock, toneHeight, half * scale) : Beam(toneHeight, half * scale);
+        }
     }
 
-    SKPath Body(LayerClock clock, float high, float half)
+    /// <summary>Narrow above the ground, wider at the top, where it ends in round drops.</summary>
+    SKPath Water(LayerClock clock, float height, float half)
+    {
+        var (left, right) = Sides(height, way => half * (1.25f - 0.9f * way + 0.85f * way * way + Waves * 0.13f * clock.Swing(22, -way * 9)));
+        var top = right[0].X;
+        return Shapes.Smooth(
+        [
+            new(0, half * 0.3f), .. left,
+            new(-top * 1.1f, -height - top * 0.5f), new(-top * 0.4f, -height - top * 0.9f), new(0, -height - top * 0.6f),
+            new(top * 0.5f, -height - top), new(top * 1.1f, -height - top * 0.4f),
+            .. right,
+        ]);
+    }
+
+    /// <summary>Straight sides, and an end in uneven points.</summary>
+    SKPath Beam(float height, float half)
+    {
+        var (left, right) = Sides(height, way => half * (1 + Flare * (1 - way)));
+        var top = right[0].X;
+        return Shapes.Polygon(0,
+        [
+            new(0, half * 0.3f), .. left[..^2],
+            new(-top * 0.6f, -height), new(-top * 0.2f, -height * 0.9f), new(top * 0.15f, -height * 1.08f), new(top * 0.5f, -height * 0.92f),
+            .. right[2..],
+        ]);
+    }
+
+    /// <summary>Points along both sides: up on the left, down on the right.</summary>
+    /// <param name="halfWidth">Half the width at a part of the way from the ground to the top.</param>
+    static (SKPoint[] Left, SKPoint[] Right) Sides(float height, Func<float, float> halfWidth)
     {
         const int steps = 12;
-        var (left, right) = (new SKPoint[steps + 1], new SKPoint[steps + 1]);
+        var left = new SKPoint[steps + 1];
+        var right = new SKPoint[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
-            var u = i / (float)steps;
-            var wide = Waves > 0
-                ? half * (1.25f - 0.9f * u + 0.85f * u * u + Waves * 0.13f * clock.Swing(22, -u * 9))
-                : half * (1 + Flare * (1 - u));
-            (left[i], right[i]) = (new(-wide, -high * u), new(wide, -high * u));
+            var way = i / (float)steps;
+            var x = halfWidth(way);
+            left[i] = new(-x, -height * way);
+            right[steps - i] = new(x, -height * way);
         }
-        Array.Reverse(right);
-        var top = right[0].X;
-        return Waves > 0   // water ends in round drops, light in points
-            ? Shapes.Smooth([new(0, half * 0.3f), .. left, new(-top * 1.1f, -high - top * 0.5f), new(-top * 0.4f, -high - top * 0.9f), new(0, -high - top * 0.6f),
-                new(top * 0.5f, -high - top), new(top * 1.1f, -high - top * 0.4f), .. right])
-            : Shapes.Polygon(0, [new(0, half * 0.3f), .. left[..^2], new(-top * 0.6f, -high), new(-top * 0.2f, -high * 0.9f), new(top * 0.15f, -high * 1.08f),
-                new(top * 0.5f, -high * 0.92f), .. right[2..]]);
+        return (left, right);
     }
 }
 
@@ -89,14 +123,15 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         var size = Size * Presence(t, 0.3f, 0.4f);
         if (size < 2)
             return;
-        canvas.Light(k => Shapes.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z")
-            .Moved(0, (1 - k) * size * 0.02f, size / 100 * (0.25f + 0.75f * k)), Ramp, 1.4f, 0.8f, 0.5f);
-        for (var i = 0; i < 6; i++)   // foam
+        var breaker = Shapes.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z"); // 100 high
+        canvas.Light(scale => breaker.Moved(0, (1 - scale) * size * 0.02f, size / 100 * (0.25f + 0.75f * scale)), Ramp, 1.4f, 0.8f, 0.5f);
+        for (var i = 0; i < 6; i++) // foam around the crest
         {
-            var p = Shapes.Polar(-150 + i * 26, size * 0.34f);
-            var r = size * clock.Between(0.05f, 0.1f, i) * (1 + 0.3f * clock.Swing(16, i));
-            canvas.Line(Shapes.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), 1.6f, Ramp.Deep);
-            canvas.Fill(Shapes.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), Ramp.Core);
+            var fromCrest = Shapes.Polar(-150 + i * 26, size * 0.34f);
+            var radius = size * clock.Between(0.05f, 0.1f, i) * (1 + 0.3f * clock.Swing(16, i));
+            using var foam = Shapes.Oval(size * 0.12f + fromCrest.X, -size * 0.62f + fromCrest.Y, radius, radius);
+            canvas.Line(foam, 1.6f, Ramp.Deep);
+            canvas.Fill(foam, Ramp.Core);
         }
     }
 }
@@ -104,39 +139,49 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>A whirl of bands, narrow at the ground and wide above.</summary>
 public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Radius at the top.</summary>
     public float Wide { get; init; } = 36;
 
     public override Plane Plane { get; init; } = Plane.Back;
 
+    /// <summary>Height of a level circle as a share of its width.</summary>
+    const float Flat = 0.3f;
+
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var there = Presence(t, 0.2f, 0.3f);
+        var presence = Presence(t, 0.2f, 0.3f);
         var bands = Math.Clamp((int)(Size / 16), 6, 13);
         for (var i = 0; i < bands; i++)
         {
-            var u = i / (bands - 1f);
-            var radius = Wide * (0.2f + 0.8f * MathF.Pow(u, 1.3f)) * there;
+            var height = i / (bands - 1f); // 0 at the ground, 1 at the top
+            var radius = Wide * (0.2f + 0.8f * MathF.Pow(height, 1.3f)) * presence;
             if (radius < 1)
                 continue;
-            var (start, far) = (clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12, 176 + clock.Between(0, 40, i, 1));
-            canvas.At(clock.Swing(7, u * 4) * 7 * u, -Size * u * there, 0, 1, () =>
+            var start = clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12;
+            var sweep = 176 + clock.Between(0, 40, i, 1);
+            var streak = clock.Spin(700) + i * 77;
+            canvas.At(clock.Swing(7, height * 4) * 7 * height, -Size * height * presence, 0, 1, () =>
             {
-                canvas.Light(k => Band(start, start + far, radius, (5 + radius * 0.24f) * k), Ramp, 1.2f, 0.6f, 0.28f);
-                canvas.Line(Shapes.Open([.. Enumerable.Range(0, 8).Select(k => Shapes.Polar(clock.Spin(700) + i * 77 + k * 9, radius * 1.16f, 0.3f))]), 1.5f, Ramp.Light);
+                canvas.Light(scale => Band(start, start + sweep, radius, (5 + radius * 0.24f) * scale), Ramp, 1.2f, 0.6f, 0.28f);
+                // a short thin line that runs round outside the band
+                using var line = Shapes.Open([.. Enumerable.Range(0, 8).Select(step => Shapes.Polar(streak + step * 9, radius * 1.16f, Flat))]);
+                canvas.Line(line, 1.5f, Ramp.Light);
             });
         }
     }
 
-    static SKPath Band(float from, float to, float radius, float thick)
+    /// <summary>An arc that is thickest in its middle and pointed at both ends.</summary>
+    static SKPath Band(float from, float to, float radius, float thickness)
     {
         const int steps = 16;
-        var points = new SKPoint[steps * 2];
+        var points = new SKPoint[steps * 2]; // along the upper edge, then back along the lower one
         for (var i = 0; i < steps; i++)
         {
-            var u = i / (steps - 1f);
-            var p = Shapes.Polar(from + (to - from) * u, radius, 0.3f);
-            var half = thick * MathF.Sin(MathF.PI * u) * 0.5f;
-            (points[i], points[^(i + 1)]) = (new(p.X, p.Y - half), new(p.X, p.Y + half));
+            var way = i / (steps - 1f);
+            var middle = Shapes.Polar(from + (to - from) * way, radius, Flat);
+            var half = thickness * MathF.Sin(MathF.PI * way) * 0.5f;
+            points[i] = new(middle.X, middle.Y - half);
+            points[^(i + 1)] = new(middle.X, middle.Y + half);
         }
         return Shapes.Polygon(0, points);
     }
