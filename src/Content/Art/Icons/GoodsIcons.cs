@@ -45,24 +45,34 @@ static class GoodsIcons
     public static readonly IconArt[] Boxes =
     [
         Chest(IconMaterial.Violet, IconMaterial.Gold, Kind.StarFourPoints),
-        Chest(IconMaterial.Water, IconMaterial.Silver, Kind.Shield), Chest(IconMaterial.Ruby, IconMaterial.Gold, Kind.Sword), Chest(IconMaterial.Leaf, IconMaterial.Gold, Kind.Heart),
-        Chest(IconMaterial.Wood, IconMaterial.Silver, Kind.SwordCross), Chest(IconMaterial.Wood, IconMaterial.Copper, Kind.TshirtCrew), Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Necklace),
-        Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Ring), Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.EarHearing),
+        Chest(IconMaterial.Water, IconMaterial.Silver, Kind.Shield),
+        Chest(IconMaterial.Ruby, IconMaterial.Gold, Kind.Sword),
+        Chest(IconMaterial.Leaf, IconMaterial.Gold, Kind.Heart),
+        Chest(IconMaterial.Wood, IconMaterial.Silver, Kind.SwordCross),
+        Chest(IconMaterial.Wood, IconMaterial.Copper, Kind.TshirtCrew),
+        Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Necklace),
+        Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Ring),
+        Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.EarHearing),
     ];
 
     /// <summary>The signs on the boxes, in the same order.</summary>
     public static readonly IconArt[] BoxSigns =
     [
         Symbol(Kind.StarFourPoints, IconMaterial.Gold, 88),
-        Symbol(Kind.Shield, IconMaterial.Water, 86), Symbol(Kind.SwordCross, IconMaterial.Ruby, 88), Symbol(Kind.Heart, IconMaterial.Leaf, 86),
-        Symbol(Kind.Sword, IconMaterial.Silver, 86), Symbol(Kind.TshirtCrew, IconMaterial.Copper, 86), Symbol(Kind.Necklace, IconMaterial.Gold, 86),
-        Symbol(Kind.Ring, IconMaterial.Gold, 86), Symbol(Kind.EarHearing, IconMaterial.Pink, 86),
+        Symbol(Kind.Shield, IconMaterial.Water, 86),
+        Symbol(Kind.SwordCross, IconMaterial.Ruby, 88),
+        Symbol(Kind.Heart, IconMaterial.Leaf, 86),
+        Symbol(Kind.Sword, IconMaterial.Silver, 86),
+        Symbol(Kind.TshirtCrew, IconMaterial.Copper, 86),
+        Symbol(Kind.Necklace, IconMaterial.Gold, 86),
+        Symbol(Kind.Ring, IconMaterial.Gold, 86),
+        Symbol(Kind.EarHearing, IconMaterial.Pink, 86),
     ];
 
     /// <summary>Souls by grade 1 to 5.</summary>
     public static readonly IconArt[] Souls = [.. IconMaterial.Grades[..5].Select(Soul)];
 
-    /// <summary>A smaller copy with its middle at (x, y).</summary>
+    /// <summary>A smaller copy with its middle at (x, y). <paramref name="size"/> 1 is the whole icon.</summary>
     public static IconArt At(float x, float y, float size, IconArt art)
         => canvas => canvas.At(x - 50 * size, y - 50 * size, size, () => art(canvas));
 
@@ -72,7 +82,8 @@ static class GoodsIcons
         // From the back to the front, the lowest row last.
         (float X, float Y)[] places = [(50, 24), (33, 42), (67, 42), (18, 66), (50, 62), (82, 66), (34, 80), (66, 80)];
         var size = count <= 3 ? 0.58f : 0.44f;
-        foreach (var (x, y) in places[^Math.Min(count, places.Length)..])
+        var shown = Math.Min(count, places.Length);
+        foreach (var (x, y) in places[^shown..])
             At(x, y, size, thing)(canvas);
     };
 

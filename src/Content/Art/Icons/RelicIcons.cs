@@ -46,13 +46,13 @@ static class RelicIcons
     static IconArt Cobble(IconMaterial material) => canvas =>
     {
         canvas.Solid(Shapes.Svg("M8 58 C4 30 34 16 58 20 C84 24 98 44 92 64 C88 82 60 86 40 82 C22 80 10 74 8 58 Z"), material, 7);
-        canvas.Fill(Shapes.Svg("M24 44 C32 30 50 28 60 32 C46 34 34 40 28 52 Z"), SKColors.White.Fade(0.6f));
+        canvas.Fill(Shapes.Svg("M24 44 C32 30 50 28 60 32 C46 34 34 40 28 52 Z"), SKColors.White.Fade(0.6f)); // gleam
     };
 
     static IconArt HandMirror => canvas =>
     {
-        canvas.Solid(Shapes.Svg("M44 74 H56 L58 96 Q50 100 42 96 Z"), IconMaterial.Gold, 6);
-        canvas.Solid(Shapes.Oval(50, 42, 30, 36), IconMaterial.Gold, 7);
+        canvas.Solid(Shapes.Svg("M44 74 H56 L58 96 Q50 100 42 96 Z"), IconMaterial.Gold, 6); // handle
+        canvas.Solid(Shapes.Oval(50, 42, 30, 36), IconMaterial.Gold, 7); // frame
         using var glass = Shapes.Oval(50, 42, 21, 27);
         canvas.Fill(glass, Paints.Down(glass.Bounds, IconMaterial.Water.Shade, IconMaterial.Water.Body, IconMaterial.Ice.Light));
         canvas.Line(glass, 2, IconMaterial.Gold.Shade);
@@ -65,6 +65,7 @@ static class RelicIcons
         canvas.Fill(ball, Paints.Spot(40, 34, 44, SKColors.White.Fade(0.9f), material.Light.Fade(0.35f), material.Body.Fade(0)));
     };
 
+    /// <summary>A crystal ball on its stand.</summary>
     public static IconArt Orb(IconMaterial material) => canvas =>
     {
         Ball(material)(canvas);

@@ -5,8 +5,7 @@ using Kind = Material.Icons.MaterialIconKind;
 namespace Content.Art;
 
 /// <summary>
-/// Icons of skills: a symbol on a glow, whose colour shows the kind. Red strikes, orange
-/// burns, blue guards or freezes, green heals, violet curses, gold blesses.
+/// Icons of skills: a symbol on a glow, whose colour shows the kind. Red strikes, orange burns, blue guards or freezes, green heals, violet curses, gold blesses.
 /// </summary>
 static class SkillIcons
 {
@@ -145,5 +144,6 @@ static class SkillIcons
         Skill(IconMaterial.Night, LanternSkillIcons.WingedBoot),
     ];
 
+    /// <summary>An empty place for a lantern skill.</summary>
     public static readonly IconArt NoOperator = Skill(IconMaterial.Night);
 }
