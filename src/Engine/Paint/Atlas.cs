@@ -24,11 +24,13 @@ public sealed class Atlas : IDisposable
     readonly Page[] pages;
     readonly Dictionary<string, Image> byName;
 
+    /// <param name="files">The pages.</param>
     /// <param name="from">The bundle that holds the files, if there is one.</param>
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? from = null)
     {
         Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.LargestScale ?? 0);
-        pages = Array.ConvertAll(from?.Each(files, Unpack) ?? [.. files.Select(Unpack)], page => page ?? throw new InvalidDataException("An atlas page is no picture"));
+        var unpacked = from?.Each(files, Unpack) ?? [.. files.Select(Unpack)];
+        pages = Array.ConvertAll(unpacked, page => page ?? throw new InvalidDataException("An atlas page is no picture"));
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
     }
@@ -62,19 +64,22 @@ public sealed class Atlas : IDisposable
     /// <summary>Converts a table of images, clips or effects to bytes.</summary>
     public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
 
-    internal static T Read<T>(ReadOnlyMemory<byte> table) => JsonSerializer.Deserialize<T>(table.Span,
-        Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
+    internal static T Read<T>(ReadOnlyMemory<byte> table)
+        => JsonSerializer.Deserialize<T>(table.Span, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
     Image ImageOf(Row row, float detail)
     {
-        var (place, whole) = (row.Place, row.Whole ?? [row.Place[2], row.Place[3], 0, 0]);
-        var (page, part) = (pages[row.Page], pages[row.Page].Part);
-        return new(row.Name, page, SKRect.Create(place[0] * part.X, place[1] * part.Y, place[2] * part.X, place[3] * part.Y), detail * part.X)
+        var page = pages[row.Page];
+        var scale = page.Scale; // the page may have been unpacked smaller than it was packed
+        var (x, y, width, height) = (row.Place[0], row.Place[1], row.Place[2], row.Place[3]);
+        var (wholeWidth, wholeHeight, cutLeft, cutTop) = row.Whole is { } whole ? (whole[0], whole[1], whole[2], whole[3]) : (width, height, 0, 0);
+        var source = SKRect.Create(x * scale.X, y * scale.Y, width * scale.X, height * scale.Y);
+        return new(row.Name, page, source, detail * scale.X)
         {
-            Extent = new(place[2] / detail, place[3] / detail),
-            Size = new(whole[0] / detail, whole[1] / detail),
-            Offset = new(whole[2] / detail, whole[3] / detail),
-            Anchor = row.Anchor is [var x, var y] ? new(x / detail, y / detail) : null,
+            Extent = new(width / detail, height / detail),
+            Size = new(wholeWidth / detail, wholeHeight / detail),
+            Offset = new(cutLeft / detail, cutTop / detail),
+            Anchor = row.Anchor is [var anchorX, var anchorY] ? new(anchorX / detail, anchorY / detail) : null,
             Border = row.Border is [var left, var top, var right, var bottom] ? new(left / detail, top / detail, right / detail, bottom / detail) : default,
         };
     }

@@ -49,6 +49,8 @@ public sealed record EffectData(string Name, float Seconds)
     /// <summary>A pre-rendered part: a clip of the effect's figure, and where it is drawn.</summary>
     public sealed record Strip(string Clip, EffectPlane Plane, EffectSpot Spot);
 
+    /// <param name="At">When it begins, in seconds after the start of the effect.</param>
+    /// <param name="For">How long it takes.</param>
     public sealed record Flight(double At, double For)
     {
         /// <summary>Height of the arc in which it flies.</summary>
@@ -58,11 +60,13 @@ public sealed record EffectData(string Name, float Seconds)
         public (float Way, float Height) Sample(float time)
         {
             var way = Ease.Clip((float)((time - At) / For));
-            return (way, Arc * 4 * way * (1 - way));
+            return (way, Arc * 4 * way * (1 - way)); // a parabola, highest halfway
         }
     }
 
     /// <summary>A colour that flashes over the whole view. Behind the units it fades in and out; in front of them it appears at once and fades out.</summary>
+    /// <param name="At">When it begins, in seconds after the start of the effect.</param>
+    /// <param name="For">How long it takes.</param>
     public sealed record Flash(float At, float For, bool IsBehind, uint Color, float Strength)
     {
         public SKColor Sample(float time)
@@ -70,7 +74,8 @@ public sealed record EffectData(string Name, float Seconds)
             var t = (time - At) / For;
             if (t is < 0 or >= 1)
                 return default;
-            return new SKColor(Color).Fade(Strength * (IsBehind ? MathF.Min(1, Ease.Swell(t, 0.25f, 0.4f)) : 1 - Ease.Out(t)));
+            var brightness = IsBehind ? MathF.Min(1, Ease.Swell(t, 0.25f, 0.4f)) : 1 - Ease.Out(t);
+            return new SKColor(Color).Fade(Strength * brightness);
         }
     }
 }

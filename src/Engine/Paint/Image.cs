@@ -8,15 +8,15 @@ namespace Engine;
 /// </summary>
 /// <param name="Source">Its rectangle on the page, which may have been unpacked smaller than it was packed.</param>
 /// <param name="Detail">Pixels of the page per unit.</param>
-public sealed record Image(string Name, Page Sheet, SKRect Source, float Detail = 1)
+public sealed record Image(string Name, Page Page, SKRect Source, float Detail = 1)
 {
     /// <summary>The kind of a picture in a bundle.</summary>
     public const string Kind = "picture";
 
     /// <summary>The page's pixels. Read this for each drawing, because it marks the page as used.</summary>
-    public SKImage Page => Sheet.Pixels;
+    public SKImage Pixels => Page.Pixels;
 
-    /// <summary>Size of the packed part.</summary>
+    /// <summary>Size of the part that was packed.</summary>
     public SKSize Extent { get; init; } = new(Source.Width / Detail, Source.Height / Detail);
 
     /// <summary>Size of the whole picture, with the transparent border that was cut off before packing.</summary>
@@ -29,25 +29,25 @@ public sealed record Image(string Name, Page Sheet, SKRect Source, float Detail 
     public SKPoint? Anchor { get; init; }
 
     /// <summary>Rectangle of the packed part, relative to the anchor.</summary>
-    internal SKRect Room => SKRect.Create(Offset.X - (Anchor?.X ?? Size.Width / 2), Offset.Y - (Anchor?.Y ?? Size.Height / 2), Extent.Width, Extent.Height);
+    internal SKRect Bounds => SKRect.Create(Offset.X - (Anchor?.X ?? Size.Width / 2), Offset.Y - (Anchor?.Y ?? Size.Height / 2), Extent.Width, Extent.Height);
 
     /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
     public SKRect Border { get; init; }
 
     /// <summary>Whether its atlas was disposed, so that there is nothing left to draw.</summary>
-    public bool IsGone => Sheet.IsGone;
+    public bool IsGone => Page.IsGone;
 
     /// <summary>Reads a PNG, JPG or WebP file. Returns null and logs a warning if it is damaged or incomplete.</summary>
-    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
-    public static Image? Of(string name, ReadOnlyMemory<byte> file, float shown = 0)
+    /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
+    public static Image? FromFile(string name, ReadOnlyMemory<byte> file, float largestScale = 0)
     {
-        if (Engine.Page.Unpack(file, 1, shown) is { } page)
-            return new(name, page, page.Pixels.Info.Rect, page.Part.X) { Extent = page.Whole, Size = page.Whole };
+        if (Engine.Page.Unpack(file, detail: 1, largestScale) is { } page)
+            return new(name, page, page.Pixels.Info.Rect, page.Scale.X) { Extent = page.FullSize, Size = page.FullSize };
         Log.Warning($"The picture \"{name}\" can't be read");
         return null;
     }
 
     /// <summary>Reads a picture that has an entry of its own in a bundle; null if there is none.</summary>
     public static Image? Read(Bundle bundle, string name)
-        => bundle.Take(name, Kind) is { } item ? Of(name, item.Data, bundle.LargestScale) : null;
+        => bundle.Take(name, Kind) is { } item ? FromFile(name, item.Data, bundle.LargestScale) : null;
 }

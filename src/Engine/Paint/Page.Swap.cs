@@ -5,25 +5,31 @@ namespace Engine;
 /// <summary>Moves large pictures to the disk while no screen draws them. A game in its last land opens 200 MB of them, and shows a quarter at a time.</summary>
 public sealed partial class Page
 {
-    /// <summary>
-    /// In frames: how long a page isn't drawn before it moves to the disk, how long before one that is there already leaves the memory, and how often all pages
-    /// are checked.
-    /// </summary>
-    const int MoveAfter = 5 * World.FrameRate, ReleaseAfter = 2 * World.FrameRate, CheckInterval = World.FrameRate;
+    /// <summary>A page that wasn't drawn for so many frames is copied to the disk.</summary>
+    const int MoveAfter = 5 * World.FrameRate;
+
+    /// <summary>A page that is on the disk already leaves the memory after so many frames.</summary>
+    const int ReleaseAfter = 2 * World.FrameRate;
+
+    /// <summary>Frames between two checks of all pages.</summary>
+    const int CheckInterval = World.FrameRate;
 
     static readonly List<WeakReference<Page>> Swappable = [];
 
-    bool isMoved;
-    long drawn;
+    /// <summary>Whether the copy to the disk has begun. It is tried only once.</summary>
+    bool hasMoved;
+    long lastDrawn;
 
     /// <summary>The folder for pages on the disk. Without one all stay in memory.</summary>
     public static string? SwapFolder { get; set; }
 
+    /// <summary>The pixels for a drawing. Reading them marks the page as used.</summary>
     public SKImage Pixels
     {
         get
         {
-            (drawn, IsSwappedOut) = (Clock.Frame, false);
+            lastDrawn = Clock.Frame;
+            IsSwappedOut = false; // the system reads the pixels back from the disk
             return pixels;
         }
     }
@@ -40,19 +46,19 @@ public sealed partial class Page
                 if (!Swappable[i].TryGetTarget(out var page) || page.IsGone)
                     Swappable.RemoveAt(i);
                 else if (!page.IsSwappedOut)
-                    page.SwapIfUnused(Clock.Frame - page.drawn, SwapFolder);
+                    page.SwapIfUnused(Clock.Frame - page.lastDrawn, SwapFolder);
     }
 
-    void SwapIfUnused(long unused, string folder)
+    void SwapIfUnused(long unusedFrames, string folder)
     {
-        if (memory!.IsOnDisk && unused > ReleaseAfter)
+        if (memory!.IsOnDisk && unusedFrames > ReleaseAfter)
         {
             memory.SwapOut();
             IsSwappedOut = true;
         }
-        else if (!isMoved && unused > MoveAfter)
+        else if (!hasMoved && unusedFrames > MoveAfter)
         {
-            isMoved = true;
+            hasMoved = true;
             Task.Run(() => memory.Move(folder));
         }
     }

@@ -10,9 +10,10 @@ public sealed class ParallelCanvas : IThreadPoolWorkItem, IDisposable
     readonly SKImageInfo info;
     readonly SKSurface[] strips = new SKSurface[Count];
     readonly SKPictureRecorder recorder = new();
-    readonly CountdownEvent left = new(Count);
+    readonly CountdownEvent unfinished = new(Count);
     SKPicture picture = null!;
-    int next;
+    /// <summary>Number of strips that some thread has begun. It may exceed their count.</summary>
+    int begun;
 
     /// <param name="pixels">Address of the pixels, which must not move.</param>
     public ParallelCanvas(SKImageInfo info, nint pixels, int rowBytes)
@@ -31,23 +32,23 @@ public sealed class ParallelCanvas : IThreadPoolWorkItem, IDisposable
     public void End()
     {
         picture = recorder.EndRecording();
-        left.Reset();
-        Volatile.Write(ref next, 0);
+        unfinished.Reset();
+        Volatile.Write(ref begun, 0);
         // Parallel.For would allocate objects in each frame.
         for (var helper = 1; helper < Count; helper++)
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         Execute();
-        left.Wait();
+        unfinished.Wait();
         picture.Dispose();
     }
 
     /// <summary>Draws strips that no thread has begun. A thread that comes too late finds none, or those of the next frame.</summary>
     public void Execute()
     {
-        while (Interlocked.Increment(ref next) is var number && number <= Count)
+        while (Interlocked.Increment(ref begun) is var number && number <= Count)
         {
             strips[number - 1].Canvas.DrawPicture(picture);
-            left.Signal();
+            unfinished.Signal();
         }
     }
 
@@ -55,6 +56,6 @@ public sealed class ParallelCanvas : IThreadPoolWorkItem, IDisposable
     {
         Array.ForEach(strips, strip => strip.Dispose());
         recorder.Dispose();
-        left.Dispose();
+        unfinished.Dispose();
     }
 }

@@ -11,9 +11,10 @@ sealed partial class PixelMemory : SafeHandle
     /// <summary>Smaller blocks stay in memory.</summary>
     const int SmallestMoved = 256 << 10;
 
-    /// <summary>Bytes that stay free on the disk, because the player's progress and his own files need room there too.</summary>
+    /// <summary>Bytes that must stay free on the disk, because the player's progress and his own files need room there too.</summary>
     const long Reserve = 512 << 20;
 
+    // Flags of mmap, of madvise (DontNeed) and of mremap (ToPlace: move to a fixed address), with Linux's values.
     const int Reading = 1, Writing = 2, Private = 2, Anonymous = 0x20, DontNeed = 4, ToPlace = 3;
 
     readonly int size;
@@ -22,7 +23,7 @@ sealed partial class PixelMemory : SafeHandle
     {
         this.size = size;
         CanMove = OperatingSystem.IsLinux() && size >= SmallestMoved;
-        SetHandle(CanMove ? Map(0, size, Reading | Writing, Private | Anonymous, -1, 0) : Marshal.AllocHGlobal(size));
+        SetHandle(CanMove ? Map(0, size, Reading | Writing, Private | Anonymous, file: -1, from: 0) : Marshal.AllocHGlobal(size));
         if (IsInvalid)
             throw new OutOfMemoryException();
     }
@@ -52,7 +53,8 @@ sealed partial class PixelMemory : SafeHandle
             File.Delete(path); // the content stays while it is mapped, and not even a crash leaves the file behind
             unsafe { RandomAccess.Write(file, new ReadOnlySpan<byte>((void*)handle, size), 0); }
             // The file is mapped elsewhere first: if that fails, the old memory is still there.
-            if (Map(0, size, Reading, Private, (int)file.DangerousGetHandle(), 0) is var copy and not -1)
+            var copy = Map(0, size, Reading, Private, (int)file.DangerousGetHandle(), from: 0);
+            if (copy != -1)
                 IsOnDisk = Replace(copy, size, size, ToPlace, handle) == handle;
         }
         catch (ObjectDisposedException) { } // it was disposed before the move began

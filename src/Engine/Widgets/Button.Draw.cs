@@ -49,7 +49,7 @@ public partial class Button
     /// <summary>Gives a text two lines if it would be hard to read on one, and can break. Returns whether it did.</summary>
     protected static bool BreakIfTooLong(Label label, TextStyle style, float most)
     {
-        var isLong = TextRenderer.Measure(label.Bare, style) > most && TextRenderer.Breaks(label.Bare, most, style).Count > 1;
+        var isLong = TextRenderer.Measure(label.Bare, style) > most && TextRenderer.SplitLines(label.Bare, most, style).Count > 1;
         label.Lines = isLong ? 2 : 1;
         return isLong;
     }

@@ -47,7 +47,7 @@ public partial class Label
         fitted = Style;
         while (true)
         {
-            var lines = TextRenderer.Breaks(bare, Lines == 1 ? float.MaxValue : width, fitted, BreaksWords);
+            var lines = TextRenderer.SplitLines(bare, Lines == 1 ? float.MaxValue : width, fitted, BreaksWords);
             rows = new Row[lines.Count];
             var widest = 0f;
             for (var i = 0; i < rows.Length; i++)
@@ -102,7 +102,7 @@ public partial class Label
                 x += TextRenderer.Measure(" ", fitted);
             var begin = from > spans[i].Start ? Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1) : from;
             var part = ReadingOrder.MarkedLine(bare, begin, from, to);
-            var letters = TextRenderer.Shape(to == end ? TextRenderer.Ended(part) : part, fitted);
+            var letters = TextRenderer.Shape(to == end ? TextRenderer.ShownLine(part) : part, fitted);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
         }

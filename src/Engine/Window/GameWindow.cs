@@ -26,7 +26,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        Page.Screen = Sharpest();
+        Page.ScreenDetail = Sharpest();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (Display.MayHaveGpu)
             window = Create(title, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);

@@ -179,7 +179,7 @@ public static class Downloads
     {
         foreach (var prefix in new[] { Prefix, "" })
             if (PathOf(format, name, prefix) is { } path && File.Exists(path))
-                return Image.Of(name, File.ReadAllBytes(path));
+                return Image.FromFile(name, File.ReadAllBytes(path));
         return null;
     }
 }

@@ -46,7 +46,7 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     {
         foreach (var item in read.Values)
         {
-            var memory = item is Image picture ? picture.Sheet : item as IDisposable;
+            var memory = item is Image picture ? picture.Page : item as IDisposable;
             memory?.Dispose();
         }
         read.Clear();

@@ -36,7 +36,7 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
 
     protected override bool IsWhole(byte[] data)
     {
-        using var page = Image.Of("download", data)?.Sheet;
+        using var page = Image.FromFile("download", data)?.Page;
         return page != null;
     }
 

@@ -48,7 +48,7 @@ public class AtlasTests
         ];
         using var whole = Atlas.Read(new Bundle(Bundle.Pack(items)), "a")!;
         using var small = Atlas.Read(new Bundle(Bundle.Pack(items), shown: 1), "a")!;
-        Assert.That((whole["green"]!.Page.Width, small["green"]!.Page.Width, small["green"]!.Size), Is.EqualTo((1000, 500, new SKSize(100, 20))));
+        Assert.That((whole["green"]!.Pixels.Width, small["green"]!.Pixels.Width, small["green"]!.Size), Is.EqualTo((1000, 500, new SKSize(100, 20))));
         foreach (var (name, top, colour) in new[] { ("red", 0, SKColors.Red), ("green", 30, SKColors.Lime) })
         {
             var pixel = Drawn(canvas => canvas.Draw(small[name]!, SKRect.Create(0, top, 50, 20)));
@@ -75,11 +75,11 @@ public class AtlasTests
                 Assert.That(SpinWait.SpinUntil(() =>
                 {
                     World.RunFrames(World.FrameRate);
-                    return image.Sheet.IsSwappedOut;
+                    return image.Page.IsSwappedOut;
                 }, 20_000));
                 Assert.That((image.IsGone, InMemory(folder)), Is.EqualTo((false, 0)));
                 var pixel = Drawn(canvas => canvas.Draw(image, SKRect.Create(0, 0, 60, 60)));
-                Assert.That((pixel(30, 10), pixel(30, 50), image.Sheet.IsSwappedOut), Is.EqualTo((SKColors.Red, SKColors.Lime, false)));
+                Assert.That((pixel(30, 10), pixel(30, 50), image.Page.IsSwappedOut), Is.EqualTo((SKColors.Red, SKColors.Lime, false)));
                 Assert.That(InMemory(folder), Is.GreaterThan(0));
             }
             atlas.Dispose();

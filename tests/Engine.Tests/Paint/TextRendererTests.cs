@@ -22,7 +22,7 @@ public class TextRendererTests
     public void Wraps_lines_at_allowed_places(string text, int signs, string lines)
     {
         var width = text[0] > 0x2000 ? signs * 20.5f : TextRenderer.Measure(new string('n', signs), new(20));
-        Assert.That(string.Join('|', TextRenderer.Breaks(text, width, new(20)).Select(line => TextRenderer.Ended(text[line]))), Is.EqualTo(lines));
+        Assert.That(string.Join('|', TextRenderer.SplitLines(text, width, new(20)).Select(line => TextRenderer.ShownLine(text[line]))), Is.EqualTo(lines));
     }
 
     [TestCase("nnnnn n", "nnn|nn |n", TestName = "a word that is wider than the line")]
@@ -30,7 +30,7 @@ public class TextRendererTests
     public void Breaks_long_words_at_allowed_places(string text, string lines)
     {
         var width = TextRenderer.Measure(text[..3], new(20)) * 1.1f;
-        Assert.That(string.Join('|', TextRenderer.Breaks(text, width, new(20), breaksWords: true).Select(line => text[line])), Is.EqualTo(lines));
+        Assert.That(string.Join('|', TextRenderer.SplitLines(text, width, new(20), breaksWords: true).Select(line => text[line])), Is.EqualTo(lines));
     }
 
     /// <summary>Capitals stand for Hebrew letters. With real ones, editors would reverse the lines here too.</summary>
@@ -43,7 +43,7 @@ public class TextRendererTests
     public void Reorders_right_to_left_text(string text, string seen)
     {
         var written = string.Concat(text.Select(letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + 'א') : letter));
-        var parts = ReadingOrder.Of(written)
+        var parts = ReadingOrder.PartsOf(written)
             .Select(part => part.IsLeftwards ? text[part.Start..part.End].Reverse() : text[part.Start..part.End]);
         Assert.That(string.Concat(parts.SelectMany(part => part)), Is.EqualTo(seen));
         Assert.That(TextRenderer.CaretAt("אבג", 3, new(20)), Is.Zero, "the next letter goes to the left end");

@@ -121,12 +121,12 @@ public class PictureTests : EmptyWorld
         foreach (var format in new[] { SKEncodedImageFormat.Png, SKEncodedImageFormat.Jpeg, SKEncodedImageFormat.Webp })
         {
             var file = bitmap.Encode(format, 100).ToArray();
-            Assert.That(Image.Of("whole", file), Is.Not.Null);
-            Assert.That((Image.Of("half", file.AsMemory(0, file.Length / 2)), TakeLog()), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
+            Assert.That(Image.FromFile("whole", file), Is.Not.Null);
+            Assert.That((Image.FromFile("half", file.AsMemory(0, file.Length / 2)), TakeLog()), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
         }
         // A bitmap whose header claims 30,000 x 30,000 pixels.
         byte[] boast = [.. "BM"u8, .. new byte[8], 54, 0, 0, 0, 40, 0, 0, 0, 0x30, 0x75, 0, 0, 0x30, 0x75, 0, 0, 1, 0, 32, 0, .. new byte[24], .. new byte[400]];
-        Assert.That((Image.Of("boast", boast), TakeLog()), Is.EqualTo(((Image?)null, "WARNING The picture \"boast\" can't be read")));
+        Assert.That((Image.FromFile("boast", boast), TakeLog()), Is.EqualTo(((Image?)null, "WARNING The picture \"boast\" can't be read")));
     }
 
     [Test]

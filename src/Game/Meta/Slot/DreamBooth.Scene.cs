@@ -74,7 +74,7 @@ public sealed partial class DreamBooth
             if (prize.Icon != null)
                 canvas.Draw(prize.Icon, Rects.Around(0, 0, 200, 200));
             if (prize.Count != "")
-                canvas.Struck(prize.Count, 0, 78, 62, IconMaterial.Silver);
+                canvas.MetalText(prize.Count, 0, 78, 62, IconMaterial.Silver);
         });
         canvas.Restore();
     }

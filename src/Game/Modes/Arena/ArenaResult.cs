@@ -203,7 +203,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             return;
         canvas.DrawShared("arena shade", TextArea.EnlargeToScreen(), detail: 0.25f, shown,
             static (canvas, _) => canvas.Fill(TextArea.EnlargeToScreen(), Paints.Down(TextArea.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
-        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(shown), Align.Centre, room: 600);
+        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(shown), Align.Centre, maxWidth: 600);
         Icon(canvas, rankIcon, 966, shown);
         var blow = GlowShapes.Progress(t, Till, 0.2f); // the number swells when it has reached the new place
         var swell = blow is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(blow * MathF.PI) : 1;

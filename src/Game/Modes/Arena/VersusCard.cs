@@ -162,8 +162,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), detail: 1, alpha: 1, static (canvas, key) => Pane(canvas, PlateArea(key.isEnemy), key.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
-        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, room: 250);
-        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, room: 290);
+        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, maxWidth: 250);
+        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, maxWidth: 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
             var shown = GlowShapes.Progress(t, Impact + 0.2f + i * 0.035f, 0.16f);

@@ -233,7 +233,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Restore();
             if (party[i].Face is { } face)
                 canvas.Draw(face, Rects.Around(x, 1190, 84 * Ease.Out(rise), 84 * Ease.Out(rise)));
-            canvas.Text(party[i].Deal, x, 1140 - barHeight, new(18, Bold: true, Outline: 5), SKColors.White.Fade(rise), Align.Centre, room: 84);
+            canvas.Text(party[i].Deal, x, 1140 - barHeight, new(18, Bold: true, Outline: 5), SKColors.White.Fade(rise), Align.Centre, maxWidth: 84);
         }
     }
 }

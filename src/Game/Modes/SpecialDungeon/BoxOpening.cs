@@ -137,7 +137,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var textShown = GlowShapes.Progress(t, Risen, 0.14f);
         if (textShown <= 0)
             return;
-        canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(textShown), Align.Centre, room: 660);
+        canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(textShown), Align.Centre, maxWidth: 660);
         MetalText.Number(canvas, prize.Count, X, 1152, 92 * (1.6f - 0.6f * Ease.In(textShown)), IconMaterial.Gold, textShown, sign: '×');
     }
 }

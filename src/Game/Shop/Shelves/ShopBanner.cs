@@ -63,7 +63,7 @@ public sealed class ShopBanner : Button
             return;
         var (sideWidth, edge) = ((r.Width - Theme.Width) / 2, image.Source);
         var (left, right) = (r with { Right = r.Left + sideWidth + 1 }, r with { Left = r.Right - sideWidth - 1 });
-        canvas.DrawImage(image.Page, edge with { Right = edge.Left + 1 }, left, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture());
+        canvas.DrawImage(image.Pixels, edge with { Right = edge.Left + 1 }, left, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture());
         canvas.Fill(left, Paints.Across(left, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
         canvas.Fill(right, Palette.Midnight);
     }

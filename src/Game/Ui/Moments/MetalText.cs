@@ -19,7 +19,7 @@ public static class MetalText
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / Detail);
-        canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.Struck(what.text, 0, 0, Detail, what.material));
+        canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.MetalText(what.text, 0, 0, Detail, what.material));
         canvas.Restore();
     }
 

@@ -59,7 +59,7 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
 
     public CardPicture[] Cards => cards;
 
-    SKImage Find(string name) => open.Picture(name)!.Page;
+    SKImage Find(string name) => open.Picture(name)!.Pixels;
 
     /// <summary>Reads all pictures now. Otherwise each would be read by the first frame that shows it.</summary>
     ElevenPictures LoadAll()

@@ -31,7 +31,7 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
     /// <summary>A golden star, 100 by 100.</summary>
     public SKImage Star => field ??= Find("star");
 
-    SKImage Find(string name) => open.Picture(name)!.Page;
+    SKImage Find(string name) => open.Picture(name)!.Pixels;
 
     /// <summary>Reads all pictures now. Otherwise each would be read by the first frame that shows it.</summary>
     StagePictures LoadAll()
@@ -95,7 +95,7 @@ public sealed class HeroPictures : IDisposable
     {
         var open = bundle != null && Bundle.Open(bundle) is { } file ? new OpenBundle(file) : null;
         if (open?.Atlas("hero")?["hero"] is { } hero)
-            return new(open, hero, name, stars) { Land = open.Picture("land")?.Page, Eyes = open.Picture("eyes")?.Page };
+            return new(open, hero, name, stars) { Land = open.Picture("land")?.Pixels, Eyes = open.Picture("eyes")?.Pixels };
         return portrait == null ? null : new(open, AsCard(portrait), name, stars);
     }
 
@@ -126,7 +126,7 @@ public sealed class HeroPictures : IDisposable
         {
             canvas.Scale(Detail);
             var fittingSize = size * MathF.Min(1, 660 / TextRenderer.Measure(text, new TextStyle(size)));
-            canvas.Struck(text, 360, 65, fittingSize, material);
+            canvas.MetalText(text, 360, 65, fittingSize, material);
         });
         PictureCache.Clear(); // drawn only once on this thread, so nothing needs to be kept for it
         return picture;
@@ -150,7 +150,7 @@ public sealed class HeroPictures : IDisposable
     {
         using var cover = color is { } tone ? SKColorFilter.CreateBlendMode(tone, SKBlendMode.SrcIn) : null;
         using var paint = new SKPaint { ColorFilter = cover };
-        canvas.DrawImage(picture.Page, picture.Source, SKRect.Create(picture.Source.Width, picture.Source.Height), new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        canvas.DrawImage(picture.Pixels, picture.Source, SKRect.Create(picture.Source.Width, picture.Source.Height), new SKSamplingOptions(SKFilterMode.Nearest), paint);
     });
 
     static SKImage Draw(float width, float height, Action<SKCanvas> draw)
