@@ -38,8 +38,7 @@ public abstract class EmptyWorld
 /// <summary>A node that adds each of its life cycle calls to a list.</summary>
 public class CallLogger(string name, List<string> log) : Node
 {
-    /// <summary>Is called with the name of each call, such as "shown".</summary>
-    public Action<string>? OnCall { get; init; }
+    readonly Dictionary<string, Action> actions = [];
 
     /// <summary>The node's <see cref="CreateOrder"/>.</summary>
     public int Creates { get; init; }
@@ -59,7 +58,14 @@ public class CallLogger(string name, List<string> log) : Node
     void Record(string call)
     {
         log.Add($"{name}:{call}");
-        OnCall?.Invoke(call);
+        actions.GetValueOrDefault(call)?.Invoke();
+    }
+
+    /// <summary>Lets the node do something in one of its calls, such as "shown".</summary>
+    public CallLogger On(string call, Action action)
+    {
+        actions[call] = action;
+        return this;
     }
 }
 

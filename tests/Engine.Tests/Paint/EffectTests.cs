@@ -4,17 +4,12 @@ namespace Engine.Tests.Paint;
 
 public class EffectTests
 {
-    static readonly Figure Look = Figure.Read(Atlas.Write(new Figure.Table(new(1, [new("0", 0, [0, 0, 4, 4])]),
-        [new("spark", 1, false, [[new(0)]], [])])), [Square()]);
+    /// <summary>A figure whose clip is a red square with a width of 4.</summary>
+    static readonly Figure Look = TestPictures.FigureOf(TestPictures.RowOfSquares(SKColors.Red), detail: 1,
+        images: [new("0", 0, [0, 0, 4, 4])], new Figure.ClipRow("spark", 1, Loops: false, Steps: [[new(Image: 0)]], Cues: []));
 
-    static byte[] Square()
-    {
-        using var bitmap = new SKBitmap(4, 4);
-        bitmap.Erase(SKColors.Red);
-        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-    }
-
-    static Effect Make(float time, EffectSpot spot, params EffectData.Flash[] flashes) => new(new("Test", 1)
+    /// <summary>An effect that shows the square at its root, its start, its end or its first two targets.</summary>
+    static Effect EffectAt(float time, EffectSpot spot, params EffectData.Flash[] flashes) => new(new("Test", 1)
     {
         Traces = 2,
         Strips = [new("spark", EffectPlane.Front, spot)],
@@ -36,26 +31,28 @@ public class EffectTests
         return bitmap;
     }
 
-    [TestCase(EffectSpot.Root, 0.5f, "10")]
-    [TestCase(EffectSpot.Start, 0.5f, "20")]
-    [TestCase(EffectSpot.End, 0.5f, "30")]
-    [TestCase(EffectSpot.Each, 0.5f, "40 50", TestName = "At each of its first targets")]
-    [TestCase(EffectSpot.Each, 0.02f, "40", TestName = "At one target after the other")]
-    [TestCase(EffectSpot.Root, 1.5f, "", TestName = "Nowhere after its end")]
-    public void An_effect_is_drawn_at_its_spot(EffectSpot spot, float time, string places)
+    [TestCase(EffectSpot.Root, 0.5f, 10)]
+    [TestCase(EffectSpot.Start, 0.5f, 20)]
+    [TestCase(EffectSpot.End, 0.5f, 30)]
+    [TestCase(EffectSpot.Each, 0.5f, 40, 50, TestName = "At each of its first targets")]
+    [TestCase(EffectSpot.Each, 0.02f, 40, TestName = "At one target after the other")]
+    [TestCase(EffectSpot.Root, 1.5f, TestName = "Nowhere after its end")]
+    public void An_effect_is_drawn_at_its_spot(EffectSpot spot, float time, params int[] expected)
     {
-        using var drawn = Draw(EffectPlane.Front, Make(time, spot));
-        Assert.That(string.Join(' ', Enumerable.Range(0, 70).Where(x => x % 10 == 0 && drawn.GetPixel(x, 10).Red > 0)), Is.EqualTo(places));
-        using var behind = Draw(EffectPlane.Back, Make(time, spot));
+        using var front = Draw(EffectPlane.Front, EffectAt(time, spot));
+        int[] places = [0, 10, 20, 30, 40, 50, 60];
+        Assert.That(places.Where(x => front.GetPixel(x, 10).Red > 0), Is.EqualTo(expected));
+        using var behind = Draw(EffectPlane.Back, EffectAt(time, spot));
         Assert.That(behind.Pixels.All(pixel => pixel.Alpha == 0));
     }
 
     [Test]
     public void Only_the_strongest_flash_is_drawn()
     {
-        EffectData.Flash weak = new(0, 1, false, (uint)SKColors.White, 0.2f), strong = new(0, 1, false, (uint)SKColors.White, 0.6f);
-        using var alone = Draw(EffectPlane.Front, Make(0, EffectSpot.Start, strong));
-        using var together = Draw(EffectPlane.Front, Make(0, EffectSpot.Start, weak), Make(0, EffectSpot.Start, strong), Make(0, EffectSpot.Start, weak));
+        static Effect Flashing(float strength)
+            => EffectAt(time: 0, EffectSpot.Start, new EffectData.Flash(At: 0, For: 1, IsBehind: false, (uint)SKColors.White, strength));
+        using var alone = Draw(EffectPlane.Front, Flashing(0.6f));
+        using var together = Draw(EffectPlane.Front, Flashing(0.2f), Flashing(0.6f), Flashing(0.2f));
         Assert.That(alone.GetPixel(5, 5).Alpha, Is.GreaterThan(100));
         Assert.That(together.GetPixel(5, 5), Is.EqualTo(alone.GetPixel(5, 5)));
     }

@@ -2,9 +2,13 @@ namespace Engine.Tests.Paint;
 
 public class TextRendererTests
 {
-    [TearDown]
-    public void Reset() => TextRenderer.Language = "en";
+    static readonly TextStyle Style = new(20);
 
+    [TearDown]
+    public void ResetLanguage() => TextRenderer.Language = "en";
+
+    /// <param name="letters">How many letters fit on a line.</param>
+    /// <param name="lines">The expected lines, separated by |.</param>
     [TestCase("one two three", 7, "one two|three", TestName = "at spaces")]
     [TestCase("one\n\ntwo", 20, "one||two", TestName = "at line ends")]
     [TestCase("Dampf\u00ADschiff", 7, "Dampf-|schiff", TestName = "at soft hyphens, which then show")]
@@ -19,18 +23,21 @@ public class TextRendererTests
     [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]
     [TestCase("ไม่ได้ไปทะเล", 1, "ไม่|ได้|ไปทะเล", TestName = "Thai where a syllable surely begins")]
     [TestCase("Unbreakable", 3, "Unbreakable", TestName = "never inside a word")]
-    public void Wraps_lines_at_allowed_places(string text, int signs, string lines)
+    public void Wraps_lines_at_allowed_places(string text, int letters, string lines)
     {
-        var width = text[0] > 0x2000 ? signs * 20.5f : TextRenderer.Measure(new string('n', signs), new(20));
-        Assert.That(string.Join('|', TextRenderer.SplitLines(text, width, new(20)).Select(line => TextRenderer.ShownLine(text[line]))), Is.EqualTo(lines));
+        var isEastAsian = text[0] > 0x2000; // each of these letters is as wide as the text is high
+        var width = isEastAsian ? letters * 20.5f : TextRenderer.Measure(new string('n', letters), Style);
+        var wrapped = TextRenderer.SplitLines(text, width, Style).Select(line => TextRenderer.ShownLine(text[line]));
+        Assert.That(string.Join('|', wrapped), Is.EqualTo(lines));
     }
 
     [TestCase("nnnnn n", "nnn|nn |n", TestName = "a word that is wider than the line")]
     [TestCase("กะเก", "กะ|เก", TestName = "no Thai vowel is separated from its letter")]
     public void Breaks_long_words_at_allowed_places(string text, string lines)
     {
-        var width = TextRenderer.Measure(text[..3], new(20)) * 1.1f;
-        Assert.That(string.Join('|', TextRenderer.SplitLines(text, width, new(20), breaksWords: true).Select(line => text[line])), Is.EqualTo(lines));
+        var width = TextRenderer.Measure(text[..3], Style) * 1.1f;
+        var wrapped = TextRenderer.SplitLines(text, width, Style, breaksWords: true).Select(line => text[line]);
+        Assert.That(string.Join('|', wrapped), Is.EqualTo(lines));
     }
 
     /// <summary>Capitals stand for Hebrew letters. With real ones, editors would reverse the lines here too.</summary>
@@ -40,14 +47,21 @@ public class TextRendererTests
     [TestCase("ab CD EF gh", "ab FE DC gh", TestName = "right to left words between others")]
     [TestCase("ab CD 12:30 EF!", "ab FE 12:30 DC!", TestName = "right to left words with numbers between others")]
     [TestCase("12 AB", "BA 12", TestName = "the first letter decides, not the first number")]
-    public void Reorders_right_to_left_text(string text, string seen)
+    public void Reorders_right_to_left_text(string text, string shown)
     {
-        var written = string.Concat(text.Select(letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + 'א') : letter));
-        var parts = ReadingOrder.PartsOf(written)
-            .Select(part => part.IsLeftwards ? text[part.Start..part.End].Reverse() : text[part.Start..part.End]);
-        Assert.That(string.Concat(parts.SelectMany(part => part)), Is.EqualTo(seen));
-        Assert.That(TextRenderer.CaretAt("אבג", 3, new(20)), Is.Zero, "the next letter goes to the left end");
+        var hebrew = string.Concat(text.Select(letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + 'א') : letter));
+        var letters = "";
+        foreach (var part in ReadingOrder.PartsOf(hebrew))
+        {
+            var written = text[part.Start..part.End];
+            letters += part.IsLeftwards ? string.Concat(written.Reverse()) : written;
+        }
+        Assert.That(letters, Is.EqualTo(shown));
     }
+
+    [Test]
+    public void The_caret_of_a_right_to_left_text_is_at_its_left_end()
+        => Assert.That(TextRenderer.CaretAt("אבג", place: 3, Style), Is.Zero);
 
     [TestCase("en", "Laternenträger, Светоносцы")]
     [TestCase("ja", "灯守たち")]
@@ -66,8 +80,9 @@ public class TextRendererTests
     public void The_same_text_is_shaped_once()
     {
         var first = TextRenderer.Shape("once", TextStyle.Body);
-        Assert.That(TextRenderer.Shape("on" + "ce".ToLower(), TextStyle.Body), Is.SameAs(first));
+        var equalText = new string("once"); // another object
+        Assert.That(TextRenderer.Shape(equalText, TextStyle.Body), Is.SameAs(first));
         TextRenderer.Language = "ja";
-        Assert.That(TextRenderer.Shape("once", TextStyle.Body), Is.Not.SameAs(first));
+        Assert.That(TextRenderer.Shape("once", TextStyle.Body), Is.Not.SameAs(first), "each language has its own glyphs");
     }
 }

@@ -5,6 +5,8 @@ namespace Engine.Tests.Paint;
 public class TurnedImageTests
 {
     /// <summary>Large pictures with a small rotation are drawn in tiles, whose borders must not show.</summary>
+    /// <param name="turn">Angle in radians.</param>
+    /// <param name="seam">From which difference on, of 255, a pixel counts as part of a seam.</param>
     [TestCase(0.002f)]
     [TestCase(0.01f)]
     [TestCase(0.03f)]
@@ -21,7 +23,8 @@ public class TurnedImageTests
         using var pixels = page.Snapshot();
         Image image = new("disc", pixels, new(5, 5, 295, 395), 1.25f) { Offset = new(4, 4), Size = new(240, 320), Anchor = new(100, 300) };
         var (sin, cos) = MathF.SinCos(turn);
-        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, cos > 0 ? 330.7f : 60, 0, 0, 1); // keeps it within the picture
+        var feet = cos > 0 ? 330.7f : 60; // keeps the image within the picture, also upside down
+        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, feet, 0, 0, 1);
 
         var tiled = Draw(canvas => canvas.Draw(image, place));
         var whole = Draw(canvas =>
@@ -31,11 +34,12 @@ public class TurnedImageTests
         });
 
         var differences = tiled.Zip(whole, (a, b) => Math.Abs(a - b)).ToArray();
-        Assert.That(whole.Count(value => value > 0), Is.GreaterThan(100_000), "something is there to compare");
+        Assert.That(whole.Count(value => value > 0), Is.GreaterThan(100_000), "the image isn't empty");
         Assert.That(differences.Average(), Is.LessThan(1.2));
         Assert.That(differences.Count(difference => difference > seam), Is.LessThan(40), "no seams");
     }
 
+    /// <summary>Returns the drawing's pixels.</summary>
     static byte[] Draw(Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(360, 400));

@@ -41,7 +41,7 @@ public class LifecycleTests : EmptyWorld
     public void An_object_shown_in_OnFrame_gets_its_own_OnFrame_in_the_next_frame()
     {
         var late = new CallLogger("late", Log) { Active = false };
-        World.Root.Add(new CallLogger("early", Log) { OnCall = call => late.Active |= call == "frame" });
+        World.Root.Add(new CallLogger("early", Log).On("frame", () => late.Active = true));
         World.Root.Add(late);
         Log.Clear();
         World.Frame();
@@ -53,13 +53,12 @@ public class LifecycleTests : EmptyWorld
     [Test]
     public void An_object_that_hides_itself_in_OnShown_stays_hidden()
     {
-        Node node = null!;
-        node = new CallLogger("node", Log) { Active = false, OnCall = call => node.Active &= call != "shown", Children = [new CallLogger("below", Log)] };
-        World.Root.Add(node);
+        var node = World.Root.Add(new CallLogger("node", Log) { Active = false, Children = [new CallLogger("child", Log)] });
+        node.On("shown", () => node.Active = false);
         node.Active = true;
         World.Frame();
         Assert.That(node.IsLive, Is.False);
-        Assert.That(TakeLog(), Does.Not.Contain("below:shown").And.Not.Contain("started"));
+        Assert.That(TakeLog(), Does.Not.Contain("child:shown").And.Not.Contain("started"));
     }
 
     [Test]
@@ -68,8 +67,8 @@ public class LifecycleTests : EmptyWorld
         var parent = World.Root.Add(new Node { Active = false });
         foreach (var name in new[] { "one", "two", "three" })
         {
-            CallLogger child = null!;
-            child = parent.Add(new CallLogger(name, Log) { OnCall = call => { if (call == "shown") parent.Add(child); } });
+            var child = parent.Add(new CallLogger(name, Log));
+            child.On("shown", () => parent.Add(child)); // moves it to the end
         }
         parent.Active = true;
         Assert.That(parent.Children.All(child => child.IsLive), Is.True);
@@ -79,16 +78,11 @@ public class LifecycleTests : EmptyWorld
     [Test]
     public void A_removed_object_finishes_its_current_call()
     {
-        CallLogger node = null!;
-        node = World.Root.Add(new CallLogger("node", Log)
+        var node = World.Root.Add(new CallLogger("node", Log));
+        node.On("frame", () =>
         {
-            OnCall = call =>
-            {
-                if (call != "frame")
-                    return;
-                node.Remove();
-                Log.Add("goes on");
-            },
+            node.Remove();
+            Log.Add("goes on");
         });
         Log.Clear();
         World.RunFrames(2);
@@ -99,21 +93,23 @@ public class LifecycleTests : EmptyWorld
     [Test]
     public void Nested_removals_remove_each_object_once([Values("hidden", "removed")] string during)
     {
-        Node top = null!, card = null!;
-        CallLogger Make(string name, Action? ask = null) => new(name, Log) { OnCall = call => { if (call == during) ask?.Invoke(); } };
-        top = World.Root.Add(new Node
-        {
-            Children = [card = new Node { Children = [Make("a", () => card.Remove()), Make("b", () => top.RemoveChildren()), Make("c", () => top.Remove())] }, Make("d")],
-        });
+        Node card = new(), top = new();
+        card.Add(new CallLogger("a", Log).On(during, card.Remove));
+        card.Add(new CallLogger("b", Log).On(during, top.RemoveChildren));
+        card.Add(new CallLogger("c", Log).On(during, top.Remove));
+        top.Add(card);
+        top.Add(new CallLogger("d", Log));
+        World.Root.Add(top);
         Log.Clear();
         var all = top.Tree().ToArray();
         card.Active = false;
         top.Remove();
         Assert.That(all.All(node => node is { IsRemoved: true, IsLive: false }), string.Join(" ", Log));
-        Assert.That(Log.Order(), Is.EqualTo("abcd".SelectMany(name => new[] { $"{name}:hidden", $"{name}:removed" })), "each once");
-        Assert.That("abcd".All(name => Log.IndexOf($"{name}:hidden") < Log.IndexOf($"{name}:removed")));
+        string[] names = ["a", "b", "c", "d"];
+        Assert.That(Log.Order(), Is.EqualTo(names.SelectMany(name => new[] { $"{name}:hidden", $"{name}:removed" })), "each once");
+        Assert.That(names.All(name => Log.IndexOf($"{name}:hidden") < Log.IndexOf($"{name}:removed")));
         Log.Clear();
-        card.Add(Make("late"));
+        card.Add(new CallLogger("late", Log));
         World.Frame();
         Assert.That(TakeLog(), Is.Empty, "a node added to a removed one isn't started");
     }
@@ -121,7 +117,7 @@ public class LifecycleTests : EmptyWorld
     [Test]
     public void An_exception_in_OnFrame_doesnt_stop_other_objects()
     {
-        World.Root.Add(new CallLogger("bad", Log) { OnCall = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
+        World.Root.Add(new CallLogger("bad", Log).On("frame", () => throw new InvalidOperationException("broken")));
         World.Root.Add(new CallLogger("good", Log));
         World.Frame();
         Assert.That(TakeLog(), Does.Contain("broken").And.EndsWith("good:frame"));
@@ -139,10 +135,12 @@ public class LifecycleTests : EmptyWorld
         var replaced = Scenes.Load("one", hold: true);
         var load = Scenes.Load("two", hold: true);
         World.Frame();
-        Assert.That((load.IsDone, TakeLog()), Is.EqualTo((false, "one:frame kept:frame")).Or.EqualTo((false, "kept:frame one:frame")));
+        Assert.That(load.IsDone, Is.False);
+        Assert.That(TakeLog().Split(' '), Is.EquivalentTo(new[] { "one:frame", "kept:frame" }));
         load.IsHeld = false;
         World.Frame();
-        Assert.That(load.IsDone && replaced.IsDone);
+        Assert.That(load.IsDone);
+        Assert.That(replaced.IsDone);
         Assert.That(TakeLog(), Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
     }
 

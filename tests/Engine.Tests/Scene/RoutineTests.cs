@@ -43,9 +43,9 @@ public class RoutineTests : EmptyWorld
     public void One_wait_object_serves_many_routines(float seconds, int frames)
     {
         var wait = new WaitForSeconds(seconds);
-        var first = node.Run(Once(wait));
+        var first = node.Run(LogAfter(wait));
         World.Frame();
-        var second = node.Run(Once(wait));
+        var second = node.Run(LogAfter(wait));
         World.RunFrames(frames - 1);
         Assert.That((first.IsDone, second.IsDone), Is.EqualTo((true, false)));
         World.Frame();
@@ -56,8 +56,8 @@ public class RoutineTests : EmptyWorld
     public void Game_time_stands_still_at_scale_0_and_real_time_runs_on()
     {
         Clock.Scale = 0;
-        var game = node.Run(Once(new WaitForSeconds(0.1f)));
-        var real = node.Run(Once(new WaitForRealSeconds(0.1f)));
+        var game = node.Run(LogAfter(new WaitForSeconds(0.1f)));
+        var real = node.Run(LogAfter(new WaitForRealSeconds(0.1f)));
         World.RunFrames(5);
         Assert.That((game.IsDone, real.IsDone), Is.EqualTo((false, true)));
     }
@@ -65,9 +65,9 @@ public class RoutineTests : EmptyWorld
     [Test]
     public void A_routine_that_waits_for_a_stopped_one_continues()
     {
-        var waitsForEver = node.Run(Once(new WaitUntil(() => false)));
+        var waitsForEver = node.Run(LogAfter(new WaitUntil(() => false)));
         var other = World.Root.Add(new Node());
-        var waiting = other.Run(Once(waitsForEver));
+        var waiting = other.Run(LogAfter(waitsForEver));
         node.StopRoutines();
         World.Frame();
         Assert.That(waiting.IsDone);
@@ -82,11 +82,12 @@ public class RoutineTests : EmptyWorld
         World.RunFrames(2);
         Assert.That(TakeLog(), Is.Empty);
         node.Active = false;
-        node.Run(Once(null));
+        node.Run(LogAfter(null));
         World.RunFrames(2);
-        Assert.That(TakeLog(), Is.EqualTo("done"));
+        Assert.That(TakeLog(), Is.EqualTo("done"), "a hidden object can run new ones");
         node.Remove();
-        Assert.That((node.Run(Guarded()).IsDone, node.Run(Once(null)).IsDone), Is.EqualTo((true, true)));
+        Assert.That(node.Run(Guarded()).IsDone);
+        Assert.That(node.Run(LogAfter(null)).IsDone);
         World.RunFrames(2);
         Assert.That(TakeLog(), Is.Empty, "no routine starts on a removed node");
 
@@ -107,12 +108,12 @@ public class RoutineTests : EmptyWorld
         var routine = node.Run(Outer());
         World.Frame();
         Assert.That(routine.IsDone);
-        Assert.That(TakeLog(), Does.StartWith("inner back").And.Contain("broken").And.EndsWith("outer back"));
+        Assert.That(TakeLog(), Does.StartWith("inner clean-up").And.Contain("broken").And.EndsWith("outer clean-up"));
 
         IEnumerator Outer()
         {
             try { yield return Inner(); }
-            finally { Log.Add("outer back"); }
+            finally { Log.Add("outer clean-up"); }
         }
 
         IEnumerator Inner()
@@ -122,7 +123,7 @@ public class RoutineTests : EmptyWorld
                 yield return null;
                 throw new InvalidOperationException("broken");
             }
-            finally { Log.Add("inner back"); }
+            finally { Log.Add("inner clean-up"); }
         }
     }
 
@@ -148,7 +149,11 @@ public class RoutineTests : EmptyWorld
     {
         node.Later(() => Log.Add("late"), 0.05f);
         node.Later(() => Log.Add("first"));
-        node.Later(() => { Log.Add("second"); node.Later(() => Log.Add("next frame")); });
+        node.Later(() =>
+        {
+            Log.Add("second");
+            node.Later(() => Log.Add("next frame"));
+        });
         node.Active = false;
         World.Frame();
         Assert.That(TakeLog(), Is.EqualTo("first second"), "also while hidden");
@@ -163,7 +168,7 @@ public class RoutineTests : EmptyWorld
         World.RunFrames(2);
         Assert.That(TakeLog(), Is.EqualTo("tick tick"), "once a frame");
         node.StopRoutines();
-        Assert.That(node.IsScheduled(Tick));
+        Assert.That(node.IsScheduled(Tick), "a repeated call is no routine");
         node.CancelLater(Tick);
         World.Frame();
         Assert.That(TakeLog(), Is.Empty);
@@ -180,8 +185,8 @@ public class RoutineTests : EmptyWorld
     [Test]
     public void Waits_for_the_end_of_a_frame_dont_end_during_a_pause()
     {
-        node.Run(Once(Wait.EndOfFrame));
-        MainThread.Post(() => World.Pause());
+        node.Run(LogAfter(Wait.EndOfFrame));
+        MainThread.Post(() => World.Pause()); // in the middle of the next frame
         World.RunFrames(2);
         Assert.That(TakeLog(), Is.Empty);
         World.Resume();
@@ -191,7 +196,8 @@ public class RoutineTests : EmptyWorld
 
     void Tick() => Log.Add("tick");
 
-    IEnumerator Once(object? wait)
+    /// <summary>Logs "done" after a wait; null stands for one frame.</summary>
+    IEnumerator LogAfter(object? wait)
     {
         yield return wait;
         Log.Add("done");

@@ -3,43 +3,45 @@ namespace Engine.Tests;
 public class AdTests : EmptyWorld
 {
     [TearDown]
-    public void NoScreen() => LocalAds.Screen = null;
+    public void RemoveScreen() => LocalAds.Screen = null;
 
     [TestCase(AdEnd.Watched, "Opening Rewarded Closed")]
     [TestCase(AdEnd.ClosedEarly, "Opening Closed")]
     [TestCase(AdEnd.Failed, "FailedToShow")]
     public void The_outcome_of_an_ad_is_reported_before_the_game_resumes(AdEnd outcome, string events)
     {
-        Action<AdEnd>? end = null;
-        LocalAds.Screen = action => end = action;
-        List<string> log = [];
-        World.Root.Add(new Watcher(log));
+        Action<AdEnd> endAd = null!;
+        LocalAds.Screen = end => endAd = end;
+        World.Root.Add(new PauseLogger(Log));
         var ad = new LocalAds().Create("unit");
-        ad.Happened += (what, _) => log.Add($"{what}");
+        ad.Happened += (what, _) => Log.Add($"{what}");
         ad.Load();
         Assert.That(ad.IsLoaded, Is.False);
         World.RunFrames(1);
         Assert.That(ad.IsLoaded);
+
         ad.Show();
-        Assert.That((ad.IsLoaded, World.IsPaused), Is.EqualTo((false, false)));
+        Assert.That(ad.IsLoaded, Is.False);
+        Assert.That(World.IsPaused, Is.False);
         World.RunFrames(5);
         World.Pause();
         World.Resume(); // as after the window was minimised
         World.RunFrames(5);
-        Assert.That((World.IsPaused, string.Join(" ", log)), Is.EqualTo((true, "Loaded paused")));
+        Assert.That(World.IsPaused);
+        Assert.That(TakeLog(), Is.EqualTo("Loaded paused"));
 
-        end!(outcome);
-        end(AdEnd.Watched);
+        endAd(outcome);
+        endAd(AdEnd.Watched); // only the first end counts
         World.RunFrames(25);
-        Assert.That(string.Join(" ", log), Is.EqualTo($"Loaded paused {events}"));
+        Assert.That(TakeLog(), Is.EqualTo(events));
         World.RunFrames(10);
-        Assert.That(string.Join(" ", log), Is.EqualTo($"Loaded paused {events} resumed"));
+        Assert.That(TakeLog(), Is.EqualTo("resumed"), "after a second");
     }
 
     [Test]
     public void A_pause_right_after_an_ad_is_still_reported()
     {
-        World.Root.Add(new Watcher(Log));
+        World.Root.Add(new PauseLogger(Log));
         World.Pause(this);
         World.Resume(this, delay: 1);
         World.RunFrames(15);
@@ -65,11 +67,5 @@ public class AdTests : EmptyWorld
         World.RunFrames(1);
         Assert.That(events, Is.EqualTo(new[] { AdEvent.Loaded, AdEvent.Opening, AdEvent.Rewarded, AdEvent.Closed, AdEvent.FailedToShow }));
         Assert.That(World.IsPaused, Is.False);
-    }
-
-    class Watcher(List<string> log) : Node
-    {
-        protected override void OnPaused() => log.Add("paused");
-        protected override void OnResumed() => log.Add("resumed");
     }
 }

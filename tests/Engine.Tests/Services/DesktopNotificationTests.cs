@@ -36,7 +36,7 @@ public class DesktopNotificationTests : EmptyWorld
         return address;
     }
 
-    /// <summary>Writes down each call.</summary>
+    /// <summary>Adds each call to a list.</summary>
     sealed class StandIn(List<string> calls) : IPathMethodHandler
     {
         public string Path => ServicePath;
@@ -44,16 +44,10 @@ public class DesktopNotificationTests : EmptyWorld
 
         public ValueTask HandleMethodAsync(MethodContext context)
         {
-            var call = context.Request.GetBodyReader();
-            var isNew = context.Request.MemberAsString == "Notify";
-            if (isNew)
-            {
-                var (program, _, _, title, body) = (call.ReadString(), call.ReadUInt32(), call.ReadString(), call.ReadString(), call.ReadString());
-                var (actions, icon) = (call.ReadArrayOfString(), call.ReadDictionaryOfStringToVariantValue()["image-data"]);
-                Keep($"{program}, {title}, {body}, {actions[0]}, {icon.GetItem(0).GetInt32()} x {icon.GetItem(1).GetInt32()}");
-            }
-            else
-                Keep($"{context.Request.MemberAsString} {call.ReadUInt32()}");
+            var values = context.Request.GetBodyReader();
+            var method = context.Request.MemberAsString;
+            var isNew = method == "Notify";
+            Add(isNew ? ReadNotification(values) : $"{method} {values.ReadUInt32()}");
             using var reply = context.CreateReplyWriter(isNew ? "u" : "");
             if (isNew)
                 reply.WriteUInt32(Id);
@@ -61,9 +55,23 @@ public class DesktopNotificationTests : EmptyWorld
             return default;
         }
 
-        void Keep(string call) => MainThread.Post(() => calls.Add(call));
+        static string ReadNotification(Reader values)
+        {
+            var program = values.ReadString();
+            values.ReadUInt32(); // the notification that this one replaces
+            values.ReadString(); // name of an icon
+            var title = values.ReadString();
+            var body = values.ReadString();
+            var actions = values.ReadArrayOfString();
+            var picture = values.ReadDictionaryOfStringToVariantValue()["image-data"];
+            var (width, height) = (picture.GetItem(0).GetInt32(), picture.GetItem(1).GetInt32());
+            return $"{program}, {title}, {body}, {actions[0]}, {width} x {height}";
+        }
+
+        void Add(string call) => MainThread.Post(() => calls.Add(call));
     }
 
+    /// <summary>Reports that the player has pressed the notification.</summary>
     static void Press(DBusConnection desktop)
     {
         using var signal = desktop.GetMessageWriter();
@@ -88,7 +96,7 @@ public class DesktopNotificationTests : EmptyWorld
         RunUntil(() => calls.Count > 0);
         RunUntil(() =>
         {
-            Press(desktop);
+            Press(desktop); // again and again, because the game learns the notification's ID a little later
             return GameWindow.MustRaise;
         });
         notifications.CancelAll();

@@ -7,18 +7,32 @@ public class DeviceTests : TempFolder
     [TestCase("javascript:alert(1)", null)]
     [TestCase("/usr/bin/id", null)]
     [TestCase("", null)]
-    public void OpenPage_opens_only_web_addresses(string address, string? opened)
+    public void OpenPage_opens_only_web_addresses(string address, string? expected)
     {
-        var (real, heard) = (Device.Open, (string?)null);
-        Device.Open = text => (heard = text) != null;
-        try
+        var opened = WhatOpens(() => Assert.That(Device.OpenPage(address), Is.EqualTo(expected != null)));
+        Assert.That(opened, Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void Mail_escapes_what_would_end_a_field()
+    {
+        var opened = WhatOpens(() => Device.Mail("help@example.com", "Lost & found", "a\nb&cc=x"));
+        Assert.That(opened, Is.EqualTo("mailto:help@example.com?subject=Lost%20%26%20found&body=a%0Ab%26cc%3Dx"));
+    }
+
+    /// <summary>The address that the system would open, or null.</summary>
+    static string? WhatOpens(Action action)
+    {
+        string? opened = null;
+        var realOpen = Device.Open;
+        Device.Open = address =>
         {
-            Assert.That(Device.OpenPage(address), Is.EqualTo(opened != null));
-            Assert.That(heard, Is.EqualTo(opened));
-            Device.Mail("help@example.com", "Lost & found", "a\nb&cc=x");
-            Assert.That(heard, Is.EqualTo("mailto:help@example.com?subject=Lost%20%26%20found&body=a%0Ab%26cc%3Dx"));
-        }
-        finally { Device.Open = real; }
+            opened = address;
+            return true;
+        };
+        try { action(); }
+        finally { Device.Open = realOpen; }
+        return opened;
     }
 
     [Test]
@@ -35,6 +49,6 @@ public class DeviceTests : TempFolder
     {
         Device.Clipboard = "ÄB-12";
         Assert.That(Device.Clipboard, Is.EqualTo("ÄB-12"));
-        TestContext.Out.WriteLine($"{Device.Locale} {Device.Model} {Device.System} {Device.MemoryMegabytes}");
+        TestContext.Out.WriteLine($"{Device.Locale} {Device.Model} {Device.System} {Device.MemoryMegabytes}"); // these don't need one either
     }
 }

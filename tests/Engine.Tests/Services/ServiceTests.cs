@@ -10,37 +10,42 @@ public class ServiceTests : EmptyWorld, IChatListener
     /// <summary>Each test has its own port: an open connection may still lead to the server of the test before.</summary>
     static int port = 20000;
 
-    HttpListener peer = null!;
+    HttpListener? server;
     string address = "";
 
     [SetUp]
-    public void Open()
+    public void StartServer()
     {
         Preferences.Open(null);
-        for (; !(peer?.IsListening ?? false); port++)
+        chatEvents.Clear();
+        while (server == null)
         {
+            port++;
             address = $"http://127.0.0.1:{port}";
-            peer = new();
-            peer.Prefixes.Add(address + "/");
-            try { peer.Start(); }
-            catch (HttpListenerException) { }
+            HttpListener listener = new() { Prefixes = { address + "/" } };
+            try
+            {
+                listener.Start();
+                server = listener;
+            }
+            catch (HttpListenerException) { } // another program uses this port
         }
     }
 
     [TearDown]
-    public void Close()
+    public void StopServer()
     {
-        peer.Close();
-        peer = null!;
+        server?.Close();
+        server = null;
     }
 
-    /// <summary>Answers one request and returns its path and body.</summary>
-    async Task<string> Reply(string text)
+    /// <summary>Answers the next request, and returns its path and body.</summary>
+    async Task<string> Answer(string reply)
     {
-        var call = await peer.GetContextAsync();
-        var body = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
-        call.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
-        return $"{call.Request.Url!.AbsolutePath} {body}";
+        var context = await server!.GetContextAsync();
+        var body = await new StreamReader(context.Request.InputStream).ReadToEndAsync();
+        context.Response.Close(Encoding.UTF8.GetBytes(reply), willBlock: true);
+        return $"{context.Request.Url!.AbsolutePath} {body}";
     }
 
     [Test]
@@ -48,33 +53,34 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         ServerSignIn signIn = new(address);
 
-        var heard = Reply("""{"userId":"u1","refresh":"r1","token":"t1","expires":""}""");
+        var request = Answer("""{"userId":"u1","refresh":"r1","token":"t1","expires":""}""");
         var guest = signIn.SignInAsGuest();
         Assert.That(guest.IsDone, Is.False);
         RunUntil(() => guest.IsDone);
-        Assert.That(await heard, Does.StartWith("/signin/guest "));
-        Assert.That((guest.Value, new ServerSignIn(address).User), Is.EqualTo((new SignInUser("u1", ""), new SignInUser("u1", ""))));
+        Assert.That(await request, Does.StartWith("/signin/guest "));
+        Assert.That(guest.Value, Is.EqualTo(new SignInUser("u1", Provider: "")));
+        Assert.That(new ServerSignIn(address).User, Is.EqualTo(guest.Value), "the next start knows him");
 
-        heard = Reply("""{"userId":"u1","token":"t2"}""");
-        string? token = null;
-        signIn.RenewToken().Then(answer => token = answer.Value);
-        RunUntil(() => token != null);
-        Assert.That((token, await heard), Is.EqualTo(("t2", """/signin/token {"refresh":"r1","provider":"","token":"","secret":""}""")));
+        request = Answer("""{"userId":"u1","token":"t2"}""");
+        var token = signIn.RenewToken();
+        RunUntil(() => token.IsDone);
+        Assert.That(token.Value, Is.EqualTo("t2"));
+        Assert.That(await request, Is.EqualTo("""/signin/token {"refresh":"r1","provider":"","token":"","secret":""}"""));
 
-        _ = Reply("""{"error":"This credential is already associated with a different user account"}""");
+        _ = Answer("""{"error":"This credential is already associated with a different user account"}""");
         var link = signIn.Link(new("google", "token", "secret"));
         RunUntil(() => link.IsDone);
         Assert.That(link.Error, Is.EqualTo("This credential is already associated with a different user account"));
 
         // If a token can't be renewed, the player returns to the choice of accounts, and must not lose his account by that.
-        heard = Reply("""{"userId":"u1","refresh":"r3","token":"t3"}""");
-        var again = signIn.SignInAsGuest();
-        RunUntil(() => again.IsDone);
-        Assert.That(await heard, Does.Contain("\"refresh\":\"r1\""));
+        request = Answer("""{"userId":"u1","refresh":"r3","token":"t3"}""");
+        var guestAgain = signIn.SignInAsGuest();
+        RunUntil(() => guestAgain.IsDone);
+        Assert.That(await request, Does.Contain("\"refresh\":\"r1\""));
 
         signIn.ShutDown();
         signIn.SignOut();
-        Assert.That(signIn.User, Is.Not.Null);
+        Assert.That(signIn.User, Is.Not.Null, "a sign-out after the shutdown is ignored");
         new ServerSignIn(address).SignOut();
         Assert.That(signIn.User, Is.Null);
     }
@@ -82,10 +88,15 @@ public class ServiceTests : EmptyWorld, IChatListener
     [Test]
     public void A_sign_in_is_never_used_for_another_server()
     {
+        // An older version kept one account, and no address with it. It belongs to the first server that asks.
         foreach (var part in new[] { "id", "name", "refresh" })
             Preferences.SetText("signin." + part, "older");
-        Assert.That(new[] { address, "https://second", address, "" }.Select(server => new ServerSignIn(server, isShared: server != "").User?.Id),
-            Is.EqualTo(new[] { "older", null, "older", "older" }), "the account of an older version, which kept no address, belongs to the first server");
+        Assert.That(UserOn(address), Is.EqualTo("older"));
+        Assert.That(UserOn("https://second"), Is.Null);
+        Assert.That(UserOn(address), Is.EqualTo("older"));
+        Assert.That(new ServerSignIn("").User?.Id, Is.EqualTo("older"), "the server inside the program");
+
+        static string? UserOn(string server) => new ServerSignIn(server, isShared: true).User?.Id;
     }
 
     /// <summary>This holds for the server inside the program, which has no other players.</summary>
@@ -94,147 +105,149 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         ServerSignIn signIn = new(address);
         var count = 0;
-        foreach (var (way, key) in new (Func<ServiceResult<SignInUser>>, string)[]
+        await ExpectSentKey("", signIn.SignInAsGuest);
+        await ExpectSentKey("", () => signIn.SignIn(new("google", "token", "secret")));
+        signIn.SignOut();
+        await ExpectSentKey("r1", signIn.SignInAsGuest);
+        await ExpectSentKey("", signIn.SignInAsNewcomer);
+        signIn.KeepNewcomer();
+        await ExpectSentKey("r4", signIn.SignInAsGuest);
+        signIn.SignOut();
+        await ExpectSentKey("r5", signIn.SignInAsGuest);
+        signIn.SignOut(forGood: true);
+        await ExpectSentKey("r3", signIn.SignInAsGuest);
+
+        // The server answers the first sign-in with the key "r1", the second with "r2" and so on.
+        async Task ExpectSentKey(string key, Func<ServiceResult<SignInUser>> start)
         {
-            (signIn.SignInAsGuest, ""), (() => signIn.SignIn(new("google", "token", "secret")), ""), (Left(signIn.SignInAsGuest), "r1"),
-            (signIn.SignInAsNewcomer, ""), (Stayed(signIn.SignInAsGuest), "r4"), (Left(signIn.SignInAsGuest), "r5"), (Left(signIn.SignInAsGuest, forGood: true), "r3"),
-        })
-        {
-            var heard = Reply($$"""{"userId":"u{{++count}}","refresh":"r{{count}}"}""");
-            var user = way();
+            count++;
+            var request = Answer($$"""{"userId":"u{{count}}","refresh":"r{{count}}"}""");
+            var user = start();
             RunUntil(() => user.IsDone);
-            Assert.That(await heard, Does.Contain($"\"refresh\":\"{key}\""), $"{count}");
+            Assert.That(await request, Does.Contain($"\"refresh\":\"{key}\""), $"sign-in {count}");
         }
-
-        Func<ServiceResult<SignInUser>> Left(Func<ServiceResult<SignInUser>> then, bool forGood = false) => () =>
-        {
-            signIn.SignOut(forGood);
-            return then();
-        };
-
-        Func<ServiceResult<SignInUser>> Stayed(Func<ServiceResult<SignInUser>> then) => () =>
-        {
-            signIn.KeepNewcomer();
-            return then();
-        };
     }
 
     /// <summary>A reply that isn't from the server must end the call with an error. Without value and error the caller would wait forever.</summary>
     [TestCase("<html>")]
     [TestCase("{}")]
-    public void An_unexpected_reply_fails_the_sign_in(string text)
+    public void An_unexpected_reply_fails_the_sign_in(string reply)
     {
         ServerSignIn signIn = new(address);
-        _ = Reply(text);
+        _ = Answer(reply);
         var guest = signIn.SignInAsGuest();
         RunUntil(() => guest.IsDone);
-        _ = Reply(text);
-        var renewed = signIn.RenewToken();
-        RunUntil(() => renewed.IsDone);
-        Assert.That(new[] { guest.Error, renewed.Error }, Has.All.EqualTo("signin_silent"));
+        Assert.That(guest.Error, Is.EqualTo(ServerSignIn.NoReply));
+        _ = Answer(reply);
+        var token = signIn.RenewToken();
+        RunUntil(() => token.IsDone);
+        Assert.That(token.Error, Is.EqualTo(ServerSignIn.NoReply));
         Assert.That(signIn.User, Is.Null);
     }
 
-    async Task<WebSocket> Accept(string path)
+    /// <summary>Accepts the next connection, which must lead to this path.</summary>
+    async Task<(WebSocket Socket, string? Token)> Accept(string path)
     {
-        var call = await peer.GetContextAsync();
-        Assert.That(call.Request.Url!.AbsolutePath, Is.EqualTo(path));
-        token = call.Request.Headers["Access-Token"];
-        return (await call.AcceptWebSocketAsync(null)).WebSocket;
+        var context = await server!.GetContextAsync();
+        Assert.That(context.Request.Url!.AbsolutePath, Is.EqualTo(path));
+        var accepted = await context.AcceptWebSocketAsync(null);
+        return (accepted.WebSocket, context.Request.Headers["Access-Token"]);
     }
 
-    static async Task<string> Hear(WebSocket socket)
+    static async Task<string> Receive(WebSocket socket)
     {
         var buffer = new byte[4096];
         var part = await socket.ReceiveAsync(buffer, default);
         return Encoding.UTF8.GetString(buffer, 0, part.Count);
     }
 
-    static Task Say(WebSocket socket, string text)
+    static Task Send(WebSocket socket, string text)
         => socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
 
     [Test]
     public async Task Push_keeps_token_and_topics()
     {
-        List<string> heard = [];
-        ServerPush New()
+        using (ServerPush firstStart = new(address))
         {
-            ServerPush push = new(address);
-            push.TokenReceived += token => heard.Add(token);
-            push.MessageReceived += pairs => heard.Add(string.Join(" ", pairs));
-            return push;
+            firstStart.Subscribe("all");
+            firstStart.Subscribe("lang_en");
+            firstStart.Subscribe("all");
+            firstStart.Unsubscribe("lang_en");
         }
-        using (var first = New())
-        {
-            first.Subscribe("all");
-            first.Subscribe("lang_en");
-            first.Subscribe("all");
-            first.Unsubscribe("lang_en");
-        }
-        using var push = New();
+        using ServerPush push = new(address);
+        List<string> tokens = [];
+        string? message = null;
+        push.TokenReceived += tokens.Add;
+        push.MessageReceived += pairs => message = string.Join(" ", pairs);
         push.Start();
-        var socket = await Accept("/push");
+        var (socket, _) = await Accept("/push");
         World.RunFrames(1);
-        Assert.That(await Hear(socket), Is.EqualTo($$"""{"Token":"{{heard.Single()}}","Topics":["all"]}"""));
+        Assert.That(await Receive(socket), Is.EqualTo($$"""{"Token":"{{tokens.Single()}}","Topics":["all"]}"""));
         push.Subscribe("android");
-        Assert.That(await Hear(socket), Does.Contain("""["all","android"]"""));
+        Assert.That(await Receive(socket), Does.Contain("""["all","android"]"""));
 
-        await Say(socket, "[1]");
-        await Say(socket, """{"Value":"now","Key":"kill"}""");
-        RunUntil(() => heard.Count > 1);
-        Assert.That(heard[1], Is.EqualTo("(Value, now) (Key, kill)"));
+        await Send(socket, "[1]");
+        await Send(socket, """{"Value":"now","Key":"kill"}""");
+        RunUntil(() => message != null);
+        Assert.That(message, Is.EqualTo("(Value, now) (Key, kill)"));
         Assert.That(TakeLog(), Does.Contain("can't be read"));
     }
 
-    readonly List<string> said = [];
-    string? token;
+    readonly List<string> chatEvents = [];
 
-    void IChatListener.OnDebug(string line) => said.Add("debug");
-    void IChatListener.OnConnected() => said.Add("connected");
-    void IChatListener.OnDisconnected() => said.Add("disconnected");
-    void IChatListener.OnStateChanged(ChatState state) => said.Add($"{state}");
+    void IChatListener.OnDebug(string line) => chatEvents.Add("debug");
+    void IChatListener.OnConnected() => chatEvents.Add("connected");
+    void IChatListener.OnDisconnected() => chatEvents.Add("disconnected");
+    void IChatListener.OnStateChanged(ChatState state) => chatEvents.Add($"state {state}");
     void IChatListener.OnMessages(string channel, string[] senders, string[] texts)
-        => said.Add($"{channel}: {string.Join(" ", senders.Zip(texts))}");
-    void IChatListener.OnSubscribed(string[] channels, bool[] results) => said.Add($"+{string.Join(" ", channels.Zip(results))}");
-    void IChatListener.OnUnsubscribed(string[] channels) => said.Add($"-{string.Join(" ", channels)}");
+        => chatEvents.Add($"messages in {channel}: {string.Join(" ", senders.Zip(texts))}");
+    void IChatListener.OnSubscribed(string[] channels, bool[] results) => chatEvents.Add($"subscribed {string.Join(" ", channels.Zip(results))}");
+    void IChatListener.OnUnsubscribed(string[] channels) => chatEvents.Add($"unsubscribed {string.Join(" ", channels)}");
+
+    void ServeUntil(string chatEvent, ServerChat chat) => RunUntil(() =>
+    {
+        chat.Service();
+        return chatEvents.Contains(chatEvent);
+    });
 
     [Test]
     public async Task Chat_callbacks_run_only_in_Service()
     {
         ServerChat chat = new(address, () => "player's token", this);
         chat.Connect("app", "1.0.0", "ann", "asia");
-        var socket = await Accept("/chat");
-        Assert.That((token, chat.State), Is.EqualTo(("player's token", ChatState.Connecting)));
-        Assert.That(await Hear(socket), Does.StartWith("""{"Do":"connect","Application":"app","Version":"1.0.0","User":"ann","Region":"asia","""));
-        await Say(socket, """{"Do":"connected"}""");
-        await Say(socket, """{"Do":"subscribed","Channels":["english","thai"],"Results":[true,false]}""");
+        var (socket, token) = await Accept("/chat");
+        Assert.That(token, Is.EqualTo("player's token"));
+        Assert.That(chat.State, Is.EqualTo(ChatState.Connecting));
+        Assert.That(await Receive(socket), Does.StartWith("""{"Do":"connect","Application":"app","Version":"1.0.0","User":"ann","Region":"asia","""));
+        await Send(socket, """{"Do":"connected"}""");
+        await Send(socket, """{"Do":"subscribed","Channels":["english","thai"],"Results":[true,false]}""");
         chat.Publish("english", "hi");
-        Assert.That(await Hear(socket), Does.StartWith("""{"Do":"publish",""").And.Contain("""["english"]""").And.Contain("""["hi"]"""));
-        await Say(socket, """{"Do":"messages","Channels":["english"],"Senders":["ann"],"Texts":["hi"]}""");
-        await Say(socket, "nonsense");
-        await Say(socket, """{"Do":"unsubscribed","Channels":["english"]}""");
+        Assert.That(await Receive(socket), Does.StartWith("""{"Do":"publish",""").And.Contain("""["english"]""").And.Contain("""["hi"]"""));
+        await Send(socket, """{"Do":"messages","Channels":["english"],"Senders":["ann"],"Texts":["hi"]}""");
+        await Send(socket, "nonsense");
+        await Send(socket, """{"Do":"unsubscribed","Channels":["english"]}""");
         World.RunFrames(3);
-        Assert.That(said, Is.Empty);
+        Assert.That(chatEvents, Is.Empty);
 
-        Serve("-english");
-        Assert.That(said, Is.EqualTo(new[] { "Connecting", "Connected", "connected", "+(english, True) (thai, False)", "english: (ann, hi)", "debug", "-english" }));
-        Assert.That((chat.State, chat.CanChat("english")), Is.EqualTo((ChatState.Connected, false)));
+        ServeUntil("unsubscribed english", chat);
+        Assert.That(chatEvents, Is.EqualTo(new[]
+        {
+            "state Connecting", "state Connected", "connected", "subscribed (english, True) (thai, False)", "messages in english: (ann, hi)",
+            "debug", // for the nonsense
+            "unsubscribed english",
+        }));
+        Assert.That(chat.State, Is.EqualTo(ChatState.Connected));
+        Assert.That(chat.CanChat("english"), Is.False);
 
-        said.Clear();
+        chatEvents.Clear();
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
-        Serve("disconnected");
+        ServeUntil("disconnected", chat);
         Assert.That(chat.State, Is.EqualTo(ChatState.Disconnected));
 
-        peer.Close();
+        server!.Close();
         chat.Connect("app", "1.0.0", "ann", "asia");
-        said.Clear();
-        Serve("disconnected");
-
-        void Serve(string until) => RunUntil(() =>
-        {
-            chat.Service();
-            return said.Contains(until);
-        });
+        chatEvents.Clear();
+        ServeUntil("disconnected", chat); // a server that doesn't answer is reported too
     }
 
     [Test]
@@ -242,12 +255,8 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         ServerChat chat = new(address, () => "", this);
         chat.Connect("app", "1.0.0", "ann", "asia");
-        _ = Say(await Accept("/chat"), new(' ', 4 << 20));
-        RunUntil(() =>
-        {
-            chat.Service();
-            return said.Contains("disconnected");
-        });
-        said.Clear();
+        var (socket, _) = await Accept("/chat");
+        _ = Send(socket, new(' ', 4 << 20));
+        ServeUntil("disconnected", chat);
     }
 }

@@ -23,14 +23,14 @@ public class WebRequestTests : EmptyWorld
         WebRequest.StallTimeout = TimeSpan.FromSeconds(60);
     }
 
-    /// <summary>Answers one request in these parts with pauses between them, and closes the connection.</summary>
+    /// <summary>Answers one request in these parts with pauses between them, closes the connection, and returns the request.</summary>
     async Task<string> Answer(params string[] parts)
     {
         using var client = await listener.AcceptTcpClientAsync();
         var stream = client.GetStream();
         var request = "";
         var buffer = new byte[4096];
-        while (!request.Contains("\r\n\r\n") || request.Contains("POST") && !request.EndsWith("body"))
+        while (!IsWhole(request))
         {
             var count = await stream.ReadAsync(buffer);
             if (count == 0)
@@ -43,6 +43,8 @@ public class WebRequestTests : EmptyWorld
             await Task.Delay(150);
         }
         return request;
+
+        static bool IsWhole(string request) => request.Contains("POST") ? request.EndsWith("body") : request.Contains("\r\n\r\n");
     }
 
     const string Ok = "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ngood";
@@ -50,12 +52,21 @@ public class WebRequestTests : EmptyWorld
     [Test]
     public async Task Headers_go_out_as_given([Values] bool post)
     {
-        (string, string)[] headers = [("User-Agent", "PC (x64) / Some \"OS\" 1.0 / ü"), ("OS-Type", "Android"), ("Access-Token", ""), ("Content-Type", "application/json"), ("Game-Version", "64")];
-        var heard = Answer(Ok);
+        (string Name, string Value)[] headers =
+        [
+            ("User-Agent", "PC (x64) / Some \"OS\" 1.0 / ü"), ("OS-Type", "Android"), ("Access-Token", ""),
+            ("Content-Type", "application/json"), ("Game-Version", "64"),
+        ];
+        var received = Answer(Ok);
         var request = post ? WebRequest.Post(Address + "/a/b", "body"u8.ToArray(), headers) : WebRequest.Get(Address + "/a/b", headers);
-        var lines = (await heard).Split("\r\n").Where(line => !line.StartsWith("Host:") && !line.StartsWith("Content-Length:"));
-        string[] expected = [$"{(post ? "POST" : "GET")} /a/b HTTP/1.1", .. headers.Select(header => $"{header.Item1}: {header.Item2}"), "", post ? "body" : ""];
-        Assert.That(lines, Is.EqualTo(expected));
+        var lines = (await received).Split("\r\n").Where(line => !line.StartsWith("Host:") && !line.StartsWith("Content-Length:"));
+        Assert.That(lines, Is.EqualTo((string[])
+        [
+            post ? "POST /a/b HTTP/1.1" : "GET /a/b HTTP/1.1",
+            .. headers.Select(header => $"{header.Name}: {header.Value}"),
+            "",
+            post ? "body" : "",
+        ]));
         RunUntil(() => request.IsDone);
         Assert.That((request.Text, request.HasFile, request.Status), Is.EqualTo(("good", true, 200)));
     }
@@ -73,7 +84,10 @@ public class WebRequestTests : EmptyWorld
         var request = WebRequest.Get(Address + "/path?key=secret", ("Access-Token", "secret"));
         RunUntil(() => request.IsDone);
         Assert.That((request.Status, request.Text, request.HasFile), Is.EqualTo((status, text, false)));
-        Assert.That(TakeLog(), status == 0 ? Does.StartWith($"WARNING No answer from {Address}/path: ").And.Not.Contains("secret") : Is.Empty);
+        if (status == 0)
+            Assert.That(TakeLog(), Does.StartWith($"WARNING No answer from {Address}/path: ").And.Not.Contains("secret"));
+        else
+            Assert.That(TakeLog(), Is.Empty);
     }
 
     [Test]
@@ -87,9 +101,9 @@ public class WebRequestTests : EmptyWorld
         RunUntil(() => slow.IsDone);
         Assert.That(slow.Text, Is.EqualTo("slow!"));
 
-        var silent = WebRequest.Get(Address);
-        RunUntil(() => silent.IsDone);
-        Assert.That(silent.Status, Is.Zero);
+        var unanswered = WebRequest.Get(Address);
+        RunUntil(() => unanswered.IsDone);
+        Assert.That(unanswered.Status, Is.Zero);
     }
 
     [Test]
@@ -98,9 +112,9 @@ public class WebRequestTests : EmptyWorld
         WebRequest? request = null;
         MainThread.Post(() =>
         {
-            request = WebRequest.Get("file:///etc/passwd");
+            request = WebRequest.Get("file:///etc/passwd"); // is refused at once
             SpinWait.SpinUntil(() => Log.Count > 0, 10_000);
-            Thread.Sleep(20);
+            Thread.Sleep(20); // the end follows the line in the log
         });
         World.Frame();
         MainThread.Drain();

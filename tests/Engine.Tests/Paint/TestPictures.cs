@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Paint;
+
+/// <summary>Small pictures and atlases for tests.</summary>
+static class TestPictures
+{
+    public static byte[] ToPng(this SKBitmap bitmap) => bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+
+    /// <summary>A PNG file with squares of 10 x 10 pixels in a row.</summary>
+    public static byte[] RowOfSquares(params SKColor[] colours)
+    {
+        using SKBitmap bitmap = new(colours.Length * 10, 10);
+        for (var i = 0; i < colours.Length; i++)
+            bitmap.Erase(colours[i], new SKRectI(i * 10, 0, (i + 1) * 10, 10));
+        return bitmap.ToPng();
+    }
+
+    /// <summary>An atlas with a single page.</summary>
+    /// <param name="detail">Pixels of the page for a unit of the screen.</param>
+    public static Atlas AtlasOf(byte[] page, float detail, params Atlas.Row[] images)
+        => Atlas.Read(Atlas.Write(new Atlas.Table(detail, images)), [page]);
+
+    /// <summary>A figure with a single page and a single clip.</summary>
+    /// <param name="detail">Pixels of the page for a unit of the screen.</param>
+    public static Figure FigureOf(byte[] page, float detail, Atlas.Row[] images, Figure.ClipRow clip)
+        => Figure.Read(Atlas.Write(new Figure.Table(new(detail, images), [clip])), [page]);
+}
