@@ -27,10 +27,10 @@ sealed unsafe class NativeBuffer(int length) : MemoryManager<byte>
     public override Span<byte> GetSpan()
     {
         ObjectDisposedException.ThrowIf(memory.IsClosed, this);
-        return new((void*)memory.Place, length);
+        return new((void*)memory.Address, length);
     }
 
-    public override MemoryHandle Pin(int index = 0) => new((byte*)memory.Place + index, pinnable: this);
+    public override MemoryHandle Pin(int index = 0) => new((byte*)memory.Address + index, pinnable: this);
 
     public override void Unpin() { }
 

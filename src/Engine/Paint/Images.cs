@@ -18,7 +18,7 @@ public static class Images
     /// Draws a large image that doesn't move, with its anchor at the origin. It is cached in the size of the screen, so later frames only copy it.
     /// </summary>
     public static void DrawStill(this SKCanvas canvas, Image image)
-        => canvas.DrawCached(image, image.Bounds, 0, static (canvas, r, image) => canvas.DrawImage(image.Pixels, image.Source, r, Smooth));
+        => canvas.DrawCached(image, image.Bounds, border: 0, static (canvas, r, image) => canvas.DrawImage(image.Pixels, image.Source, r, Smooth));
 
     /// <summary>
     /// Draws the image in its own size through a matrix, with its anchor at the origin. PERF: without a graphics card a rotated picture takes four times as
@@ -84,8 +84,9 @@ public static class Images
     static void DrawSliced(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint)
     {
         var (source, border, detail) = (image.Source, image.Border, image.Detail);
-        // The lines that divide picture and rectangle into nine parts. If the rectangle is too small for the corners, all of them shrink.
+        // If the rectangle is too small for the corners, all of them shrink.
         var fit = MathF.Min(1, MathF.Min(to.Width / (border.Left + border.Right), to.Height / (border.Top + border.Bottom)));
+        // The lines that divide the picture (from) and the rectangle (to) into nine parts.
         ReadOnlySpan<float> fromX = [source.Left, source.Left + border.Left * detail, source.Right - border.Right * detail, source.Right];
         ReadOnlySpan<float> fromY = [source.Top, source.Top + border.Top * detail, source.Bottom - border.Bottom * detail, source.Bottom];
         ReadOnlySpan<float> toX = [to.Left, to.Left + border.Left * fit, to.Right - border.Right * fit, to.Right];

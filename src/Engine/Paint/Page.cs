@@ -62,12 +62,12 @@ public sealed partial class Page : IDisposable
         var size = keepsSize ? codec.Info.Size : codec.GetScaledDimensions(MathF.Max(scale, MinScale));
         var info = new SKImageInfo(size.Width, size.Height);
         PixelMemory memory = new(info.BytesSize);
-        if (codec.GetPixels(info, memory.Place) != SKCodecResult.Success)
+        if (codec.GetPixels(info, memory.Address) != SKCodecResult.Success)
         {
             memory.Dispose();
             return null;
         }
-        using SKPixmap map = new(info, memory.Place);
+        using SKPixmap map = new(info, memory.Address);
         return new(SKImage.FromPixels(map, static (_, memory) => ((PixelMemory)memory).Dispose(), memory), codec.Info.Size, memory);
     }
 

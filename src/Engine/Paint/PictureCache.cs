@@ -75,6 +75,7 @@ public static class PictureCache
         var picture = Store<T>.Find(key, width, height);
         if (picture == null && width * height >= StretchedFrom && ResizeStretching.IsNeeded && Store<T>.Nearest(key, width, height) is { } other)
         {
+            // The window's edge is being dragged.
             canvas.DrawImage(other, r.Grow(edge / scale), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
             return;
         }
@@ -106,7 +107,10 @@ public static class PictureCache
     /// <summary>A size in whole pixels, at this number of pixels per unit.</summary>
     static (int Width, int Height) PixelsOf(SKSize size, float scale) => ((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale));
 
-    /// <summary>Draws a picture for the cache, with room of <paramref name="edge"/> pixels around it. All cores draw a large one together, otherwise a popup opens a frame later.</summary>
+    /// <summary>
+    /// Draws a picture for the cache, with room of <paramref name="edge"/> pixels around it. All cores draw a large one together, otherwise a popup opens a
+    /// frame later.
+    /// </summary>
     static SKImage Paint<T>(T key, SKSize size, float scale, float edge, Action<SKCanvas, SKRect, T> draw)
     {
         var (width, height) = PixelsOf(size, scale);

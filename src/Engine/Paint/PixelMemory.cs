@@ -30,7 +30,7 @@ sealed partial class PixelMemory : SafeHandle
 
     public override bool IsInvalid => handle is 0 or -1;
 
-    public nint Place => handle;
+    public nint Address => handle;
 
     public bool CanMove { get; }
 
@@ -81,14 +81,14 @@ sealed partial class PixelMemory : SafeHandle
     }
 
     [LibraryImport("libc", EntryPoint = "mmap")]
-    private static partial nint Map(nint place, nint size, int use, int kind, int file, nint from);
+    private static partial nint Map(nint address, nint size, int use, int kind, int file, nint from);
 
     [LibraryImport("libc", EntryPoint = "mremap")]
-    private static partial nint Replace(nint old, nint oldSize, nint size, int how, nint place);
+    private static partial nint Replace(nint old, nint oldSize, nint size, int how, nint address);
 
     [LibraryImport("libc", EntryPoint = "munmap")]
-    private static partial int Unmap(nint place, nint size);
+    private static partial int Unmap(nint address, nint size);
 
     [LibraryImport("libc", EntryPoint = "madvise")]
-    private static partial int Advise(nint place, nint size, int what);
+    private static partial int Advise(nint address, nint size, int what);
 }
