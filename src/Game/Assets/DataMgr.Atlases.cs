@@ -98,8 +98,8 @@ public partial class DataMgr
     public Atlas? GetAtlasShopImg() => shopImg.Atlas();
     public Atlas? GetAtlasPopupInfo() => popupInfo.Atlas();
 
-    /// <summary>Packs 11 to 14 have banners of their own.</summary>
-    public Atlas? GetAtlasBannerPack(int index) => bannerShop.Atlas(index is >= 11 and <= 14 ? $"bannerpack{index}" : "bannerpack");
+    /// <summary>The large picture of pack 11 to 14. Without an index: the small banners of all packs.</summary>
+    public Atlas? GetAtlasBannerPack(int index = -1) => bannerShop.Atlas(index is >= 11 and <= 14 ? $"bannerpack{index}" : "bannerpack");
 
     /// <summary>The atlas that all special dungeons share (0), or that of the event with this number.</summary>
     public Atlas? GetAtlasSpDungeon(int ispnum) => spDungeonArt.Atlas(ispnum > 0 ? $"spdungeon{ispnum}" : null);

@@ -14,8 +14,8 @@ public sealed class SoulQuestion : QuestionWindow
     public SoulQuestion(string title, Action ok, Action cancel) : base(title, ("all_ok", ok), ("all_cancel", cancel))
     {
         AddPart(face);
-        change = AddPart(TextStyle.Title);
-        about = AddPart(Question);
+        change = AddText(TextStyle.Title);
+        about = AddText(QuestionStyle);
         soulsRow = AddPart(new Row { Gap = 10, Height = 44, Children = [new Sprite { Width = 44, Height = 44, Picture = "icon_so5" }, souls] });
     }
 

@@ -11,6 +11,7 @@ public sealed class BattleOffer : HexButton
 {
     readonly TweenScale pulse = new() { To = new(1.1f), Duration = 0.7f };
     readonly Label power = new() { Top = -14, Style = TextStyle.HudSmall };
+    bool wasShown;
 
     public BattleOffer(string picture, Action pressed)
     {
@@ -19,7 +20,8 @@ public sealed class BattleOffer : HexButton
         Attach(pulse);
         pulse.OnEnd = () =>
         {
-            if (Scale.X > 1.05f)
+            var isLarge = Scale.X > 1.05f; // between the two ends of the pulse
+            if (isLarge)
                 pulse.PlayBack();
             else
                 pulse.Play();
@@ -36,8 +38,9 @@ public sealed class BattleOffer : HexButton
     {
         Text = time;
         var isAvailable = time == "";
-        if (isAvailable == IsAvailable && Hue != Hue.Slate)
+        if (isAvailable == IsAvailable && wasShown)
             return;
+        wasShown = true;
         (IsAvailable, Hue) = (isAvailable, isAvailable ? Hue.Violet : Hue.Night);
         pulse.Reset();
         if (isAvailable)

@@ -14,7 +14,8 @@ public sealed class BoostChoice : Panel
     {
         (Width, Height, Surface) = (592, 128, Surface.Card);
         this.picture = new() { Left = 18, Width = 92, Height = 92, Picture = picture };
-        (Buy, buy.Right, buy.Width, buy.Height) = (buy, 14, 172, 76);
+        (buy.Right, buy.Width, buy.Height) = (14, 172, 76);
+        Buy = buy;
         Children =
         [
             this.picture,

@@ -25,6 +25,7 @@ public sealed class BoostPopup : Window
     public void ShowGold() => Show(goGroupPpGold, "battleads_gold");
     public void ShowDia() => Show(goGroupPpDia, "battleads_dia");
 
+    /// <param name="title">Text key of the title.</param>
     void Show(Column shown, string title)
     {
         foreach (var group in new[] { goGroupPpSpd, goGroupPpGold, goGroupPpDia })

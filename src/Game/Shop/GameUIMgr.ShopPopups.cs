@@ -14,11 +14,11 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
     public Popup<BoostPopup> goPopupSpdGold => field ??= MakePopup(() => new BoostPopup(ClosePopupSpdGold));
 
-    /// <summary>
-    /// Whether the list of timed packs comes back when the popup that was opened from it closes; and whether the popup of a
-    /// pack comes back when its purchase fails.
-    /// </summary>
-    bool bBefTimePack, bBefPackBuy;
+    /// <summary>The list of timed packs comes back when the popup that was opened from it closes.</summary>
+    bool bBefTimePack;
+
+    /// <summary>The popup of a pack comes back when its purchase fails.</summary>
+    bool bBefPackBuy;
 
     /// <summary>Marks the menu while there is a free pack.</summary>
     public void MarkPacks(bool on) => homeMenu.Mark("menu_pack", on);
@@ -43,12 +43,24 @@ public partial class GameUIMgr
 
     public void ClosePopupTimePack() => Hide(goPopupTimePack, then: () => bBefTimePack = false);
 
-    public void OpenPopupTimePackTemp() => goPopupTimePack.Active |= bBefTimePack;
-    public void ClosePopupTimePackTemp() => goPopupTimePack.Active &= !bBefTimePack;
+    /// <summary>Shows the list of timed packs again, if the player came from there.</summary>
+    public void OpenPopupTimePackTemp()
+    {
+        if (bBefTimePack)
+            goPopupTimePack.Active = true;
+    }
+
+    /// <summary>Hides the list of timed packs while a popup is open that leads back to it.</summary>
+    public void ClosePopupTimePackTemp()
+    {
+        if (bBefTimePack)
+            goPopupTimePack.Active = false;
+    }
 
     public void OpenPopupPackBuy() => WithoutBackKey(() =>
     {
-        bBefPackBuy = goPopupPackBuy.Active = true;
+        bBefPackBuy = true;
+        goPopupPackBuy.Active = true;
         ClosePopupTimePackTemp();
     });
 
@@ -58,15 +70,29 @@ public partial class GameUIMgr
         bBefPackBuy = false;
     });
 
-    public void OpenPopupPackBuyTemp() => goPopupPackBuy.Active |= bBefPackBuy;
-    public void ClosePopupPackBuyTemp() => goPopupPackBuy.Active &= !bBefPackBuy;
+    /// <summary>Shows the popup of a pack again, after its purchase has failed.</summary>
+    public void OpenPopupPackBuyTemp()
+    {
+        if (bBefPackBuy)
+            goPopupPackBuy.Active = true;
+    }
+
+    /// <summary>Hides the popup of a pack during its purchase.</summary>
+    public void ClosePopupPackBuyTemp()
+    {
+        if (bBefPackBuy)
+            goPopupPackBuy.Active = false;
+    }
 
     /// <summary>Called after the purchase of a pack. Closes the popups that led to it; the list of timed packs doesn't come back.</summary>
     public void ClosePopupPackBuyComp()
     {
         goPopupSpInfo.Active = goPopupSpLvUp.Active = false;
         if (bBefPackBuy || goPopupTimeDeal.Active)
-            goPopupPackBuy.Active = goPopupTimeDeal.Active = bBefTimePack = bBefPackBuy = false;
+        {
+            goPopupPackBuy.Active = goPopupTimeDeal.Active = false;
+            bBefTimePack = bBefPackBuy = false;
+        }
     }
 
     /// <summary>Closes all popups that sell packs.</summary>
@@ -80,6 +106,7 @@ public partial class GameUIMgr
 
     public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: OpenPopupTimePackTemp);
 
+    /// <summary>Opens a deal that doesn't come from the list of timed packs.</summary>
     public void OpenPopupTimeDealTemp() => goPopupTimeDeal.Active = true;
 
     public void OpenPopupSpd() => OpenBoost(goPopupSpdGold.Window.ShowSpd, ShopMgr.SOpenSpdPopup);
@@ -87,6 +114,7 @@ public partial class GameUIMgr
     public void OpenPopupDia() => OpenBoost(goPopupSpdGold.Window.ShowDia, ShopMgr.SOpenDiaPopup);
     public void ClosePopupSpdGold() => Hide(goPopupSpdGold, then: ShopMgr.SCloseSpdGoldPopup);
 
+    /// <param name="show">Chooses which of the popup's boosts are visible. <paramref name="fill"/> then sets their prices and times.</param>
     void OpenBoost(Action show, Action fill) => WithoutBackKey(() =>
     {
         show();

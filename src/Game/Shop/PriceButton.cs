@@ -10,6 +10,7 @@ public sealed class PriceButton : Button
     /// <summary>One of many buttons side by side. A less striking colour then replaces gold, because none of them is the main action.</summary>
     public bool IsOneOfMany { get; init; }
 
+    /// <summary>Colour and icon, by the number of the <see cref="Payment"/>.</summary>
     static readonly (Hue Hue, string Icon)[] Styles = [(Hue.Gold, "icon_dia"), (Hue.Violet, "icon_ad"), (Hue.Mint, "")];
 
     public void Show(ShopOffer offer)

@@ -56,11 +56,11 @@ public partial class ShopMgr
     void AskToPay(sShopData row)
     {
         Action pay = () => ActionBuyDia(row);
-        if (row.ShopType >= SHOP_TYPE_CHECK)
-            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ShopRow.NameOf(row)), row.BuyPriceInt, pay);
-        else
-            Screen?.OpenPopupUseDiaShop(row.BuyPriceInt, pay, null, row.ShopType, IndexOf(row),
+        if (ShopRow.IsInTab(row))
+            Screen?.OpenPopupUseDiaShop(row.BuyPriceInt, pay, actioncancel: null, row.ShopType, IndexOf(row),
                 row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.GainOf(row));
+        else
+            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ShopRow.NameOf(row)), row.BuyPriceInt, pay);
     }
 
     static int IndexOf(sShopData row) => DataMgr.ProductsOf(row.ShopType).FindIndex(other => other.ID == row.ID);
@@ -82,13 +82,12 @@ public partial class ShopMgr
     void WatchAd(sShopData row, int zone, string name)
     {
         advertised = row;
-        var isGold = row is { ShopType: < SHOP_TYPE_CHECK, ItemType: TYPE_GOLD };
-        var amount = isGold ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}";
+        var amount = row.ItemType == TYPE_GOLD ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}";
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, GoodsOf(row), amount, row.ShopType, IndexOf(row));
     }
 
     /// <summary>The type of what an advertisement pays. For a pack it is that of its first part.</summary>
-    static int GoodsOf(sShopData row) => row.ShopType >= SHOP_TYPE_CHECK ? row.RewType[0] : row.ItemType;
+    static int GoodsOf(sShopData row) => ShopRow.IsInTab(row) ? row.ItemType : row.RewType[0];
 
     /// <summary>The zone of the advertisement for a product. Null for products that no advertisement pays.</summary>
     internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, GoodsOf(row)) switch
@@ -128,7 +127,7 @@ public partial class ShopMgr
     {
         if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })
             blockedUntil[row.ID] = TimeUtils.DT_Now.AddSeconds(BlockSeconds);
-        Screen?.OpenPopupPackBuyTemp();
+        Screen?.OpenPopupPackBuyTemp(); // so that the player can try again
         Renew();
     }
 }

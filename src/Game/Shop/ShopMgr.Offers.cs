@@ -31,14 +31,16 @@ public partial class ShopMgr
         Renew();
     }
 
-    /// <summary>Finds the product for these goods and this way of payment. If there are several, the last one is offered.</summary>
-    static (int Type, int Index, sShopData Row)? Find(int goods, int price, int kind = -1)
+    /// <summary>Finds the product of this type for this way of payment. If there are several, the last one is offered.</summary>
+    /// <param name="subType">-1 for any.</param>
+    static (int Type, int Index, sShopData Row)? Find(int itemType, int buyType, int subType = -1)
     {
         if (DataMgr.shopDataWList is not { } products)
             return null;
         for (var type = products.Count - 1; type >= 0; type--)
         {
-            var index = products[type].FindLastIndex(row => row.ItemType == goods && row.BuyType == price && (kind < 0 || row.SubType == kind));
+            var index = products[type].FindLastIndex(row
+                => row.ItemType == itemType && row.BuyType == buyType && (subType < 0 || row.SubType == subType));
             if (index >= 0)
                 return (type, index, products[type][index]);
         }
@@ -62,10 +64,10 @@ public partial class ShopMgr
     }
 
     /// <param name="speedEnd">End of the current speed, also of a short burst. Until then the button shows the time left of it.</param>
-    void Show(BattleOffer offer, (int, int, sShopData Row)? place, DateTime? speedEnd = null)
+    void Show(BattleOffer offer, (int, int, sShopData Row)? product, DateTime? speedEnd = null)
     {
-        offer.Active = place != null;
-        if (place is not (_, _, var row))
+        offer.Active = product != null;
+        if (product is not (_, _, var row))
             return;
         var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(row);
         offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
@@ -73,8 +75,8 @@ public partial class ShopMgr
 
     void OpenSpdPopup() => FillPopup(window =>
     {
-        ShowChoice(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", row => row.ItemCount[0] / 60);
-        ShowChoice(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", row => row.ItemCount[0] / 60);
+        ShowChoice(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", MinutesOf);
+        ShowChoice(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
     });
 
     void OpenGoldPopup() => FillPopup(window =>
@@ -88,7 +90,8 @@ public partial class ShopMgr
 
     void CloseSpdGoldPopup() => refreshPopup = null;
 
-    static object GoldTextOf(sShopData row) => DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0);
+    static object MinutesOf(sShopData boost) => boost.ItemCount[0] / 60;
+    static object GoldTextOf(sShopData gold) => DataMgr.GetShopGold(gold.ItemCount[0]).ToStringFormat(0);
 
     void FillPopup(Action<BoostPopup> content)
     {
@@ -100,26 +103,34 @@ public partial class ShopMgr
         refreshPopup();
     }
 
-    /// <param name="offer">The button over the battle for the same product. Null for products that cost diamonds.</param>
+    /// <param name="offer">The button over the battle for the same product. Null for products that cost diamonds, which are always available.</param>
     /// <param name="text">
-    /// Text key for a product that can't be bought now. For one that can, the key with "color" at its end
-    /// is used, such as "battleads_diaconcolor".
+    /// The text key. While an advertisement is available, the key with "color" at its end is used instead, such as
+    /// "battleads_diaconcolor".
     /// </param>
-    void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? place, string text, Func<sShopData, object> amount)
+    void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? product, string text, Func<sShopData, object> amount)
     {
-        choice.Active = place != null;
-        if (place is not (var type, var index, var row))
+        choice.Active = product != null;
+        if (product is not (var type, var index, var row))
             return;
         choice.Title.Text = ShopRow.NameOf(row);
-        choice.IsAvailable = offer is not { IsAvailable: false };
-        choice.Text.Text = LocalizationText.GetText(offer is { IsAvailable: true } ? text + "color" : text, amount(row));
-        choice.Time.Text = offer?.Text ?? "";
         if (offer == null)
+        {
+            choice.IsAvailable = true;
             choice.Buy.Price.Text = Numbers.Text($"{row.BuyPriceInt:#,0}");
+        }
+        else
+        {
+            choice.IsAvailable = offer.IsAvailable;
+            choice.Time.Text = offer.Text;
+            if (offer.IsAvailable)
+                text += "color";
+        }
+        choice.Text.Text = LocalizationText.GetText(text, amount(row));
         choice.Buy.OnClick = () =>
         {
             GameUIMgr.curMgr?.ClosePopupSpdGold();
-            BtnBuyShopPressed(type, index, false);
+            BtnBuyShopPressed(type, index, bfromshop: false);
         };
     }
 }

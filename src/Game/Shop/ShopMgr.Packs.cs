@@ -10,7 +10,7 @@ namespace Game;
 public partial class ShopMgr
 {
     /// <summary>For each tab: the type of its products, its picture and its text key.</summary>
-    static readonly (int Kind, string Picture, string Words)[] PackTabs =
+    static readonly (int Kind, string Picture, string Text)[] PackTabs =
     [
         (SHOP_TYPE_DAY, "img_caravan00", "sppack_buy1day"), (SHOP_TYPE_WEEK, "img_caravan00", "sppack_buy1week"), (SHOP_TYPE_LIMIT, "img_caravan01", "sppack_buyspecial"),
     ];
@@ -28,14 +28,14 @@ public partial class ShopMgr
     void BtnSelectTabSpecial(int itab)
     {
         iCurPackTab = itab;
-        var (kind, picture, words) = PackTabs[itab];
+        var (kind, picture, text) = PackTabs[itab];
         packCards = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, CardOf(pack)))];
-        Caravan.Show(itab, picture, words, [.. packCards.Select(place => place.Card)]);
+        Caravan.Show(itab, picture, text, Array.ConvertAll(packCards, entry => entry.Card));
         ShowPacks();
         ShowPackTimes();
         SetBadgeSpecial();
-        if (itab < 2)
-            DataPassManager.Instance.RenewCharShopImg();
+        if (kind is SHOP_TYPE_DAY or SHOP_TYPE_WEEK)
+            DataPassManager.Instance.RenewCharShopImg(); // the packs may be those of yesterday
     }
 
     PackCard CardOf(sShopData pack) => new(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack));
@@ -53,7 +53,8 @@ public partial class ShopMgr
 
     static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };
 
-    static SKColor FrameOf(int pack) => CLR_SPSHOP[pack switch
+    /// <summary>The colour of a pack's frame: the better the pack, the higher its number among the colours.</summary>
+    static SKColor FrameOf(int subType) => CLR_SPSHOP[subType switch
     {
         STYPE_PACK_DPack1 or STYPE_PACK_WPack1 or STYPE_PACK_Beginner => 2,
         >= STYPE_PACK_DPack2 and <= STYPE_PACK_DPack5 or STYPE_PACK_WPack2 or STYPE_PACK_Limited => 3,
@@ -75,12 +76,13 @@ public partial class ShopMgr
     /// <summary>Marks free packs: on their tab, on the banners of the shop, and in the menu at home.</summary>
     void SetBadgeSpecial()
     {
-        var (day, week) = (HasGift(SHOP_TYPE_DAY), HasGift(SHOP_TYPE_WEEK));
-        foreach (var keeper in tabBanners)
-            keeper.HasGift = day || week;
-        Screen?.MarkPacks(day || week);
+        var hasDailyGift = HasGift(SHOP_TYPE_DAY);
+        var hasWeeklyGift = HasGift(SHOP_TYPE_WEEK);
+        foreach (var banner in tabBanners)
+            banner.HasGift = hasDailyGift || hasWeeklyGift;
+        Screen?.MarkPacks(hasDailyGift || hasWeeklyGift);
         if (Screen?.IsOpenSpPack() == true)
-            (Caravan.Tabs[0].HasGift, Caravan.Tabs[1].HasGift) = (day, week);
+            (Caravan.Tabs[0].HasGift, Caravan.Tabs[1].HasGift) = (hasDailyGift, hasWeeklyGift);
     }
 
     static bool HasGift(int kind) => DataMgr.ProductsOf(kind).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));

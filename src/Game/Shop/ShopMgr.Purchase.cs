@@ -12,7 +12,7 @@ public partial class ShopMgr
     /// <param name="gold">The amount that the player has read.</param>
     IEnumerator SvPostBuyItem(sShopData row, BigInteger gold) => new Request<JsonShopBuyData>(URL_ShopBuy)
     {
-        Body = new jIdLvBody(row.ID, 1),
+        Body = new jIdLvBody(row.ID, dataLv: 1), // a single piece
         Tries = 2,
         Covers = true,
         Busy = on => bLoading = on,
@@ -25,6 +25,7 @@ public partial class ShopMgr
         },
         ErrorActions =
         {
+            // Diamonds for an advertisement have no price, so more diamonds wouldn't help.
             [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA }
                 ? () => Dialogs.ShowText("error_nobuy")
                 : PurchaseChecks.OfferDiamonds,
@@ -82,7 +83,7 @@ public partial class ShopMgr
         if (reply.itemTimeData is { } wait)
             DataMgr.GetLimitTime(wait.TYPE, wait.NUM).LimitTime = wait.LimitTime;
         if (reply.leftTimeData is { TYPE: LT_BOOST } boost)
-            UseTimeMgr.curMgr?.SetBoostTime(boost.NUM, boost.LimitTime, row.BuyType == TYPE_ADS);
+            UseTimeMgr.curMgr?.SetBoostTime(boost.NUM, boost.LimitTime, bads: row.BuyType == TYPE_ADS);
         if (row.BuyType == TYPE_DIA)
             AnalyticsMgr.EventUseDia($"ShopBuy_{row.ID}", row.BuyPriceInt);
         AnalyticsMgr.EventBuyShop(row.ID);
@@ -97,13 +98,15 @@ public partial class ShopMgr
         {
             TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods, gold),
             TYPE_PACKAGE => ShopRow.PartsOf(row),
-            TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(row.ShopType, IndexOf(row), 0)],
+            // The popup describes these by their row in the shop, which it finds by tab and index.
+            TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(itemType: row.ShopType, subType: IndexOf(row), count: 0L)],
             _ => GoodsGet.RecvGoods(reply.recvGoods ?? new()),
         };
         if (goods.Count > 0)
             GameUIMgr.SOpenPopupGoodsGet(goods, PlaceOf(row));
     }
 
+    /// <summary>Where the product was bought. The popup for the goods depends on it, for example says that packs come by mail.</summary>
     static int PlaceOf(sShopData row) => (row.ShopType, row.ItemType) switch
     {
         (SHOP_TYPE_DAY, _) => MOVE_SPSHOP_DAY,

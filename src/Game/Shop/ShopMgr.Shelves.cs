@@ -12,6 +12,9 @@ public partial class ShopMgr
         ("img_bn_premium", "shop_premium", "shop_premiumcon"), ("img_bn_pack", "shop_pack", "shop_packcon"),
     ];
 
+    /// <summary>The colour of the frame of upgrades and packs, which aren't goods.</summary>
+    const int GradeOfOthers = 4;
+
     ShopPage? page;
     ShopBanner[] tabBanners = [];
     ShopBanner? timeBanner;
@@ -27,9 +30,11 @@ public partial class ShopMgr
         if (page == null && Screen is { } screen)
         {
             ShopNewMgr.CheckNewVer();
-            tabBanners = [.. ShopBanners.Select(banner => new ShopBanner(banner.Picture, banner.Title, banner.About, "sppack_name", "menu_pack", screen.GoToSpShopDay))];
-            timeBanner = new("img_bn_time", "timepack_title", "", "all_buy", "menu_deal", screen.OpenPopupTimePack);
-            screen.MenuPanels[GameUIMgr.Menu_Shop].Content = page = new(GameUIMgr.ShopTop, BtnSelectTabItem, [.. tabBanners, timeBanner]);
+            tabBanners = Array.ConvertAll(ShopBanners, banner => new ShopBanner(
+                banner.Picture, banner.Title, banner.About, button: "sppack_name", icon: "menu_pack", open: screen.GoToSpShopDay));
+            timeBanner = new("img_bn_time", "timepack_title", about: "", button: "all_buy", icon: "menu_deal", open: screen.OpenPopupTimePack);
+            page = new(GameUIMgr.ShopTop, BtnSelectTabItem, [.. tabBanners, timeBanner]);
+            screen.MenuPanels[GameUIMgr.Menu_Shop].Content = page;
             SetBadgeSpecial();
             CheckTimePackTime();
         }
@@ -62,11 +67,12 @@ public partial class ShopMgr
     {
         ID = row.ID,
         Picture = row.Path,
-        Grade = GoodsIcon.Of(row.ItemType)?.Grade ?? 4,
+        Grade = GoodsIcon.Of(row.ItemType)?.Grade ?? GradeOfOthers,
         Name = ShopRow.NameOf(row),
         About = ShopRow.EffectOf(row, row.BuyCount, hasNext: true),
         Limit = ShopRow.LimitOf(row),
         EventGoods = ShopRow.EventGoodsOf(row),
+        // The button of a monthly product shows instead when it can be bought again.
         SoldOutText = ShopRow.IsSoldOut(row) && !ShopRow.IsMonthly(row) ? ShopRow.SoldOutTextOf(row) : "",
         Offer = OfferOf(row, isInShop: true),
     };
@@ -87,6 +93,7 @@ public partial class ShopMgr
     /// <summary>Refreshes the gold on sale, whose amount depends on the player's stage.</summary>
     void ReInitGoldItem() => ShowShelf();
 
+    /// <summary>Refreshes how many event goods come with each product.</summary>
     void ReInitEventIcon() => ShowShelf();
 
     /// <summary>Called when the daily limit of diamonds for advertisements starts again.</summary>
@@ -96,12 +103,13 @@ public partial class ShopMgr
     void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
         DataMgr.AdsDiaCnt = bought.adsDiaCnt;
-        if (DataMgr.ReloadAllShopData(rows, bought.items) == DataMgr.OtherRows && Screen?.IsOpenSpPack() == true)
-            BtnSelectTabSpecial(iCurPackTab);
+        var change = DataMgr.ReloadAllShopData(rows, bought.items);
+        if (change == DataMgr.OtherRows && Screen?.IsOpenSpPack() == true)
+            BtnSelectTabSpecial(iCurPackTab); // makes cards for the other packs
         Renew();
     }
 
-    /// <summary>Refreshes everything that shows products.</summary>
+    /// <summary>Refreshes everything that shows products, after a change.</summary>
     void Renew()
     {
         ShowShelf();
@@ -111,6 +119,7 @@ public partial class ShopMgr
         CheckTimePackTime();
     }
 
+    /// <summary>Refreshes everything that shows a time. Called each second.</summary>
     void LoopShopEvent()
     {
         ShowShelf();

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Offers for a limited time: packs for a player's first days, and deals that open when he has reached something.</summary>
 public partial class ShopMgr
 {
-    /// <summary>Number in the names of the first pack's banner and picture.</summary>
+    /// <summary>Number in the picture names of the pack for the first day. The packs after it have the next numbers.</summary>
     const int FirstPicture = 11;
 
     /// <summary>The offer that was opened last, and the window that shows it.</summary>
@@ -19,12 +19,12 @@ public partial class ShopMgr
         get
         {
             var deals = DataMgr.timeDealPlayDataList.Select(deal => DataMgr.GetSTimeDealShopDataToID(deal.ID)).OfType<sShopData>();
-            var firstPacks = (DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsFirstPack).OrderBy(pack => pack.SubType);
-            return deals.Concat(firstPacks).Where(row => row.BuyCount == 0 && ShopRow.SaleEndOf(row) > TimeUtils.DT_Now);
+            var packs = (DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsForFirstDays).OrderBy(pack => pack.SubType);
+            return deals.Concat(packs).Where(row => row.BuyCount == 0 && ShopRow.SaleEndOf(row) > TimeUtils.DT_Now);
         }
     }
 
-    static bool IsFirstPack(sShopData row) => row.ItemType == TYPE_PACKAGE && PackRules.FirstDays.ContainsKey(row.SubType);
+    static bool IsForFirstDays(sShopData row) => row.ItemType == TYPE_PACKAGE && PackRules.FirstDays.ContainsKey(row.SubType);
 
     void SetTimePackUI()
     {
@@ -35,12 +35,13 @@ public partial class ShopMgr
     TimeBanner BannerOf(sShopData row)
         => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
 
+    /// <summary>Text keys for the banners of deals, by <c>ID</c>.</summary>
     static readonly Dictionary<int, string> DealTitles = new() { [701] = "timedeal_dia001", [702] = "timedeal_dia002", [703] = "timedeal_dia003", [704] = "timedeal_dungeonlv001" };
 
     static string PictureOf(sShopData row)
     {
-        if (IsFirstPack(row))
-            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(-1), $"img_bn{NumberOf(row)}s");
+        if (IsForFirstDays(row))
+            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(), $"img_bn{NumberOf(row)}s");
         var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.ID == row.ID);
         return deal?.CondType == COND_DungeonDiff ? "img_artf" : "img_dia";
     }
@@ -51,7 +52,7 @@ public partial class ShopMgr
 
     void OpenTimeOffer(sShopData row)
     {
-        if (IsFirstPack(row))
+        if (IsForFirstDays(row))
         {
             ShowOffer(row, Screen!.goPopupPackBuy.Window);
             Screen.OpenPopupPackBuy();
@@ -77,7 +78,7 @@ public partial class ShopMgr
     {
         var id = openedDeals.Dequeue();
         if (openedDeals.Count > 0)
-            AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpened);
+            AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpened); // shows the next deal when this window is closed
         if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
             return;
         ShowOffer(row, Screen!.goPopupTimeDeal.Window);
@@ -87,7 +88,7 @@ public partial class ShopMgr
     void ShowOffer(sShopData row, TimeDealWindow window)
     {
         openOffer = (row, window);
-        var (atlas, picture) = IsFirstPack(row)
+        var (atlas, picture) = IsForFirstDays(row)
             ? (DataMgr.Instance.GetAtlasBannerPack(NumberOf(row)), $"img_bn{NumberOf(row)}")
             : (DataMgr.Instance.GetAtlasBannerShop(), "img_all");
         window.Show(atlas, StringMgr.LocalizeImage(atlas, picture), ShopRow.PartsOf(row), OfferOf(row));
@@ -98,10 +99,10 @@ public partial class ShopMgr
     void CheckTimePackTime()
     {
         sShopData[] offers = [.. TimeOffers];
-        var first = offers.Length > 0 ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
-        SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(first) : "");
+        var firstEnd = offers.Length > 0 ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
+        SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(firstEnd) : "");
         timeBanner?.Active = offers.Length > 0;
-        timeBanner?.TimeLeft = StringMgr.GetTimeStringHours(first);
+        timeBanner?.TimeLeft = StringMgr.GetTimeStringHours(firstEnd);
         if (Screen is not { } screen)
             return;
         if (screen.goPopupTimePack.Active && offers.Length == 0)

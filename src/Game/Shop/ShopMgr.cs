@@ -26,11 +26,11 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SSetTimePackUI() => curMgr?.SetTimePackUI();
     public static void SOpenTimeDealPackPopup(int id) => curMgr?.OpenTimeDealPackPopup(id);
 
-    /// <summary>
-    /// Called when the advertisement for a product was watched to its end. The two methods below are called when it wasn't. Shop types from
-    /// <see cref="Global.SHOP_TYPE_CHECK"/> on are packs.
-    /// </summary>
+    /// <summary>Called when the advertisement for a product was watched to its end.</summary>
     public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
+
+    /// <summary>Called when the advertisement for a product of the tabs wasn't watched to its end. The method below is called for packs.</summary>
+    /// <param name="bmsgpopup">Not used.</param>
     public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
     public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup)
         => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);

@@ -64,7 +64,13 @@ public static class ShopNewMgr
 
     /// <summary>Reads a list such as "101;205;end". Parts that are no numbers are left out.</summary>
     static List<int> Load(string path)
-        => [.. File.ReadAllText(path).Split(';').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id > 0)];
+    {
+        List<int> ids = [];
+        foreach (var part in File.ReadAllText(path).Split(';'))
+            if (int.TryParse(part, out var id) && id > 0)
+                ids.Add(id);
+        return ids;
+    }
 
     static void Save(string path, List<int> ids) => AtomicFile.Write(path, string.Concat(ids.Select(id => $"{id};")) + "end");
 }

@@ -16,14 +16,18 @@ static class ShopRow
         return row.ItemType switch
         {
             TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(count[0]).ToStringFormat(0)),
+            // Texts of this boost can name its waiting time, those of the others their minutes.
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             // The helper for quests has a time that gets shorter with each level. Level 0 has no time, so the first level is described instead.
             TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest && level == 0 && hasNext => EffectOf(row, 1),
-            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, (int)count[0], -10, level, row.BuyMulti, hasNext),
-            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, 0, (int)count[0], level, row.BuyMulti, hasNext),
+            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => LevelText(firstValue: (int)count[0], step: -10),
+            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(firstValue: 0, step: (int)count[0]),
             _ => GainOf(row),
         };
+
+        string LevelText(int firstValue, int step)
+            => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, firstValue, step, level, imaxlevel: row.BuyMulti, bnextlv: hasNext);
     }
 
     /// <summary>Describes what a single purchase brings.</summary>
@@ -31,13 +35,25 @@ static class ShopRow
         => LocalizationText.GetText(row.Desc, row.ItemCount[0], row.ItemCount[1], row.ItemCount[2], row.ItemCount[3]);
 
     public static string PriceOf(sShopData row)
-        => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads")
-        : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free")
-        : Numbers.Text($"{MathF.Floor(row.BuyPrice + 0.5f):#,0}");
+    {
+        var rounded = MathF.Floor(row.BuyPrice + 0.5f);
+        return row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads")
+            : rounded <= 0 ? LocalizationText.GetText("all_free")
+            : Numbers.Text($"{rounded:#,0}");
+    }
 
     /// <summary>The goods in a pack.</summary>
     public static List<GoodsGet> PartsOf(sShopData row)
-        => [.. row.RewType.Index().Where(part => part.Item >= 0).Select(part => new GoodsGet(part.Item, row.RewSubType[part.Index], row.ItemCount[part.Index]))];
+    {
+        List<GoodsGet> parts = [];
+        for (var i = 0; i < row.RewType.Length; i++)
+            if (row.RewType[i] >= 0)
+                parts.Add(new(row.RewType[i], row.RewSubType[i], row.ItemCount[i]));
+        return parts;
+    }
+
+    /// <summary>Whether a product is sold in a tab of the shop. The others are packs with windows of their own.</summary>
+    public static bool IsInTab(sShopData row) => row.ShopType < SHOP_TYPE_CHECK;
 
     /// <summary>
     /// Whether a product is shown in the tabs of the shop. Packs for the first days, packs that can be bought once,
@@ -59,7 +75,7 @@ static class ShopRow
     }
 
     /// <summary>How often a product was bought, and how often it can be. Diamonds for advertisements have a count and limit of their own.</summary>
-    static (int Count, int Most) BoughtOf(sShopData row)
+    static (int Count, int Limit) BoughtOf(sShopData row)
         => row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA }
             ? (DataMgr.AdsDiaCnt, DataMgr.constData.LimitAdsDia)
             : (row.BuyCount, row.BuyMulti);
@@ -70,9 +86,9 @@ static class ShopRow
     /// </summary>
     public static bool IsSoldOut(sShopData row)
     {
-        var (count, most) = BoughtOf(row);
+        var (count, limit) = BoughtOf(row);
         var canBuyAgain = row.BuyType != TYPE_ADS && row.ReBuyTime > 0;
-        return most > 0 && count >= most && !canBuyAgain;
+        return limit > 0 && count >= limit && !canBuyAgain;
     }
 
     /// <summary>End of the sale. Only deals and the packs for a player's first days have one.</summary>
@@ -84,7 +100,7 @@ static class ShopRow
     /// <summary>The reason why a product can't be bought any more. For free ones it says that they were received, not bought.</summary>
     public static string SoldOutTextOf(sShopData row) => LocalizationText.GetText(row switch
     {
-        _ when !IsSoldOut(row) => "all_buycant",
+        _ when !IsSoldOut(row) => "all_buycant", // the sale has ended, or the player needs no shards any more
         { BuyMulti: > 1 } => "all_buymax",
         { BuyPrice: < 0.5f } => "all_getted",
         _ => "all_buycomp",
@@ -99,10 +115,14 @@ static class ShopRow
     public static DateTime AvailableFrom(sShopData row)
     {
         if (IsSoldOut(row))
-            return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain()
+        {
+            var isRenewedDaily = row.BuyType == TYPE_ADS && IsInTab(row);
+            return isRenewedDaily ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain()
                 : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec())
                 : DateTime.MaxValue;
-        var bringsShards = (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
+        }
+        var bringsShards = (row.ItemType, row.SubType) is
+            (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
         if (SaleEndOf(row) <= TimeUtils.DT_Now || bringsShards && DataMgr.NeedsNoShards)
             return DateTime.MaxValue;
         // A speed boost for an advertisement would add nothing while another one runs. A pack with a waiting time can be bought again when its boost has ended.

@@ -10,12 +10,12 @@ public abstract class ShopShots : IShots
         new("shop/offers", () =>
         {
             BattleOffer open = new("menu_speed", () => { }), closed = new("menu_speed", () => { });
-            open.Later(() => open.Show(""));
             open.ShowPower("+35%", Palette.White);
             closed.ShowPower("+70%", Palette.White);
+            open.Later(() => open.Show("")); // it begins to pulse, which needs a visible button
             closed.Later(() => closed.Show("29:14"));
             return new Row { Gap = 30, Children = [open, closed] };
-        }, 300, 160),
+        }, Width: 300, Height: 160),
         Open("items", screen => screen.GoToShopItem()),
         Open("items-end", screen =>
         {
@@ -36,12 +36,12 @@ public abstract class ShopShots : IShots
         Open("time-deal", screen => Press(screen, screen.OpenPopupTimePack, "timedeal_dia003")),
     ];
 
-    static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, before: 0.1f, screen =>
     {
         Fill();
         GameMgr.curMgr!.Active = false; // otherwise the story of the first stage begins over it
         open(screen);
-    }, 1);
+    }, after: 1);
 
     /// <summary>Brings the products into all states: free, waiting, sold out, and on sale for a limited time.</summary>
     static void Fill()
@@ -50,21 +50,25 @@ public abstract class ShopShots : IShots
         DataMgr.PackageTime = now.AddDays(-2);
         DataMgr.timeDealDataList = [new() { ID = 704, CondType = Global.COND_DungeonDiff }];
         DataMgr.timeDealPlayDataList = [new() { ID = 703, EndAt = now.AddHours(23.7) }, new() { ID = 704, EndAt = now.AddHours(5.2) }];
-        Buy(Global.SHOP_TYPE_ITEM, 10, 3);
-        Buy(Global.SHOP_TYPE_ITEM, 9, 5);
-        Buy(Global.SHOP_TYPE_DIA, 21, 1);
-        Buy(Global.SHOP_TYPE_PREMIUM, 30, 3);
-        Buy(Global.SHOP_TYPE_PREMIUM, 32, 5);
-        Buy(Global.SHOP_TYPE_DAY, 103, 1);
+        Buy(Global.SHOP_TYPE_ITEM, id: 10, count: 3);
+        Buy(Global.SHOP_TYPE_ITEM, id: 9, count: 5);
+        Buy(Global.SHOP_TYPE_DIA, id: 21, count: 1);
+        Buy(Global.SHOP_TYPE_PREMIUM, id: 30, count: 3);
+        Buy(Global.SHOP_TYPE_PREMIUM, id: 32, count: 5);
+        Buy(Global.SHOP_TYPE_DAY, id: 103, count: 1);
         DataMgr.GetLimitTime(Global.LT_SHOP, 10).LimitTime = now.AddHours(3.7);
 
         static void Buy(int type, int id, int count) => DataMgr.ProductsOf(type).Single(row => row.ID == id).BuyCount = count;
     }
 
-    static void Press(GameUIMgr screen, Action open, string key)
+    /// <summary>Opens a list of packs, and presses the one with this name.</summary>
+    /// <param name="key">Text key of the name.</param>
+    static void Press(GameUIMgr screen, Action openList, string key)
     {
-        open();
+        openList();
         World.RunFrames(3);
-        screen.Popups.Tree().OfType<Button>().First(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.Key == key)).Click();
+        screen.Popups.Tree().OfType<Button>().First(button => button.IsLive && HasName(button)).Click();
+
+        bool HasName(Button button) => button.Tree().OfType<Label>().Any(label => label.Key == key);
     }
 }

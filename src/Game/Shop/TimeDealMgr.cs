@@ -20,15 +20,16 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         GameMgr.SubscribeIGoodsData(this);
     }
 
-    void IDungeonLevelSubscribe.Receive(int dunLv) => Open(COND_DungeonDiff, least => dunLv + 1 >= least);
+    /// <param name="dunLv">The difficulty, counted from 0. Deals count from 1.</param>
+    void IDungeonLevelSubscribe.Receive(int dunLv) => Open(COND_DungeonDiff, reached: dunLv + 1);
 
-    void IGoodsDataSubscribe.Receive(jGoodsData data) => Open(COND_UseDia, least => data.UseDia >= least);
+    void IGoodsDataSubscribe.Receive(jGoodsData data) => Open(COND_UseDia, reached: data.UseDia ?? 0);
 
     /// <summary>Opens the first deal with this condition that was never open. The next one has to wait until this one is.</summary>
-    void Open(int condition, Func<int, bool> isMet)
+    void Open(int condition, BigInteger reached)
     {
         var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.CondType == condition
-            && isMet(deal.CondValue)
+            && deal.CondValue <= reached
             && DataMgr.GetSTimeDealPlayDataToID(deal.ID) == null);
         if (deal != null && usedIdSet.Add(deal.ID))
             Run(ConnectServer(deal.ID));

@@ -8,7 +8,7 @@ public sealed class AreaPanel : Node
 {
     readonly string key, icon;
     readonly string? about;
-    readonly TweenSlide way = new() { Duration = 0.2f, Curve = Ease.Out, WhenShown = true };
+    readonly TweenSlide slide = new() { Duration = 0.2f, Curve = Ease.Out, WhenShown = true };
 
     /// <param name="key">The key of its name.</param>
     /// <param name="about">The key of a line that tells what waits here.</param>
@@ -16,11 +16,11 @@ public sealed class AreaPanel : Node
     {
         (this.key, this.icon, this.about, Active) = (key, icon, about, false);
         Left = Right = Top = Bottom = 0;
-        Attach(way);
+        Attach(slide);
     }
 
     /// <summary>The offset from which the panel slides in when it is shown next.</summary>
-    public Vector2 ComesFrom { set => way.From = value; }
+    public Vector2 SlidesFrom { set => slide.From = value; }
 
     public Node? Content
     {

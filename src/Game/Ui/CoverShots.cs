@@ -11,7 +11,7 @@ public abstract class CoverShots : IShots
         new("covers/signature", () =>
         {
             CoverSceneMgr.Instance.SetKano(true);
-            CoverSceneMgr.Instance.ResetDraw(true);
+            CoverSceneMgr.Instance.ResetDraw(benable: true);
             return new Finger();
         }),
         new("covers/rebirth", () =>
@@ -27,14 +27,19 @@ public abstract class CoverShots : IShots
     /// <summary>A finger that lands after a moment and moves over the screen in a wave.</summary>
     sealed class Finger : Node
     {
-        float way = -160;
+        /// <summary>The frame in which the finger lands, when the cover has appeared.</summary>
+        const int LandingFrame = 4;
+
+        int frame;
 
         protected override void OnFrame()
         {
-            _ = CoverSceneMgr.Instance;
-            way += 40;
-            if (way >= 0)
-                Input.Pointer(way - 160, 110 * MathF.Sin(way / 70), way > 0 ? Phase.Moved : Phase.Began);
+            _ = CoverSceneMgr.Instance; // creates the cover that draws the finger's trail
+            frame++;
+            if (frame < LandingFrame)
+                return;
+            var distance = 40f * (frame - LandingFrame);
+            Input.Pointer(distance - 160, 110 * MathF.Sin(distance / 70), frame == LandingFrame ? Phase.Began : Phase.Moved);
         }
     }
 }

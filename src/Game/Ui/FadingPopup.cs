@@ -16,7 +16,7 @@ sealed class FadingPopup : Node
         var (width, height) = (World.Width * World.Detail, World.Height * World.Detail);
         var canvas = recorder.BeginRecording(SKRect.Create(-width / 2, -height / 2, width, height));
         canvas.Scale(World.Detail);
-        DrawChild(popup, canvas, 1);
+        DrawChild(popup, canvas, alpha: 1);
         picture = recorder.EndRecording();
         toUnits = SKMatrix.CreateScale(1 / World.Detail, 1 / World.Detail);
         Attach(new TweenScale { To = new(0.97f, 0.97f), Duration = 0.14f, Curve = Ease.Out, WhenShown = true });

@@ -7,6 +7,7 @@ public static class GameScene
 {
     public const string Name = "GameScene";
 
+    /// <summary>Sorted by name, so that they are always created in the same order.</summary>
     static readonly Type[] AreaManagers = [.. typeof(GameScene).Assembly.GetTypes()
         .Where(type => type.IsClass && type.IsAssignableTo(typeof(IScreenMgr))).OrderBy(type => type.Name, StringComparer.Ordinal)];
 
@@ -18,7 +19,7 @@ public static class GameScene
         GameMgr stage = new(battle);
         FlyRewMgr gifts = new();
         stage.Hud.goGroupTopBtn.Add(gifts.goBtnCurio);
-        stage.Hud.goGroupSkill.Add(new UseTimeMgr(null) { Left = 8, Bottom = 34 });
+        stage.Hud.goGroupSkill.Add(new UseTimeMgr(pictures: null) { Left = 8, Bottom = 34 });
         PlayerSkillMgr skills = new(battle);
         stage.Hud.goGroupSkill.Add(skills.skillMgr.Buttons);
         GameUIMgr screen = new()

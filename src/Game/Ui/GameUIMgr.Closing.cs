@@ -10,10 +10,13 @@ public partial class GameUIMgr
         CloseAllDialogs();
         from = default;
         // Popups with something left to do come first, as that may open another one.
-        foreach (var popup in OpenPopups.Reverse().Where(popup => popup is { Active: true, OnClosedWithAll: not null }))
+        foreach (var popup in OpenPopups.Reverse())
         {
+            var isStillOpen = popup.Active; // the one before may have closed it
+            if (!isStillOpen || popup.OnClosedWithAll is not { } finish)
+                continue;
             popup.Active = false;
-            popup.OnClosedWithAll!();
+            finish();
         }
         HidePopups(popup => !popup.Closing.HasFlag(Closing.Stays));
         bBefTimePack = bBefPackBuy = false; // or they would come back when something else ends
@@ -24,12 +27,14 @@ public partial class GameUIMgr
     /// <summary>The open popups in a list of their own, as the original changes when a popup is closed or first asked for.</summary>
     Popup[] OpenPopups => [.. Popups.OfType<Popup>().Where(popup => popup.Active)];
 
-    void HidePopups(Predicate<Popup> isMeant)
+    /// <summary>Hides the open popups that match, except for a rebirth that can't be put off.</summary>
+    void HidePopups(Predicate<Popup> matches)
     {
-        foreach (var popup in OpenPopups.Where(popup => isMeant(popup)))
+        foreach (var popup in Array.FindAll(OpenPopups, matches))
         {
-            var mustStay = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable()); // a rebirth that can't be put off
-            popup.Active = mustStay;
+            var mustStay = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable());
+            if (!mustStay)
+                popup.Active = false;
         }
     }
 
@@ -72,8 +77,11 @@ public partial class GameUIMgr
             CurMenuPanel.Active = true;
         }
         foreach (var panel in new[] { goPanelPvp, goPanelCoinShop, goPanelBoss })
-            if (panel.Active && GameMgr.curMgr is not { Mode: not BattleMode.Stage })
+        {
+            var isFighting = GameMgr.curMgr is { Mode: not BattleMode.Stage };
+            if (panel.Active && !isFighting)
                 BackToMenu(panel);
+        }
         if (!IsOpenSpDg() && !IsOpenSpDgParty())
             return;
         goPanelSpDgParty.Active = false;

@@ -12,7 +12,7 @@ public partial class GameUIMgr
     /// <inheritdoc cref="SOpenPopup1Button"/>
     public void OpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null) => WithoutBackKey(() =>
     {
-        if (arPopup1Button.Tells(message, action))
+        if (arPopup1Button.IsShowing(message, action))
             return;
         EventSounds.PlayIfRefused();
         arPopup1Button.Free?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);

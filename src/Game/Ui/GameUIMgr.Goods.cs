@@ -12,8 +12,7 @@ public partial class GameUIMgr
     public void SetGold()
     {
         ShowGold(DataMgr.playData.GameGold);
-        CharMgr.SReInitChar();
-        CharMgr.SSetAllLvUp();
+        ShowAffordableLevels();
     }
 
     public void SetDia()
@@ -30,16 +29,22 @@ public partial class GameUIMgr
     public void SetChal()
     {
         resourceBar.lblChal.Text = Numbers.Text($"{DataMgr.playData.ChallengeCoin:#,0}");
+        ShowAffordableLevels();
+        BossChallengeMgr.SSetHaveGoods();
+    }
+
+    /// <summary>Updates the buttons that raise heroes, whose levels cost gold or coins.</summary>
+    static void ShowAffordableLevels()
+    {
         CharMgr.SReInitChar();
         CharMgr.SSetAllLvUp();
-        BossChallengeMgr.SSetHaveGoods();
     }
 
     void ShowGoods()
     {
         SetGold();
         SetGoodsBar();
-        EfcEBoxCheck(false);
+        EfcEBoxCheck(bget: false);
     }
 
     /// <summary>Updates all goods but the gold. To be called after each reply that brings goods.</summary>
@@ -51,17 +56,18 @@ public partial class GameUIMgr
         SetChal();
     }
 
+    /// <summary>Updates the button of the equipment boxes. It is hidden below the summon screen.</summary>
     /// <param name="bget">New boxes have come: the button bounces.</param>
-    public void EfcEBoxCheck(bool bget)
-    {
-        var held = DataMgr.GetHaveEBox();
-        resourceBar.ShowBoxes(bLongMenu ? 0 : held, bget);
-    }
+    public void EfcEBoxCheck(bool bget) => resourceBar.ShowBoxes(bLongMenu ? 0 : DataMgr.GetHaveEBox(), bget);
 
-    /// <summary>Lets the gold climb in <paramref name="icount"/> steps after some seconds; it is added whole at their end.</summary>
+    /// <summary>
+    /// Adds gold. Its counter climbs after <paramref name="fdelay"/> seconds, in <paramref name="icount"/> steps of <paramref name="biadd"/>. Until the last
+    /// step the player doesn't have the gold.
+    /// </summary>
     public void SetGoldInc(float fdelay, int icount, BigInteger biadd, BigInteger biaddtotal)
     {
-        if (bGoldIncEfc || IsIndex() || bPnCharBuy)
+        var isCounterHidden = IsIndex() || bPnCharBuy;
+        if (bGoldIncEfc || isCounterHidden)
         {
             GameMgr.AddGold(biaddtotal);
             return;

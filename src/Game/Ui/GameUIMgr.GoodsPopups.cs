@@ -8,7 +8,7 @@ public partial class GameUIMgr
 {
     public Popup<GoodsGetPopup> goPpGoodsGet => field ??= MakePopup(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, closedWithAll: () =>
     {
-        received.Clear();
+        waitingGoods.Clear();
         ClosePopupGoodsGet();
     });
     public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= MakePopup(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
@@ -16,8 +16,8 @@ public partial class GameUIMgr
     /// <summary>Whether the popup for received goods is open.</summary>
     public bool bPnGoodsInfo;
 
-    /// <summary>Goods that came while that popup was open. It happens when a lost answer arrives just before the next one.</summary>
-    readonly Queue<Action> received = [];
+    /// <summary>Each opens that popup again, for goods that came while it was open. It happens when a lost answer arrives just before the next one.</summary>
+    readonly Queue<Action> waitingGoods = [];
 
     /// <param name="gettype">The screen that gave them: some send them by mail.</param>
     public void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype)
@@ -25,10 +25,10 @@ public partial class GameUIMgr
         bPnGoodsInfo = true;
         var remark = RemarkOn(gettype, goods);
         if (remark != null)
-            MailMgr.SLoadMailFake();
+            MailMgr.SLoadMailFake(); // marks the mailbox
         if (goPpGoodsGet.Active)
         {
-            received.Enqueue(() => OpenPopupGoodsGet(goods, gettype));
+            waitingGoods.Enqueue(() => OpenPopupGoodsGet(goods, gettype));
             return;
         }
         if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
@@ -58,8 +58,9 @@ public partial class GameUIMgr
 
     public void ClosePopupGoodsGet()
     {
-        goPpGoodsGet.Active = bPnGoodsInfo = false;
-        if (!received.TryDequeue(out var open))
+        goPpGoodsGet.Active = false;
+        bPnGoodsInfo = false;
+        if (!waitingGoods.TryDequeue(out var open))
             return;
         open();
         Input.MarkNewContent();

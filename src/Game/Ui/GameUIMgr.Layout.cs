@@ -16,7 +16,7 @@ public partial class GameUIMgr
     readonly ResourceBar resourceBar;
     readonly MenuBar goPnMenuBar;
     readonly TopBar goPnMenuBarTop;
-    readonly HelpBar goHelpBarMid = new(310) { Left = 250, Top = 30 };
+    readonly HelpBar goHelpBarMid = new(width: 310) { Left = 250, Top = 30 };
     internal readonly HomeView homeView;
     internal readonly HomeMenu homeMenu;
     readonly MenuBackground menuBackground = new();
@@ -26,20 +26,24 @@ public partial class GameUIMgr
     /// <summary>The cover over the screen during a rebirth.</summary>
     public CoverRein coverRein { get; } = new();
 
+    /// <summary>The diamonds on the summon screen.</summary>
     readonly Label lblDiaGacha;
 
     public GameUIMgr()
     {
         Name = nameof(GameUIMgr);
-        (resourceBar, goPnMenuBar, goPnMenuBarTop) = (new(this), new(this), new(this, goHelpBarMid));
-        (homeView, homeMenu) = (new(night, IndexMgr.SSetIndexImage, IndexMgr.SShowIndexPattern), new(this));
+        resourceBar = new(this);
+        goPnMenuBar = new(this);
+        goPnMenuBarTop = new(this, goHelpBarMid);
+        homeView = new(night, IndexMgr.SSetIndexImage, IndexMgr.SShowIndexPattern);
+        homeMenu = new(this);
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
         iCurMenu = Menu_Index;
         LayOutPanels();
         Add(Managers, 0);
 
-        Chip dia = new("icon_dia", 178) { Right = 16, Top = 30, OnMore = GoToShopDia };
+        Chip dia = new("icon_dia", width: 178) { Right = 16, Top = 30, OnMore = GoToShopDia };
         lblDiaGacha = dia.Amount;
         goPanelCharBuy.Add(new NightSky());
         goPanelCharBuy.Add(dia);
@@ -82,14 +86,16 @@ public partial class GameUIMgr
     /// <summary>Where the shop begins. It is higher, as it shows no battle.</summary>
     internal static float ShopTop => Below(V3_ShopPosMid);
 
+    /// <summary>The lower edge of the resource bar at this position, counted from the top of the screen.</summary>
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
+    /// <summary>The home screen has no entry in <see cref="MenuPlace.Menus"/>, and no menu bar below it.</summary>
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
         ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }
         : new("all_home", "menu_home");
 
-    /// <summary>The room on each side of the lists, on a screen that is wider than usual.</summary>
-    internal static float Beside => (World.Width - Theme.Width) / 2;
+    /// <summary>Width of the margin on each side of the lists, on a screen that is wider than usual.</summary>
+    internal static float SideMargin => (World.Width - Theme.Width) / 2;
 
     void LayOutPanels()
     {
@@ -97,7 +103,8 @@ public partial class GameUIMgr
         foreach (var place in MenuPlace.Menus)
         {
             var panel = arGoPanelMenu[place.Menu];
-            (panel.Top, panel.Left, panel.Right) = (place.Menu == Menu_Shop ? ShopTop : MenuTop, Beside, Beside);
+            panel.Top = place.Menu == Menu_Shop ? ShopTop : MenuTop;
+            panel.Left = panel.Right = SideMargin;
         }
     }
 }

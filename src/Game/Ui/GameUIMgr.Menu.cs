@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>Opens and lays out the menus. The battle goes on behind each of them.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>The bars that a menu shows, and which goods stand beside gold and diamonds.</summary>
-    readonly record struct Layout(Node? Amount, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true, bool HasBar = true, bool IsBarHigh = false);
+    /// <summary>Which parts of the screen a menu shows.</summary>
+    /// <param name="Amount">The goods that stand beside gold and diamonds on the resource bar.</param>
+    readonly record struct Layout(
+        Node? Amount, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true,
+        bool HasResourceBar = true, bool IsResourceBarHigh = false);
 
     /// <summary>
     /// The position of the resource bar's middle, from the lower edge. On a taller screen the battle and the lists get half of the additional room
@@ -59,12 +62,15 @@ public partial class GameUIMgr
 
     void OpenMenu(int index)
     {
-        (from, bReturnIndex) = (default, false);
-        var (wasHome, last) = (IsIndex(), iCurMenu);
+        // None of the popups and panels that close now opens the place again from which it was opened.
+        from = default;
+        bReturnIndex = false;
+        var wasHome = IsIndex();
+        var last = iCurMenu;
         CurMenuPanel.Active = false;
         iCurMenu = index; // panels that close now return to this one
         CloseSubMenu();
-        TimeDealMgr.bChangeBotMenu = true;
+        TimeDealMgr.bChangeBotMenu = true; // a deal waits for this
         if (IsIndex())
         {
             CloseAllSubPanel();
@@ -81,7 +87,7 @@ public partial class GameUIMgr
         if (!IsIndex()) // the home screen slides its parts in by itself
         {
             var side = index > last ? 200 : -200;
-            CurMenuPanel.ComesFrom = wasHome ? new(0, -160) : new(side, 0);
+            CurMenuPanel.SlidesFrom = wasHome ? new(0, -160) : new(side, 0);
         }
         CurMenuPanel.Active = true;
         if (bOpenRate)
@@ -125,8 +131,8 @@ public partial class GameUIMgr
     {
         Menu_Dg => new(resourceBar.goResArtfMid, HasBattle: !bPnDgDiff),
         Menu_Booty => new(resourceBar.goResArtfMid, HasTopBar: false, HasBattle: false, HasChat: false),
-        Menu_Shop => new(resourceBar.goResReinMid, HasTopBar: false, HasBattle: false, HasChat: false, IsBarHigh: true),
-        Menu_Index => new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasBar: false),
+        Menu_Shop => new(resourceBar.goResReinMid, HasTopBar: false, HasBattle: false, HasChat: false, IsResourceBarHigh: true),
+        Menu_Index => new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false),
         _ => new(resourceBar.goResReinMid),
     };
 
@@ -182,25 +188,25 @@ public partial class GameUIMgr
     protected override void OnReshaped()
     {
         LayOutPanels();
-        PlaceBar(isBarHigh);
+        PlaceResourceBar(isResourceBarHigh);
         ShowBattle(Battle.Active);
         if (menuBackground.Active)
             ShowMenuBackground();
     }
 
-    bool isBarHigh;
+    bool isResourceBarHigh;
 
-    /// <summary>Sets position and edges: a new position alone clears the edges, and the bar would have no width.</summary>
-    void PlaceBar(bool isHigh)
+    void PlaceResourceBar(bool isHigh)
     {
-        isBarHigh = isHigh;
-        (resourceBar.Position, resourceBar.Left, resourceBar.Right) = (isHigh ? V3_ShopPosMid : V3_ResPosMid, 0, 0);
+        isResourceBarHigh = isHigh;
+        resourceBar.Position = isHigh ? V3_ShopPosMid : V3_ResPosMid;
+        resourceBar.Left = resourceBar.Right = 0; // a new position clears the edges, and the bar would have no width
     }
 
     void Apply(Layout layout)
     {
-        PlaceBar(layout.IsBarHigh);
-        resourceBar.Active = layout.HasBar;
+        PlaceResourceBar(layout.IsResourceBarHigh);
+        resourceBar.Active = layout.HasResourceBar;
         ShowAmount(layout.Amount);
         ShowChat(layout.HasChat);
         goPnMenuBar.Active = layout.HasMenuBar;
@@ -246,32 +252,36 @@ public partial class GameUIMgr
             ReinMgr.bWantGoToShop = false;
     }
 
-    /// <summary>Locks the buttons of the dungeons until the player has opened the menu of relics once.</summary>
+    /// <summary>Locks or unlocks the buttons of the dungeons, the only menu that can be locked.</summary>
     public void CheckBotMenu()
     {
-        var isOpen = IsDungeonOpen;
-        goPnMenuBar.SetLocked(Menu_Dg, !isOpen);
-        homeMenu.SetLocked(Menu_Dg, !isOpen);
+        var isLocked = !IsDungeonOpen;
+        goPnMenuBar.SetLocked(Menu_Dg, isLocked);
+        homeMenu.SetLocked(Menu_Dg, isLocked);
     }
 
+    /// <summary>The dungeons open when the player has had the lesson in the menu of relics.</summary>
     static bool IsDungeonOpen => Preferences.GetInt(Global.PREFS_Tutorial5) != 0;
 
     /// <summary>Gives the summon screen the whole height.</summary>
     void OpenResBarGate()
     {
-        (bLongMenu, resourceBar.Active, goHelpBarMid.Active) = (true, false, false);
+        bLongMenu = true;
+        resourceBar.Active = goHelpBarMid.Active = false;
         ShowChat(false);
         if (bPnBootyBuy)
             goBannerBootyBuy.Active = false;
         GameMgr.SSetScenarioInfo();
     }
 
+    /// <summary>Brings back what <see cref="OpenResBarGate"/> has hidden.</summary>
     void CloseResBarUp()
     {
-        (bLongMenu, resourceBar.Active, goHelpBarMid.Active) = (false, true, true);
-        PlaceBar(isHigh: false);
+        bLongMenu = false;
+        resourceBar.Active = goHelpBarMid.Active = true;
+        PlaceResourceBar(isHigh: false);
         ShowChat(true);
-        EfcEBoxCheck(false);
+        EfcEBoxCheck(bget: false);
         if (bPnBootyBuy)
             goBannerBootyBuy.Active = true;
         GameMgr.SSetScenarioInfo();

@@ -132,6 +132,6 @@ public partial class GameUIMgr
     void ShowCharNone(bool on)
     {
         bPnCharNone = on;
-        CharMgr.SBtnTabPressed(on ? 0 : 1);
+        CharMgr.SBtnTabPressed(on ? Global.CSTATE_NONE : Global.CSTATE_Battle);
     }
 }

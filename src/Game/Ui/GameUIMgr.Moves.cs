@@ -32,7 +32,7 @@ public partial class GameUIMgr
         [Global.MOVE_SPDG] = OpenPanelSpDgForce,
         [Global.MOVE_SETTINGS] = GoToSetting,
         [Global.MOVE_ATTEND] = GoToAttendance,
-        [Global.MOVE_MAIL] = GoToIndex,
+        [Global.MOVE_MAIL] = GoToIndex, // the home screen has the button of the mailbox
         [Global.MOVE_EVDG] = () => Visit(DungeonMgr.curMgr, "all_event", DungeonMgr.SBtnEvJoinPressed),
         [Global.MOVE_BSCH] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossOpen),
         [Global.MOVE_BSCH_SHOP] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossShop),
@@ -59,7 +59,7 @@ public partial class GameUIMgr
     void Visit(Component? area, string key, Action open)
     {
         if (area == null)
-            OpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(key), LocalizationText.GetText("msg_prepare")), 2);
+            OpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(key), LocalizationText.GetText("msg_prepare")), ftime: 2);
         else
             open();
     }
@@ -72,13 +72,13 @@ public partial class GameUIMgr
     public void GoToIndex() => BtnBotMenuPressed(Menu_Index);
     public void GoToDungeon() => BtnBotMenuPressed(IsDungeonOpen ? Menu_Dg : Menu_Booty);
 
-    public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
+    public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), ftime: 2.5f);
 
     /// <summary>Opens the abilities of the first hero of the party.</summary>
     public void GoToAbilities()
     {
         GoToChar();
-        CharMgr.curMgr!.BtnCharInfoPressed(0);
+        CharMgr.curMgr!.BtnCharInfoPressed(row: 0);
         CharMgr.curMgr.OpenCharInfoAbil();
     }
 
@@ -174,17 +174,20 @@ public partial class GameUIMgr
     // Storage
 
     public void GoToStorageGear() => Visit(StorageMgr.curMgr, "all_storage2", StorageMgr.SOpenStorage);
-    public void GoToStorageGearSet() => GoToStorage(vtab: 0, tab: 1);
-    public void GoToStorageCompose() => GoToStorage(vtab: 0, tab: 2);
-    public void GoToPlayerSkill() => GoToStorage(vtab: 0, tab: 3);
-    public void GoToStorageItem() => GoToStorage(vtab: 1);
+    public void GoToStorageGearSet() => GoToGearTab(StorageMgr.Worn);
+    public void GoToStorageCompose() => GoToGearTab(StorageMgr.Forge);
+    public void GoToPlayerSkill() => GoToGearTab(StorageMgr.Skills);
 
-    void GoToStorage(int vtab, int? tab = null)
+    void GoToGearTab(int tab)
     {
         GoToStorageGear();
-        StorageMgr.SBtnVtabPressed(vtab);
-        if (tab is { } which)
-            StorageMgr.SBtnTabPressed(which);
+        StorageMgr.SBtnTabPressed(tab);
+    }
+
+    public void GoToStorageItem()
+    {
+        GoToStorageGear();
+        StorageMgr.SBtnVtabPressed(StorageMgr.Goods);
     }
 
     // From home
@@ -195,7 +198,10 @@ public partial class GameUIMgr
         if (PvpMgr.IsUnlocked)
             PvpMgr.SBtnPvpOpen();
         else
-            OpenToast(LocalizationText.GetText("msg_arenalock", LocalizationText.GetText($"episode{PvpMgr.FirstLand - 1:000}")), 2.5f);
+        {
+            var landToWin = LocalizationText.GetText($"episode{PvpMgr.FirstLand - 1:000}");
+            OpenToast(LocalizationText.GetText("msg_arenalock", landToWin), ftime: 2.5f);
+        }
     }
 
     public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", ReinMgr.SOpenWorldmap);

@@ -64,7 +64,7 @@ public partial class GameUIMgr
 
     // Packs to download
 
-    /// <summary>For each optional pack the check whether it is complete (-1), and the note that the player has declined it.</summary>
+    /// <summary>For each optional pack its state, one of <c>Global.DOWNLOAD_...</c>, and the note that the player has declined it.</summary>
     static readonly Dictionary<int, (Func<int> GetState, Action Decline)> Packs = new()
     {
         [Global.DOWN_NEED] = (DataMgr.CanDownConAsset, DataMgr.NotDownConAsset),
@@ -77,7 +77,10 @@ public partial class GameUIMgr
     /// <summary>Whether the packs can be downloaded. Those that are still being made on this machine can't, and come later by themselves.</summary>
     static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.GetState() != Global.DOWNLOAD_INIT);
 
-    /// <summary>Checks whether the pack that a screen needs is complete. If not, offers to download it and returns true: the screen can't open yet.</summary>
+    /// <summary>
+    /// Checks whether the pack that a screen needs is complete. If not, offers to download it and returns true: the screen can't open yet. Packs that
+    /// don't exist are never missing.
+    /// </summary>
     public bool CheckDataDown(int downmode)
     {
         if (!Packs.TryGetValue(downmode, out var pack) || pack.GetState() == Global.DOWNLOAD_DONE)

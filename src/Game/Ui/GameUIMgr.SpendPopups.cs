@@ -52,15 +52,18 @@ public partial class GameUIMgr
         if (ishoptype is Global.SHOP_TYPE_DIA or Global.SHOP_TYPE_PACK)
         {
             var question = LocalizationText.GetText("msg_confirmbuy", strprice ?? $"{bivalue}", LocalizationText.GetText(row.Name));
-            window.Show(question, price: null, iconName, itemName, itemDesc);
+            window.Show(question, price: null, iconName, itemName, itemDesc); // the question names the price
         }
         else
         {
-            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc;
+            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, level: 0) : itemDesc;
             window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, effect);
         }
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)
-            window.Compare(row.BuyCount, row.BuyCount > 0 ? ShopRow.EffectOf(row, row.BuyCount) : "-", ShopRow.EffectOf(row, row.BuyCount + 1));
+        {
+            var level = row.BuyCount;
+            window.Compare(level, level > 0 ? ShopRow.EffectOf(row, level) : "-", ShopRow.EffectOf(row, level + 1));
+        }
         goPopupUseDiaShop.Active = true;
     });
 

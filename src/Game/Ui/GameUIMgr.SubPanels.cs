@@ -58,6 +58,7 @@ public partial class GameUIMgr
 
     // Steps that the modes share
 
+    /// <summary>Shows a panel in place of the menu.</summary>
     void Open(Node panel) => (CurMenuPanel.Active, panel.Active) = (false, true);
 
     /// <summary>Closes the panel of a mode and shows the menu again, with its own bars and music.</summary>
@@ -71,7 +72,7 @@ public partial class GameUIMgr
     /// <summary>Gives a mode the whole screen.</summary>
     void ShowSelection()
     {
-        Apply(new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasBar: false));
+        Apply(new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));
         BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);
         SettingsMgr.SBattleSoundOff();
     }
@@ -97,7 +98,7 @@ public partial class GameUIMgr
             (IsOpenDgPlay, ClosePanelDgPlay), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuyOnly), (IsOpenDgDiff, CloseDgDiffOnly),
             (() => bPnCharNone, CloseCharNone));
         ClosePopupStorage();
-        CharMgr.SBtnTabPressed(1);
+        CharMgr.SBtnTabPressed(Global.CSTATE_Battle);
     }
 
     /// <summary>Closes the panels inside a menu. To be called on the way to the home screen.</summary>

@@ -15,15 +15,19 @@ public sealed class LightRays : Sprite
     {
         (Width, Height, Art) = (size, size, Shine);
         if (size <= LargestTurning)
-            Attach(new Rotation(4));
+            Attach(new Rotation(degreesASecond: 4));
     }
 
     static void Shine(SKCanvas canvas, SKRect r)
     {
-        var (middle, far) = (new SKPoint(r.MidX, r.MidY), r.Width / 2);
-        canvas.Fill(r, Paints.Spot(middle.X, middle.Y, far, Palette.Gold.Fade(0.5f), Palette.Gold.Fade(0.16f), Palette.Gold.Fade(0)));
+        var middle = new SKPoint(r.MidX, r.MidY);
+        var radius = r.Width / 2;
+        canvas.Fill(r, Paints.Spot(middle.X, middle.Y, radius, Palette.Gold.Fade(0.5f), Palette.Gold.Fade(0.16f), Palette.Gold.Fade(0)));
         for (var i = 0; i < Rays; i++)
-            using (var ray = Shapes.Polygon(0, middle, middle + Shapes.Polar(i * 360f / Rays - 5, far), middle + Shapes.Polar(i * 360f / Rays + 5, far)))
-                canvas.Fill(ray, Paints.Spot(middle.X, middle.Y, far, Palette.Cream.Fade(0.5f), Palette.Gold.Fade(0.22f), Palette.Gold.Fade(0)));
+        {
+            var angle = i * 360f / Rays;
+            using var ray = Shapes.Polygon(0, middle, middle + Shapes.Polar(angle - 5, radius), middle + Shapes.Polar(angle + 5, radius));
+            canvas.Fill(ray, Paints.Spot(middle.X, middle.Y, radius, Palette.Cream.Fade(0.5f), Palette.Gold.Fade(0.22f), Palette.Gold.Fade(0)));
+        }
     }
 }

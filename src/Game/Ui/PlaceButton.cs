@@ -25,7 +25,8 @@ public abstract class PlaceButton : Button
         get;
         set
         {
-            field = padlock.Active = value;
+            field = value;
+            padlock.Active = value;
             ShowState();
         }
     }
@@ -44,6 +45,4 @@ public abstract class PlaceButton : Button
     protected override void OnState() => ShowState();
 
     protected virtual void ShowState() => picture.Alpha = IsLocked ? 0.5f : 1;
-
-    protected sealed override void Arrange() { }
 }

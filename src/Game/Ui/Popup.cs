@@ -25,12 +25,14 @@ public abstract class Popup : Node
         {
             if (OnBack is not { } close || Built is not Window window)
                 return false;
-            return window.Tree().Where(node => node.IsLive && node is ITouch).All(node => node switch
+            return window.Tree().All(node => !node.IsLive || node is not ITouch || OnlyTellsOrCloses(node));
+
+            bool OnlyTellsOrCloses(Node touchable) => touchable switch
             {
                 Window or Scroll or SpInfoItem or HexButton { Sign: HexButton.Help } => true,
                 Button button => button.OnClick == close,
                 _ => false,
-            });
+            };
         }
     }
 

@@ -8,44 +8,48 @@ public abstract class PopupShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        new("popups/cells", Cells, 760, 1000),
-        new("popups/widgets", Widgets, 720, 700),
-        Open("received", screen => screen.OpenPopupGoodsGet(Goods(7), MOVE_MAIL), 2.4f),
-        Open("received-many", screen => screen.OpenPopupGoodsGet(Goods(20), MOVE_SHOP_PACK), 5),
-        Open("received-one", screen => screen.OpenPopupGoodsGet([new(0, 0, 12, 0)], MOVE_SHOP_ITEM_SUB), 1),
-        Open("received-boost", screen => screen.OpenPopupGoodsGet([new(0, 2, 1)], MOVE_SHOP_ITEM_SUB), 1),
-        Open("goods-diamonds", screen => screen.OpenPopupGoodsInfo(TYPE_DIA, 0, 500, null)),
-        Open("goods-trophy", screen => screen.OpenPopupGoodsInfo(TYPE_TROPHY, 0, 3, null)),
+        new("popups/cells", Cells, Width: 760, Height: 1000),
+        new("popups/widgets", Widgets, Width: 720, Height: 700),
+        Open("received", screen => screen.OpenPopupGoodsGet(Goods(count: 7), MOVE_MAIL), seconds: 2.4f),
+        Open("received-many", screen => screen.OpenPopupGoodsGet(Goods(count: 20), MOVE_SHOP_PACK), seconds: 5),
+        Open("received-one", screen => screen.OpenPopupGoodsGet(Bought(shopIndex: 0), MOVE_SHOP_ITEM_SUB), seconds: 1),
+        Open("received-boost", screen => screen.OpenPopupGoodsGet(Bought(shopIndex: 2), MOVE_SHOP_ITEM_SUB), seconds: 1),
+        Open("goods-diamonds", screen => screen.OpenPopupGoodsInfo(TYPE_DIA, isubtype: 0, icnt: 500, strcnt: null)),
+        Open("goods-trophy", screen => screen.OpenPopupGoodsInfo(TYPE_TROPHY, isubtype: 0, icnt: 3, strcnt: null)),
         Open("pay", screen => screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_summon11"), 1500, () => { })),
         Open("pay-condition", screen => screen.OpenPopupUseDiaMsg(
-            LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, null, LocalizationText.GetText("all_buyxcnt", 2, 5))),
-        Open("pay-boost", screen => Buy(screen, 0, 3)),
-        Open("pay-upgrade", screen => Buy(screen, 2, 2)),
-        Open("pay-pack", screen => Buy(screen, 3, 0)),
+            LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, strsubcon: LocalizationText.GetText("all_buyxcnt", 2, 5))),
+        Open("pay-boost", screen => Buy(screen, SHOP_TYPE_ITEM, index: 3)),
+        Open("pay-upgrade", screen => Buy(screen, SHOP_TYPE_PREMIUM, index: 2)),
+        Open("pay-pack", screen => Buy(screen, SHOP_TYPE_PACK, index: 0)),
         Open("confirm", screen => screen.OpenPopupConfirmMsg(LocalizationText.GetText("msg_refresh"), LocalizationText.GetText("all_free"), () => { })),
-        Open("tickets", screen => Tickets(screen, 11)),
-        Open("tickets-few", screen => Tickets(screen, 3)),
+        Open("tickets", screen => Tickets(screen, held: 11)),
+        Open("tickets-few", screen => Tickets(screen, held: 3)),
         Open("boost-speed", screen => Boost(screen, screen.OpenPopupSpd)),
         Open("boost-gold", screen => Boost(screen, screen.OpenPopupGold)),
         Open("boost-diamonds", screen => Boost(screen, screen.OpenPopupDia)),
         Open("help-stats", screen => screen.OpenPopupStatHelp()),
         Open("help-souls", screen => screen.OpenPopupSoulHelp()),
         Open("help-growth", screen => screen.OpenPopupAcStarterHelp()),
-        Open("notice", screen => Notice(screen, 7)),
-        Open("notice-short", screen => Notice(screen, 1)),
+        Open("notice", screen => Notice(screen, paragraphs: 7)),
+        Open("notice-short", screen => Notice(screen, paragraphs: 1)),
         Open("gift", screen =>
         {
-            screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText("attend_stcon2"), Goods(3));
+            screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText("attend_stcon2"), Goods(count: 3));
             screen.OpenPopupAttendInfo();
         }),
         Open("comeback", screen => screen.goPopupComeback.Active = true),
-        Open("profile", screen => screen.OpenPopupOpInfo(), 0.5f),
+        Open("profile", screen => screen.OpenPopupOpInfo(), seconds: 0.5f),
         Open("tutorial", screen => screen.OpenPopupTutorial(2)),
         Open("quit", screen => screen.OpenPopupQuit()),
     ];
 
+    /// <param name="seconds">Until all of the popup is there.</param>
     internal static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0)
-        => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
+        => ScreenShots.Shot("popups/" + name, before: 0.1f, open, after: seconds);
+
+    /// <summary>A bought boost or upgrade, which stands for its row in the first tab of the shop.</summary>
+    static List<GoodsGet> Bought(int shopIndex) => [new(itemType: SHOP_TYPE_ITEM, subType: shopIndex, count: 1L)];
 
     static readonly int[] Kinds =
     [
@@ -75,11 +79,11 @@ public abstract class PopupShots : IShots
             Gap = 60,
             Children =
             [
-                .. Goods(20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(good => Filled(new() { HasName = true }, cell => cell.SetItem(good)))] }),
+                .. Goods(count: 20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(good => Filled(new() { HasName = true }, cell => cell.SetItem(good)))] }),
                 new Row { Gap = 20, Children = [.. Enumerable.Range(1, 5).Select(day => Filled(new() { HasDay = true, Width = 92, Height = 100 }, cell =>
                 {
-                    cell.SetHexItem(Kinds[day], 0, day);
-                    cell.SetHexDay(day, 3, 5);
+                    cell.SetHexItem(Kinds[day], isubtype: 0, icnt: day);
+                    cell.SetHexDay(day, itoday: 3, imax: 5);
                 }))] },
             ],
         };
@@ -91,10 +95,12 @@ public abstract class PopupShots : IShots
         TutoPoint hand = new();
         DraggablePen sheet = new(640, 360);
         hand.Later(() => hand.SetPoint(new(0, 100, 0), TutoPoint.PointAngle.Normal));
-        for (var step = 0; step < 9; step++)
+        const int last = 8;
+        for (var step = 0; step <= last; step++)
         {
-            var (x, y) = (step * 32 + 20, 120 * MathF.Sin(step * 0.7f) + 30);
-            var phase = step switch { 0 => Phase.Began, 8 => Phase.Ended, _ => Phase.Moved };
+            var x = step * 32 + 20;
+            var y = 120 * MathF.Sin(step * 0.7f) + 30;
+            var phase = step switch { 0 => Phase.Began, last => Phase.Ended, _ => Phase.Moved };
             hand.Later(() => Input.Pointer(x, y, phase), 0.04f * step);
         }
         return new()
@@ -118,7 +124,8 @@ public abstract class PopupShots : IShots
     static void Buy(GameUIMgr screen, int tab, int index)
     {
         var row = DataMgr.shopDataWList[tab][index];
-        screen.OpenPopupUseDiaShop(row.BuyPriceInt, () => { }, null, tab, index, row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, 0), $"{row.BuyPriceInt}");
+        screen.OpenPopupUseDiaShop(row.BuyPriceInt, () => { }, actioncancel: null, tab, index, row.ItemType, row.SubType,
+            row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, level: 0), $"{row.BuyPriceInt}");
     }
 
     static void Tickets(GameUIMgr screen, int held)
@@ -127,11 +134,11 @@ public abstract class PopupShots : IShots
         screen.OpenPopupUseTicketSpecial();
     }
 
-    static void Notice(GameUIMgr screen, int parts)
+    static void Notice(GameUIMgr screen, int paragraphs)
     {
         screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat(
             "The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the "
-            + "lighthouse keeper says hello.", parts)));
+            + "lighthouse keeper says hello.", paragraphs)));
         screen.OpenPopupNotice();
     }
 
@@ -140,17 +147,18 @@ public abstract class PopupShots : IShots
     {
         open();
         var window = screen.goPopupSpdGold.Window;
-        Fill(window.SpdAds, "shopname3", LocalizationText.GetText("battleads_spdcon", 30), "", false);
-        Fill(window.SpdDia, "shopname4", LocalizationText.GetText("battleads_spddia", 60), "100", true);
-        Fill(window.GoldAds, "shopname1", LocalizationText.GetText("battleads_goldconcolor", Numbers.Text($"{845.3}B")), "", true);
-        Fill(window.GoldDia, "shopname2", LocalizationText.GetText("battleads_golddia", Numbers.Text($"{4.2}C")), "100", true);
-        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diaconcolor", 20), "", true);
+        Fill(window.SpdAds, "shopname3", LocalizationText.GetText("battleads_spdcon", 30), isAvailable: false);
+        Fill(window.SpdDia, "shopname4", LocalizationText.GetText("battleads_spddia", 60), price: "100");
+        Fill(window.GoldAds, "shopname1", LocalizationText.GetText("battleads_goldconcolor", Numbers.Text($"{845.3}B")));
+        Fill(window.GoldDia, "shopname2", LocalizationText.GetText("battleads_golddia", Numbers.Text($"{4.2}C")), price: "100");
+        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diaconcolor", 20));
     }
 
-    static void Fill(BoostChoice choice, string title, string text, string price, bool isAvailable)
+    /// <param name="price">Null for a boost that an advertisement pays.</param>
+    static void Fill(BoostChoice choice, string title, string text, string? price = null, bool isAvailable = true)
     {
         (choice.Title.Key, choice.Text.Text, choice.Time.Text, choice.IsAvailable) = (title, text, "00:29:14", isAvailable);
-        if (price != "")
+        if (price != null)
             choice.Buy.Price.Text = price;
     }
 }

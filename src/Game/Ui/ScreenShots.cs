@@ -17,12 +17,13 @@ public abstract class ScreenShots : IShots
         {
             screen.GoToQuest();
             DataMgr.equipData.WeaponBox += 7;
-            screen.EfcEBoxCheck(true);
+            screen.EfcEBoxCheck(bget: true);
         }),
         Shot("away", screen =>
         {
-            screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, Numbers.Text($"{845.3}B"), Numbers.Text($"{32.1}B"), Numbers.Text($"{1.5}C"));
-            screen.Find("goPopupMsgTime")!.Active = true;
+            screen.OpenPopupMsgTime(itime: 49_560, endstage: 1284, maxstage: 1500, stagemin: 1.65f,
+                questgold: Numbers.Text($"{845.3}B"), goldhour: Numbers.Text($"{32.1}B"), gold48: Numbers.Text($"{1.5}C"));
+            screen.Find("goPopupMsgTime")!.Active = true; // by itself it opens only when the player is free
         }),
         Shot("gift", screen =>
         {
@@ -52,8 +53,8 @@ public abstract class ScreenShots : IShots
         Shot("battle", screen =>
         {
             screen.GoToChar();
-            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel2, TimeUtils.DT_Now.AddMinutes(12), false);
-            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Prime, TimeUtils.DT_Now.AddHours(30), false);
+            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel2, TimeUtils.DT_Now.AddMinutes(12), bads: false);
+            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Prime, TimeUtils.DT_Now.AddHours(30), bads: false);
             FlyRewMgr.curMgr!.goBtnCurio.Active = true;
         }),
     ];
@@ -61,7 +62,7 @@ public abstract class ScreenShots : IShots
     /// <summary>Seconds until the first stage has begun.</summary>
     const int Seconds = 11;
 
-    static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, Seconds, open);
+    static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, before: Seconds, open);
 
     /// <param name="before">Seconds until something is opened.</param>
     /// <param name="after">Seconds until all of it is there.</param>

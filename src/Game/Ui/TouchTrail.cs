@@ -7,6 +7,7 @@ namespace Game;
 /// <summary>Draws a line of light behind the finger, and a hexagon where it landed.</summary>
 public sealed class TouchTrail : Node
 {
+    /// <summary>Seconds for which a point of the line stays, and the line's width at the finger.</summary>
     const float Seconds = 0.22f, Thickness = 9;
 
     readonly List<(SKPoint At, double Time)> points = [];
@@ -43,9 +44,9 @@ public sealed class TouchTrail : Node
     {
         for (var i = 1; i < points.Count; i++)
         {
-            var left = 1 - (float)(Clock.RealTime - points[i].Time) / Seconds;
-            canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.Cyan.Fade(0.7f * left * alpha), Thickness * left));
-            canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.White.Fade(left * alpha), Thickness * left * 0.35f));
+            var light = 1 - (float)(Clock.RealTime - points[i].Time) / Seconds; // fades from 1 to 0
+            canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.Cyan.Fade(0.7f * light * alpha), Thickness * light));
+            canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.White.Fade(light * alpha), Thickness * light * 0.35f));
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class ForgeQuestion : QuestionWindow
         from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, places: 1, size: 34);
         to.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, size: 34);
         AddPart(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
-        text = AddPart(Question);
+        text = AddText(QuestionStyle);
     }
 
     /// <param name="grade">Grade of the pieces that are used up.</param>

@@ -45,7 +45,7 @@ public sealed class GearQuestion : QuestionWindow
     public GearQuestion(string title, (string Key, Action Do) act, Action close) : base(title, act, ("all_close", close))
     {
         Pane = AddPart(new GearPane());
-        about = AddPart(TextStyle.Body);
+        about = AddText(TextStyle.Body);
         worn = AddPart(new Node { Width = 520, Height = 88, Active = false, Children = [wearer, wornBy] });
     }
 

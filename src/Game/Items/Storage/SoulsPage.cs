@@ -15,7 +15,7 @@ public sealed class SoulsPage : StoragePage
         faces.RemoveChildren();
         foreach (var hero in heroes)
         {
-            HeroFace face = new(94, "", hasLine: true);
+            HeroFace face = new(94, "", hasText: true);
             face.Show(hero.Path, hero.CurStar, Numbers.Text($"{hero.SoulCount:#,0}"));
             faces.Add(face);
         }

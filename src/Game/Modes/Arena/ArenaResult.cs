@@ -196,7 +196,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         if (fall > 0)
         {
             var bounce = 1 + 0.08f * MathF.Exp((Impact - t) * 8) * MathF.Cos((t - Impact) * 34);
-            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), room: 640);
+            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), maxWidth: 640);
         }
         var shown = Ease.Out(GlowShapes.Progress(t, From - 0.1f, 0.2f));
         if (shown <= 0)
@@ -210,7 +210,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         if (rank.Now > 0)
         {
             var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way)));
-            MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, shown, room: 270 * swell);
+            MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, shown, maxWidth: 270 * swell);
         }
         else
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, shown);

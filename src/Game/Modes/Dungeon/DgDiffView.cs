@@ -35,7 +35,7 @@ public sealed class DgDiffView : Node
 
     protected override void OnReshaped()
     {
-        Left = Right = -GameUIMgr.Beside;
+        Left = Right = -GameUIMgr.SideMargin;
         (Top, backdrop.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.BarHeight, GameUIMgr.MenuTop);
         ShowLand();
     }

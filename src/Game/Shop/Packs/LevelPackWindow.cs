@@ -28,8 +28,8 @@ public sealed class LevelPackWindow : Window
         ];
     }
 
-    /// <param name="levels">Levels at which the parts arrive.</param>
     /// <param name="reached">The operator's level.</param>
+    /// <param name="levels">Levels at which the parts arrive.</param>
     public void Show(string picture, string name, int reached, int[] levels, IReadOnlyList<GoodsGet> parts, bool isBought, ShopOffer offer)
     {
         (this.picture.Picture, Key, level.Text) = (picture, name, Numbers.Text($"{reached:#,0}"));

@@ -24,9 +24,12 @@ public sealed class LvUpRewItem : Panel
     public void SetInfo(int level, int reached, GoodsGet part, bool isBought)
     {
         var isDone = isBought && reached >= level;
-        (this.level.Text, name.Text) = (Numbers.Text($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}"), StringMgr.GetItemName(part.ItemType, part.SubType));
-        (progress.Value, progress.Text) = (MathF.Min(1, (float)reached / level), Numbers.Text($"{Math.Min(reached, level):#,0} / {level:#,0}"));
-        (Surface, done.Active, this.level.Color) = (isDone ? Surface.Quiet : Surface.Card, isDone, isDone ? Palette.Muted : Palette.White);
+        this.level.Text = Numbers.Text($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}");
+        name.Text = StringMgr.GetItemName(part.ItemType, part.SubType);
+        progress.Value = MathF.Min(1, (float)reached / level);
+        progress.Text = Numbers.Text($"{Math.Min(reached, level):#,0} / {level:#,0}");
+        (Surface, this.level.Color) = isDone ? (Surface.Quiet, Palette.Muted) : (Surface.Card, Palette.White);
+        done.Active = isDone;
         gift.SetItem(part);
     }
 }

@@ -24,14 +24,15 @@ public sealed class TimePacksWindow : Window
     {
         first.RemoveChildren();
         banners.RemoveChildren();
-        var odd = shown.Length % 2;
+        var wideCount = shown.Length % 2;
         foreach (var (i, banner) in shown.Index())
-            if (i < odd)
+            if (i < wideCount)
                 first.Add(banner).Widen(first.Width);
             else
                 banners.Add(banner);
-        banners.Top = Head + 12 + odd * (TimeBanner.BannerHeight + Gap);
-        Height = Head + 40 + (shown.Length + odd) / 2 * (TimeBanner.BannerHeight + Gap);
+        var lines = wideCount + shown.Length / 2;
+        banners.Top = Head + 12 + wideCount * (TimeBanner.BannerHeight + Gap);
+        Height = Head + 40 + lines * (TimeBanner.BannerHeight + Gap);
     }
 }
 
@@ -57,7 +58,7 @@ public sealed class TimeBanner : Button
                 [
                     this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true,
                         Breathing = HeadPositions.Breathe(SKRect.Create(304, 142), HeadPositions.OfOffer(picture)),
-                        Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
+                        Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(), Picture = picture }] },
                     this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],
             },
@@ -71,11 +72,11 @@ public sealed class TimeBanner : Button
     /// <summary>Changes to a wide banner with the texts beside the picture.</summary>
     public void Widen(float width)
     {
-        const float words = 328, edge = 18;
-        (Width, picture.Left, picture.Top) = (width, 14, (BannerHeight - picture.Height) / 2);
-        (name.Left, name.Right, name.Top, name.Style, name.Lines, name.Height) = (words, edge, 42, TextStyle.Title, 2, 68);
-        (time.Left, time.Right, time.Bottom) = (words, edge, 40);
+        const float textLeft = 328, textRight = 18;
+        Width = width;
+        (picture.Left, picture.Top) = (14, (BannerHeight - picture.Height) / 2);
+        (name.Left, name.Right, name.Top, name.Height) = (textLeft, textRight, 42, 68);
+        (name.Style, name.Lines) = (TextStyle.Title, 2);
+        (time.Left, time.Right, time.Bottom) = (textLeft, textRight, 40);
     }
-
-    protected override void Arrange() { }
 }

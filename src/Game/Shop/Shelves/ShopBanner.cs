@@ -27,10 +27,11 @@ public sealed class ShopBanner : Button
     readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 330 };
     readonly Badge free = new() { Left = 236, Top = 146, Key = "all_free", Active = false };
 
-    /// <param name="go">Text key of the button.</param>
-    public ShopBanner(string picture, string title, string about, string go, string icon, Action open)
+    /// <param name="button">Text key of the button. <paramref name="icon"/> is its picture.</param>
+    public ShopBanner(string picture, string title, string about, string button, string icon, Action open)
     {
-        (Width, Height, Hue, OnClick, this.about.Key) = (World.Width, BannerHeight, null, open, about);
+        (Width, Height, Hue, OnClick) = (World.Width, BannerHeight, null, open);
+        this.about.Key = about;
         background = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };
         Children =
         [
@@ -41,10 +42,10 @@ public sealed class ShopBanner : Button
                 Height = BannerHeight,
                 Children =
                 [
-                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [background] },
+                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(X: 588, Y: 118, Reach: 105)] }, Children = [background] },
                     rightShade,
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, MaxWidth = 330 }, this.about,
-                    new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
+                    new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = button, Icon = { Picture = icon }, OnClick = open },
                     free,
                 ],
             },
@@ -73,6 +74,4 @@ public sealed class ShopBanner : Button
 
     /// <summary>Shows the time left, in place of the description.</summary>
     public string TimeLeft { set => about.Text = value; }
-
-    protected override void Arrange() { }
 }

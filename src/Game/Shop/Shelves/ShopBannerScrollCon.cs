@@ -13,8 +13,8 @@ public sealed class ShopBannerScrollCon : Scroll
     const float MoveSpeed = 12;
 
     readonly Row banners;
-    float begin;
     int shown;
+    float dragStart;
     bool isHeld;
 
     /// <param name="swiped">Gets the index of the banner to which the player has swiped.</param>
@@ -22,20 +22,20 @@ public sealed class ShopBannerScrollCon : Scroll
     {
         (Sideways, Width) = (true, World.Width);
         Add(this.banners = new() { Gap = 0, Children = [.. banners] });
-        DragStarted = () => (isHeld, begin) = (true, Offset);
+        DragStarted = () => (isHeld, dragStart) = (true, Offset);
         DragEnded = () =>
         {
             if (!isHeld)
                 return;
             isHeld = false;
             var before = shown;
-            shown = Math.Clamp(shown + Steps(Offset - begin), 0, Last);
+            shown = Math.Clamp(shown + StepsOf(swipe: Offset - dragStart), 0, Last);
             if (shown != before)
                 swiped(shown);
         };
     }
 
-    /// <summary>Index of the last active banner.</summary>
+    /// <summary>Index of the last banner. Inactive ones aren't counted, as the row leaves no gap for them.</summary>
     int Last
     {
         get
@@ -51,20 +51,24 @@ public sealed class ShopBannerScrollCon : Scroll
     /// <summary>The scroll position, counted in banners.</summary>
     float Offset { get => Part * Last; set => Part = Last > 0 ? value / Last : 0; }
 
-    /// <summary>Number of banners by which a swipe moves on.</summary>
-    static int Steps(float way)
-        => MathF.Abs(way) < MinSwipe ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way)));
+    /// <summary>Number of banners by which a swipe moves on, at least one from <see cref="MinSwipe"/> on.</summary>
+    /// <param name="swipe">The distance in banners, below 0 to the left.</param>
+    static int StepsOf(float swipe)
+    {
+        var distance = MathF.Abs(swipe);
+        return distance < MinSwipe ? 0 : MathF.Sign(swipe) * Math.Max(1, (int)MathF.Round(distance));
+    }
 
     public void GoTo(int banner) => shown = Math.Min(banner, Last);
 
     protected override void OnMotion()
     {
         base.OnMotion();
-        var rest = Math.Min(shown, Last) - Offset;
-        if (rest == 0 || isHeld)
+        var distance = Math.Min(shown, Last) - Offset;
+        if (distance == 0 || isHeld)
             return;
-        var isAlmostThere = MathF.Abs(rest) < 1 / Theme.Width;
-        Offset += isAlmostThere ? rest : rest * (1 - MathF.Exp(-MoveSpeed * Clock.RealStep));
+        var isAlmostThere = MathF.Abs(distance) < 1 / Theme.Width; // less than a pixel
+        Offset += isAlmostThere ? distance : distance * (1 - MathF.Exp(-MoveSpeed * Clock.RealStep));
     }
 
     /// <summary>Keeps the same banner visible.</summary>

@@ -16,28 +16,29 @@ public sealed class ShopPage : Node
     readonly Scroll list;
     readonly ShopBannerScrollCon banners;
 
-    /// <summary>A figure that fills the space below when there are few products.</summary>
+    /// <summary>The shop's owner, who fills the space below when there are few products.</summary>
     readonly Node keeper;
 
     /// <param name="above">How far the screen reaches above this page.</param>
-    /// <param name="choose">Gets the index of the chosen tab.</param>
+    /// <param name="choose">Runs with the index of the tab that the player has pressed, or to whose banner he has swiped.</param>
     /// <param name="banners">The banners of the tabs, then all others.</param>
     public ShopPage(float above, Action<int> choose, params IEnumerable<ShopBanner> banners)
     {
         Fill = 0;
         tabs = [.. Names.Select((tab, i) => new Tab { Width = 166, Height = 70, Key = tab.Key, Icon = { Picture = tab.Icon }, OnClick = () => choose(i) })];
-        this.banners = new(banners, banner =>
-        {
-            if (banner < tabs.Length)
-                choose(banner);
-        })
-        { Top = -above, Height = ShopBanner.BannerHeight };
+        this.banners = new(banners, ChooseTabOf) { Top = -above, Height = ShopBanner.BannerHeight };
         Children =
         [
             this.banners, keeper = Keeper(),
             new Row { Top = 16, Gap = Theme.Gap, Children = tabs },
             list = new() { Left = 0, Right = 0, Top = 98, Bottom = 0, Children = [new Column { Margin = 4, Children = [goods] }] },
         ];
+
+        void ChooseTabOf(int banner)
+        {
+            if (banner < tabs.Length)
+                choose(banner);
+        }
     }
 
     public void Choose(int chosen)
@@ -54,14 +55,19 @@ public sealed class ShopPage : Node
         OnReshaped();
     }
 
-    protected override void OnReshaped() => keeper.Active = goods.Count <= 3 + (int)(World.ExtraHeight / (ShopItem.RowHeight + Theme.Gap));
+    protected override void OnReshaped()
+    {
+        const int rowsAboveKeeper = 3;
+        var extraRows = (int)(World.ExtraHeight / (ShopItem.RowHeight + Theme.Gap));
+        keeper.Active = goods.Count <= rowsAboveKeeper + extraRows;
+    }
 
     static Node Keeper()
     {
-        StandingFigure who = new(3.2f) { X = -70, Y = -180 };
-        who.Show("110012", Global.WTYPE_CANNON);
+        StandingFigure figure = new(size: 3.2f) { X = -70, Y = -180 };
+        figure.Show("110012", Global.WTYPE_CANNON);
         Sprite stall = new() { X = 120, Y = -62, Width = 270, Height = 270, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_stall" };
-        return new() { Bottom = 0, Width = 640, Height = 380, Children = [new LightRays(560) { Alpha = 0.4f }, stall, who] };
+        return new() { Bottom = 0, Width = 640, Height = 380, Children = [new LightRays(560) { Alpha = 0.4f }, stall, figure] };
     }
 
     /// <summary>Plays a flash over the product that was bought.</summary>

@@ -20,7 +20,8 @@ public sealed class Chip : Panel
         init
         {
             Amount.Right = 40;
-            Add(new HexButton { Right = 0, Width = 36, Height = 36, Hue = Hue.Mint, Sign = "M-6 0 H6 M0 -6 V6", OnClick = value });
+            const string smallPlus = "M-6 0 H6 M0 -6 V6";
+            Add(new HexButton { Right = 0, Width = 36, Height = 36, Hue = Hue.Mint, Sign = smallPlus, OnClick = value });
         }
     }
 }

@@ -9,14 +9,16 @@ public sealed class HelpBar : Node
     const float BarHeight = 42, Edge = 14, UnitsASecond = 100;
 
     readonly Label tip = new() { Style = TextStyle.Small, Color = Palette.Soft, Height = BarHeight };
-    readonly TweenPosition way = new() { Curve = static share => share };
+
+    /// <summary>Moves the tip through the bar, at a constant speed.</summary>
+    readonly TweenPosition crossing = new() { Curve = static share => share };
 
     public HelpBar(float width)
     {
         (Name, Width, Height) = (nameof(HelpBar), width, BarHeight);
-        way.OnEnd = ShowRandomText;
-        tip.Attach(way);
-        Add(new Passage { Left = Edge, Right = Edge, Height = BarHeight, Children = [tip] });
+        crossing.OnEnd = ShowRandomText;
+        tip.Attach(crossing);
+        Add(new SoftClip { Left = Edge, Right = Edge, Height = BarHeight, Children = [tip] });
     }
 
     /// <summary>Lets a random tip cross the bar once, at the same speed whatever its length.</summary>
@@ -30,23 +32,24 @@ public sealed class HelpBar : Node
         tip.Key = texts[next];
         tip.LayoutNow();
         var distance = Width - 2 * Edge + tip.Width;
-        way.From = new(distance / 2, 0, 0);
-        way.To = -way.From;
-        way.Duration = distance / UnitsASecond;
-        way.Replay();
+        crossing.From = new(distance / 2, 0, 0);
+        crossing.To = -crossing.From;
+        crossing.Duration = distance / UnitsASecond;
+        crossing.Replay();
     }
 
     protected override void OnShown()
     {
-        if (!way.IsPlaying)
+        if (!crossing.IsPlaying)
             ShowRandomText();
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, Surface.Chip);
 
     /// <summary>Clips the tip with soft edges, so that letters aren't cut through.</summary>
-    sealed class Passage : Node
+    sealed class SoftClip : Node
     {
+        /// <summary>Width of each soft edge.</summary>
         const float Soft = 24;
 
         /// <summary>Made once: its size never changes.</summary>

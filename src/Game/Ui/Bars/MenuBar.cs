@@ -14,6 +14,7 @@ public sealed class MenuBar : Node
     public MenuBar(GameUIMgr screen)
     {
         (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, BarHeight);
+        // All buttons have the dungeons' message, as no other menu can be locked.
         foreach (var place in MenuPlace.Menus)
             arBtnBotMenu[place.Menu] = Add(new MenuBarButton(place) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked });
     }
@@ -36,7 +37,7 @@ public sealed class MenuBar : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        canvas.DrawCached("menu bar", Box, 0, static (canvas, r, _) =>
+        canvas.DrawCached("menu bar", Box, border: 0, static (canvas, r, _) =>
         {
             canvas.Fill(r, Paints.Down(r, Palette.C(0x23326C), Palette.C(0x0C1230)));
             canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Paints.Across(r, Palette.Edge.Fade(0.3f), Palette.Edge.Fade(0.9f), Palette.Edge.Fade(0.3f)));

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A button in the <see cref="MenuBar"/>. That of the open menu stands out, and is disabled.</summary>
 public sealed class MenuBarButton : PlaceButton
 {
-    static readonly TextStyle Quiet = new(19, true, 4), Chosen = new(21, true, 4);
+    static readonly TextStyle Quiet = new(19, Outline: 4), Chosen = new(21, Outline: 4);
 
     readonly TweenSlide jump = new() { From = new(0, -34), Duration = 0.24f, Curve = Ease.Pop };
     bool wasChosen;
@@ -43,9 +43,10 @@ public sealed class MenuBarButton : PlaceButton
     {
         if (State != ButtonState.Disabled)
             return;
-        canvas.DrawCached("menu stand", Rects.Around(0, -20, 124, 124), 24, static (canvas, r, _) =>
+        const float size = 124;
+        canvas.DrawCached("menu stand", Rects.Around(0, -20, size, size), border: 24, static (canvas, r, _) =>
         {
-            using var stand = Shapes.Hexagon(r.MidX, r.MidY, 124, 9);
+            using var stand = Shapes.Hexagon(r.MidX, r.MidY, size, 9);
             canvas.Blur(stand, Palette.Cyan.Fade(0.55f), 10);
             canvas.Fill(stand, Paints.Down(stand.Bounds, Palette.C(0x4A86DA), Palette.C(0x1E3274)));
             canvas.Line(stand, 3, Paints.Down(stand.Bounds, Palette.White, Palette.Cyan.Fade(0.5f)));

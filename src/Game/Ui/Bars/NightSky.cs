@@ -9,10 +9,11 @@ public sealed class NightSky : Cover
     /// <summary>Draws the same picture for all heights. Painting it takes a whole frame, and otherwise each menu would wait for a picture of its own.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var (size, box) = (PictureSize, Box);
+        var size = PictureSize;
+        var picture = SKRect.Create(Box.MidX - size.Width / 2, Box.Bottom - size.Height, size.Width, size.Height);
         canvas.Save();
-        canvas.ClipRect(box);
-        canvas.DrawCached("night", SKRect.Create(box.MidX - size.Width / 2, box.Bottom - size.Height, size.Width, size.Height), 0, Paint);
+        canvas.ClipRect(Box);
+        canvas.DrawCached("night", picture, border: 0, Paint);
         canvas.Restore();
     }
 
@@ -27,7 +28,7 @@ public sealed class NightSky : Cover
         World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.Widest) : Theme.Width,
         World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.Tallest) : Theme.Height);
 
-    static void Paint(SKCanvas canvas, SKRect r, string what)
+    static void Paint(SKCanvas canvas, SKRect r, string key)
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x1B2756), Palette.C(0x0B1130)));
         canvas.Net(r);

@@ -22,7 +22,7 @@ public sealed class PlayerBadge : Node
         picture.Picture = icon ?? "menu_lantern";
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("player badge", Box, 6, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("player badge", Box, border: 6, static (canvas, r, _) =>
     {
         using var frame = Shapes.Hexagon(r.MidX, r.MidY, r.Height, 6);
         canvas.Fill(frame, Paints.Down(r, Palette.Raised, Palette.Deep));

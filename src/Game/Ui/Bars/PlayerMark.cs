@@ -29,8 +29,10 @@ public sealed class PlayerMark : Button
         Renew();
     }
 
-    protected override void Arrange() { }
-
+    /// <summary>Draws the plate behind the texts, which begins below the badge.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
-        => canvas.Panel(new SKRect(Box.Left + 46, Box.MidY - 26, Box.Right, Box.MidY + 26), State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 10);
+    {
+        var plate = new SKRect(Box.Left + 46, Box.MidY - 26, Box.Right, Box.MidY + 26);
+        canvas.Panel(plate, State == ButtonState.Hover ? Surface.Card : Surface.Quiet, cut: 10);
+    }
 }

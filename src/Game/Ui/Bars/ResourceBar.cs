@@ -12,18 +12,22 @@ public sealed class ResourceBar : Node
     readonly Button goBtnEBox;
     readonly Label lblBtnEboxCnt;
     readonly LblEffect gain = new();
+
+    /// <summary>The last line of the chat. <see cref="chatLine"/> is its panel over the battlefield.</summary>
     readonly Label chat = new() { Left = 14, Width = 420, Plain = true, BreaksWords = true, Style = TextStyle.Small };
     readonly Button chatLine;
+
+    /// <summary>The number of equipment boxes that is shown.</summary>
     int boxes;
     readonly TweenScale twsBtnEBox = new() { From = new(0.7f), To = Vector2.One, Duration = 0.35f, Curve = Ease.Pop };
 
     public ResourceBar(GameUIMgr screen)
     {
         (Name, Width, Height) = (nameof(ResourceBar), World.Width, BarHeight);
-        goResReinMid = new Chip("icon_rein", 132);
-        goResArtfMid = new Chip("icon_artf", 132) { Active = false };
-        goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
-        Chip gold = new("icon_gold", 150), dia = new("icon_dia", 172) { OnMore = screen.GoToShopDia };
+        goResReinMid = new Chip("icon_rein", width: 132);
+        goResArtfMid = new Chip("icon_artf", width: 132) { Active = false };
+        goResChalMid = new Chip("icon_challengecoin", width: 132) { Active = false };
+        Chip gold = new("icon_gold", width: 150), dia = new("icon_dia", width: 172) { OnMore = screen.GoToShopDia };
         goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Mint, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
         goBtnEBox.Attach(twsBtnEBox);
         goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
@@ -41,7 +45,9 @@ public sealed class ResourceBar : Node
         chatLine = Add(new Button { Left = 8, Bottom = 138, Width = 448, Height = 30, Hue = null, Active = false, OnClick = screen.GoToChat });
         chatLine.Add(new Panel { Fill = 0, Surface = Surface.Chip, Children = [chat] });
         Add(gain);
-        (lblGold, lblDia, lblBtnEboxCnt) = (gold.Amount, dia.Amount, goBtnEBox.Caption);
+        lblGold = gold.Amount;
+        lblDia = dia.Amount;
+        lblBtnEboxCnt = goBtnEBox.Caption;
     }
 
     protected override void OnReshaped() => Width = World.Width;
@@ -56,7 +62,7 @@ public sealed class ResourceBar : Node
     public Chip goResChalMid { get; }
     public Node goChatBarMid { get; }
 
-    /// <summary>The last line of the chat. It is shown for some seconds wherever the chat's button is.</summary>
+    /// <summary>Shows the last line of the chat for some seconds, on screens that have the chat's button. "" hides it.</summary>
     public string ChatLine
     {
         set
@@ -82,14 +88,14 @@ public sealed class ResourceBar : Node
 
     void ShowChatLine() => chatLine.Active = goChatBarMid.Active && chat.Text != "";
 
-    /// <param name="bounces">There are more than before, so the button bounces and tells the gain.</param>
-    public void ShowBoxes(int count, bool bounces)
+    /// <param name="isGain">The player has just got boxes: the button bounces and shows how many.</param>
+    public void ShowBoxes(int count, bool isGain)
     {
         lblBtnEboxCnt.Text = Numbers.Text($"x{count:#,0}");
         goBtnEBox.Active = count > 0;
-        if (bounces)
+        if (isGain)
             twsBtnEBox.Replay();
-        if (bounces && count > boxes)
+        if (isGain && count > boxes) // the count is 0 while the button is hidden
         {
             LayoutNow(); // the button may have appeared just now, and has no position yet
             gain.SetAddValue(count - boxes);
@@ -98,7 +104,7 @@ public sealed class ResourceBar : Node
         boxes = count;
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("resource bar", Box, 0, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("resource bar", Box, border: 0, static (canvas, r, _) =>
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x2A3A78), Palette.C(0x141C42)));
         canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Paints.Across(r, Palette.Edge.Fade(0.2f), Palette.Edge, Palette.Edge.Fade(0.2f)));

@@ -14,7 +14,8 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     }
 
     /// <summary>
-    /// The first window that is closed. When the game has to end, its message must be seen: if all windows are open, it replaces the uppermost.
+    /// A window that is closed, for the next message; null if all are open. The message that ends the game must be seen: it then replaces the
+    /// uppermost one.
     /// </summary>
     public T? Free => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? Open : null);
 
@@ -22,13 +23,13 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     public T? Open => Array.FindLast(windows, window => window.IsOpen());
 
     /// <summary>Whether an open window already has this message and action, so that the player needn't read it twice.</summary>
-    public bool Tells(string message, Action? yes) => Array.Exists(windows, window => window.Tells(message, yes));
+    public bool IsShowing(string message, Action? yes) => Array.Exists(windows, window => window.IsShowing(message, yes));
 
     /// <summary>Closes the question whose "yes" would run this action.</summary>
     public void Withdraw(Action yes)
     {
         foreach (var window in windows)
-            if (window.Asks(yes))
+            if (window.IsOpenFor(yes))
                 window.Active = false;
     }
 

@@ -8,35 +8,36 @@ public sealed class HelpPage : Window
     const float ContentWidth = 592, MaxHeight = 1100;
 
     readonly Scroll view;
-    readonly Column lines = new() { Gap = 10, Start = Place.Start };
+    readonly Column column = new() { Gap = 10, Start = Place.Start };
 
-    /// <param name="lines">For each paragraph the keys of its heading, of the place that it is about, and of its text.</param>
-    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string? Where, string Text)> lines)
+    /// <param name="paragraphs">For each paragraph the keys of its heading, of the place that it is about, and of its text.</param>
+    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string? Where, string Text)> paragraphs)
     {
         (Width, OnClose) = (640, close);
-        view = Add(new Scroll { Width = ContentWidth, Children = [this.lines] });
-        Write(title, lines);
+        view = Add(new Scroll { Width = ContentWidth, Children = [column] });
+        Write(title, paragraphs);
     }
 
-    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines) : this(title, close, lines.Select(WithoutPlace)) { }
+    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> paragraphs)
+        : this(title, close, paragraphs.Select(WithoutPlace)) { }
 
-    public HelpPage(string title, Action close, params IEnumerable<string> lines) : this(title, close, lines.Select(line => ((string?)null, line))) { }
+    public HelpPage(string title, Action close, params IEnumerable<string> texts) : this(title, close, texts.Select(text => ((string?)null, text))) { }
 
     /// <summary>Shows another text, for help that depends on where it was opened.</summary>
-    public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines) => Write(title, lines.Select(WithoutPlace));
+    public void Show(string title, params IEnumerable<(string? Heading, string Text)> paragraphs) => Write(title, paragraphs.Select(WithoutPlace));
 
-    static (string? Heading, string? Where, string Text) WithoutPlace((string? Heading, string Text) line)
-        => (line.Heading, null, line.Text);
+    static (string? Heading, string? Where, string Text) WithoutPlace((string? Heading, string Text) paragraph)
+        => (paragraph.Heading, null, paragraph.Text);
 
-    void Write(string title, IEnumerable<(string? Heading, string? Where, string Text)> lines)
+    void Write(string title, IEnumerable<(string? Heading, string? Where, string Text)> paragraphs)
     {
         Key = title;
-        this.lines.RemoveChildren();
-        foreach (var (heading, where, text) in lines)
-            this.lines.Add(Paragraph(heading, where, text));
+        column.RemoveChildren();
+        foreach (var (heading, where, text) in paragraphs)
+            column.Add(Paragraph(heading, where, text));
     }
 
-    static Panel Paragraph(string? heading, string? where, string text) => new Part
+    static Panel Paragraph(string? heading, string? where, string text) => new ParagraphPanel
     {
         Surface = Surface.Quiet,
         Children =
@@ -62,13 +63,13 @@ public sealed class HelpPage : Window
 
     protected override void Arrange()
     {
-        Measure(Width, MathF.Min(MaxHeight, Head + lines.Height + 40));
+        Measure(Width, MathF.Min(MaxHeight, Head + column.Height + 40));
         view.Height = Height - Head - 32;
         Put(view, 0, -Head / 2 + 4);
     }
 
     /// <summary>A paragraph, as high as its text.</summary>
-    sealed class Part : Panel
+    sealed class ParagraphPanel : Panel
     {
         protected override void Arrange() => Measure(ContentWidth, Children[0].Height + 32);
     }

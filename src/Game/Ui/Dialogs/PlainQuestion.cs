@@ -10,7 +10,7 @@ public sealed class PlainQuestion : QuestionWindow
     /// <param name="text">The key of the question, unless <see cref="Show"/> sets it later.</param>
     public PlainQuestion(string title, (string Key, Action Do) yes, (string Key, Action Do) no, string? text = null) : base(title, yes, no)
     {
-        question = AddPart(Question);
+        question = AddText(QuestionStyle);
         question.Key = text;
     }
 

@@ -23,10 +23,10 @@ public class QuestionWindow : Window
     /// <summary>Adds a part to the content, below the others.</summary>
     protected T AddPart<T>(T part) where T : Node => body.Add(part);
 
-    /// <summary>Adds a text of any length to the content.</summary>
-    protected Label AddPart(TextStyle style) => AddPart(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
+    /// <summary>Adds an empty text to the content. It may get any length.</summary>
+    protected Label AddText(TextStyle style) => AddPart(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
 
-    protected static TextStyle Question { get; } = new(25, false);
+    protected static TextStyle QuestionStyle { get; } = new(25, Bold: false);
 
     protected override void Arrange()
     {

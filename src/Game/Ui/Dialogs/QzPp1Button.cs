@@ -19,7 +19,7 @@ public class QzPp1Button : Window
     {
         (Active, Width) = (false, 600);
         goods = Add(new SpInfoItem { Top = -58, Height = 128, bEnable = false });
-        lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, false) });
+        lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, Bold: false) });
         Add(new Divider { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
         Attach(new TouchBeside(() =>
@@ -31,8 +31,10 @@ public class QzPp1Button : Window
 
     public bool IsOpen() => Active;
 
-    public bool Asks(Action? yes) => Active && actionBtnYes == yes;
-    public bool Tells(string message, Action? yes) => Asks(yes) && lblMsg.Text == message;
+    /// <summary>Whether the window is open and its (right) button runs this action.</summary>
+    public bool IsOpenFor(Action? yes) => Active && actionBtnYes == yes;
+
+    public bool IsShowing(string message, Action? yes) => IsOpenFor(yes) && lblMsg.Text == message;
 
     /// <param name="icon">The type of the goods to show, below 0 for none.</param>
     /// <param name="actionyes">Runs when the window has closed, so it may open the next one.</param>
@@ -68,7 +70,7 @@ public class QzPp1Button : Window
 
     protected override void Arrange()
     {
-        var top = Edge + (goods.Active ? 56 : 0);
+        var top = Edge + (goods.Active ? 56 : 0); // the picture reaches into the window from above
         Measure(Width, top + lblMsg.Height + Foot);
         Put(lblMsg, 0, Height / 2 - top - lblMsg.Height / 2);
     }

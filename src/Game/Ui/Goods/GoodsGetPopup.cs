@@ -44,7 +44,7 @@ public sealed class GoodsGetPopup : PrizeWindow
         for (var i = 0; i < arGoodsGetItem.Length; i++)
         {
             arGoodsGetItem[i].SetOff();
-            arGoodsGetItem[i].Parent!.Active = i < goods.Count;
+            arGoodsGetItem[i].Parent!.Active = i < goods.Count; // keeps the room for a cell that appears later
         }
         for (var i = 0; i < rows.Length; i++)
             rows[i].Active = i * InRow < goods.Count;
@@ -64,15 +64,16 @@ public sealed class GoodsGetPopup : PrizeWindow
     /// <summary>Shows a single purchase with its effect, such as a boost.</summary>
     public void Show(string name, string effect, string picture)
     {
-        Begin(boost, null);
+        Begin(boost, remark: null);
         (lblPpGoodsBoostName.Text, lblPpGoodsBoostExplane.Text) = (name, effect);
         (sprPpGoodsBoostIcon.Atlas, sprPpGoodsBoostIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
         iconSwell.Replay();
     }
 
-    void Begin(Node pane, string? remark)
+    /// <param name="part">What the popup shows: <see cref="tblGoodsGet"/> or <see cref="boost"/>.</param>
+    void Begin(Node part, string? remark)
     {
-        (tblGoodsGet.Active, boost.Active) = (pane == tblGoodsGet, pane == boost);
+        (tblGoodsGet.Active, boost.Active) = (part == tblGoodsGet, part == boost);
         (lblPpGoodsGetCon.Text, lblPpGoodsGetCon.Active) = (remark ?? "", remark != null);
         Begin();
     }

@@ -6,23 +6,25 @@ namespace Game;
 /// <summary>The icon of a kind of goods: one table for cells, popups, dialogs and the boards of attendance.</summary>
 /// <param name="Grade">The colour of its frame, 0 to 5.</param>
 /// <param name="Picture">Its name in the atlas of the shop.</param>
-/// <param name="Small">For a small board and for dialogs, in the atlas that is always there.</param>
-/// <param name="Large">For a large board.</param>
+/// <param name="Small">For a small board of attendance and for dialogs, in the atlas that is always there.</param>
+/// <param name="Large">For a large board, in the same atlas.</param>
 readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Small = default, GoodsIcon.Shape Large = default)
 {
-    /// <summary>A picture and the room that it takes.</summary>
+    /// <summary>A picture and its size on the screen.</summary>
     public readonly record struct Shape(string Picture, float Width, float Height);
 
     static Shape Ticket(string name) => new(name, 56, 54);
     static Shape Card(string name) => new(name, 126, 122);
 
+    /// <summary>The icons of tickets for a hero with five stars: a random one, or one of the player's choice. Then that of four heroes at once, and of a relic.</summary>
     static readonly GoodsIcon
         Ticket5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5)),
         Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5)),
         Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON)),
         Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
-    /// <summary>Null for what is never shown as goods.</summary>
+    /// <summary>The icon of a kind of goods; null for what is never shown as goods.</summary>
+    /// <param name="subtype">For tickets the number of stars, for boxes their kind.</param>
     public static GoodsIcon? Of(int type, int subtype = 0) => type switch
     {
         TYPE_GOLD => new(4, SICON_GOLD, new("icon_gold", 46, 50), new(SIMG_GOLD, 74, 72)),
@@ -31,7 +33,9 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         TYPE_REIN => new(3, SICON_REIN, new("icon_rein", 40, 44), new(SIMG_REIN, 70, 72)),
         TYPE_PROM => new(3, "icon_material00", new("icon_cgrade", 48, 48), new("icon_cgrade", 80, 80)),
         TYPE_BOOST => new(3, "item1", new("menu_speed", 48, 48), new("menu_speed", 100, 100)),
-        TYPE_EBOX => subtype >= 0 && subtype < SICON_EBOX.Length ? new(3, SICON_EBOX[subtype], new(arStrEBox[subtype], 64, 44), new(arStrEBoxImg[subtype], 100, 100)) : new(3, ""),
+        TYPE_EBOX when subtype >= 0 && subtype < SICON_EBOX.Length
+            => new(3, SICON_EBOX[subtype], new(arStrEBox[subtype], 64, 44), new(arStrEBoxImg[subtype], 100, 100)),
+        TYPE_EBOX => new(3, ""),
         TYPE_ARTF => new(1, SICON_ARTF, new("icon_artf", 30, 42), new(SIMG_ARTF, 60, 74)),
         TYPE_NSUMMON => new(2, SICON_NSUMMON, Ticket(PIMG_NSUMMON), Card(SIMG_NSUMMON)),
         TYPE_SSUMMON => new(4, SICON_SSUMMON, Ticket(PIMG_SSUMMON), Card(SIMG_SSUMMON)),
@@ -58,12 +62,12 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     /// <summary>The name of the large picture, in the atlas that is always there.</summary>
     public static string LargeOf(int type) => Of(type)?.Large.Picture ?? "";
 
-    /// <summary>Up to how many diamonds each picture is shown; the last one is for more.</summary>
-    static readonly int[] Heaps = [30, 200, 500, 1000, 2000, 3000, 5000, 10_000];
+    /// <summary>The largest number of diamonds for each picture of a heap. The picture after these is for more.</summary>
+    static readonly int[] MaxInHeap = [30, 200, 500, 1000, 2000, 3000, 5000, 10_000];
 
-    public static string HeapOf(long diamonds) => SICON_DIAS[Heaps.Count(most => diamonds > most)];
+    public static string HeapOf(long diamonds) => SICON_DIAS[MaxInHeap.Count(max => diamonds > max)];
 
-    /// <summary>The character that the goods name by its number, -1 for none.</summary>
+    /// <summary>Index of the character that the goods stand for, -1 for none.</summary>
     public static int CharacterOf(int type, int subtype) => type switch
     {
         TYPE_CSUMMON_SET => DataMgr.CharIDToIndex(subtype - SUBTYPE_SUMMON_ID),
@@ -71,7 +75,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         _ => -1,
     };
 
-    /// <summary>The same for a relic.</summary>
+    /// <summary>Index of the relic that the goods stand for, -1 for none.</summary>
     /// <param name="selected">The relic that the player has chosen.</param>
     public static int RelicOf(int type, int subtype, int selected = -1)
     {

@@ -10,11 +10,12 @@ public sealed class GoodsInfoPopup : Window
     readonly Label lblPpGoodsInfo = new() { Left = 24, Right = 24, Top = 48, Lines = 4, Style = TextStyle.Body };
     readonly Way get, use;
 
-    /// <param name="go">Leads to a screen, by its number.</param>
+    /// <param name="go">Leads to a screen, one of <c>Global.MOVE_...</c>.</param>
     public GoodsInfoPopup(Action close, Action<int> go)
     {
         (Width, Height, OnClose) = (600, 664, close);
-        (get, use) = (new("all_goodsget", go) { Top = Head + 344 }, new("all_goodsuse", go) { Top = Head + 450 });
+        get = new("all_goodsget", go) { Top = Head + 344 };
+        use = new("all_goodsuse", go) { Top = Head + 450 };
         Children =
         [
             item,
@@ -43,11 +44,14 @@ public sealed class GoodsInfoPopup : Window
         if (!string.IsNullOrEmpty(count))
             item.Count = GoodsIcon.HasUnits(type) ? count : $"x{count}";
         var ways = GoodsWays.Of(type, subtype);
-        (Text, lblPpGoodsInfo.Text, lblPpGoodsHave.Text) = (SpInfoItem.NameOf(type, subtype), StringMgr.GetItemDesc(type, subtype), ways?.Have ?? "-");
+        Text = SpInfoItem.NameOf(type, subtype);
+        lblPpGoodsInfo.Text = StringMgr.GetItemDesc(type, subtype);
+        lblPpGoodsHave.Text = ways?.Have ?? "-";
         get.Show(ways?.Get);
         use.Show(ways?.Use);
     }
 
+    /// <summary>A row with the name of a screen and a button that leads there.</summary>
     sealed class Way : Panel
     {
         readonly Label place = new() { Left = 24, Bottom = 16, MaxWidth = 330 };

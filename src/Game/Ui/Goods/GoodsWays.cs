@@ -3,7 +3,8 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>How much of some goods the player has, where they come from and what they are for.</summary>
-/// <param name="Get">Number and name of the screen where they are found, -1 for none.</param>
+/// <param name="Have">The amount as a text.</param>
+/// <param name="Get">The screen where they are found: one of <c>Global.MOVE_...</c>, or -1 if no button leads there, and the key of its name.</param>
 /// <param name="Use">The same for where they are spent.</param>
 readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int Move, string Key) Use)
 {

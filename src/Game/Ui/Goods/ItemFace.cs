@@ -7,6 +7,8 @@ namespace Game;
 public sealed class ItemFace : Node
 {
     readonly Sprite frame = new() { Fill = 0 }, icon = new();
+
+    /// <summary>-1 for an empty frame.</summary>
     int stars;
 
     public ItemFace() => Children = [frame, icon];
@@ -14,13 +16,15 @@ public sealed class ItemFace : Node
     /// <summary>Shows an item, or only an empty frame if its path is "".</summary>
     public void ShowGear(string path, int star) => Show(star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
 
-    /// <inheritdoc cref="ShowGear"/>
+    /// <summary>The same for a relic. Relics have one to six stars and gear none to five, but both have the same six frames.</summary>
     public void ShowRelic(string path, int star) => Show(star - 1, DataMgr.Instance.GetAtlasBootyIcon(), path, star);
 
     void Show(int grade, Atlas? atlas, string path, int star)
     {
-        (icon.Active, stars) = (path != "", path == "" ? -1 : star);
-        (frame.Picture, icon.Atlas, icon.Picture) = ($"ib{Math.Clamp(grade, 0, 5)}", atlas, path);
+        var isEmpty = path == "";
+        stars = isEmpty ? -1 : star;
+        frame.Picture = $"ib{Math.Clamp(grade, 0, 5)}";
+        (icon.Active, icon.Atlas, icon.Picture) = (!isEmpty, atlas, path);
         Redraw();
     }
 
@@ -34,7 +38,7 @@ public sealed class ItemFace : Node
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (stars >= 0)
-            canvas.DrawCached(("grade", stars), Rects.Around(Box.MidX, Box.Bottom - Height * 0.1f, Width, Height * 0.2f), 0,
-                static (canvas, r, what) => canvas.Stars(r.MidX, r.MidY, what.stars, 1, r.Height * 0.9f), alpha);
+            canvas.DrawCached(("grade", stars), Rects.Around(Box.MidX, Box.Bottom - Height * 0.1f, Width, Height * 0.2f), border: 0,
+                static (canvas, r, key) => canvas.Stars(r.MidX, r.MidY, key.stars, places: 1, r.Height * 0.9f), alpha);
     }
 }

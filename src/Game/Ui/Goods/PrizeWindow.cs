@@ -15,9 +15,10 @@ public abstract class PrizeWindow : Window
     /// <param name="title">The key of the title.</param>
     protected PrizeWindow(string title, Action close)
     {
-        (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 0.93f);
-        Label words = new() { Key = title, Style = new(66, true, 9), Gradient = (Palette.C(0xFFF3B0), Palette.C(0xF59A1C)) };
-        words.Attach(swell);
+        Left = Right = Top = Bottom = 0;
+        (Surface, Dim) = (null, 0.93f);
+        Label text = new() { Key = title, Style = new(66, Outline: 9), Gradient = (Palette.C(0xFFF3B0), Palette.C(0xF59A1C)) };
+        text.Attach(swell);
         Attach(speaker);
         Children =
         [
@@ -27,7 +28,7 @@ public abstract class PrizeWindow : Window
                 Gap = 18,
                 Children =
                 [
-                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, wave, sparks, words] },
+                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, wave, sparks, text] },
                     new Divider { Width = 620, Color = Palette.Gold },
                     new Label { Key = "all_tapclose", Height = 60, Color = Palette.Soft },
                 ],
@@ -38,6 +39,7 @@ public abstract class PrizeWindow : Window
     /// <summary>Adds a part to the prize, below the others.</summary>
     protected T AddPart<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
 
+    /// <summary>Plays the light, the sparks and the sound. To be called when the prize is shown.</summary>
     protected void Begin()
     {
         swell.Replay();
@@ -51,13 +53,13 @@ public abstract class PrizeWindow : Window
 
     /// <summary>PERF: painted at a quarter of the resolution, which is enough for soft light. At the full one it takes longer than a frame.</summary>
     static void Light(SKCanvas canvas, SKRect r)
-        => canvas.DrawCachedMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
+        => canvas.DrawCachedMoving(("prize", r), r, detail: 0.25f, alpha: 1, static (canvas, key) => Rays(canvas, key.r));
 
     static void Rays(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width / 2, Palette.Amber.Fade(0.5f), Palette.C(0x4A3F6E).Fade(0.45f), Palette.C(0x2A3585).Fade(0.3f), Palette.Panel.Fade(0)));
-        for (var i = 0; i < 18; i++)
-            using (var ray = Shapes.Polygon(0, new(r.MidX, r.MidY), At(i * 20 - 4), At(i * 20 + 4)))
+        for (var degrees = 0; degrees < 360; degrees += 20)
+            using (var ray = Shapes.Polygon(0, new(r.MidX, r.MidY), At(degrees - 4), At(degrees + 4)))
                 canvas.Fill(ray, Paints.Spot(r.MidX, r.MidY, 390, Palette.Gold.Fade(0.5f), Palette.Gold.Fade(0.28f), Palette.Gold.Fade(0)));
 
         SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Shapes.Polar(degrees, 390);

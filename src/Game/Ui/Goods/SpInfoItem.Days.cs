@@ -6,12 +6,17 @@ namespace Game;
 /// <summary>The cell on a board of attendance: it has other pictures, and shows the day and whether that has passed.</summary>
 public sealed partial class SpInfoItem
 {
+    /// <summary>Colours of a day: one that comes (N for normal), one whose reward was taken, and today.</summary>
     static readonly SKColor clrDayN = Palette.Soft, clrDayDone = Palette.Muted, clrDayGet = Palette.Gold, clrBorderN = Palette.Edge,
         clrBorderDone = Palette.Rail;
 
     Label? lblDay;
     Node? goDone, goCoverDone;
+
+    /// <summary>Colour of a second frame; null for none.</summary>
     SKColor? rim;
+
+    /// <summary>Whether the icon has the size that <see cref="GoodsIcon"/> gives it for boards.</summary>
     bool isBoard;
 
     /// <summary>Whether the cell shows its day, and a tick once the reward was taken.</summary>
@@ -37,7 +42,7 @@ public sealed partial class SpInfoItem
     /// <summary>Shows goods in a small cell. The picture comes from the atlas that is always there.</summary>
     public void SetHexItem(int itype, int isubtype, long icnt)
     {
-        Keep(itype, isubtype, icnt);
+        SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
         if (icon?.Small is { Picture: not null } shape)
             Show(shape, GoodsIcon.CountOf(itype, isubtype, icnt, 0));
@@ -49,10 +54,10 @@ public sealed partial class SpInfoItem
     /// <summary>Shows goods in a large cell, with their name.</summary>
     public void SetHexItemSp(int itype, int isubtype, long icnt)
     {
-        Keep(itype, isubtype, icnt);
+        SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
         if (icon?.Large is { Picture: not null } shape)
-            Show(shape, "");
+            Show(shape, count: "");
         lblCnt.Text = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
         grade = icon?.Grade ?? 0;
     }
@@ -60,17 +65,20 @@ public sealed partial class SpInfoItem
     void Show(GoodsIcon.Shape shape, string count)
     {
         isBoard = true;
-        (sprIcon.Picture, sprIcon.Width, sprIcon.Height, lblCnt.Text) = (shape.Picture, shape.Width, shape.Height, count);
+        (sprIcon.Picture, sprIcon.Width, sprIcon.Height) = shape;
+        lblCnt.Text = count;
         Relayout();
     }
 
-    /// <param name="imax">The last day, whose cell isn't recoloured.</param>
+    /// <param name="itoday">The day whose reward was taken last.</param>
+    /// <param name="imax">The last day, whose cell keeps its own colours.</param>
     public void SetHexDay(int iday, int itoday, int imax)
     {
         if (lblDay == null)
             return;
         lblDay.Text = LocalizationText.GetText("all_day", iday);
-        (goDone!.Active, goCoverDone!.Active) = (iday <= itoday, iday < itoday);
+        goDone!.Active = iday <= itoday;
+        goCoverDone!.Active = iday < itoday;
         if (iday != imax)
             (lblDay.Color, rim) = iday == itoday ? (clrDayGet, Palette.White)
                 : iday < itoday ? (clrDayDone, clrBorderDone)

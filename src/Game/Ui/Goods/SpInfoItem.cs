@@ -54,12 +54,13 @@ public sealed partial class SpInfoItem : Button
     public void SetAtlas(Atlas? atlas) => sprIcon.Atlas = atlas;
     public void SetEnable(bool ben) => bEnable = ben;
 
-    public void SetOff() => Keep(-1);
+    /// <summary>Hides the cell.</summary>
+    public void SetOff() => SetGoods(type: -1);
 
     /// <summary>Shows goods. A type below 0 hides the cell.</summary>
     public void SetItem(GoodsGet good)
     {
-        Keep(good.ItemType, good.SubType, good.ItemCount, good.biItemCount, good.Selected);
+        SetGoods(good.ItemType, good.SubType, good.ItemCount, good.biItemCount, good.Selected);
         if (!Active)
             return;
         lblName?.Text = NameOf(iType, iSubType);
@@ -78,19 +79,19 @@ public sealed partial class SpInfoItem : Button
         var name = StringMgr.GetItemName(type, subtype);
         if (name != "-")
             return name;
-        return type == Global.TYPE_TROPHY ? LocalizationText.GetText("goods_trophy") : "";
+        return type == Global.TYPE_TROPHY ? LocalizationText.GetText("goods_trophy") : ""; // trophies have no name of their own among the goods
     }
 
     /// <summary>Shows only the picture, from the atlas that is always there: for dialogs on any screen.</summary>
     public void SetPicture(int type)
     {
         var icon = GoodsIcon.Of(type);
-        Keep(icon == null ? -1 : type);
+        SetGoods(icon == null ? -1 : type);
         (sprIcon.Picture, lblCnt.Text, grade) = (icon?.Small.Picture ?? "", "", icon?.Grade ?? 0);
         Redraw();
     }
 
-    void Keep(int type, int subtype = 0, long count = 0, BigInteger big = default, int selected = -1)
+    void SetGoods(int type, int subtype = 0, long count = 0, BigInteger big = default, int selected = -1)
     {
         (iType, iSubType, iSelected, iCount, biCount) = (type, subtype, selected, count, big);
         Active = type >= 0;
@@ -117,7 +118,7 @@ public sealed partial class SpInfoItem : Button
         if (!isBoard)
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
         Put(sprIcon, 0, lblCnt.Text == "" ? 0 : Height * 0.05f);
-        lblCnt.Style = new(MathF.Max(17, Height * 0.17f), true, 5);
+        lblCnt.Style = new(MathF.Max(17, Height * 0.17f), Outline: 5);
         lblCnt.Width = Height * (isFace ? 0.6f : 0.7f); // the hexagon is narrower there
         Put(lblCnt, 0, -Height * (isFace ? 0.4f : 0.3f));
         (plate.Width, plate.Height) = isFace && lblCnt.Text != "" ? (Height * 0.6f, Height * 0.22f) : (0, 0);
@@ -138,10 +139,10 @@ public sealed partial class SpInfoItem : Button
     {
         canvas.GoodsFace(Rects.Around(Box.MidX, Box.MidY, Height, Height), grade);
         if (rim is { } color)
-            canvas.DrawCached(("rim", color), Box, 6, static (canvas, r, what) =>
+            canvas.DrawCached(("rim", color), Box, border: 6, static (canvas, r, key) =>
             {
                 using var shape = Shapes.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
-                canvas.Line(shape, 5, what.color);
+                canvas.Line(shape, 5, key.color);
             });
     }
 }

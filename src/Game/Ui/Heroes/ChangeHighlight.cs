@@ -11,7 +11,8 @@ public abstract class ChangeHighlight : Node
     {
         (Left, Right, Top, Bottom, Active) = (0, 0, 0, 0, false);
         Attach(fade);
-        (fade.Duration, fade.OnEnd) = (seconds, () => Active = false);
+        fade.Duration = seconds;
+        fade.OnEnd = () => Active = false;
     }
 
     /// <summary>Begins anew, also while the last one is still visible.</summary>

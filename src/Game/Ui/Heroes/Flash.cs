@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A flash of light over something that has just grown.</summary>
-public sealed class Flash() : ChangeHighlight(0.4f)
+public sealed class Flash() : ChangeHighlight(seconds: 0.4f)
 {
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("flash", Box, 16, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("flash", Box, border: 16, static (canvas, r, _) =>
     {
         using var shape = Shapes.Cut(r, Theme.CutCard);
         canvas.Fill(shape, Paints.Down(r, Palette.Lemon.Fade(0.75f), Palette.Amber.Fade(0.3f)));

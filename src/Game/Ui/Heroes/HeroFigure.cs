@@ -15,9 +15,10 @@ public sealed class HeroFigure : Node
 
     public HeroFigure() => Children = [hero, still];
 
+    /// <summary>Whether the hero is darkened, because the player doesn't have him or her.</summary>
     public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Palette.Midnight.Fade(0.6f), Palette.Rail) : (default, Palette.White); }
 
-    /// <summary>Runs when a hero has appeared, and gets the name of the art.</summary>
+    /// <summary>Runs when a hero has appeared, with the name of the art.</summary>
     public Action<string>? Appeared { get; init; }
 
     /// <summary>Whether the hero who was asked for last is shown.</summary>
@@ -72,7 +73,7 @@ public sealed class HeroFigure : Node
         if (isStill)
             DataMgr.Instance.UnloadAssetIllust(shown);
         else
-            DataMgr.Instance.UnloadAssetInfo(shown, true);
+            DataMgr.Instance.UnloadAssetInfo(shown, bunloadasset: true);
         shown = "";
     }
 

@@ -10,5 +10,8 @@ static class HeroWords
 
     /// <summary>Adds who speaks the voice. Most voices have no words, and nobody to name.</summary>
     static string WithVoice(string text, sCharData character)
-        => LocalizationText.GetText($"char_cv_{character.Path}") is not ("" or "-") and var voice ? $"{text} · CV. {voice}" : text;
+    {
+        var speaker = LocalizationText.GetText($"char_cv_{character.Path}");
+        return speaker is "" or "-" ? text : $"{text} · CV. {speaker}";
+    }
 }

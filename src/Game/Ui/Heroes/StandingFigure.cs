@@ -15,7 +15,11 @@ public sealed class StandingFigure : Node
     readonly Actor actor = new() { GameTime = false };
     readonly TweenAlpha arrival = new() { From = 0, Duration = 0.15f };
     readonly float size;
-    (string Path, int Weapon, string Clip)? who;
+
+    /// <summary>What was asked for last.</summary>
+    (string Path, int Weapon, string Clip)? character;
+
+    /// <summary>The figure that is still to be shown, and the one that is shown.</summary>
     (string Path, bool IsLarge)? wanted, held;
 
     /// <param name="size">1 is the size of a battle.</param>
@@ -33,15 +37,15 @@ public sealed class StandingFigure : Node
 
     public void Show(string path, int weapon, string clip = "Idle")
     {
-        who = (path, weapon, clip);
+        character = (path, weapon, clip);
         if (IsLive)
             Preload();
     }
 
     public void Play(string clip)
     {
-        if (who is { } known)
-            who = known with { Clip = clip };
+        if (character is { } known)
+            character = known with { Clip = clip };
         actor.Play(clip);
     }
 
@@ -52,18 +56,20 @@ public sealed class StandingFigure : Node
 
     void Preload()
     {
-        if (who is not var (path, _, _))
+        if (character is not { Path: var path })
             return;
         var store = DataMgr.Instance;
-        wanted = (path, size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path));
-        store.PreloadStander(path, wanted.Value.IsLarge);
+        var isLarge = size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path);
+        wanted = (path, isLarge);
+        store.PreloadStander(path, isLarge);
         Acquire(isLate: false);
     }
 
     /// <summary>Shows the figure when it was read. It is taken before the old one is returned, or the same figure would be read again.</summary>
+    /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
     void Acquire(bool isLate)
     {
-        if (wanted is not var (path, isLarge) || who is not { } known || DataMgr.Instance.IsStanderPreloading(path, isLarge))
+        if (wanted is not var (path, isLarge) || character is not { } known || DataMgr.Instance.IsStanderPreloading(path, isLarge))
             return;
         var figure = DataMgr.Instance.GetStander(path, known.Weapon, isLarge);
         Release();
@@ -90,7 +96,7 @@ public sealed class StandingFigure : Node
         wanted = null;
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("feet", Rects.Around(0, 0, 76 * size, 15 * size), 8, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("feet", Rects.Around(0, 0, 76 * size, 15 * size), border: 8, static (canvas, r, _) =>
     {
         using var shade = Shapes.Oval(r);
         canvas.Blur(shade, Palette.Ink.Fade(0.5f), 3);

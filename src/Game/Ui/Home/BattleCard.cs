@@ -31,8 +31,6 @@ public sealed class BattleCard : Button
         stage.Text = $"{LocalizationText.GetText("episode_short", player.CurWorldmap)}  ·  {LocalizationText.GetText("stage_number", player.Stage)}";
     }
 
-    protected override void Arrange() { }
-
     protected override void Draw(SKCanvas canvas, float alpha)
         => canvas.Panel(Box, State is ButtonState.Hover ? Surface.Chosen : Surface.Prize);
 }

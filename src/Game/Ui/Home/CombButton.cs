@@ -18,7 +18,8 @@ public sealed class CombButton : PlaceButton
         (Width, Height, this.isMenu) = (Step, Size * 0.8f, isMenu);
         picture.Y = 14;
         picture.Width = picture.Height = isMenu ? 60 : 54;
-        (name.Y, name.Width, name.Height, name.Style) = (-30, 105, 26, new(18, true, 4));
+        (name.Y, name.Width, name.Height) = (-30, 105, 26);
+        name.Style = new(18, Outline: 4);
         ShowState();
     }
 
@@ -28,9 +29,9 @@ public sealed class CombButton : PlaceButton
         name.Color = IsLocked ? Palette.Muted : Palette.White;
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("comb", isMenu, State), Rects.Around(0, 0, Size, Size), 16, static (canvas, r, what) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("comb", isMenu, State), Rects.Around(0, 0, Size, Size), border: 16, static (canvas, r, key) =>
     {
-        var (_, isMenu, state) = what;
+        var (_, isMenu, state) = key;
         var light = state switch { ButtonState.Hover => 0.16f, ButtonState.Pressed => -0.2f, _ => 0 };
         using var shape = Shapes.Hexagon(r.MidX, r.MidY, Size, 8);
         canvas.Blur(shape, Palette.Abyss.Fade(0.7f), 5, 4);

@@ -7,7 +7,10 @@ namespace Game;
 /// <summary>All that lies over the picture of the home screen: the player, gold and diamonds, and the buttons to all places of the game.</summary>
 public sealed class HomeMenu : Node
 {
+    /// <summary>The buttons of the menus by their numbers.</summary>
     readonly Dictionary<int, CombButton> menus = [];
+
+    /// <summary>The round buttons at both edges.</summary>
     readonly Column left, right;
 
     /// <summary>Holds what lies at the hero's feet, at the same height above the lower edge on all screens.</summary>
@@ -20,13 +23,13 @@ public sealed class HomeMenu : Node
     public HomeMenu(GameUIMgr screen)
     {
         (Name, Left, Right, Top, Bottom) = (nameof(HomeMenu), 0, 0, 0, 0);
-        Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 },
-            dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
+        Chip gold = new("icon_gold", width: 176) { Left = 254, Top = 30 },
+            dia = new("icon_dia", width: 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
         goBtnDownload = ButtonTo("menu_download", "down_resources", screen.OpenPopupDataDown);
         goBtnMonthEvent = ButtonTo("menu_calendar", "menu_month", screen.GoToMonthEvent);
-        (goBtnMonthEvent.Active, month.Art) = (false, DrawMonth);
-        goBtnMonthEvent.Add(month);
+        goBtnMonthEvent.Active = false;
+        goBtnMonthEvent.Add(month).Art = DrawMonth;
         firstSteps = ButtonTo("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
@@ -63,32 +66,34 @@ public sealed class HomeMenu : Node
                     stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
                     screen.goIndexBanner,
                     new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
-                    new HelpBar(680) { Bottom = 22 },
+                    new HelpBar(width: 680) { Bottom = 22 },
                 ],
             },
         ];
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HeroStars, 0, 26, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HeroStars, size: 26, align: Align.Left);
         arena = new("menu_pvp", "all_pvp", isMenu: true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         ranking = new("menu_ranking", "all_ranking") { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
-        AddComb(1024,
+        AddComb(y: 1024,
         [
             new("menu_book", "all_book") { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve") { OnClick = screen.GoToAchieve, Children = [screen.goBadgeIndex] },
             new("menu_storage", "all_storage2") { OnClick = screen.GoToStorageGear }, ranking,
             new("menu_summon", "char_summon") { OnClick = screen.OpenSummonsFromHome },
         ]);
+        // All buttons have the dungeons' message, as no other menu can be locked.
         foreach (var place in MenuPlace.Menus)
             menus[place.Menu] = new(place.Picture, place.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
-        AddComb(1121, [.. menus.Values.Take(4), arena, .. menus.Values.Skip(4)]);
+        var shop = menus[GameUIMgr.Menu_Shop];
+        AddComb(y: 1121, [.. menus.Values.Where(button => button != shop), arena, shop]);
         left.Attach(SlideIn(new(-130, 0)));
         right.Attach(SlideIn(new(130, 0)));
     }
 
     /// <summary>Lets a part of the menu slide in when the home screen is shown.</summary>
-    static TweenSlide SlideIn(Vector2 from, float after = 0)
-        => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
+    static TweenSlide SlideIn(Vector2 from, float delay = 0)
+        => new() { From = from, Delay = delay, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 
     /// <summary>The name of the home screen's hero.</summary>
-    public Label HeroName { get; } = new() { Style = new(34, true, 7), MaxWidth = 210 };
+    public Label HeroName { get; } = new() { Style = new(34, Outline: 7), MaxWidth = 210 };
 
     /// <summary>The stars of that hero; 0 if the player doesn't have him or her.</summary>
     public int HeroStars
@@ -105,6 +110,8 @@ public sealed class HomeMenu : Node
 
     /// <summary>The player's partners. Hidden while there are none.</summary>
     public PartnerStrip Partners { get; } = new(KanoMgr.SIndexKanoPressed) { Left = 24, Top = 864, Active = false };
+
+    /// <summary>Shows the hero whom a summon brings more often now.</summary>
     public SummonCard Pickup { get; }
 
     public Label lblGold { get; }
@@ -132,9 +139,10 @@ public sealed class HomeMenu : Node
     {
         if (MonthPicture is not { IsGone: false } picture)
             return;
+        const float heroPlace = 0.69f; // as a share of the width
         var width = r.Height * picture.Size.Width / picture.Size.Height;
         using var window = Shapes.Hexagon(r.MidX, r.MidY, r.Height, 5);
-        canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - 0.69f * width, r.Top, width, r.Height)));
+        canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - heroPlace * width, r.Top, width, r.Height)));
     }
 
     /// <summary>The button for downloads. Shown only while a pack is missing.</summary>
@@ -144,25 +152,30 @@ public sealed class HomeMenu : Node
     public bool IsArenaLocked { set => arena.IsLocked = ranking.IsLocked = value; }
 
     /// <summary>Shows or hides the badge of a button, which is named after its picture.</summary>
-    public void Mark(string place, bool on)
+    public void Mark(string picture, bool on)
     {
-        if (Find(place) is { } button)
-            (button.Find<Badge>() ?? button.Add(new Badge { Right = -4, Top = -4 })).Active = on;
+        if (Find(picture) is not { } button)
+            return;
+        var badge = button.Find<Badge>() ?? button.Add(new Badge { Right = -4, Top = -4 });
+        badge.Active = on;
     }
 
     public void SetLocked(int menu, bool locked) => menus[menu].IsLocked = locked;
 
-    /// <summary>Puts all of this into a group that the settings hide when the player wants to see only the picture. The next touch brings it back.</summary>
+    /// <summary>
+    /// Puts all of this into a group that the settings hide when the player wants to see only the picture. The next touch brings it back. Also adds the
+    /// buttons that belong to the settings, at their index in the column.
+    /// </summary>
     public void Join(SettingsMgr settings, GameUIMgr screen)
     {
         while (Children.Count > 0)
             settings.groupIndexVisible.Add(Children[0]);
         Add(settings.groupIndexVisible);
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
-        firstSteps.Remove();
-        left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
-        left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
-        right.Add(SetUp(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
+        firstSteps.Remove(); // the settings have a button of their own for it
+        left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), index: 0).Add(screen.goBadgeStarter);
+        left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), index: 1).Add(settings.lblPacksLeft);
+        right.Add(SetUp(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), index: 2);
         left.Add(ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, ButtonTo("menu_community", "setting_community", settings.OpenCommunity)));
         left.Add(ButtonTo("menu_view", "all_mode", settings.BtnViewModePressed));
     }
@@ -172,6 +185,7 @@ public sealed class HomeMenu : Node
 
     static HexButton ButtonTo(string picture, string key, Action open) => SetUp(new(), picture, key, open);
 
+    /// <summary>Gives a button the look of those at the edges.</summary>
     static HexButton SetUp(HexButton button, string picture, string key, Action open)
     {
         (button.Name, button.Width, button.Height, button.Hue) = (picture, 78, 78, Hue.Night);
@@ -180,12 +194,14 @@ public sealed class HomeMenu : Node
     }
 
     /// <summary>Adds a centred row of buttons. Rows of five and of six fit into each other like a honeycomb.</summary>
+    /// <param name="y">The middle of the row, from the top of a screen of usual height.</param>
     void AddComb(float y, CombButton[] cells)
     {
         for (var i = 0; i < cells.Length; i++)
         {
-            foot.Add(cells[i]).Position = new((i - (cells.Length - 1) / 2f) * CombButton.Step, Theme.Height / 2 - y, 0);
-            cells[i].Attach(SlideIn(new(0, -300), i * 0.025f));
+            var fromMiddle = i - (cells.Length - 1) / 2f;
+            foot.Add(cells[i]).Position = new(fromMiddle * CombButton.Step, Theme.Height / 2 - y, 0);
+            cells[i].Attach(SlideIn(new(0, -300), delay: i * 0.025f));
         }
     }
 }

@@ -4,7 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>Shows a place of the home screen as the background of another screen. Its bundle is held only while it is visible.</summary>
-/// <param name="air">Gets the picture of the weather that drifts over it.</param>
+/// <param name="show">Shows the picture of the place; null removes it.</param>
+/// <param name="air">The same for the weather that drifts over it.</param>
 sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = null) : Component
 {
     protected override void OnShown()

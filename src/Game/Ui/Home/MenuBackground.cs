@@ -10,7 +10,7 @@ public sealed class MenuBackground : Node
     readonly Weather air = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
-    readonly Runners heroes = new("Idle") { Right = 10, Bottom = 8 };
+    readonly Runners heroes = new(clip: "Idle") { Right = 10, Bottom = 8 };
 
     public MenuBackground()
     {
@@ -25,14 +25,14 @@ public sealed class MenuBackground : Node
         (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
         place.Width = place.Height = MathF.Max(World.Width, height);
         (sign.Picture, name.Key) = (menu.Picture, menu.Key);
-        heroes.Active = menu.Menu != GameUIMgr.Menu_Booty; // the table of all bonuses reaches down to their heads
+        heroes.Active = menu.Menu != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads
     }
 
     sealed class Darkening : Node
     {
         public Darkening() => Left = Right = Top = Bottom = 0;
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("vista", Box, 0, static (canvas, r, _) =>
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("vista", Box, border: 0, static (canvas, r, _) =>
             canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.55f), Palette.Abyss.Fade(0.1f), Palette.Midnight.Fade(0.95f))));
     }
 }

@@ -7,12 +7,14 @@ namespace Game;
 public static partial class GlowShapes
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    // One for each thread, as moments are prepared on another one.
-    [ThreadStatic] static SKPaint? light, over, plain, dark;
 
-    static SKPaint Light => light ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-    static SKPaint Over => over ??= new();
-    static SKPaint Dark => dark ??= new() { BlendMode = SKBlendMode.Multiply };
+    // One for each thread, as moments are prepared on another one.
+    [ThreadStatic] static SKPaint? adding, covering, multiplying, plain;
+
+    /// <summary>Paints that add to the colours below, cover them, or multiply them. <see cref="Plain"/> is for shapes without light.</summary>
+    static SKPaint Adding => adding ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    static SKPaint Covering => covering ??= new();
+    static SKPaint Multiplying => multiplying ??= new() { BlendMode = SKBlendMode.Multiply };
     static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Wide and narrow rays by turns, which reach beyond every screen.</summary>
@@ -21,23 +23,28 @@ public static partial class GlowShapes
     static SKPath MakeWheel()
     {
         using var path = new SKPathBuilder();
-        for (var i = 0; i < 14; i++)
+        const int rays = 14;
+        const float length = 1600;
+        for (var i = 0; i < rays; i++)
         {
-            var (turn, wide) = (i * 360f / 14, i % 2 == 0 ? 7.2f : 4);
-            path.AddPoly([default, Shapes.Polar(turn - wide, 1600), Shapes.Polar(turn + wide, 1600)], close: true);
+            var angle = i * 360f / rays;
+            var halfWidth = i % 2 == 0 ? 7.2f : 4; // in degrees
+            path.AddPoly([default, Shapes.Polar(angle - halfWidth, length), Shapes.Polar(angle + halfWidth, length)], close: true);
         }
         return path.Detach();
     }
 
     enum Shape { Spot, Fan, Cone, Dash }
 
-    static void Copy(SKCanvas canvas, Shape shape, SKRect to, SKColor color, float strength, SKPaint paint)
+    /// <summary>Draws the picture of a shape, stretched over <paramref name="to"/>.</summary>
+    static void Draw(SKCanvas canvas, Shape shape, SKRect to, SKColor color, float strength, SKPaint paint)
     {
-        if (strength <= 0.004f || to.Width <= 0)
+        const float invisible = 0.004f;
+        if (strength <= invisible || to.Width <= 0)
             return;
         paint.Color = SKColors.White.Fade(strength);
         var size = shape switch { Shape.Cone => new SKRect(0, 0, 96, 256), Shape.Dash => new(0, 0, 256, 32), _ => new(0, 0, 128, 128) };
-        var picture = SharedPictures.Get((shape, Color: color.WithAlpha(255)), size, 1, static (canvas, what) => Paint(canvas, what.shape, what.Color));
+        var picture = SharedPictures.Get((shape, Color: color.WithAlpha(255)), size, detail: 1, static (canvas, key) => Paint(canvas, key.shape, key.Color));
         canvas.DrawImage(picture, to, Smooth, paint);
     }
 

@@ -5,7 +5,8 @@ namespace Game;
 
 /// <summary>
 /// Draws the light of great moments (<see cref="IMoment"/>). Its soft shapes are small pictures, one for each colour, painted once and then only
-/// copied: a glow, rays, a beam and a streak. Nothing here allocates while it draws.
+/// copied: a glow, rays, a beam and a streak. Nothing here allocates while it draws. Everywhere <c>t</c> is the time in seconds since the moment began,
+/// and <c>turn</c> an angle in degrees.
 /// </summary>
 public static partial class GlowShapes
 {
@@ -22,7 +23,7 @@ public static partial class GlowShapes
     /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
     public static float Progress(float t, float from, float length) => Ease.Clip((t - from) / length);
 
-    /// <summary>A random number between 0 and 1 that is always the same for an index.</summary>
+    /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>
     public static float Random(int index, int roll = 0)
     {
         var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
@@ -33,22 +34,25 @@ public static partial class GlowShapes
     /// <summary>Offset of a picture that shakes after a blow at <paramref name="at"/>. It is 0 again after 0.3 s.</summary>
     public static SKPoint Shake(float t, float at, float strength)
     {
-        var left = 1 - Progress(t, at, 0.3f);
-        return t < at ? default : new(MathF.Sin((t - at) * 97) * strength * left * left, MathF.Cos((t - at) * 71) * strength * left * left);
+        if (t < at)
+            return default;
+        var force = 1 - Progress(t, at, 0.3f);
+        return new(MathF.Sin((t - at) * 97) * strength * force * force, MathF.Cos((t - at) * 71) * strength * force * force);
     }
 
     /// <summary>
     /// A soft round light. Small ones add to what is below; large ones cover it with their colour: on dark grounds that looks the same, and adding
     /// takes seven times as long, 17 ms over the whole screen.
     /// </summary>
+    /// <param name="flat">The height as a share of the width.</param>
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
-        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Light : Over);
+        => Draw(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Adding : Covering);
 
     /// <summary>Multiplies all colours below by this one, which darkens them without greying them.</summary>
-    public static void Dim(SKCanvas canvas, SKRect r, SKColor left)
+    public static void Dim(SKCanvas canvas, SKRect r, SKColor factor)
     {
-        Dark.Color = left;
-        canvas.DrawRect(r, Dark);
+        Multiplying.Color = factor;
+        canvas.DrawRect(r, Multiplying);
     }
 
     /// <summary>A beam from (x, y); 0 degrees points down, turning clockwise.</summary>
@@ -57,7 +61,7 @@ public static partial class GlowShapes
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Copy(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength, Over);
+        Draw(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength, Covering);
         canvas.Restore();
     }
 
@@ -67,7 +71,7 @@ public static partial class GlowShapes
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Copy(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength, Light);
+        Draw(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength, Adding);
         canvas.Restore();
     }
 
@@ -80,12 +84,15 @@ public static partial class GlowShapes
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        canvas.ClipPath(Wheel, SKClipOperation.Intersect, true);
+        canvas.ClipPath(Wheel, SKClipOperation.Intersect, antialias: true);
         canvas.RotateDegrees(-turn);
-        Copy(canvas, Shape.Fan, new(-length, -length, length, length), color, strength, Over);
+        Draw(canvas, Shape.Fan, new(-length, -length, length, length), color, strength, Covering);
         canvas.Restore();
     }
 
+    /// <summary>Draws a hexagon.</summary>
+    /// <param name="line">Width of its outline; 0 fills it.</param>
+    /// <param name="shines">Adds its colour to what is below.</param>
     public static void Hex(SKCanvas canvas, float x, float y, float size, float turn, SKColor color, float line = 0, bool shines = false)
     {
         if (size <= 0 || color.Alpha == 0)
@@ -94,7 +101,7 @@ public static partial class GlowShapes
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size);
-        var paint = shines ? Light : Plain;
+        var paint = shines ? Adding : Plain;
         paint.Color = color;
         paint.IsStroke = line > 0;
         paint.StrokeWidth = line / size;
@@ -109,26 +116,29 @@ public static partial class GlowShapes
     {
         if (share is <= 0 or >= 1)
             return;
-        var (size, left) = (from + (to - from) * Ease.Out(share), 1 - share);
-        Hex(canvas, x, y, size, 0, color.Fade(0.22f * left), 46 * left + 6, true);
-        Hex(canvas, x, y, size, 0, color.Fade(0.6f * left), 16 * left + 2, true);
-        Hex(canvas, x, y, size, 0, color.Lighter(0.7f).Fade(left), 5 * left + 1, true);
+        var size = from + (to - from) * Ease.Out(share);
+        var light = 1 - share;
+        Hex(canvas, x, y, size, turn: 0, color.Fade(0.22f * light), line: 46 * light + 6, shines: true);
+        Hex(canvas, x, y, size, turn: 0, color.Fade(0.6f * light), line: 16 * light + 2, shines: true);
+        Hex(canvas, x, y, size, turn: 0, color.Lighter(0.7f).Fade(light), line: 5 * light + 1, shines: true);
     }
 
-    /// <summary>Everything drawn until the canvas is restored shows only inside the hexagon.</summary>
+    /// <summary>Clips the canvas to a hexagon, until it is restored.</summary>
     public static void Inside(SKCanvas canvas, float x, float y, float size, float turn = 0)
     {
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size);
-        canvas.ClipPath(Hexagon, SKClipOperation.Intersect, true);
+        canvas.ClipPath(Hexagon, SKClipOperation.Intersect, antialias: true);
         canvas.Scale(1 / size);
         canvas.RotateDegrees(-turn);
         canvas.Translate(-x, -y);
     }
 
-    /// <summary>Splinters of glass: they burst from (x, y), turn, and fall.</summary>
+    /// <summary>Splinters of glass: they burst from (x, y), turn, and fall. A third of them have the colour <paramref name="b"/>.</summary>
     /// <param name="share">0 at the burst, 1 when they are gone.</param>
+    /// <param name="flat">The height of the burst as a share of its width.</param>
+    /// <param name="seed">Another number gives other splinters.</param>
     public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor a, SKColor b, float flat = 1, int seed = 0)
     {
         if (share is <= 0 or >= 1)
@@ -146,18 +156,19 @@ public static partial class GlowShapes
         }
     }
 
-    /// <summary>Draws small lights that rise without an end.</summary>
+    /// <summary>Draws small lights that rise without an end. A third of them have the colour <paramref name="b"/>.</summary>
     public static void Motes(SKCanvas canvas, SKRect r, float t, int count, SKColor a, SKColor b, float strength, float speed = 1)
     {
         for (var i = 0; i < count; i++)
         {
-            var way = (Random(i) + t * speed * (0.06f + 0.09f * Random(i, 1))) % 1;
+            var risen = (Random(i) + t * speed * (0.06f + 0.09f * Random(i, 1))) % 1; // as a share of the height
             var x = r.Left + r.Width * Random(i, 2) + 16 * MathF.Sin(t * (0.6f + Random(i, 3)) + i);
             var size = 3 + 9 * Random(i, 4) * Random(i, 5);
             var color = i % 3 == 0 ? b : a;
-            var alpha = strength * MathF.Sin(MathF.PI * way);
-            Glow(canvas, x, r.Bottom - way * r.Height, size * 2.6f, color, 0.5f * alpha);
-            Hex(canvas, x, r.Bottom - way * r.Height, size, i * 20, color.Lighter(0.4f).Fade(alpha));
+            var alpha = strength * MathF.Sin(MathF.PI * risen);
+            var y = r.Bottom - risen * r.Height;
+            Glow(canvas, x, y, size * 2.6f, color, 0.5f * alpha);
+            Hex(canvas, x, y, size, i * 20, color.Lighter(0.4f).Fade(alpha));
         }
     }
 }

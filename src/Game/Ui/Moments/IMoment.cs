@@ -29,6 +29,7 @@ public interface IMoment
     /// </summary>
     float[] PreparedTimes { get; }
 
+    /// <param name="t">Seconds since the moment began.</param>
     void Draw(SKCanvas canvas, float t);
 
     /// <summary>Returns the bundles that the moment holds.</summary>

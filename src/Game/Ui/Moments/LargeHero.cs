@@ -8,10 +8,10 @@ namespace Game;
 public sealed class LargeHero(string path)
 {
     /// <summary>Where the head of most heroes is, from the feet.</summary>
-    static readonly SKPoint Usual = new(-12, -795);
+    static readonly SKPoint UsualHead = new(-12, -795);
 
     /// <summary>The same for heroes who are smaller or taller, or lean.</summary>
-    static readonly (SKPoint Head, string[] Who)[] Others =
+    static readonly (SKPoint Head, string[] Heroes)[] OtherHeads =
     [
         (new(-5, -540), ["110000", "110018", "110028", "110029", "110030", "110078"]),
         (new(59, -641), ["110023", "110039"]),
@@ -25,7 +25,12 @@ public sealed class LargeHero(string path)
     readonly SKPoint head = HeadOf(path);
 
     public static SKPoint HeadOf(string path)
-        => Array.Find(Others, group => group.Who.Contains(path)) is { Who: not null } found ? found.Head : Usual;
+    {
+        foreach (var (head, heroes) in OtherHeads)
+            if (heroes.Contains(path))
+                return head;
+        return UsualHead;
+    }
 
     public void Leave() => DataMgr.Instance.UnloadAssetIndex(path);
 
@@ -50,7 +55,7 @@ public sealed class LargeHero(string path)
     {
         canvas.Save();
         Place(canvas, x, y, scale, faces);
-        canvas.DrawShared((Hero: this, mood), Bust, 1.3f, 1, static (canvas, what) => what.Hero.Pose(canvas, what.mood));
+        canvas.DrawShared((Hero: this, mood), Bust, detail: 1.3f, alpha: 1, static (canvas, key) => key.Hero.Pose(canvas, key.mood));
         canvas.Restore();
     }
 

@@ -8,23 +8,26 @@ namespace Game;
 /// </summary>
 public static class MetalText
 {
-    const float Detail = 110;
+    /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
+    const float PaintedSize = 110;
 
     /// <summary>A word that may swell; <paramref name="size"/> is its height at rest.</summary>
-    public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float room = 660)
+    public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidth = 660)
     {
-        var width = TextRenderer.Measure(text, new(Detail));
+        var width = TextRenderer.Measure(text, new(PaintedSize));
         // Long words are made smaller, so that they fit at rest.
-        size *= MathF.Min(1, room / (width * 0.95f));
+        size *= MathF.Min(1, maxWidth / (width * 0.95f));
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(size / Detail);
-        canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.MetalText(what.text, 0, 0, Detail, what.material));
+        canvas.Scale(size / PaintedSize);
+        canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, PaintedSize + 90), detail: 1, alpha,
+            static (canvas, key) => canvas.MetalText(key.text, 0, 0, PaintedSize, key.material));
         canvas.Restore();
     }
 
     /// <summary>A number with its separators, centred; returns its width.</summary>
-    public static float Number(SKCanvas canvas, long value, float x, float y, float size, IconMaterial material, float alpha = 1, char sign = '\0', float room = 640)
+    /// <param name="sign">Stands before the number, such as '+'.</param>
+    public static float Number(SKCanvas canvas, long value, float x, float y, float size, IconMaterial material, float alpha = 1, char sign = '\0', float maxWidth = 640)
     {
         Span<char> digits = stackalloc char[28];
         var start = 0;
@@ -35,7 +38,7 @@ public static class MetalText
         var width = 0f;
         for (var i = 0; i < count; i++)
             width += WidthOf(digits[i]);
-        var scale = size / Detail * MathF.Min(1, room / MathF.Max(1, width * size / Detail));
+        var scale = size / PaintedSize * MathF.Min(1, maxWidth / MathF.Max(1, width * size / PaintedSize));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
@@ -48,7 +51,8 @@ public static class MetalText
                 var digitWidth = WidthOf(digits[i]);
                 canvas.Save();
                 canvas.Translate(left + digitWidth / 2, 0);
-                canvas.DrawShared((Digit: digits[i], material, isRim), Rects.Around(0, 0, 150, Detail + 70), 1, alpha, static (canvas, what) => DrawDigit(canvas, what.Digit, what.material, what.isRim));
+                canvas.DrawShared((Digit: digits[i], material, isRim), Rects.Around(0, 0, 150, PaintedSize + 70), detail: 1, alpha,
+                    static (canvas, key) => DrawDigit(canvas, key.Digit, key.material, key.isRim));
                 canvas.Restore();
                 left += digitWidth;
             }
@@ -59,11 +63,11 @@ public static class MetalText
 
     static void DrawDigit(SKCanvas canvas, char digit, IconMaterial material, bool isRim)
     {
-        var line = TextRenderer.Shape(digit.ToString(), new(Detail));
+        var line = TextRenderer.Shape(digit.ToString(), new(PaintedSize));
         using var path = line.Outline(-line.Width / 2, line.HalfCapital);
         if (!isRim)
         {
-            canvas.Solid(path, material, 0);
+            canvas.Solid(path, material, contour: 0);
             return;
         }
         canvas.Blur(path, material.Body.Fade(0.5f), 13);
@@ -71,7 +75,7 @@ public static class MetalText
         canvas.Line(path, 11, material.Shade.Darker(0.55f));
     }
 
-    static readonly float Digit = TextRenderer.Measure("0", new(Detail)), Comma = TextRenderer.Measure(",", new(Detail));
+    static readonly float DigitWidth = TextRenderer.Measure("0", new(PaintedSize)), SeparatorWidth = TextRenderer.Measure(",", new(PaintedSize));
 
-    static float WidthOf(char digit) => digit is ',' or '.' or '\u00A0' ? Comma : Digit;
+    static float WidthOf(char letter) => letter is ',' or '.' or '\u00A0' ? SeparatorWidth : DigitWidth;
 }

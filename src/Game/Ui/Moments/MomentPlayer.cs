@@ -10,20 +10,24 @@ namespace Game;
 public sealed class MomentPlayer : Node, ITouch
 {
     readonly Action close;
-    readonly SoundPlayer[] voices = [new(), new(), new()];
+    /// <summary>Used in turn, so that up to three sounds can be heard at once.</summary>
+    readonly SoundPlayer[] speakers = [new(), new(), new()];
     readonly Label lblClose = new() { Name = Marks.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Palette.Soft };
     IMoment? moment, next;
     BackgroundJob? preparation, preparationOfNext;
     (float At, string Name)[] sounds = [];
-    int heard;
+
+    /// <summary>The number of these sounds that have begun.</summary>
+    int playedSounds;
     bool isStarted;
 
     public MomentPlayer(Action close)
     {
-        (Left, Right, Top, Bottom, this.close) = (0, 0, 0, 0, close);
+        Left = Right = Top = Bottom = 0;
+        this.close = close;
         Add(lblClose);
-        foreach (var voice in voices)
-            Attach(voice);
+        foreach (var speaker in speakers)
+            Attach(speaker);
     }
 
     /// <summary>Whether a moment closes by itself at its end.</summary>
@@ -40,7 +44,12 @@ public sealed class MomentPlayer : Node, ITouch
         Begin(newMoment);
     }
 
-    void Begin(IMoment newMoment) => (moment, sounds, heard, Time, lblClose.Active) = (newMoment, newMoment.Sounds, 0, 0, false);
+    void Begin(IMoment newMoment)
+    {
+        (moment, Time) = (newMoment, 0);
+        (sounds, playedSounds) = (newMoment.Sounds, 0);
+        lblClose.Active = false;
+    }
 
     /// <summary>Begins a moment as soon as all of it is painted.</summary>
     public void Play(IMoment newMoment)
@@ -67,7 +76,7 @@ public sealed class MomentPlayer : Node, ITouch
     public void Click()
     {
         if (moment is { End: float.PositiveInfinity })
-            return;
+            return; // it lasts until another one follows
         if (Time < moment?.End)
             Time = moment.End;
         else
@@ -79,35 +88,42 @@ public sealed class MomentPlayer : Node, ITouch
         if (isStarted && preparation?.IsDone == true)
         {
             preparation = null;
-            Cover(true);
+            HideScreen(true);
         }
         if (!IsReady)
             return;
-        if (next != null && (preparationOfNext ??= SharedPictures.Prepare(next)).IsDone)
+        if (next != null)
         {
-            Begin(next);
-            (next, preparationOfNext) = (null, null);
+            preparationOfNext ??= SharedPictures.Prepare(next);
+            if (preparationOfNext.IsDone)
+            {
+                Begin(next);
+                (next, preparationOfNext) = (null, null);
+            }
         }
         Redraw();
-        for (; heard < sounds.Length && Time >= sounds[heard].At; heard++)
-            Say(voices[heard % voices.Length], sounds[heard].Name);
+        PlaySounds();
         Time += Clock.RealStep;
         if (Time >= moment!.Opens)
-            Cover(false);
+            HideScreen(false);
         lblClose.Active = !ClosesItself && Time >= moment.End;
         if (ClosesItself && Time >= moment.End)
             close();
     }
 
-    static void Say(SoundPlayer voice, string sound)
+    void PlaySounds()
     {
-        voice.Track = DataMgr.GetSound(sound);
-        voice.Play();
+        for (; playedSounds < sounds.Length && Time >= sounds[playedSounds].At; playedSounds++)
+        {
+            var speaker = speakers[playedSounds % speakers.Length];
+            speaker.Track = DataMgr.GetSound(sounds[playedSounds].Name);
+            speaker.Play();
+        }
     }
 
     protected override void OnHidden()
     {
-        Cover(false);
+        HideScreen(false);
         Leave();
     }
 
@@ -122,11 +138,12 @@ public sealed class MomentPlayer : Node, ITouch
         (moment, next, preparationOfNext, isStarted) = (null, null, null, false);
     }
 
-    void Cover(bool isOn)
+    /// <summary>Hides or shows the battle and the menus below.</summary>
+    void HideScreen(bool isHidden)
     {
         for (var node = Parent; node != null; node = node.Parent)
             if (node is Layers screen)
-                screen.Battle.Alpha = screen.Screens.Alpha = isOn ? 0 : 1;
+                screen.Battle.Alpha = screen.Screens.Alpha = isHidden ? 0 : 1;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -1,17 +1,18 @@
 using Engine;
+using static Game.Global;
 
 namespace Game;
 
 /// <summary>The great moments (<see cref="IMoment"/>) on the game screen.</summary>
 public abstract class MomentShots : IShots
 {
-    public static IEnumerable<Shot> All => Films.Select(film => ScreenShots.Shot("moments/" + film.Name, 5, screen =>
+    public static IEnumerable<Shot> All => Films.Select(film => ScreenShots.Shot("moments/" + film.Name, before: 5, screen =>
     {
         film.Play(screen);
         BackgroundJob.Finish();
         World.RunFrames(2);
-        BackgroundJob.Finish(); // boxes are painted in two goes
-    }, film.Seconds));
+        BackgroundJob.Finish(); // the pictures of boxes are made in two steps
+    }, after: film.Seconds));
 
     /// <summary>All great moments: what plays each on a game screen, and when its picture is taken.</summary>
     public static IEnumerable<(string Name, float Seconds, Action<GameUIMgr> Play)> Films =>
@@ -24,8 +25,8 @@ public abstract class MomentShots : IShots
         ("score", 2.4f, screen =>
         {
             screen.OpenPopupBossResult();
-            screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180,
-                [.. RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(character.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")))]));
+            var damage = RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(character.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")));
+            screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180, [.. damage]));
         }),
         ("bag", 2.4f, screen =>
         {
@@ -41,11 +42,13 @@ public abstract class MomentShots : IShots
         ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", (83, 79), (667, 684), isWon: true))),
         ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", (79, 82), (684, 669), isWon: false))),
         ("booth", 1, screen => SlotShots.Open(screen, 7)),
-        ("box", 1.5f, screen => Open(screen, new GoodsGet(16, 5, 3))),
-        ("boxes", 1.6f, screen => Open(screen, new(1, 0, 120), new(9, 0, 2), new(14, 0, 2), new(33, 0, 5), new(16, 5, 1), new(9, 0, 2), new(15, 0, 1), new(32, 0, 2), new(9, 0, 2), new(1, 0, 120))),
+        ("box", 1.5f, screen => OpenBoxes(screen, new GoodsGet(TYPE_CSUMMON, subType: 5, count: 3L))),
+        ("boxes", 1.6f, screen => OpenBoxes(screen,
+            new(TYPE_DIA, 0, 120), new(TYPE_EBOX, 0, 2), new(TYPE_NSUMMON, 0, 2), new(TYPE_PVP_JOIN, 0, 5), new(TYPE_CSUMMON, 5, 1),
+            new(TYPE_EBOX, 0, 2), new(TYPE_SSUMMON, 0, 1), new(TYPE_DREAM_COIN, 0, 2), new(TYPE_EBOX, 0, 2), new(TYPE_DIA, 0, 120))),
     ];
 
-    static void Open(GameUIMgr screen, params GoodsGet[] goods)
+    static void OpenBoxes(GameUIMgr screen, params GoodsGet[] goods)
     {
         screen.OpenPanelPandoraEfc();
         screen.goPanelPandoraEfc.Window.Play(new BoxesWaiting(goods.Length));
@@ -54,11 +57,12 @@ public abstract class MomentShots : IShots
 
     static void Meet(GameUIMgr screen, string rival, string own)
     {
-        VersusCard card = new(new("Rowena", Numbers.Text($"{2910:#,0}"), new(rival), FacesOf(5)), new("Aurelia", Numbers.Text($"{2845:#,0}"), new(own), FacesOf(0)));
+        VersusCard card = new(
+            new("Rowena", Numbers.Text($"{2910:#,0}"), new(rival), PartyFrom(first: 5)), new("Aurelia", Numbers.Text($"{2845:#,0}"), new(own), PartyFrom(first: 0)));
         screen.goPopupPvpVersus.Active = true;
         screen.goPopupPvpVersus.Window.Play(card);
 
-        Image[] FacesOf(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(character => character.ID));
+        Image[] PartyFrom(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(character => character.ID));
     }
 
     static void Rank(GameUIMgr screen, ArenaResult change)

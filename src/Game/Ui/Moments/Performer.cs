@@ -16,7 +16,9 @@ public sealed class Performer
     /// <param name="path">The unit's art, which is held until <see cref="Leave"/>. The large form is used if it is downloaded.</param>
     public Performer(string path)
     {
-        (this.path, isLarge, face) = (path, DataMgr.Instance.HasLargeAnim(path), Faces.GetValueOrDefault(path, new(4, -60)));
+        this.path = path;
+        face = Faces.GetValueOrDefault(path, new(4, -60));
+        isLarge = DataMgr.Instance.HasLargeAnim(path);
         figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, isLarge);
     }
 

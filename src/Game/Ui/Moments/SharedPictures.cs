@@ -9,42 +9,44 @@ namespace Game;
 /// </summary>
 public static class SharedPictures
 {
-    static Action? clearings;
+    /// <summary>Frees all pictures: each <see cref="Store{T}"/> adds its part.</summary>
+    static Action? clear;
 
     /// <summary>The number of moments that may still draw.</summary>
     static int moments;
 
-    /// <param name="what">The key of the picture: everything it depends on.</param>
+    /// <summary>Draws a picture, which is painted first if it is missing.</summary>
+    /// <param name="key">Everything that the picture depends on. <paramref name="draw"/> gets it, and needs nothing else.</param>
     /// <param name="detail">Pixels for one unit of <paramref name="r"/>.</param>
-    public static void DrawShared<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
-        => canvas.DrawImage(Get(what, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
+    public static void DrawShared<T>(this SKCanvas canvas, T key, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
+        => canvas.DrawImage(Get(key, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
 
-    public static SKImage Get<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
+    public static SKImage Get<T>(T key, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
     {
         var pictures = Store<T>.Pictures;
         lock (pictures) // one moment is prepared while another one plays
-            if (pictures.TryGetValue(what, out var known))
+            if (pictures.TryGetValue(key, out var known))
             {
                 if (known.Size != r.Size) // the window has another shape: this one is stretched until there is a better one
                 {
-                    pictures[what] = (known.Picture, r.Size);
-                    _ = new BackgroundJob(() => Paint(what, r, detail, draw));
+                    pictures[key] = (known.Picture, r.Size);
+                    _ = new BackgroundJob(() => Paint(key, r, detail, draw));
                 }
                 return known.Picture;
             }
-        return Paint(what, r, detail, draw);
+        return Paint(key, r, detail, draw);
     }
 
-    static SKImage Paint<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
+    static SKImage Paint<T>(T key, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
     {
         var pictures = Store<T>.Pictures;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * detail), (int)MathF.Ceiling(r.Height * detail)));
         surface.Canvas.Scale(detail);
         surface.Canvas.Translate(-r.Left, -r.Top);
-        draw(surface.Canvas, what);
+        draw(surface.Canvas, key);
         var picture = surface.Snapshot();
         lock (pictures)
-            pictures[what] = (picture, r.Size);
+            pictures[key] = (picture, r.Size);
         return picture;
     }
 
@@ -60,14 +62,14 @@ public static class SharedPictures
         using var nowhere = SKSurface.Create(new SKImageInfo(1, 1));
         foreach (var time in moment.PreparedTimes)
             moment.Draw(nowhere.Canvas, time);
-        PictureCache.Clear(); // this thread draws no more of it
+        PictureCache.Clear(); // this thread needs its own pictures no longer
     }
 
     /// <summary>Ends a moment. After the last one all pictures are freed. This waits for the moment's preparation, which may still run.</summary>
     public static void Clear(IMoment moment) => _ = new BackgroundJob(() =>
     {
         if (Interlocked.Decrement(ref moments) == 0)
-            clearings?.Invoke();
+            clear?.Invoke();
         MainThread.Post(moment.Leave);
     });
 
@@ -76,7 +78,7 @@ public static class SharedPictures
     {
         public static readonly Dictionary<T, (SKImage Picture, SKSize Size)> Pictures = [];
 
-        static Store() => clearings += () =>
+        static Store() => clear += () =>
         {
             foreach (var (picture, _) in Pictures.Values)
                 picture.Dispose();

@@ -6,12 +6,14 @@ namespace Game;
 /// <summary>A sealed chest of the great moments: a hexagonal drum whose lid is a shutter of six blades. Light comes through the seams before it opens.</summary>
 public static class ShutterBox
 {
+    /// <summary>Half the height of the box in the units of the drawings below, in which it is 100 high.</summary>
     const float Half = 50;
 
     /// <summary>The number of pictures of the opening lid. PERF: drawing the turned blades in each frame takes five times as long.</summary>
     const int Steps = 6;
 
-    static readonly SKRect Room = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
+    /// <summary>The areas of the pictures: the whole box with its shadow, and the lid.</summary>
+    static readonly SKRect Whole = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
 
     /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.PreparedTimes"/>.</summary>
     public static IEnumerable<float> Turns(float at, float seconds)
@@ -20,19 +22,21 @@ public static class ShutterBox
     /// <param name="size">Height of the box.</param>
     /// <param name="leak">How much light comes through the seams.</param>
     /// <param name="open">0 closed, 1 open.</param>
+    /// <param name="wide">Stretches the box, as <paramref name="high"/> does, for a box that is squeezed or jumps.</param>
     public static void Draw(SKCanvas canvas, float x, float y, float size, int grade, float leak, float open, float wide = 1, float high = 1)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 100 * wide, size / 100 * high);
-        canvas.DrawShared(("box", grade), Room, 3, 1, static (canvas, what) => Drum(canvas, Palette.Grades[what.grade]));
+        canvas.DrawShared(("box", grade), Whole, detail: 3, alpha: 1, static (canvas, key) => Drum(canvas, Palette.Grades[key.grade]));
         if (open < 1)
-            canvas.DrawShared(("box lid", Step: (int)(open * Steps)), Lid, 3, 1, static (canvas, what) => Blades(canvas, Ease.Both((float)what.Step / Steps)));
+            canvas.DrawShared(("box lid", Step: (int)(open * Steps)), Lid, detail: 3, alpha: 1, static (canvas, key) => Blades(canvas, Ease.Both((float)key.Step / Steps)));
         if (leak > 0 && open < 0.6f)
-            canvas.DrawShared(("box seams", grade), Lid, 2, Math.Min(1, leak), static (canvas, what) => Seams(canvas, Palette.Grades[what.grade]));
+            canvas.DrawShared(("box seams", grade), Lid, detail: 2, alpha: Math.Min(1, leak), static (canvas, key) => Seams(canvas, Palette.Grades[key.grade]));
         canvas.Restore();
     }
 
+    /// <summary>Draws the six blades of the lid. Each turns around its corner to open.</summary>
     static void Blades(SKCanvas canvas, float open)
     {
         GlowShapes.Inside(canvas, 0, 0, 82);
@@ -54,19 +58,19 @@ public static class ShutterBox
         {
             canvas.Save();
             canvas.RotateDegrees(i * 60);
-            GlowShapes.Streak(canvas, 0, -44, -90, 46, 12, light, 1);
-            GlowShapes.Streak(canvas, 0, -44, -90, 46, 5, SKColors.White, 1);
+            GlowShapes.Streak(canvas, 0, -44, turn: -90, length: 46, width: 12, light, strength: 1);
+            GlowShapes.Streak(canvas, 0, -44, turn: -90, length: 46, width: 5, SKColors.White, strength: 1);
             canvas.Restore();
         }
     }
 
     /// <summary>Draws the dark background on which boxes are opened.</summary>
     /// <param name="y">The height at which it is lightest.</param>
-    public static void Night(SKCanvas canvas, float y) => canvas.DrawShared(("box night", y), Rects.Screen.Grow(20), 1, 1, static (canvas, what) =>
+    public static void Night(SKCanvas canvas, float y) => canvas.DrawShared(("box night", y), Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, key) =>
     {
         var r = Rects.Screen.Grow(20);
-        canvas.Fill(r, Paints.Spot(r.MidX, what.y, 900, Palette.C(0x4C48B8), Palette.C(0x2B2880), Palette.C(0x171650), Palette.C(0x0A0A2C)));
-        canvas.Net(r, 120, 0.1f);
+        canvas.Fill(r, Paints.Spot(r.MidX, key.y, 900, Palette.C(0x4C48B8), Palette.C(0x2B2880), Palette.C(0x171650), Palette.C(0x0A0A2C)));
+        canvas.Net(r, size: 120, alpha: 0.1f);
     });
 
     /// <summary>Draws the rim and its depth, and the light inside.</summary>

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Offers the gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
-    const float FullHeight = 512, AdRow = 124;
+    /// <summary>The height with both rows, and the part of it that the row for an advertisement takes.</summary>
+    const float FullHeight = 512, AdRowHeight = 124;
 
     readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 }, large = Goods(76), small = Goods(52);
 
@@ -16,8 +17,8 @@ public sealed class CurioOffer : Window
         Children =
         [
             picture,
-            Row(152, large, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
-            Row(28, small, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
+            Row(bottom: 152, large, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
+            Row(bottom: 28, small, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
         ];
     }
 
@@ -29,10 +30,14 @@ public sealed class CurioOffer : Window
     /// <summary>Plays the advertisement. After one that failed it is disabled for a while, and counts the seconds.</summary>
     public Button btnPpFlyAds { get; }
 
-    /// <summary>Whether there is more for an advertisement. Without it the window is a row lower.</summary>
+    /// <summary>Whether there is more for an advertisement. Otherwise its row is missing.</summary>
     public bool HasAd
     {
-        set => (btnPpFlyAds.Parent!.Active, Height) = (value, value ? FullHeight : FullHeight - AdRow);
+        set
+        {
+            btnPpFlyAds.Parent!.Active = value;
+            Height = value ? FullHeight : FullHeight - AdRowHeight;
+        }
     }
 
     public void Show(int irewtype, string adsRewcnt, string rewcnt)

@@ -14,8 +14,10 @@ public sealed class CurioResult : PrizeWindow
 
     public void Show(int irewtype, string rewcnt)
     {
-        (picture.Picture, amount.Text, amount.Color) = (GoodsIcon.LargeOf(irewtype), rewcnt, irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Palette.White);
+        picture.Picture = GoodsIcon.LargeOf(irewtype);
         picture.Active = picture.Picture != "";
+        amount.Text = rewcnt;
+        amount.Color = irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Palette.White;
         swell.Replay();
         Begin();
     }

@@ -25,16 +25,23 @@ public sealed class OfflineWindow : Window
                 Children =
                 [
                     Line("off_time", time, Surface.Card), Line("off_qgold", gold, Surface.Prize), Line("off_endstage", end, Surface.Card),
-                    Line("off_maxstagecon", max, Surface.Quiet), Line("off_speedcon", speed, Surface.Quiet, 78), Line("off_qgold2con", goldAway, Surface.Quiet, 78),
+                    Line("off_maxstagecon", max, Surface.Quiet), Line("off_speedcon", speed, Surface.Quiet, height: 78), Line("off_qgold2con", goldAway, Surface.Quiet, height: 78),
                 ],
             },
             new Button { Bottom = 28, Width = 260, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
         ];
     }
 
-    /// <summary>Ready texts, in the order of the lines.</summary>
+    /// <summary>Shows ready texts, in the order of the lines.</summary>
     public void Show(string away, string questgold, string endstage, string maxstage, string stagespeed, string questgoldaway)
-        => (time.Text, gold.Text, end.Text, max.Text, speed.Text, goldAway.Text) = (away, questgold, endstage, maxstage, stagespeed, questgoldaway);
+    {
+        time.Text = away;
+        gold.Text = questgold;
+        end.Text = endstage;
+        max.Text = maxstage;
+        speed.Text = stagespeed;
+        goldAway.Text = questgoldaway;
+    }
 
     static Label Value(SkiaSharp.SKColor color) => new() { Right = 20, Width = 270, Align = Align.Right, Lines = 2, Color = color };
 

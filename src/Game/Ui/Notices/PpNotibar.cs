@@ -36,7 +36,7 @@ public sealed class PpNotibar : Panel
     {
         curMgr = this;
         IsOff = Preferences.GetInt(Global.PREFS_NotibarOnOff, 1) == 0;
-        Later(ShowNext, LookEvery, LookEvery);
+        Later(ShowNext, delay: LookEvery, every: LookEvery);
     }
 
     /// <param name="message">A <see cref="jsonNotibarData"/> in JSON, as it came. It is dropped if ten are waiting.</param>
@@ -55,7 +55,10 @@ public sealed class PpNotibar : Panel
         ShowNext();
     }
 
-    /// <summary>Shows the next message that can be read. If it is about the player himself, the next one waits for the next call.</summary>
+    /// <summary>
+    /// Shows the next message that can be read. One about the player himself is dropped, and the message after it waits until this is called again, at the
+    /// latest after <see cref="LookEvery"/> seconds.
+    /// </summary>
     void ShowNext()
     {
         while (!IsOff && !bar.Active && notiQueue.TryDequeue(out var message))

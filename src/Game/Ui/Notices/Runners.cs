@@ -26,9 +26,11 @@ public sealed class Runners : Node
         sCharData[] party = [.. DataMgr.Deployed.Take(MaxHeroes)];
         foreach (var (place, character) in party.Index())
         {
-            (actors[place].Name, actors[place].X) = (character.Path, (place - (party.Length - 1) / 2f) * Step);
-            actors[place].Figure = DataMgr.Instance.GetSkDataCharAnim(character.Path, character.WType, false);
-            actors[place].Play(clip);
+            var (actor, fromMiddle) = (actors[place], place - (party.Length - 1) / 2f);
+            actor.Name = character.Path;
+            actor.X = fromMiddle * Step;
+            actor.Figure = DataMgr.Instance.GetSkDataCharAnim(character.Path, character.WType, blarge: false);
+            actor.Play(clip);
             held.Add(character.Path);
         }
     }
@@ -38,7 +40,7 @@ public sealed class Runners : Node
         foreach (var actor in actors)
             actor.Figure = null;
         foreach (var path in held)
-            DataMgr.Instance.UnloadAssetCharAnim(path, false);
+            DataMgr.Instance.UnloadAssetCharAnim(path, blarge: false);
         held.Clear();
     }
 }

@@ -10,7 +10,9 @@ public sealed class UseDiaPopup : QuestionWindow
 
     public UseDiaPopup(Action yes, Action no) : base("all_confirm", ("all_usedia", yes), ("all_cancel", no))
     {
-        (lblPopupUseDiaMsg, price, lblPopupUseDiaSub) = (AddPart(Question), AddPart(new PriceTag()), AddPart(TextStyle.Body));
+        lblPopupUseDiaMsg = AddText(QuestionStyle);
+        price = AddPart(new PriceTag());
+        lblPopupUseDiaSub = AddText(TextStyle.Body);
         lblPopupUseDiaSub.Color = Palette.Cyan;
     }
 

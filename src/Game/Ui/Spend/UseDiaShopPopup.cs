@@ -14,23 +14,26 @@ public sealed class UseDiaShopPopup : QuestionWindow
     public UseDiaShopPopup(Action yes, Action no) : base("all_confirm", ("all_buy", yes), ("all_cancel", no))
     {
         AddPart(sprPopupItemIcon);
-        lblPopupItem = AddPart(TextStyle.Heading);
-        lblPopupItemExplain = AddPart(TextStyle.Body);
+        lblPopupItem = AddText(TextStyle.Heading);
+        lblPopupItemExplain = AddText(TextStyle.Body);
         lblPopupItemExplain.Color = Palette.Soft;
         goPopupPremium = AddPart(new Row { Gap = 10, Children = [now, new Label { Text = "›", Style = TextStyle.Display, Color = Palette.Gold }, next] });
-        lblPopupUseDiaMsgShop = AddPart(Question);
+        lblPopupUseDiaMsgShop = AddText(QuestionStyle);
         price = AddPart(new PriceTag());
     }
 
     /// <param name="price">Null if the question names it.</param>
     public void Show(string question, BigInteger? price, string picture, string name, string effect)
     {
-        (lblPopupUseDiaMsgShop.Text, this.price.Active, this.price.Price) = (question, price != null, price ?? 0);
+        lblPopupUseDiaMsgShop.Text = question;
+        (this.price.Active, this.price.Price) = (price != null, price ?? 0);
         (sprPopupItemIcon.Atlas, sprPopupItemIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
-        (lblPopupItem.Text, lblPopupItemExplain.Text, lblPopupItemExplain.Active, goPopupPremium.Active) = (name, effect, effect != "", false);
+        lblPopupItem.Text = name;
+        (lblPopupItemExplain.Active, lblPopupItemExplain.Text) = (effect != "", effect);
+        goPopupPremium.Active = false; // until Compare is called
     }
 
-    /// <summary>Shows two levels of an upgrade in place of the effect.</summary>
+    /// <summary>Shows two levels of an upgrade in place of the effect. To be called after <see cref="Show"/>.</summary>
     public void Compare(int level, string effect, string nextEffect)
     {
         (lblPopupItemExplain.Active, goPopupPremium.Active) = (false, true);

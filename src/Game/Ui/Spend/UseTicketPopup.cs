@@ -10,7 +10,7 @@ public sealed class UseTicketPopup : Window
         (Width, Height, Key, OnClose, IsQuestion) = (600, 470, "char_storeticket", close, true);
         Children =
         [
-            new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, false), MaxWidth = 520 },
+            new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, Bold: false), MaxWidth = 520 },
             new Row { Bottom = 32, Gap = 20, Children = [bcTicketUseOne, bcTicketUseEleven] },
         ];
     }

@@ -11,7 +11,7 @@ public sealed class DraggableAni : Component, ITouch
 
     /// <summary>The object's place, and how far beside it the pointer took hold.</summary>
     Vector3 v3BasePos, v3Offset;
-    double since;
+    double pressedAt;
     bool bDrag;
 
     public bool bDraggable { get; set; } = true;
@@ -19,24 +19,26 @@ public sealed class DraggableAni : Component, ITouch
     public Action? onClick { get; init; }
     public Action? onDrag { get; init; }
 
-    /// <summary>Gets the position within the parent at which the object was dropped.</summary>
+    /// <summary>Runs with the position within the parent at which the object was dropped.</summary>
     public Action<Vector3>? onDrop { get; init; }
 
     void ITouch.Press(bool down)
     {
         if (down)
         {
-            (v3BasePos, v3Offset, since, bDrag) = (Node.Position, Pointer - Node.Position, Clock.RealTime, bDraggable);
+            (v3BasePos, v3Offset) = (Node.Position, Pointer - Node.Position);
+            pressedAt = Clock.RealTime;
+            bDrag = bDraggable;
             if (bDrag)
                 onDrag?.Invoke();
             return;
         }
-        var place = Node.Position;
+        var dropped = Node.Position;
         PutBack();
-        if (Clock.RealTime - since < F_TIME_CLICK)
+        if (Clock.RealTime - pressedAt < F_TIME_CLICK)
             onClick?.Invoke();
         else if (bDraggable)
-            onDrop?.Invoke(place);
+            onDrop?.Invoke(dropped);
     }
 
     Vector3 Pointer => Node.Parent?.ToLocal(Input.Position) ?? Input.Position;

@@ -13,8 +13,14 @@ public sealed class DraggablePen : Node
     const int Smoothness = 10;
 
     readonly Pen pen;
+
+    /// <summary>The line that is being drawn.</summary>
     Stroke? line;
+
+    /// <summary>How far beside the pen's position the pointer took hold.</summary>
     Vector3 v3Offset;
+
+    /// <summary>The line is complete, and the pen can't be used.</summary>
     bool bEnd;
 
     public DraggablePen(float width, float height)
@@ -28,7 +34,7 @@ public sealed class DraggablePen : Node
     {
         foreach (var old in Children.OfType<Stroke>().ToList())
             old.Remove();
-        Rest();
+        PutPenBack();
         bEnd = false;
     }
 
@@ -38,25 +44,26 @@ public sealed class DraggablePen : Node
             return;
         if (down)
         {
-            (pen.Turn, v3Offset) = (-20, ToLocal(Input.Position) - pen.Position);
-            line = Add(new Stroke { Color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)], Thickness = 9 }, 0);
+            pen.Turn = -20;
+            v3Offset = ToLocal(Input.Position) - pen.Position;
+            line = Add(new Stroke { Color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)], Thickness = 9 }, index: 0);
             line.Add(pen.Position);
             return;
         }
         line?.Points = SmoothCurve.MakeSmoothCurve(line.Points, Smoothness);
-        Rest();
+        PutPenBack();
         bEnd = true;
         KanoMgr.SKanoPenPressed();
     }
 
-    void Rest() => (line, pen.Position, pen.Turn) = (null, default, 0);
+    void PutPenBack() => (line, pen.Position, pen.Turn) = (null, default, 0);
 
     void Drag()
     {
         if (line == null)
             return;
-        var (place, edge) = (ToLocal(Input.Position) - v3Offset, new Vector3(Width, Height, 0) / 2);
-        pen.Position = Vector3.Clamp(place, -edge, edge);
+        var edge = new Vector3(Width, Height, 0) / 2;
+        pen.Position = Vector3.Clamp(ToLocal(Input.Position) - v3Offset, -edge, edge);
         if (Vector3.Distance(line.Points[^1], pen.Position) > MinDistance)
             line.Add(pen.Position);
     }

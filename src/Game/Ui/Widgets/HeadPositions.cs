@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Where people stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is.
+/// Where people stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is: the
+/// feet of a figure lie just below the picture, and its head at 0.58 of its height.
 /// </summary>
 public static class HeadPositions
 {
@@ -43,10 +44,10 @@ public static class HeadPositions
     {
         var figureHeight = MathF.Min(picture.Height, picture.Width * 0.72f);
         // Two people breathe apart from each other, so neither reaches beyond the middle between them.
-        var furthest = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
+        var maxReach = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
         return Array.ConvertAll(people, person => (
-            picture.Left + person.X * picture.Width,
-            picture.Top + 1.02f * picture.Height - 0.58f * figureHeight * person.Size,
-            MathF.Min(furthest, 0.48f * figureHeight * person.Size)));
+            X: picture.Left + person.X * picture.Width,
+            Y: picture.Top + 1.02f * picture.Height - 0.58f * figureHeight * person.Size,
+            Reach: MathF.Min(maxReach, 0.48f * figureHeight * person.Size)));
     }
 }

@@ -8,15 +8,15 @@ abstract class LivelyShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        new("widgets/shockwave", () => new Shockwave(300, Palette.Gold), 640, 640),
-        new("widgets/chart", Charts, 700, 360),
+        new("widgets/shockwave", () => new Shockwave(300, Palette.Gold), Width: 640, Height: 640),
+        new("widgets/chart", Charts, Width: 700, Height: 360),
         new("widgets/round", () => new Panel
         {
             Width = 400,
             Height = 200,
             Surface = Surface.Card,
             Children = [new LightRays(160) { Components = [new PointMoveCtr(2, Corner(-1, 1), Corner(1, 1), Corner(1, -1), Corner(-1, -1))] }],
-        }, 640, 400),
+        }, Width: 640, Height: 400),
     ];
 
     static Vector3 Corner(int x, int y) => new(x * 200, y * 100, 0);

@@ -29,16 +29,17 @@ public sealed class MeshRadarChart : Node
         if (ivalues.Length != iCorner)
             return;
         for (var i = 0; i < iCorner; i++)
-            vertices[i] = Corner(i, Math.Clamp((float)ivalues[i] / iMaxValue, 0, 1));
+            vertices[i] = Corner(i, distance: Math.Clamp((float)ivalues[i] / iMaxValue, 0, 1));
         // The triangles start in the middle: from a corner they would also fill the dents.
         Vector2[] all = [default, .. vertices, vertices[0]];
         mesh.Shape(all, Mesh.Fan(all.Length), Colors.ModifyMesh(all, SKColors.White));
     }
 
-    Vector2 Corner(int index, float share)
+    /// <param name="distance">From the middle: 0 there, 1 at the edge of the chart.</param>
+    Vector2 Corner(int index, float distance)
     {
         var (sin, cos) = MathF.SinCos((90 + index * 360f / iCorner) * MathF.PI / 180);
-        return new Vector2(cos, sin) * (Width / 2 * share);
+        return new Vector2(cos, sin) * (Width / 2 * distance);
     }
 
     void DrawGrid(SKCanvas canvas, SKRect r)

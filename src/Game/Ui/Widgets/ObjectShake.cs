@@ -10,14 +10,17 @@ public sealed class ObjectShake : Component
     const float shakeAmount = 16, Turn = 2.4f;
 
     Vector3 originalPos;
+
+    /// <summary>Seconds until the shaking ends.</summary>
     float shake;
 
-    /// <param name="time">0 ends it at once.</param>
+    /// <param name="time">For how many seconds; 0 ends it at once.</param>
     public void SetShake(float time)
     {
         if (shake > 0)
             Node.Position = originalPos;
-        (originalPos, shake) = (Node.Position, Math.Max(0, time));
+        originalPos = Node.Position;
+        shake = Math.Max(0, time);
     }
 
     protected override void OnFrame()

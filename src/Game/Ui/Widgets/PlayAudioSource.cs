@@ -12,7 +12,9 @@ public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger
 
     void On(Trigger happened)
     {
-        if (happened == trigger && (happened is Trigger.OnEnable or Trigger.OnDisable || Node is not Button { IsEnabled: false }))
+        var isTouch = happened is not (Trigger.OnEnable or Trigger.OnDisable);
+        var isSilent = isTouch && Node is Button { IsEnabled: false };
+        if (happened == trigger && !isSilent)
             play();
     }
 
@@ -20,7 +22,7 @@ public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger
     void ITouch.Press(bool down) => On(down ? Trigger.OnPress : Trigger.OnRelease);
     protected override void OnShown() => On(Trigger.OnEnable);
 
-    /// <summary>It may be called again while the pointer stays.</summary>
+    /// <summary>Called again and again while the pointer stays on the object.</summary>
     void ITouch.Hover(bool over)
     {
         if (mIsOver == over)

@@ -18,20 +18,22 @@ public sealed record QzGradient(params SKColor[] colors)
     /// <summary>Moves the gradient by this share of the shape.</summary>
     public float Offset { get; init; }
 
+    /// <summary>The colour of each corner: that of the gradient there, blended with the shape's own one.</summary>
     public SKColor[] ModifyMesh(Vector2[] corners, SKColor own)
     {
         if (corners.Length == 0)
             return [];
-        var places = Array.ConvertAll(corners, corner => GradientType == Type.Horizontal ? corner.X : corner.Y);
-        var (start, length) = (places.Min(), places.Max() - places.Min());
-        return Array.ConvertAll(places, place =>
+        var positions = Array.ConvertAll(corners, corner => GradientType == Type.Horizontal ? corner.X : corner.Y);
+        var start = positions.Min();
+        var length = positions.Max() - start;
+        return Array.ConvertAll(positions, position =>
         {
-            var share = length > 0 ? (place - start) / length : 0;
-            return BlendColor(own, At(share - Offset));
+            var share = length > 0 ? (position - start) / length : 0;
+            return BlendColor(own, ColorAt(share - Offset));
         });
     }
 
-    SKColor At(float share)
+    SKColor ColorAt(float share)
     {
         var place = Math.Clamp(share, 0, 1) * (colors.Length - 1);
         var before = Math.Min((int)place, colors.Length - 2);
@@ -41,10 +43,10 @@ public sealed record QzGradient(params SKColor[] colors)
     SKColor BlendColor(SKColor colorA, SKColor colorB) => BlendMode switch
     {
         Blend.Override => colorB,
-        Blend.Add => Each(colorA, colorB, static (a, b) => Math.Min(a + b, 255)),
-        _ => Each(colorA, colorB, static (a, b) => (a * b + 127) / 255),
+        Blend.Add => BlendChannels(colorA, colorB, static (a, b) => Math.Min(a + b, 255)),
+        _ => BlendChannels(colorA, colorB, static (a, b) => (a * b + 127) / 255), // 127 rounds to the nearest
     };
 
-    static SKColor Each(SKColor a, SKColor b, Func<int, int, int> blend)
+    static SKColor BlendChannels(SKColor a, SKColor b, Func<int, int, int> blend)
         => new((byte)blend(a.Red, b.Red), (byte)blend(a.Green, b.Green), (byte)blend(a.Blue, b.Blue), (byte)blend(a.Alpha, b.Alpha));
 }

@@ -6,13 +6,13 @@ namespace Game;
 /// <summary>Reads a touch on its object, or on what lies in it, as a click, a hold or a swipe. Touches that are too slow or too short are ignored.</summary>
 public sealed class QzTouchEvent : Component, ITouch
 {
-    /// <summary>The longest way of a click and the shortest one of a swipe, as shares of the screen.</summary>
+    /// <summary>The longest movement of a click and the shortest one of a swipe, as shares of the screen.</summary>
     const float fClickMax = 0.05f, fMoveMin = 0.15f;
 
     /// <summary>The longest time of a click and of a swipe, and the shortest one of a hold, in seconds.</summary>
     const float fClickTimeMax = 0.3f, fMoveTimeMax = 0.6f, fHoldTimeMin = 2;
 
-    Vector2 way;
+    Vector2 moved;
     float fTotalTime;
     bool bTouch;
 
@@ -33,10 +33,10 @@ public sealed class QzTouchEvent : Component, ITouch
         if (Input.Touch is not { } touch)
             return;
         if (touch.Phase == Phase.Began)
-            (bTouch, way, fTotalTime) = (IsMine(Input.Pressed), default, 0);
+            (bTouch, moved, fTotalTime) = (IsWithin(Input.Pressed), default, 0);
         if (!bTouch)
             return;
-        way += new Vector2(touch.Movement.X / World.Width, touch.Movement.Y / World.Height);
+        moved += new Vector2(touch.Movement.X / World.Width, touch.Movement.Y / World.Height);
         fTotalTime += Clock.RealStep;
         if (touch.Phase is Phase.Ended or Phase.Cancelled)
             Finish(touch.Phase);
@@ -47,9 +47,10 @@ public sealed class QzTouchEvent : Component, ITouch
         }
     }
 
-    bool IsStill => Math.Abs(way.X) <= fClickMax && Math.Abs(way.Y) <= fClickMax;
+    bool IsStill => Math.Abs(moved.X) <= fClickMax && Math.Abs(moved.Y) <= fClickMax;
 
-    bool IsMine(Node? pressed)
+    /// <summary>Whether this is the object or lies in it.</summary>
+    bool IsWithin(Node? pressed)
     {
         while (pressed != null && pressed != Node)
             pressed = pressed.Parent;
@@ -63,9 +64,9 @@ public sealed class QzTouchEvent : Component, ITouch
             return;
         if (fTotalTime <= fClickTimeMax && IsStill)
             eventClick?.Invoke();
-        else if (fTotalTime <= fMoveTimeMax && Math.Abs(way.X) >= fMoveMin)
-            (way.X < 0 ? eventLeft : eventRight)?.Invoke();
-        else if (fTotalTime <= fMoveTimeMax && Math.Abs(way.Y) >= fMoveMin)
-            (way.Y < 0 ? eventDown : eventUp)?.Invoke();
+        else if (fTotalTime <= fMoveTimeMax && Math.Abs(moved.X) >= fMoveMin)
+            (moved.X < 0 ? eventLeft : eventRight)?.Invoke();
+        else if (fTotalTime <= fMoveTimeMax && Math.Abs(moved.Y) >= fMoveMin)
+            (moved.Y < 0 ? eventDown : eventUp)?.Invoke();
     }
 }

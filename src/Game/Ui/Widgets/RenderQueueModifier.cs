@@ -11,7 +11,7 @@ public sealed class RenderQueueModifier(Node target, RenderQueueModifier.RenderT
     {
         if (target.Parent is not { } parent || Neighbour(parent) == Node)
             return;
-        parent.Add(Node); // first to the end, so that it doesn't change the index
+        parent.Add(Node); // first to the end, where it can't shift the target's index
         parent.Add(Node, IndexOf(parent) + (type == RenderType.FRONT ? 1 : 0));
     }
 

@@ -7,6 +7,7 @@ namespace Game;
 /// <param name="anm">The curve: the value after this many seconds.</param>
 public sealed class ShaderAniControl(Action<float> set, Func<float, float> anm) : Component
 {
+    /// <summary>Seconds before the curve begins.</summary>
     const float Pause = 0.1f;
 
     float fNowTime;

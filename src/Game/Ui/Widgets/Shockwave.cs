@@ -10,6 +10,7 @@ public sealed class Shockwave(float reach, SKColor color) : Node
     /// <summary>Seconds until the ring has its full size, and until its light is gone.</summary>
     const float RunTime = 0.9f, fadeTime = 2;
 
+    /// <summary>Seconds since the start.</summary>
     float t = fadeTime;
 
     public void launchShockwave() => t = 0;
@@ -28,8 +29,9 @@ public sealed class Shockwave(float reach, SKColor color) : Node
     {
         if (t >= fadeTime)
             return;
-        var (radius, ring) = (reach * Ease.Out(t / RunTime), 1 - Ease.Clip(t / RunTime));
+        var radius = reach * Ease.Out(t / RunTime);
+        var ringStrength = 1 - Ease.Clip(t / RunTime);
         canvas.Glow(0, 0, radius, color, 0.35f * alpha * (1 - t / fadeTime));
-        canvas.DrawCircle(0, 0, radius, Paints.Paint(color.Fade(alpha * ring), 3 + 22 * ring));
+        canvas.DrawCircle(0, 0, radius, Paints.Paint(color.Fade(alpha * ringStrength), 3 + 22 * ringStrength));
     }
 }

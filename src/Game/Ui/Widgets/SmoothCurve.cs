@@ -15,29 +15,35 @@ static class SmoothCurve
     }
 
     /// <summary>
-    /// The point after a share of the curve. PERF: each weight follows from its neighbour's, beginning at the largest. De Casteljau's algorithm would
-    /// take a second for a long line.
+    /// The point after a share of the curve: the average of the control points, weighted by the Bernstein polynomials. PERF: each weight follows from its
+    /// neighbour's, beginning with 1 at the largest, until they are too small to matter. De Casteljau's algorithm would take a second for a long line.
     /// </summary>
-    static Vector3 At(IReadOnlyList<Vector3> points, double part)
+    static Vector3 At(IReadOnlyList<Vector3> points, double share)
     {
+        const double negligible = 1e-9;
         var last = points.Count - 1;
-        if (part is 0 or 1)
-            return points[part == 0 ? 0 : last];
-        var (middle, ratio) = ((int)Math.Round(part * last), part / (1 - part));
-        var (weight, sum, place) = (1.0, 1.0, points[middle]);
-        for (var i = middle + 1; i <= last && weight > 1e-9; i++)
+        if (share is 0 or 1)
+            return points[share == 0 ? 0 : last];
+        var ratio = share / (1 - share);
+        var heaviest = (int)Math.Round(share * last);
+        var (weight, totalWeight, sum) = (1.0, 1.0, points[heaviest]);
+        for (var i = heaviest + 1; i <= last && weight > negligible; i++)
         {
             weight *= (last - i + 1.0) / i * ratio;
-            Add(i, weight);
+            Add(i);
         }
         weight = 1;
-        for (var i = middle - 1; i >= 0 && weight > 1e-9; i--)
+        for (var i = heaviest - 1; i >= 0 && weight > negligible; i--)
         {
             weight *= (i + 1.0) / (last - i) / ratio;
-            Add(i, weight);
+            Add(i);
         }
-        return place / (float)sum;
+        return sum / (float)totalWeight;
 
-        void Add(int i, double weight) => (sum, place) = (sum + weight, place + points[i] * (float)weight);
+        void Add(int i)
+        {
+            totalWeight += weight;
+            sum += points[i] * (float)weight;
+        }
     }
 }

@@ -9,6 +9,7 @@ public sealed class TutoPoint : Node
     /// <summary>Where the hand comes from, seen from what it points at.</summary>
     public enum PointAngle { Normal, BottomLeft, BottomRight, TopLeft, TopRight }
 
+    /// <summary>Degrees by which the hand is turned, in the order of <see cref="PointAngle"/>.</summary>
     static readonly float[] Turns = [0, 110, 170, 0, -70];
 
     readonly Node goGroup;
@@ -24,8 +25,10 @@ public sealed class TutoPoint : Node
     /// <summary>Moves the hand up after it has moved down, and down again after that.</summary>
     void Tap()
     {
-        var tap = goGroup.Children[0].Get<TweenPosition>()!;
-        if (goGroup.Children[0].Y > -10)
+        var hand = goGroup.Children[0];
+        var tap = hand.Get<TweenPosition>()!;
+        var isDown = hand.Y > -10;
+        if (isDown)
             tap.PlayBack();
         else
             tap.Play();

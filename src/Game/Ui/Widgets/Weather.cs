@@ -10,11 +10,12 @@ namespace Game;
 /// </summary>
 public sealed class Weather : Node
 {
-    /// <param name="Way">The way in a second, to the right and down.</param>
-    /// <param name="Sway">How far each swings about its way.</param>
+    /// <summary>How the pieces of a weather move: the petals, the drops or the lights.</summary>
+    /// <param name="Speed">The movement in a second, to the right and down.</param>
+    /// <param name="Sway">How far each swings to both sides.</param>
     /// <param name="Turn">Degrees in a second.</param>
     /// <param name="From">Where the uppermost are, as a share of the height.</param>
-    readonly record struct Drift(Vector2 Way, float Sway = 0, float Turn = 0, float From = 0, int Count = 30);
+    readonly record struct Drift(Vector2 Speed, float Sway = 0, float Turn = 0, float From = 0, int Count = 30);
 
     /// <summary>The names of all these pictures begin like this.</summary>
     public const string Prefix = "weather_";
@@ -52,17 +53,20 @@ public sealed class Weather : Node
     {
         if (Picture is not { IsGone: false } picture || !Drifts.TryGetValue(picture.Name, out var drift))
             return;
-        var seen = canvas.LocalClipBounds;
-        var (tall, margin) = (seen.Height * (1 - drift.From), picture.Size.Height);
-        var (left, top) = (seen.Left - margin, seen.Bottom - tall - margin);
+        var visible = canvas.LocalClipBounds;
+        var height = visible.Height * (1 - drift.From);
+        var margin = picture.Size.Height; // so that none appears or vanishes within the visible area
+        var left = visible.Left - margin;
+        var top = visible.Bottom - height - margin;
         for (var i = 0; i < drift.Count; i++)
         {
             // Equal steps of irrational length spread them evenly, and never in rows.
-            var (size, phase) = (0.6f + i * 0.618f % 1, i * 2.4f);
-            var alongX = i * 0.7549f * PatternWidth + (drift.Way.X * time + drift.Sway * Math.Sin(time + phase)) * size;
-            var alongY = i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase);
-            var (x, y) = (left + Wrap(alongX - left, PatternWidth), top + Wrap(alongY, tall + 2 * margin));
-            for (; x < seen.Right + margin; x += PatternWidth)
+            var size = 0.6f + i * 0.618f % 1;
+            var phase = i * 2.4f;
+            var driftedX = i * 0.7549f * PatternWidth + (drift.Speed.X * time + drift.Sway * Math.Sin(time + phase)) * size;
+            var driftedY = i * 0.5698f * height + drift.Speed.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase);
+            var y = top + Wrap(driftedY, height + 2 * margin);
+            for (var x = left + Wrap(driftedX - left, PatternWidth); x < visible.Right + margin; x += PatternWidth)
             {
                 canvas.Save();
                 canvas.Translate(x, y);
