@@ -56,7 +56,7 @@ public partial class CharMgr
         if (ability == Special)
         {
             var name = LocalizationText.GetText(Global.arStrAbilName[Special]);
-            if (PurchaseChecks.CanPay(price))
+            if (PurchaseChecks.RequirePayable(price))
                 Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", name, CurChar.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
         else if (price <= 0) // at the last level of the table
@@ -70,7 +70,7 @@ public partial class CharMgr
     /// <summary>Checks the diamonds once more, as time has passed since the question.</summary>
     void ActionAbilUp()
     {
-        if (!bLoading && iCurChar >= 0 && PurchaseChecks.CanPay(AbilPrice(Special)))
+        if (!bLoading && iCurChar >= 0 && PurchaseChecks.RequirePayable(AbilPrice(Special)))
             Run(SvPostAbil5Up(iCurChar));
     }
 

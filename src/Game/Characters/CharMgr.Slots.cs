@@ -105,13 +105,13 @@ public partial class CharMgr
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
         // The button for a place shows the price. A player who sends a hero into a full party hasn't seen it, so he is asked even if he can't pay.
         var isPriceKnown = newcomer < 0;
-        if (!bLoading && (isPriceKnown ? PurchaseChecks.CanPay(price) : PurchaseChecks.RequireOnline()))
+        if (!bLoading && (isPriceKnown ? PurchaseChecks.RequirePayable(price) : PurchaseChecks.RequireOnline()))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
     }
 
     void ActionAddBattleSlotDia(int newcomer)
     {
-        if (!bLoading && PurchaseChecks.CanPay(DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot)))
+        if (!bLoading && PurchaseChecks.RequirePayable(DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot)))
             Run(SvGetBuySlot(newcomer));
     }
 

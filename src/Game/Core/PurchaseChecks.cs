@@ -6,7 +6,7 @@ namespace Game;
 public static class PurchaseChecks
 {
     /// <summary>True when there is a network and the player has enough diamonds.</summary>
-    public static bool CanPay(BigInteger price) => RequireOnline() && RequireDiamonds(price);
+    public static bool RequirePayable(BigInteger price) => RequireOnline() && RequireDiamonds(price);
 
     public static bool RequireOnline()
     {

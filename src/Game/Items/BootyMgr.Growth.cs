@@ -57,7 +57,7 @@ public partial class BootyMgr
         var price = DataMgr.CalcBootySlotPrice(Player.BootySlot);
         if (Player.BootySlot >= Rules.BOOTY_SlotMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nobuy"));
-        else if (PurchaseChecks.CanPay(price))
+        else if (PurchaseChecks.RequirePayable(price))
             Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_relicslot"), price, ActionAddBootySlotDia);
     }
 
@@ -89,7 +89,7 @@ public partial class BootyMgr
 
     public void BtnSellBootyPressed()
     {
-        if (bLoading || !PurchaseChecks.CanPay(Rules.PRICE_BootySell))
+        if (bLoading || !PurchaseChecks.RequirePayable(Rules.PRICE_BootySell))
             return;
         var relic = DataMgr.bootyDataList[iCurBooty];
         var refund = DataMgr.CalcBootyPriceAccum(relic.BaseStar, relic.Level).ToStringFormat(0);

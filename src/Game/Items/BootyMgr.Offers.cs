@@ -138,7 +138,7 @@ public partial class BootyMgr
             return;
         if (IsRefreshFree)
             AskToRefresh(() => Run(SvGetRefreshFree()));
-        else if (PurchaseChecks.CanPay(Rules.PRICE_BootyRefresh))
+        else if (PurchaseChecks.RequirePayable(Rules.PRICE_BootyRefresh))
             Screen.OpenPopupUseDia(LocalizationText.GetText("msg_refresh"), Rules.PRICE_BootyRefresh, ActionRefreshBooty);
     }
 

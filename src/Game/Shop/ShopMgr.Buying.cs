@@ -47,9 +47,9 @@ public partial class ShopMgr
             offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);
         if (row.BuyType == TYPE_DIA && row.BuyPriceInt <= 0)
             Order(row);
-        else if (row.BuyType == TYPE_DIA && PurchaseChecks.CanPay(row.BuyPriceInt))
+        else if (row.BuyType == TYPE_DIA && PurchaseChecks.RequirePayable(row.BuyPriceInt))
             AskToPay(row);
-        else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is (var zone, var name))
+        else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is { Zone: var zone, Name: var name })
             WatchAd(row, zone, name);
     }
 
@@ -71,7 +71,7 @@ public partial class ShopMgr
     /// </summary>
     void ActionBuyDia(sShopData row)
     {
-        if (!PurchaseChecks.CanPay(row.BuyPriceInt))
+        if (!PurchaseChecks.RequirePayable(row.BuyPriceInt))
             return;
         if (row is { ItemType: TYPE_BOOST, SubType: STYPE_BOOST_Accel3 } && UseTimeMgr.curMgr?.GetSpdBoostType() == STYPE_BOOST_Accel2)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmoverwrite"), onYes: () => Order(row));

@@ -67,7 +67,7 @@ public partial class ShopMgr
     void Show(BattleOffer offer, (int, int, sShopData Row)? product, DateTime? speedEnd = null)
     {
         offer.Active = product != null;
-        if (product is not (_, _, var row))
+        if (product?.Row is not { } row)
             return;
         var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(row);
         offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
@@ -76,13 +76,13 @@ public partial class ShopMgr
     void OpenSpdPopup() => FillPopup(window =>
     {
         ShowChoice(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", MinutesOf);
-        ShowChoice(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
+        ShowChoice(window.SpdDia, offer: null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
     });
 
     void OpenGoldPopup() => FillPopup(window =>
     {
         ShowChoice(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
-        ShowChoice(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
+        ShowChoice(window.GoldDia, offer: null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
     });
 
     void OpenDiaPopup()
@@ -111,7 +111,7 @@ public partial class ShopMgr
     void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? product, string text, Func<sShopData, object> amount)
     {
         choice.Active = product != null;
-        if (product is not (var type, var index, var row))
+        if (product is not { Type: var type, Index: var index, Row: var row })
             return;
         choice.Title.Text = ShopRow.NameOf(row);
         if (offer == null)

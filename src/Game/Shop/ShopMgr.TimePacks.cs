@@ -114,7 +114,7 @@ public partial class ShopMgr
             foreach (var banner in banners)
                 banner.TimeLeft = StringMgr.GetTimeStringDay(banner.End);
         }
-        if (openOffer is (var row, var window) && window.IsLive)
-            ShowOffer(row, window);
+        if (openOffer is { Window.IsLive: true } open)
+            ShowOffer(open.Row, open.Window);
     }
 }

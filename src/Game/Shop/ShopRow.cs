@@ -52,12 +52,12 @@ static class ShopRow
         return parts;
     }
 
-    /// <summary>Whether a product is sold in a tab of the shop. The others are packs with windows of their own.</summary>
+    /// <summary>Whether a product belongs to one of the shop's four tabs. The others are the caravan's packs, and the deals.</summary>
     public static bool IsInTab(sShopData row) => row.ShopType < SHOP_TYPE_CHECK;
 
     /// <summary>
-    /// Whether a product is shown in the tabs of the shop. Packs for the first days, packs that can be bought once,
-    /// and level packs have windows of their own.
+    /// Whether a product is shown in its tab. Packs for the first days, packs that can be bought once, and level packs
+    /// have windows of their own instead.
     /// </summary>
     public static bool IsOnShelf(sShopData row)
     {
@@ -121,13 +121,16 @@ static class ShopRow
                 : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec())
                 : DateTime.MaxValue;
         }
+        // Of the packs that bring more shards, only that for seven days is sold.
         var bringsShards = (row.ItemType, row.SubType) is
             (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
         if (SaleEndOf(row) <= TimeUtils.DT_Now || bringsShards && DataMgr.NeedsNoShards)
             return DateTime.MaxValue;
-        // A speed boost for an advertisement would add nothing while another one runs. A pack with a waiting time can be bought again when its boost has ended.
-        if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr?.GetLimitTimeSpd() is { } end && end > TimeUtils.DT_Now)
-            return end;
+        // A speed boost for an advertisement would add nothing while another one runs.
+        var speedBoostEnd = UseTimeMgr.curMgr?.GetLimitTimeSpd();
+        if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && speedBoostEnd > TimeUtils.DT_Now)
+            return speedBoostEnd.Value;
+        // A pack with a waiting time can be bought again when its boost has ended.
         if (row is { ItemType: TYPE_PACKAGE, ReBuyTime: > 0 } && PackRules.Boosts.TryGetValue(row.SubType, out var boost))
             return DataMgr.GetLimitTime(LT_BOOST, boost.Boost).LimitTime;
         return row.ReBuyTime > 0 ? DataMgr.GetLimitTime(LT_SHOP, row.ID).LimitTime : DateTime.MinValue;

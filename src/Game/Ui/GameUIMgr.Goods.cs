@@ -79,16 +79,16 @@ public partial class GameUIMgr
     IEnumerator EfcGoldInc(float delay, int count, BigInteger step, BigInteger total)
     {
         yield return new WaitForRealSeconds(delay);
-        for (var i = 1; i < count && step >= 1; i++)
+        for (var i = 1; i < count && step >= 1; i++) // smaller steps wouldn't be seen
         {
             ShowGold(DataMgr.playData.GameGold + step * i);
-            yield return GoldStep;
+            yield return GoldPause;
         }
         bGoldIncEfc = false;
         GameMgr.AddGold(total);
     }
 
-    static readonly WaitForRealSeconds GoldStep = new(0.02f);
+    static readonly WaitForRealSeconds GoldPause = new(0.02f);
 
     void ShowGold(BigInteger gold) => resourceBar.lblGold.Text = homeMenu.lblGold.Text = gold.ToStringFormat(0);
 }

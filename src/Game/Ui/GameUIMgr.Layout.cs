@@ -41,7 +41,7 @@ public partial class GameUIMgr
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
         iCurMenu = Menu_Index;
         LayOutPanels();
-        Add(Managers, 0);
+        Add(Managers, index: 0);
 
         Chip dia = new("icon_dia", width: 178) { Right = 16, Top = 30, OnMore = GoToShopDia };
         lblDiaGacha = dia.Amount;

@@ -17,7 +17,7 @@ public partial class GameUIMgr
     /// each.
     /// </summary>
     static Vector3 V3_ResPosMid => new(0, 732 + World.ExtraHeight / 2, 0);
-    static Vector3 V3_ShopPosMid => new(0, World.Height - 277, 0);
+    static Vector3 V3_ShopPosMid => new(0, World.Height - ShopBanner.BannerHeight - ResourceBar.BarHeight / 2, 0);
 
     public int iCurMenu { get; private set; }
 
@@ -78,9 +78,9 @@ public partial class GameUIMgr
         }
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
-            GameMgr.SSetScenarioInfo();
+            GameMgr.SSetScenarioInfo(); // updates the sign of the next story over the battle
         if (goPopupMail.Active)
-            ClosePopupMail();
+            ClosePopupMail(); // it would lie over the new menu
         goPnMenuBar.Choose(index);
         LayOutMenu();
         OpenBootyBanner();
@@ -132,7 +132,7 @@ public partial class GameUIMgr
         Menu_Dg => new(resourceBar.goResArtfMid, HasBattle: !bPnDgDiff),
         Menu_Booty => new(resourceBar.goResArtfMid, HasTopBar: false, HasBattle: false, HasChat: false),
         Menu_Shop => new(resourceBar.goResReinMid, HasTopBar: false, HasBattle: false, HasChat: false, IsResourceBarHigh: true),
-        Menu_Index => new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false),
+        Menu_Index => new(Amount: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false),
         _ => new(resourceBar.goResReinMid),
     };
 

@@ -70,6 +70,8 @@ public partial class GameUIMgr
     public void GoToChar() => BtnBotMenuPressed(Menu_Char);
     public void GoToBooty() => BtnBotMenuPressed(Menu_Booty);
     public void GoToIndex() => BtnBotMenuPressed(Menu_Index);
+
+    /// <summary>Opens the dungeons. While they are locked it leads to the relics, where the lesson that opens them begins.</summary>
     public void GoToDungeon() => BtnBotMenuPressed(IsDungeonOpen ? Menu_Dg : Menu_Booty);
 
     public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), ftime: 2.5f);

@@ -72,7 +72,7 @@ public partial class GameUIMgr
     /// <summary>Gives a mode the whole screen.</summary>
     void ShowSelection()
     {
-        Apply(new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));
+        Apply(new(Amount: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));
         BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);
         SettingsMgr.SBattleSoundOff();
     }

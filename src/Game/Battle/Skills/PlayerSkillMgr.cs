@@ -35,7 +35,7 @@ public sealed class PlayerSkillMgr : Node
     public void BtnGetBuyPSPressed(int skill)
     {
         var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
-        if (bLoading || !PurchaseChecks.CanPay(price))
+        if (bLoading || !PurchaseChecks.RequirePayable(price))
             return;
         var question = LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name));
         GameUIMgr.curMgr?.OpenPopupUseDia(question, price, () => SendIfAffordable(price, SvGetPlayerSkill(skill)));
@@ -68,7 +68,7 @@ public sealed class PlayerSkillMgr : Node
     public void BtnRLPressed(int slot)
     {
         var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
-        if (bLoading || !PurchaseChecks.CanPay(price))
+        if (bLoading || !PurchaseChecks.RequirePayable(price))
             return;
         var question = LocalizationText.GetText("msg_usedia_playerskill");
         GameUIMgr.curMgr?.OpenPopupUseDia(question, price, () => SendIfAffordable(price, SvReleasePlayerSkill(slot)));
@@ -77,7 +77,7 @@ public sealed class PlayerSkillMgr : Node
     /// <summary>Sends the request if the player can still pay: the diamonds may have been spent while the question was open.</summary>
     void SendIfAffordable(BigInteger price, IEnumerator request)
     {
-        if (PurchaseChecks.CanPay(price))
+        if (PurchaseChecks.RequirePayable(price))
             Run(request);
     }
 

@@ -19,7 +19,7 @@ public partial class CharMgr
     {
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
         var price = PriceOf(kind, isEleven);
-        if (!bLoading && PurchaseChecks.CanPay(price))
+        if (!bLoading && PurchaseChecks.RequirePayable(price))
             Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), price, () => Summon(kind, isEleven));
     }
 
@@ -50,7 +50,7 @@ public partial class CharMgr
     bool CanPay(int kind, bool isEleven)
     {
         if (kind is DiaSummons or EventSummons)
-            return PurchaseChecks.CanPay(PriceOf(kind, isEleven));
+            return PurchaseChecks.RequirePayable(PriceOf(kind, isEleven));
         if (!PurchaseChecks.RequireOnline())
             return false;
         var hasEnough = TicketsHeld(kind) >= (isEleven ? 11 : 1);

@@ -104,7 +104,7 @@ public partial class PvpMgr
             ClosePvp(bmsgpopup: false);
         else if (IsRefreshFree)
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefresh));
-        else if (PurchaseChecks.CanPay(DataMgr.constData.ReInitPvpPrice))
+        else if (PurchaseChecks.RequirePayable(DataMgr.constData.ReInitPvpPrice))
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefreshDia));
     }
 

@@ -74,13 +74,13 @@ public partial class QuestMgr
 
     public void BuyQuestAutoDia() => BuyQuestAuto(() =>
     {
-        if (PurchaseChecks.CanPay(AutoDiamonds))
+        if (PurchaseChecks.RequirePayable(AutoDiamonds))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextAuto!.Data.Name)), AutoDiamonds, ActionBuyQuestAuto);
     });
 
     void ActionBuyQuestAuto()
     {
-        if (PurchaseChecks.CanPay(AutoDiamonds))
+        if (PurchaseChecks.RequirePayable(AutoDiamonds))
             Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoDiamonds)));
     }
 

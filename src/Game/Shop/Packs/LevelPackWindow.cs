@@ -6,10 +6,11 @@ namespace Game;
 /// <summary>The window of a pack whose parts arrive one by one, as the operator's level rises.</summary>
 public sealed class LevelPackWindow : Window
 {
-    const float ContentWidth = 608, PictureHeight = 250, StepsTop = Head + PictureHeight + 72;
+    /// <summary>The picture is higher than its panel, which shows its middle.</summary>
+    const float ContentWidth = 608, WholePictureHeight = 304, PictureHeight = 250, StepsTop = Head + PictureHeight + 72;
     const int Steps = 4;
 
-    readonly Sprite picture = new() { Width = ContentWidth, Height = 304, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
+    readonly Sprite picture = new() { Width = ContentWidth, Height = WholePictureHeight, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
     readonly Label level = new() { Style = TextStyle.Heading, Color = Palette.Gold };
     readonly LvUpRewItem[] steps = [.. Enumerable.Range(0, Steps).Select(_ => new LvUpRewItem())];
     readonly PriceButton buy = new() { Bottom = 28, Width = 340, Height = 84 };
@@ -17,9 +18,10 @@ public sealed class LevelPackWindow : Window
     public LevelPackWindow(Action close)
     {
         (Width, Height, Key, OnClose) = (640, StepsTop + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, "sppack_lvupsup", close);
+        var wholePicture = SKRect.Create(0, (PictureHeight - WholePictureHeight) / 2, ContentWidth, WholePictureHeight);
         Children =
         [
-            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(0, -27, ContentWidth, 304), (0.3f, 0.85f)), Children = [picture] },
+            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.Breathe(wholePicture, (X: 0.3f, Size: 0.85f)), Children = [picture] },
             new Row { Top = Head + PictureHeight + 20, Height = 36, Gap = 12,
                 Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
             new Column { Top = StepsTop, Children = steps },

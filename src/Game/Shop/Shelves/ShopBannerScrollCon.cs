@@ -17,7 +17,7 @@ public sealed class ShopBannerScrollCon : Scroll
     float dragStart;
     bool isHeld;
 
-    /// <param name="swiped">Gets the index of the banner to which the player has swiped.</param>
+    /// <param name="swiped">Runs with the index of the banner to which the player has swiped.</param>
     public ShopBannerScrollCon(IEnumerable<ShopBanner> banners, Action<int> swiped)
     {
         (Sideways, Width) = (true, World.Width);

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class ShopPage : Node
 {
-    static readonly (string Key, string Icon)[] Names =
+    static readonly (string Key, string Icon)[] TabLooks =
         [("all_item", "img_gearbox_small"), ("all_dia", "icon_dia"), ("all_premium", "menu_relic"), ("all_pack", "menu_pack")];
 
     readonly Tab[] tabs;
@@ -25,7 +25,7 @@ public sealed class ShopPage : Node
     public ShopPage(float above, Action<int> choose, params IEnumerable<ShopBanner> banners)
     {
         Fill = 0;
-        tabs = [.. Names.Select((tab, i) => new Tab { Width = 166, Height = 70, Key = tab.Key, Icon = { Picture = tab.Icon }, OnClick = () => choose(i) })];
+        tabs = [.. TabLooks.Select((look, i) => new Tab { Width = 166, Height = 70, Key = look.Key, Icon = { Picture = look.Icon }, OnClick = () => choose(i) })];
         this.banners = new(banners, ChooseTabOf) { Top = -above, Height = ShopBanner.BannerHeight };
         Children =
         [

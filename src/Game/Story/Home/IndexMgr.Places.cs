@@ -93,7 +93,7 @@ public partial class IndexMgr
         if (iBuyBgItem < 0 || bLoading)
             return;
         var place = places[iBuyBgItem];
-        if (PurchaseChecks.CanPay(place.TargetCond))
+        if (PurchaseChecks.RequirePayable(place.TargetCond))
             Run(SvPostIndexBgBuy(place.BgIndex, iBuyBgItem));
         else
             Screen.ClosePopupIndexBgBuy();

@@ -26,7 +26,7 @@ public partial class KanoMgr
 
     void AskForDiamonds(string question, long price, Func<IEnumerator> buy)
     {
-        if (!bLoading && PurchaseChecks.CanPay(price))
+        if (!bLoading && PurchaseChecks.RequirePayable(price))
             Screen.OpenPopupUseDia(question, price, () =>
             {
                 if (PurchaseChecks.RequireOnline())

@@ -16,7 +16,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     static Shape Ticket(string name) => new(name, 56, 54);
     static Shape Card(string name) => new(name, 126, 122);
 
-    /// <summary>The icons of tickets for a hero with five stars: a random one, or one of the player's choice. Then that of four heroes at once, and of a relic.</summary>
+    /// <summary>Icons that several kinds of goods share: tickets for a hero with five stars (a random or a chosen one), for four heroes at once, and for a relic.</summary>
     static readonly GoodsIcon
         Ticket5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5)),
         Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5)),
@@ -67,7 +67,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
 
     public static string HeapOf(long diamonds) => SICON_DIAS[MaxInHeap.Count(max => diamonds > max)];
 
-    /// <summary>Index of the character that the goods stand for, -1 for none.</summary>
+    /// <summary>Index of the character that the goods stand for, -1 for none. The sub type is the character's <c>ID</c>, for some kinds with an offset.</summary>
     public static int CharacterOf(int type, int subtype) => type switch
     {
         TYPE_CSUMMON_SET => DataMgr.CharIDToIndex(subtype - SUBTYPE_SUMMON_ID),

@@ -36,7 +36,7 @@ public abstract class PrizeWindow : Window
         ];
     }
 
-    /// <summary>Adds a part to the prize, below the others.</summary>
+    /// <summary>Adds a part to the prize, below the others and above the line that says how to close the window.</summary>
     protected T AddPart<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
 
     /// <summary>Plays the light, the sparks and the sound. To be called when the prize is shown.</summary>

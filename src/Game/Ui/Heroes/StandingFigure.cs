@@ -69,9 +69,9 @@ public sealed class StandingFigure : Node
     /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
     void Acquire(bool isLate)
     {
-        if (wanted is not var (path, isLarge) || character is not { } known || DataMgr.Instance.IsStanderPreloading(path, isLarge))
+        if (wanted is not { } form || character is not { } known || DataMgr.Instance.IsStanderPreloading(form.Path, form.IsLarge))
             return;
-        var figure = DataMgr.Instance.GetStander(path, known.Weapon, isLarge);
+        var figure = DataMgr.Instance.GetStander(form.Path, known.Weapon, form.IsLarge);
         Release();
         (held, wanted, actor.Figure) = (wanted, null, figure);
         actor.Play(known.Clip);
@@ -82,8 +82,8 @@ public sealed class StandingFigure : Node
 
     void Release()
     {
-        if (held is var (path, isLarge))
-            DataMgr.Instance.UnloadStander(path, isLarge);
+        if (held is { } form)
+            DataMgr.Instance.UnloadStander(form.Path, form.IsLarge);
         (held, actor.Figure) = (null, null);
     }
 

@@ -26,6 +26,7 @@ public static partial class GlowShapes
     /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>
     public static float Random(int index, int roll = 0)
     {
+        // A hash: large primes and shifts mix all bits.
         var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
         x = (x ^ x >> 13) * 1274126177;
         return ((x ^ x >> 16) & 0xFFFF) / 65535f;

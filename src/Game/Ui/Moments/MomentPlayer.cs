@@ -10,6 +10,7 @@ namespace Game;
 public sealed class MomentPlayer : Node, ITouch
 {
     readonly Action close;
+
     /// <summary>Used in turn, so that up to three sounds can be heard at once.</summary>
     readonly SoundPlayer[] speakers = [new(), new(), new()];
     readonly Label lblClose = new() { Name = Marks.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Palette.Soft };

@@ -25,23 +25,23 @@ public abstract class MomentShots : IShots
         ("score", 2.4f, screen =>
         {
             screen.OpenPopupBossResult();
-            var damage = RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(character.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")));
-            screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180, [.. damage]));
+            var party = RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(character.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")));
+            screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", damage: 36420, goal: 50000, coins: 180, [.. party]));
         }),
         ("bag", 2.4f, screen =>
         {
             screen.OpenPopupDgResult();
             screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared",
-                new Loot("icon_artf", 48200, Palette.Mint, 16), new Loot("img_gearbox_all", 3, Palette.Gold, 3))
+                new Loot("icon_artf", 48200, Palette.Mint, MaxPieces: 16), new Loot("img_gearbox_all", 3, Palette.Gold, MaxPieces: 3))
             {
                 Note = "Blades and bullets do nothing here",
             });
         }),
         ("versus", 0.8f, screen => Meet(screen, "110036", "110009")),
         ("versus2", 0.8f, screen => Meet(screen, "110039", "110008")),
-        ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", (83, 79), (667, 684), isWon: true))),
-        ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", (79, 82), (684, 669), isWon: false))),
-        ("booth", 1, screen => SlotShots.Open(screen, 7)),
+        ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", rank: (83, 79), score: (667, 684), isWon: true))),
+        ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", rank: (79, 82), score: (684, 669), isWon: false))),
+        ("booth", 1, screen => SlotShots.Open(screen, won: 7)),
         ("box", 1.5f, screen => OpenBoxes(screen, new GoodsGet(TYPE_CSUMMON, subType: 5, count: 3L))),
         ("boxes", 1.6f, screen => OpenBoxes(screen,
             new(TYPE_DIA, 0, 120), new(TYPE_EBOX, 0, 2), new(TYPE_NSUMMON, 0, 2), new(TYPE_PVP_JOIN, 0, 5), new(TYPE_CSUMMON, 5, 1),

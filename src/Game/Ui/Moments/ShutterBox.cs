@@ -100,7 +100,7 @@ public static class ShutterBox
     {
         using var path = new SKPathBuilder();
         path.MoveTo(0, -Half);
-        path.ArcTo(new SKRect(-54, -Half - 54, 54, -Half + 54), 24, 66, false);
+        path.ArcTo(new SKRect(-54, -Half - 54, 54, -Half + 54), startAngle: 24, sweepAngle: 66, forceMoveTo: false);
         path.Close();
         using var blade = path.Detach();
         canvas.Fill(blade, Paints.Across(new(-4, -50, 46, 0), Palette.C(0x8C9CEC), Palette.C(0x4E5CC0), Palette.C(0x2A2F86)));

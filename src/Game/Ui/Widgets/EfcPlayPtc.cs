@@ -12,7 +12,7 @@ public sealed class EfcPlayPtc(float fEfcTime = 1) : Component
     public void PlayEfc()
     {
         CancelLater(StopPtc);
-        Show(false);
+        Show(false); // hidden first, so that parts which start when they are shown do so again
         Show(true);
         asPtc?.Play();
         foreach (var part in Node.Tree())

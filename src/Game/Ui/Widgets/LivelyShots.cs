@@ -15,7 +15,7 @@ abstract class LivelyShots : IShots
             Width = 400,
             Height = 200,
             Surface = Surface.Card,
-            Children = [new LightRays(160) { Components = [new PointMoveCtr(2, Corner(-1, 1), Corner(1, 1), Corner(1, -1), Corner(-1, -1))] }],
+            Children = [new LightRays(160) { Components = [new PointMoveCtr(loopTime: 2, Corner(-1, 1), Corner(1, 1), Corner(1, -1), Corner(-1, -1))] }],
         }, Width: 640, Height: 400),
     ];
 

@@ -8,7 +8,7 @@ public sealed class SelfChangeText(params string[] arChangeText) : Component
     const float fChangeTime = 0.5f;
 
     float shownFor;
-    int now;
+    int shown;
 
     protected override void OnShown() => Show(0);
 
@@ -16,12 +16,12 @@ public sealed class SelfChangeText(params string[] arChangeText) : Component
     {
         shownFor += Clock.RealStep;
         if (shownFor >= fChangeTime)
-            Show((now + 1) % arChangeText.Length);
+            Show((shown + 1) % arChangeText.Length);
     }
 
     void Show(int index)
     {
-        (now, shownFor) = (index, 0);
+        (shown, shownFor) = (index, 0);
         ((Label)Node).Text = arChangeText[index];
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
+/// <summary>Smooths a line that was drawn by hand.</summary>
 static class SmoothCurve
 {
     /// <summary>A Bézier curve with the given points as its control points.</summary>
