@@ -10,7 +10,7 @@ public class SoundTests : EmptyWorld
     /// <summary>All samples of the file, left and right in turn.</summary>
     static readonly float[] Whole = Decode(Coin);
 
-    /// <summary>Frames of sound during one frame of the game.</summary>
+    /// <summary>Pairs of samples, left and right, during one frame of the game.</summary>
     const int SamplesPerFrame = Mixer.Rate / World.FrameRate;
 
     static byte[] Read(string name)
@@ -35,7 +35,7 @@ public class SoundTests : EmptyWorld
         return samples;
     }
 
-    /// <summary>A part of the file. As in the mixer, a frame is a left and a right sample.</summary>
+    /// <summary>A part of the file. As in the mixer, a frame of sound is a left and a right sample.</summary>
     static float[] Part(int start, int frames) => Whole[(start * 2)..((start + frames) * 2)];
 
     /// <summary>The next frames that a device would play.</summary>
@@ -71,9 +71,9 @@ public class SoundTests : EmptyWorld
             Music.Stop(1);
             Music.Play(new(Coin, 1000, 5000));
             Music.Play(new(Coin, 2000, 5000));
-            Assert.That(() => Loudest(Hear(1)), Is.GreaterThan(0).After(10_000, 1));
-            var heard = Array.FindIndex(Whole, sample => sample != 0) / 2 + 1;
-            Assert.That(Hear(2000), Is.EqualTo(Part(heard, 2000)));
+            Assert.That(() => Loudest(Hear(1)), Is.GreaterThan(0).After(10_000, 1), "silent until the last piece is open");
+            var firstAudible = Array.FindIndex(Whole, sample => sample != 0) / 2;
+            Assert.That(Hear(2000), Is.EqualTo(Part(firstAudible + 1, 2000)));
         }
         finally
         {
@@ -109,7 +109,8 @@ public class SoundTests : EmptyWorld
         static float Expected(int sample)
         {
             var (frame, side) = int.DivRem(sample, 2);
-            float before = Whole[frame / 2 * 2 + side], after = Whole[(frame + 1) / 2 * 2 + side]; // the same for every second frame
+            var before = Whole[frame / 2 * 2 + side];
+            var after = Whole[(frame + 1) / 2 * 2 + side]; // the same sample for every second frame
             return (before + after) / 2;
         }
     }
@@ -119,24 +120,25 @@ public class SoundTests : EmptyWorld
     [TestCase(6.0206f, 0f, 2f, TestName = "volumes above 0 are louder")]
     [TestCase(-80f, 0f, 0f, TestName = "silence")]
     [TestCase(0f, -80f, 0f, TestName = "everything is silent")]
-    public void Volumes_are_decibels(float own, float master, float strength)
+    public void Volumes_are_decibels(float own, float master, float factor)
     {
         Mixer.Set("efmvolume", own);
         Mixer.Set("mastervolume", master);
         World.Root.Add(new Node()).Attach(new SoundPlayer { Volume = "efmvolume", Track = new(Coin) }).Play();
-        Assert.That(Hear(5000), Is.EqualTo(Part(0, 5000).Select(sample => sample * strength)).Within(1e-5));
+        Assert.That(Hear(5000), Is.EqualTo(Part(0, 5000).Select(sample => sample * factor)).Within(1e-5));
     }
 
     [TestCase(true, TestName = "The sound of an event replaces the click")]
     [TestCase(false, TestName = "Clicks in quick succession don't add up")]
-    public void A_click_plays_only_one_sound(bool isAnswered)
+    public void A_click_plays_only_one_sound(bool causesEvent)
     {
         var button = World.Root.Add(new Button { Sound = new(Coin) });
-        button.OnClick = isAnswered ? () => ClickSounds.PlayEvent(new(Coin)) : null;
-        button.Click();
-        if (!isAnswered)
+        if (causesEvent)
+            button.OnClick = () => ClickSounds.PlayEvent(new(Coin));
+        else
             button.Click();
-        Hear(500); // the click fades
+        button.Click();
+        Hear(500); // the first sound fades
         Assert.That(Hear(2000), Is.EqualTo(Part(500, 2000)).Within(1e-6));
     }
 
@@ -146,10 +148,11 @@ public class SoundTests : EmptyWorld
         Music.Play(new(Coin, 0, 5000));
         Hear(5000);
         Music.Play(new(Coin, 5000, 10000), fade: 1);
-        Assert.That(Hear(9100), Is.Not.EqualTo(Part(0, 9100)));
+        Assert.That(Hear(9100), Is.Not.EqualTo(Part(0, 9100)), "both pieces are heard");
         Hear(Mixer.Rate - 9100, 441);
+        // In this second the new piece has played its loop of 5,000 frames several times, and is at frame 9,100 again.
         Assert.That(Hear(900), Is.EqualTo(Part(9100, 900)).Within(1e-6), "only the second is left, at full strength");
-        Music.Stop(1);
+        Music.Stop(fade: 1);
         Assert.That(Music.IsPlaying, Is.False);
         Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f));
         Music.EndFade();
@@ -163,10 +166,10 @@ public class SoundTests : EmptyWorld
     {
         Music.Play(new(Coin, 0, 5000));
         Hear(1000);
-        Music.Play(new(Coin, 0, 5000), 1);
-        Music.Stop(1);
+        Music.Play(new(Coin, 0, 5000), fade: 1);
+        Music.Stop(fade: 1);
         Hear(2000);
-        Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f));
+        Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f), "the first piece is still fading out");
     }
 
     [Test]
@@ -175,11 +178,14 @@ public class SoundTests : EmptyWorld
         Music.Play(new(Coin, 0, 5000));
         Hear(1000);
         World.Pause();
-        Assert.That(Hear(1000), Is.EqualTo(Part(1000, 1000).Select((sample, i) => sample * (1 - i / 2 / 1000f))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(Part(1000, 1000).Select((sample, i) => sample * (1 - ShareAt(i)))).Within(1e-5));
         Assert.That(Loudest(Hear(1000)), Is.Zero);
         World.Resume();
-        Assert.That(Hear(1000), Is.EqualTo(Part(2000, 1000).Select((sample, i) => sample * (i / 2 / 1000f))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(Part(2000, 1000).Select((sample, i) => sample * ShareAt(i))).Within(1e-5));
         Assert.That(Hear(1000), Is.EqualTo(Part(3000, 1000)).Within(1e-6));
+
+        // How much of a fade over 1,000 frames has passed at a sample.
+        static float ShareAt(int sample) => sample / 2 / 1000f;
     }
 
     [Test]
@@ -190,10 +196,13 @@ public class SoundTests : EmptyWorld
         speaker.Play();
         Music.Play(new(Coin, 0, 5000));
         var frames = 0;
-        for (; speaker.IsPlaying && frames < 1000; frames++)
+        while (speaker.IsPlaying && frames < 1000)
+        {
             World.Frame();
+            frames++;
+        }
         Assert.That(frames, Is.EqualTo((int)Math.Ceiling(Whole.Length / 2 / (double)SamplesPerFrame)));
-        Assert.That(Music.IsPlaying);
+        Assert.That(Music.IsPlaying, "music plays in a loop");
     }
 
     [Test]
@@ -212,10 +221,9 @@ public class SoundTests : EmptyWorld
         speaker.Play();
         Assert.That(speaker.IsPlaying, Is.False);
         Assert.That(TakeLog(), Does.StartWith("ERROR A sound can't be read"));
-        var half = new Track(Coin[..(Coin.Length / 2)]);
-        speaker.Track = half;
+        speaker.Track = new(Coin[..(Coin.Length / 2)]);
         speaker.Play();
         Hear(Whole.Length);
-        Assert.That(speaker.IsPlaying, Is.False);
+        Assert.That(speaker.IsPlaying, Is.False, "half a file ends");
     }
 }

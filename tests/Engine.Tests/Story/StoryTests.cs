@@ -10,12 +10,14 @@ public class StoryTests : EmptyWorld, IStoryBridge
     StoryWindow window = null!;
     Action<StoryLine>? onCommand;
     Action? onEnd;
-    bool waits;
+
+    /// <summary>Whether the game holds the story at its commands.</summary>
+    bool holdsCommands;
 
     [SetUp]
     public void AddPlayer()
     {
-        (onCommand, onEnd, waits) = (null, null, false);
+        (onCommand, onEnd, holdsCommands) = (null, null, false);
         window = new() { Name = "BaseWindow" };
         player = World.Root.Add(new Node { Children = [window] }).Attach(new StoryPlayer { Bridge = this, Windows = [window] });
     }
@@ -26,7 +28,7 @@ public class StoryTests : EmptyWorld, IStoryBridge
         onCommand?.Invoke(command);
     }
 
-    void IStoryBridge.OnWait(StoryLine command) => command.Waits = waits;
+    void IStoryBridge.OnWait(StoryLine command) => command.Waits = holdsCommands;
 
     void IStoryBridge.OnEndScenario()
     {
@@ -60,9 +62,19 @@ public class StoryTests : EmptyWorld, IStoryBridge
         Assert.That(stories.Keys, Is.EqualTo(new[] { "A", "B" }));
         var lines = stories["A"];
         Assert.That(lines.Select(line => line.Text), Is.EqualTo(new[] { "Good evening: all of you.\nAnd you.", "Nobody speaks.", "$key", "" }));
-        Assert.That((lines[0].Cell(2), lines[1].Cell(2)), Is.EqualTo(("Mira", "")));
-        Assert.That((lines[2].Cell(2), lines[2].CellInt(3), lines[2].CellInt(4, 7), lines[2].Cell(5), lines[2].Cell(6, "none")), Is.EqualTo(("Line", 4, 7, "bell", "none")));
-        Assert.That((lines[3].CellFloat(2), lines[3].CellFloat(3, -1)), Is.EqualTo((1.5f, -1f)));
+        Assert.That(lines[0].Cell(2), Is.EqualTo("Mira"));
+        Assert.That(lines[1].Cell(2), Is.Empty);
+
+        var showWindow = lines[2];
+        Assert.That(showWindow.Cell(2), Is.EqualTo("Line"));
+        Assert.That(showWindow.CellInt(3), Is.EqualTo(4));
+        Assert.That(showWindow.CellInt(4, missing: 7), Is.EqualTo(7));
+        Assert.That(showWindow.Cell(5), Is.EqualTo("bell"));
+        Assert.That(showWindow.Cell(6, missing: "none"), Is.EqualTo("none"));
+
+        var setRect = lines[3];
+        Assert.That(setRect.CellFloat(2), Is.EqualTo(1.5f));
+        Assert.That(setRect.CellFloat(3, missing: -1), Is.EqualTo(-1), "x is no number");
     }
 
     [TestCase("Mira: Too early.", 1)]
@@ -78,14 +90,15 @@ public class StoryTests : EmptyWorld, IStoryBridge
     {
         player.Set("player_name", "[FF0000]Ann");
         Play("Mira: Hello, {player_name}!\n@hold\n@page\n@Last");
-        Assert.That((window.IsLive, window.Speaker, window.Text), Is.EqualTo((true, "Mira", "Hello, ［FF0000］Ann!")));
+        Assert.That(window.IsLive);
+        Assert.That((window.Speaker, window.Text), Is.EqualTo(("Mira", "Hello, ［FF0000］Ann!")), "a name can't colour the text");
         player.GoOn();
         World.Frame();
         Assert.That(window.IsLive, "GoOn doesn't turn a page");
         Input.Tap(window);
         player.TurnPage();
         World.Frame();
-        Assert.That(window.IsLive, Is.False);
+        Assert.That(window.IsLive, Is.False, "the story is at the hold");
         player.TurnPage();
         player.GoOn();
         player.GoOn();
@@ -102,15 +115,20 @@ public class StoryTests : EmptyWorld, IStoryBridge
     public void The_first_touch_after_a_text_appears_turns_no_page()
     {
         Play("Mira: Hello!\nMira: How are you?\n@hold\nMira: Good night!\n@hold");
-        Assert.That((Touch(30), Touch(2), Touch(2)), Is.EqualTo(("Hello!", "How are you?", "")));
+        Assert.That(TextAfterTouch(), Is.EqualTo("Hello!"));
+        World.RunFrames(World.FrameRate);
+        Assert.That(TextAfterTouch(), Is.EqualTo("How are you?"));
+        Assert.That(TextAfterTouch(), Is.Empty);
         player.GoOn();
         World.Frame();
-        Assert.That((Touch(30), Touch(2)), Is.EqualTo(("Good night!", "")));
+        Assert.That(TextAfterTouch(), Is.EqualTo("Good night!"));
+        World.RunFrames(World.FrameRate);
+        Assert.That(TextAfterTouch(), Is.Empty);
 
-        string Touch(int frames)
+        string TextAfterTouch()
         {
             Input.Tap(window);
-            World.RunFrames(frames);
+            World.RunFrames(2);
             return window.Text;
         }
     }
@@ -131,20 +149,20 @@ public class StoryTests : EmptyWorld, IStoryBridge
         Assert.That(TakeLog(), Is.EqualTo("Three end"));
     }
 
-    /// <summary>The same sentence in languages that need very different numbers of characters.</summary>
+    /// <summary>The same sentence in languages that need very different numbers of characters. It can also belong to a command, with a page after it.</summary>
     [Test]
-    public void Automatic_pages_leave_enough_time_to_read([Values("", "@Show")] string command, [Values(
+    public void Automatic_pages_leave_enough_time_to_read([Values] bool isCommand, [Values(
         "Acht große Laternen hielten sie zurück. Eine nach der anderen ging aus, und niemand weiß, warum.",
         "八つの大ランタンが、それを押しとどめていた。一つ、また一つと消え、わけは誰にもわからない。",
         "여덟 개의 큰 등불이 밤을 막고 있었어요. 하나씩 꺼졌는데, 왜인지는 아무도 말하지 못해요.",
         "从前有八盏明灯挡住它。它们一盏接一盏地熄灭，没人说得出原因。")] string text)
     {
         player.TurnsPages = true;
-        Stories.Add("read", $"== read\n{command}: {text}{(command == "" ? "" : "\n@page")}");
+        Stories.Add("read", isCommand ? $"== read\n@Show: {text}\n@page" : $"== read\n: {text}");
         player.Jump("read");
-        World.RunFrames(12 * 30);
+        World.RunFrames(12 * World.FrameRate);
         Assert.That(player.IsPlaying);
-        World.RunFrames(3 * 30);
+        World.RunFrames(3 * World.FrameRate);
         Assert.That(player.IsPlaying, Is.False);
     }
 
@@ -187,11 +205,11 @@ public class StoryTests : EmptyWorld, IStoryBridge
     [Test]
     public void A_command_can_hold_the_story_unless_it_throws()
     {
-        waits = true;
+        holdsCommands = true;
         Play("@Long\n@Broken\n@Last");
         World.RunFrames(3);
         Assert.That(TakeLog(), Is.EqualTo("Long"));
-        waits = false;
+        holdsCommands = false;
         onCommand = _ => throw new InvalidOperationException("broken");
         World.Frame();
         Assert.That(TakeLog(), Does.StartWith("Broken").And.Contains("Last").And.EndsWith("end"));
@@ -202,19 +220,21 @@ public class StoryTests : EmptyWorld, IStoryBridge
     {
         player.IsSkipping = true;
         Play(": One.\n@wait 9\n: Two.\n@hold\n@Never");
-        Assert.That((player.IsPlaying, window.IsLive), Is.EqualTo((true, false)));
-        World.Root.RemoveChildren();
+        Assert.That(player.IsPlaying);
+        Assert.That(window.IsLive, Is.False);
+        World.Root.RemoveChildren(); // as a change of the scene does
         Assert.That(TakeLog(), Is.Empty);
     }
 
+    /// <param name="failures">How often the server answers that it has no such file.</param>
     [TestCase(0, "loaded Served end")]
-    [TestCase(2, "loaded Served end", Description = "asked again")]
-    [TestCase(3, "NoFile end")]
-    public async Task A_story_waits_for_its_script_from_the_server(int wrong, string heard)
+    [TestCase(2, "loaded Served end", TestName = "The third try succeeds")]
+    [TestCase(3, "NoFile end", TestName = "There is no fourth try")]
+    public async Task A_story_waits_for_its_script_from_the_server(int failures, string events)
     {
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();
-        var label = $"served {wrong}";
+        var label = $"served {failures}"; // scripts stay loaded, so each case has its own
         World.Root.Add(new Node()).Attach(player = new StoryPlayer
         {
             Bridge = this,
@@ -224,19 +244,25 @@ public class StoryTests : EmptyWorld, IStoryBridge
         });
         player.Jump(label);
         World.RunFrames(3);
-        for (var time = 0; time <= Math.Min(wrong, 2); time++)
+        for (var i = 0; i < failures; i++)
+            await Answer("HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", []);
+        if (failures < 3)
         {
-            var answers = time >= wrong;
-            var next = server.AcceptTcpClientAsync();
-            RunUntil(() => next.IsCompleted);
-            using var client = await next;
-            var bundle = Bundle.Pack([new("a", Stories.Kind, "== broken\n?"u8.ToArray()), new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"))]);
-            var head = answers
-                ? $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n"
-                : "HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n";
-            await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. answers ? bundle : []]);
+            BundleItem broken = new("a", Stories.Kind, "== broken\n?"u8.ToArray());
+            BundleItem story = new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"));
+            var bundle = Bundle.Pack([broken, story]);
+            await Answer($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n", bundle);
         }
         RunUntil(() => !player.IsPlaying);
-        Assert.That(string.Join(" ", Log.Where(line => !line.Contains(' '))), Is.EqualTo(heard));
+        var messages = Log.Where(line => !line.Contains(' ')); // without the engine's warnings
+        Assert.That(string.Join(" ", messages), Is.EqualTo(events));
+
+        async Task Answer(string head, byte[] body)
+        {
+            var connection = server.AcceptTcpClientAsync();
+            RunUntil(() => connection.IsCompleted);
+            using var client = await connection;
+            await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body]);
+        }
     }
 }

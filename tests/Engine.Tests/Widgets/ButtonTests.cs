@@ -2,10 +2,12 @@ namespace Engine.Tests.Widgets;
 
 public class ButtonTests : EmptyWorld
 {
-    Button Make(bool repeats = false)
+    /// <summary>Adds a button in the middle of the screen that logs the time of each click.</summary>
+    Button AddButton(bool repeats = false)
         => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
 
-    static ButtonState After(Button button, float x, Phase phase, int id = Touch.Left)
+    /// <summary>Returns the button's state after the pointer has done something. At 0 it is on the button, at 200 beside it.</summary>
+    static ButtonState StateAfter(Button button, float x, Phase phase, int id = Touch.Left)
     {
         Input.Pointer(x, 0, phase, id);
         World.Frame();
@@ -15,38 +17,40 @@ public class ButtonTests : EmptyWorld
     [Test]
     public void Its_state_follows_the_pointer_unless_disabled()
     {
-        var button = Make();
-        ButtonState[] seen =
-        [
-            After(button, 0, Phase.Moved), After(button, 0, Phase.Began), After(button, 200, Phase.Moved), After(button, 0, Phase.Moved),
-            After(button, 0, Phase.Ended), After(button, 200, Phase.Moved),
-        ];
-        Assert.That(seen, Is.EqualTo(new[] { ButtonState.Hover, ButtonState.Pressed, ButtonState.Normal, ButtonState.Pressed, ButtonState.Hover, ButtonState.Normal }));
-        Assert.That(Log, Has.Count.EqualTo(1));
+        var button = AddButton();
+        Assert.That(StateAfter(button, 0, Phase.Moved), Is.EqualTo(ButtonState.Hover));
+        Assert.That(StateAfter(button, 0, Phase.Began), Is.EqualTo(ButtonState.Pressed));
+        Assert.That(StateAfter(button, 200, Phase.Moved), Is.EqualTo(ButtonState.Normal));
+        Assert.That(StateAfter(button, 0, Phase.Moved), Is.EqualTo(ButtonState.Pressed));
+        Assert.That(StateAfter(button, 0, Phase.Ended), Is.EqualTo(ButtonState.Hover));
+        Assert.That(StateAfter(button, 200, Phase.Moved), Is.EqualTo(ButtonState.Normal));
+        Assert.That(Log, Has.Count.EqualTo(1), "one click");
         button.IsEnabled = false;
-        Assert.That((After(button, 0, Phase.Began), After(button, 0, Phase.Ended), Log.Count), Is.EqualTo((ButtonState.Disabled, ButtonState.Disabled, 1)));
+        Assert.That(StateAfter(button, 0, Phase.Began), Is.EqualTo(ButtonState.Disabled));
+        Assert.That(StateAfter(button, 0, Phase.Ended), Is.EqualTo(ButtonState.Disabled));
+        Assert.That(Log, Has.Count.EqualTo(1));
     }
 
     [Test]
     public void IsEnabled_is_checked_only_at_the_click()
     {
-        var button = Make();
-        After(button, 0, Phase.Began);
+        var button = AddButton();
+        StateAfter(button, 0, Phase.Began);
         button.IsEnabled = false;
         button.IsEnabled = true;
-        After(button, 0, Phase.Ended);
+        StateAfter(button, 0, Phase.Ended);
         Assert.That(Log, Has.Count.EqualTo(1));
     }
 
     [Test]
     public void Repeats_while_held_until_the_pointer_leaves()
     {
-        var button = Make(repeats: true);
-        After(button, 0, Phase.Began);
+        var button = AddButton(repeats: true);
+        StateAfter(button, 0, Phase.Began);
         World.RunFrames(45);
         Assert.That(TakeLog(), Is.EqualTo("0.0 1.0 1.2 1.4"));
-        After(button, 200, Phase.Moved);
-        After(button, 0, Phase.Moved);
+        StateAfter(button, 200, Phase.Moved);
+        StateAfter(button, 0, Phase.Moved);
         World.RunFrames(60);
         Assert.That(TakeLog(), Is.Empty, "the repetition doesn't start again when the pointer comes back");
     }
@@ -55,11 +59,11 @@ public class ButtonTests : EmptyWorld
     [TestCase(Touch.Middle, TestName = "middle button")]
     public void Ignores_other_mouse_buttons(int id)
     {
-        foreach (var button in new[] { Make(), Make(repeats: true) })
+        foreach (var button in new[] { AddButton(), AddButton(repeats: true) })
         {
-            After(button, 0, Phase.Began, id);
+            StateAfter(button, 0, Phase.Began, id);
             World.RunFrames(40);
-            After(button, 0, Phase.Ended, id);
+            StateAfter(button, 0, Phase.Ended, id);
             button.Remove();
         }
         Assert.That(Log, Is.Empty);
@@ -68,7 +72,7 @@ public class ButtonTests : EmptyWorld
     [Test]
     public void A_click_from_within_an_action_is_ignored()
     {
-        var other = Make();
+        var other = AddButton();
         var button = World.Root.Add(new Button { Position = new(0, 200, 0), Width = 100, Height = 60, OnClick = other.Click });
         Input.Tap(button);
         World.RunFrames(2);
@@ -83,8 +87,9 @@ public class ButtonTests : EmptyWorld
         Input.Tap(toggle);
         Input.Tap(toggle);
         World.RunFrames(4);
-        After(toggle, 0, Phase.Began, Touch.Right);
-        After(toggle, 0, Phase.Ended, Touch.Right);
-        Assert.That((TakeLog(), toggle.IsOn), Is.EqualTo(("True False", false)));
+        StateAfter(toggle, 0, Phase.Began, Touch.Right);
+        StateAfter(toggle, 0, Phase.Ended, Touch.Right);
+        Assert.That(TakeLog(), Is.EqualTo("True False"));
+        Assert.That(toggle.IsOn, Is.False, "the right button doesn't change it");
     }
 }

@@ -17,12 +17,12 @@ public class IdleFrameTests : EmptyWorld
             World.Draw(surface.Canvas, World.Width, World.Height);
             World.EndFrame();
         }
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++) // until caches are filled and animations have ended
             Frame();
         World.Frame();
         Assert.That(World.Root.IsStale, Is.False);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
         Frame();
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - allocated, Is.Zero);
     }
 }

@@ -7,28 +7,38 @@ public class InputTests : EmptyWorld
     /// <summary>A node that adds each of its touch calls to a list.</summary>
     sealed class TouchLogger(string name, List<string> log) : Node, ITouch
     {
-        public bool Takes { get; init; }
+        public bool TakesDrags { get; init; }
 
-        void Tell(string call) => log.Add($"{name}:{call}");
-        void ITouch.Hover(bool over) => Tell(over ? "hover" : "leave");
-        void ITouch.Press(bool down) => Tell(down ? "press" : "release");
-        void ITouch.Click() => Tell($"click{Input.Current!.Value.Id}");
-        void ITouch.DragOver() => Tell("over");
-        void ITouch.DragOut() => Tell("out");
-        void ITouch.Drop() => Tell("drop");
+        void Record(string call) => log.Add($"{name}:{call}");
+        void ITouch.Hover(bool over) => Record(over ? "hover" : "leave");
+        void ITouch.Press(bool down) => Record(down ? "press" : "release");
+        void ITouch.Click() => Record($"click{Input.Current!.Value.Id}");
+        void ITouch.DragOver() => Record("over");
+        void ITouch.DragOut() => Record("out");
+        void ITouch.Drop() => Record("drop");
 
         bool ITouch.Drag(Vector3 movement)
         {
-            if (Takes)
-                Tell($"drag{movement.X}");
-            return Takes;
+            if (TakesDrags)
+                Record($"drag{movement.X}");
+            return TakesDrags;
         }
     }
 
-    TouchLogger Put(string name, float x, float width = 100, bool takes = false, IReadOnlyList<Node>? children = null) =>
-        World.Root.Add(new TouchLogger(name, Log) { Position = new(x, 0, 0), Width = width, Height = 100, Takes = takes, Children = children ?? [] });
+    /// <summary>Adds a logger with a height of 100 to the screen. Its middle is at <paramref name="x"/>.</summary>
+    TouchLogger AddLogger(string name, float x = 0, float width = 100)
+        => World.Root.Add(new TouchLogger(name, Log) { X = x, Width = width, Height = 100 });
 
-    string After(params (float X, Phase Phase)[] events)
+    /// <summary>Adds a closed popup that logs its touches.</summary>
+    Window AddPopup()
+        => World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
+
+    /// <summary>A list that can be dragged, with one row in it.</summary>
+    TouchLogger AddList(TouchLogger row)
+        => World.Root.Add(new TouchLogger("list", Log) { Width = 400, Height = 100, TakesDrags = true, Children = [row] });
+
+    /// <summary>Moves the pointer on a horizontal line, with one event a frame, and returns the log.</summary>
+    string LogAfter(params (float X, Phase Phase)[] events)
     {
         foreach (var (x, phase) in events)
         {
@@ -38,41 +48,53 @@ public class InputTests : EmptyWorld
         return TakeLog();
     }
 
+    /// <summary>A press of two frames.</summary>
+    string LogAfterPress(float x = 0) => LogAfter((x, Phase.Began), (x, Phase.Ended));
+
+    string LogAfterDoubleClick() => LogAfter((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
+
     [Test]
     public void A_click_is_press_and_release_on_the_same_object()
     {
-        Put("a", 0);
-        Put("b", 200);
-        Assert.That(After((0, Phase.Moved), (0, Phase.Began), (0, Phase.Ended)), Is.EqualTo("a:hover a:press a:release a:click0"));
-        Assert.That(After((0, Phase.Began), (200, Phase.Moved), (200, Phase.Ended)), Is.EqualTo("a:press a:out b:over a:release b:hover"));
-        Assert.That(After((200, Phase.Began), (200, Phase.Cancelled)), Is.EqualTo("b:press b:out b:release"));
+        AddLogger("a");
+        AddLogger("b", x: 200);
+        Assert.That(LogAfter((0, Phase.Moved), (0, Phase.Began), (0, Phase.Ended)), Is.EqualTo("a:hover a:press a:release a:click0"));
+        Assert.That(LogAfter((0, Phase.Began), (200, Phase.Moved), (200, Phase.Ended)), Is.EqualTo("a:press a:out b:over a:release b:hover"));
+        Assert.That(LogAfter((200, Phase.Began), (200, Phase.Cancelled)), Is.EqualTo("b:press b:out b:release"));
     }
 
     [Test]
     public void A_drag_goes_to_the_list_and_clicks_nothing()
     {
-        Put("list", 0, 400, takes: true, children: [new TouchLogger("row", Log) { Width = 100, Height = 50 }]);
-        Assert.That(After((0, Phase.Began), (5, Phase.Moved), (8, Phase.Moved), (8, Phase.Ended)), Is.EqualTo("row:hover row:press list:drag5 row:out list:drag3 list:drop row:release"));
+        AddList(new TouchLogger("row", Log) { Width = 100, Height = 50 });
+        Assert.That(LogAfter((0, Phase.Began), (5, Phase.Moved), (8, Phase.Moved), (8, Phase.Ended)),
+            Is.EqualTo("row:hover row:press list:drag5 row:out list:drag3 list:drop row:release"));
     }
 
     [Test]
     public void Touches_go_to_the_topmost_visible_object()
     {
-        Put("below", 0, 300);
-        var hidden = Put("hidden", 0);
-        hidden.Active = false;
-        World.Root.Add(new Node { Clips = true, Width = 20, Height = 20, Position = new(100, 0, 0), Children = [new TouchLogger("clipped", Log) { Width = 100, Height = 100 }] });
-        var field = World.Root.Add(new Node { OnlyByCamera = true, Children = [new TouchLogger("unit", Log) { Width = 1, Height = 1, Position = new(7, 0, 0) }] });
-        World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(-250, 0, 0), Subject = field, Eye = new(7, 0, 0), Size = 1 });
-        Assert.That(After((0, Phase.Moved), (100, Phase.Moved), (130, Phase.Moved), (-250, Phase.Moved)),
-            Is.EqualTo("below:hover below:leave clipped:hover clipped:leave below:hover below:leave unit:hover"));
+        AddLogger("below", width: 300);
+        AddLogger("hidden").Active = false;
+        World.Root.Add(new Node { Clips = true, Width = 20, Height = 20, X = 100, Children = [new TouchLogger("clipped", Log) { Width = 100, Height = 100 }] });
+        var field = World.Root.Add(new Node { OnlyByCamera = true, Children = [new TouchLogger("unit", Log) { Width = 1, Height = 1, X = 7 }] });
+        World.Root.Add(new Camera { Width = 200, Height = 100, X = -250, Subject = field, Eye = new(7, 0, 0), Size = 1 });
+        Assert.That(LogAfter((0, Phase.Moved)), Is.EqualTo("below:hover"));
+        Assert.That(LogAfter((100, Phase.Moved)), Is.EqualTo("below:leave clipped:hover"));
+        Assert.That(LogAfter((130, Phase.Moved)), Is.EqualTo("clipped:leave below:hover"), "this part of it is cut off");
+        Assert.That(LogAfter((-250, Phase.Moved)), Is.EqualTo("below:leave unit:hover"));
     }
 
     [Test]
     public void Near_misses_count_for_a_small_button_unless_they_hit_its_neighbour()
     {
-        Put("card", 0, 300, children: [new TouchLogger("small", Log) { Width = 20, Height = 20 }, new TouchLogger("next", Log) { Width = 20, Height = 20, Position = new(25, 0, 0) }]);
-        Assert.That(After((-25, Phase.Moved), (9, Phase.Moved), (16, Phase.Moved), (100, Phase.Moved)), Is.EqualTo("small:hover small:leave next:hover next:leave card:hover"));
+        var card = AddLogger("card", width: 300);
+        card.Add(new TouchLogger("small", Log) { Width = 20, Height = 20 });
+        card.Add(new TouchLogger("next", Log) { Width = 20, Height = 20, X = 25 });
+        Assert.That(LogAfter((-25, Phase.Moved)), Is.EqualTo("small:hover"));
+        Assert.That(LogAfter((9, Phase.Moved)), Is.Empty);
+        Assert.That(LogAfter((16, Phase.Moved)), Is.EqualTo("small:leave next:hover"));
+        Assert.That(LogAfter((100, Phase.Moved)), Is.EqualTo("next:leave card:hover"));
     }
 
     [Test]
@@ -82,37 +104,52 @@ public class InputTests : EmptyWorld
         {
             Screens = { new TouchLogger("screen", Log) { Width = 700, Height = 100 } },
             Popups = { new Window { Width = 200, Height = 100, Children = [new TouchLogger("button", Log) { Width = 50, Height = 50 }] } },
-            Dialogs = { new TouchLogger("dialog", Log) { Width = 50, Height = 50, Position = new(300, 0, 0) } },
+            Dialogs = { new TouchLogger("dialog", Log) { Width = 50, Height = 50, X = 300 } },
         });
-        Assert.That(After((-300, Phase.Moved), (0, Phase.Moved), (300, Phase.Moved)), Is.EqualTo("button:hover button:leave dialog:hover"));
+        Assert.That(LogAfter((-300, Phase.Moved), (0, Phase.Moved), (300, Phase.Moved)), Is.EqualTo("button:hover button:leave dialog:hover"));
     }
 
     [Test]
     public void A_double_click_doesnt_press_what_its_first_click_opened()
     {
         Window popup = new() { Width = 200, Height = 100, Active = false };
-        void Turn(string said)
-        {
-            Log.Add(said);
-            popup.Active = !popup.Active;
-        }
-        World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => Turn("ask") });
-        World.Root.Add(popup).Add(new Button { Width = 100, Height = 50, OnClick = () => Turn("pay") });
-        string DoubleClick()
-        {
-            var said = After((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
-            World.RunFrames(10);
-            return said;
-        }
-        Assert.That((DoubleClick(), DoubleClick(), DoubleClick()), Is.EqualTo(("ask", "pay", "ask")));
+        AddButton(World.Root, "ask", () => popup.Active = true);
+        AddButton(World.Root.Add(popup), "pay", () => popup.Active = false);
+        ExpectOfDoubleClick("ask");
+        ExpectOfDoubleClick("pay");
+        ExpectOfDoubleClick("ask");
+        popup.Active = false;
+        CoverWithButton(World.Root);
+        ExpectOfDoubleClick("cover", "the second click doesn't reach what the first one has uncovered");
+        ExpectOfDoubleClick("ask");
+        popup.Active = true;
+        CoverWithButton(popup);
+        ExpectOfDoubleClick("cover", "nor in a popup");
+        ExpectOfDoubleClick("pay");
 
-        foreach (var (place, next) in new (Node, string)[] { (World.Root, "ask"), (popup, "pay") })
+        Button AddButton(Node parent, string name, Action click) => parent.Add(new Button
         {
-            popup.Active = place == popup;
+            Width = 100,
+            Height = 50,
+            OnClick = () =>
+            {
+                Log.Add(name);
+                click();
+            },
+        });
+
+        // Adds a button over the others that disappears when it is clicked.
+        void CoverWithButton(Node parent)
+        {
             World.RunFrames(World.FrameRate);
-            var upper = place.Add(new Button { Width = 100, Height = 50 });
-            upper.OnClick = () => upper.Active = false;
-            Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", next)), "the second click doesn't reach what the first one has uncovered");
+            Button cover = null!;
+            cover = AddButton(parent, "cover", () => cover.Active = false);
+        }
+
+        void ExpectOfDoubleClick(string clicked, string? reason = null)
+        {
+            Assert.That(LogAfterDoubleClick(), Is.EqualTo(clicked), reason);
+            World.RunFrames(10);
         }
     }
 
@@ -122,15 +159,21 @@ public class InputTests : EmptyWorld
         Window popup = new() { Active = false };
         World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = true });
         World.Root.Add(popup).Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = false });
-        var seen = Enumerable.Range(0, 9).Select(_ =>
+        List<bool> isOpenAfterPress = [];
+        for (var press = 0; press < 9; press++) // five a second
         {
             World.RunFrames(4);
-            After((0, Phase.Began), (0, Phase.Ended));
-            return popup.Active;
-        });
-        Assert.That(seen, Is.EqualTo(new[] { true, true, true, true, true, true, false, false, true }));
+            LogAfterPress();
+            isOpenAfterPress.Add(popup.Active);
+        }
+        // The eighth press still belongs to those at the popup, and the ninth opens it again.
+        Assert.That(isOpenAfterPress, Is.EqualTo(new[] { true, true, true, true, true, true, false, false, true }));
     }
 
+    /// <param name="framesBefore">Time between an earlier press and the popup.</param>
+    /// <param name="framesOpen">Time between the popup and the press.</param>
+    /// <param name="distance">Distance between the two presses.</param>
+    /// <param name="scale">Points of the window per unit of the screen.</param>
     [TestCase(60, 10, 0, true, TestName = "A press after ten frames counts")]
     [TestCase(60, 5, 0, false, TestName = "A press after five frames is ignored")]
     [TestCase(5, 10, 60, true, TestName = "A press elsewhere shortly after another counts")]
@@ -138,31 +181,33 @@ public class InputTests : EmptyWorld
     [TestCase(15, 10, 60, false, TestName = "A press elsewhere a while after another is ignored after ten frames")]
     [TestCase(15, 20, 60, true, TestName = "A press elsewhere a while after another counts after twenty frames")]
     [TestCase(3, 10, 80, false, 0.5f, TestName = "A press nearby is the same place in a small window")]
-    public void A_popup_that_opens_by_itself_ignores_early_presses(int since, int after, float aside, bool isHeard, float scale = 1)
+    public void A_popup_that_opens_by_itself_ignores_early_presses(int framesBefore, int framesOpen, float distance, bool counts, float scale = 1)
     {
         Input.Scale = scale;
-        Put("levels", 0, 200);
-        var popup = World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
-        After((0, Phase.Began), (0, Phase.Ended));
-        World.RunFrames(since);
+        AddLogger("levels", width: 200);
+        var popup = AddPopup();
+        LogAfterPress();
+        World.RunFrames(framesBefore);
         popup.Active = true;
-        World.RunFrames(after);
-        Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
+        World.RunFrames(framesOpen);
+        Assert.That(LogAfterPress(distance).Contains("popup:press"), Is.EqualTo(counts));
     }
 
     /// <summary>A double click must not turn a page of a story or skip the story either.</summary>
     [Test]
-    public void A_double_click_that_raises_the_window_confirms_nothing([Values("answers", "pays", "closes")] string does, [Values] bool isStory)
+    public void A_double_click_that_raises_the_window_confirms_nothing([Values("answers", "pays", "closes")] string buttonAction, [Values] bool isStory)
     {
         var clicks = 0;
-        var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // a touch anywhere closes it
-        Button button = new() { Width = width, Height = height, PaysAtOnce = does == "pays", OnClick = () => clicks++ };
+        Button button = new() { Width = 100, Height = 50, PaysAtOnce = buttonAction == "pays", OnClick = () => clicks++ };
+        if (buttonAction == "closes") // a touch anywhere does
+            (button.Width, button.Height) = (World.Width, World.Height);
         var layers = World.Root.Add(new Layers());
-        (isStory ? layers.Story : layers.Screens).Add<Node>(does == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
-        After((0, Phase.Moved));
+        var layer = isStory ? layers.Story : layers.Screens;
+        layer.Add<Node>(buttonAction == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
+        LogAfter((0, Phase.Moved));
         World.RunFrames(2 * World.FrameRate);
         Input.HasRaisedWindow = true;
-        After((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
+        LogAfterDoubleClick();
         Assert.That(clicks, Is.Zero);
     }
 
@@ -170,29 +215,30 @@ public class InputTests : EmptyWorld
     [Test]
     public void Presses_queued_before_a_popup_was_drawn_dont_reach_it()
     {
-        var levels = Put("levels", 0, 200);
-        var popup = World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
+        var levels = AddLogger("levels", width: 200);
+        var popup = AddPopup();
         for (var press = 0; press < 20; press++)
             Input.Tap(levels);
-        World.RunFrames(10, 0.1);
+        World.RunFrames(10, 0.1); // enough for five presses
         popup.Active = true;
         World.RunFrames(40, 0.1);
-        Assert.That((Log.Count(call => call == "levels:press"), Log.Contains("popup:press")), Is.EqualTo((5, false)));
+        Assert.That(Log.Count(call => call == "levels:press"), Is.EqualTo(5));
+        Assert.That(Log, Does.Not.Contain("popup:press"));
     }
 
     /// <summary>The pointer rests where nothing can be pressed, so it meets nothing between the two times.</summary>
     [Test]
     public void A_reopened_popup_ignores_early_presses_again()
     {
-        var popup = World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
-        After((0, Phase.Moved));
+        var popup = AddPopup();
+        LogAfter((0, Phase.Moved));
         for (var time = 0; time < 2; time++)
         {
             World.RunFrames(World.FrameRate);
             popup.Active = true;
-            Assert.That(After((0, Phase.Began), (0, Phase.Ended)), Does.Not.Contain("press"));
+            Assert.That(LogAfterPress(), Does.Not.Contain("press"));
             World.RunFrames(World.FrameRate);
-            Assert.That(After((0, Phase.Began), (0, Phase.Ended)), Does.Contain("press"));
+            Assert.That(LogAfterPress(), Does.Contain("press"));
             popup.Active = false;
         }
     }
@@ -200,94 +246,106 @@ public class InputTests : EmptyWorld
     [Test]
     public void Only_the_first_press_after_a_popup_closed_is_ignored()
     {
-        Put("levels", 0);
+        AddLogger("levels");
         var popup = World.Root.Add(new Window());
-        After((0, Phase.Began), (0, Phase.Ended));
+        LogAfterPress();
         popup.Active = false;
-        List<bool> heard = [];
+        List<bool> counts = [];
         for (var press = 0; press < 3; press++)
         {
             World.RunFrames(8);
-            heard.Add(After((0, Phase.Began), (0, Phase.Ended)).Contains("levels:press"));
+            counts.Add(LogAfterPress().Contains("levels:press"));
         }
-        Assert.That(heard, Is.EqualTo(new[] { false, true, true }));
+        Assert.That(counts, Is.EqualTo(new[] { false, true, true }));
     }
 
     [Test]
     public void A_press_right_after_a_drag_counts()
     {
         TouchLogger row = new("row", Log) { Width = 100, Height = 50 };
-        Put("list", 0, 400, takes: true, children: [row]);
-        After((0, Phase.Began), (5, Phase.Moved), (5, Phase.Ended));
-        row.Active = false; // out of sight
-        Assert.That(After((5, Phase.Began)), Does.Contain("list:press"));
+        AddList(row);
+        LogAfter((0, Phase.Began), (5, Phase.Moved), (5, Phase.Ended));
+        row.Active = false; // it was dragged out of sight
+        Assert.That(LogAfter((5, Phase.Began)), Does.Contain("list:press"));
     }
 
     [Test]
     public void A_touch_shorter_than_a_frame_has_a_begin_and_an_end()
     {
-        Put("a", 0);
+        AddLogger("a");
+        // All of this happens within one frame.
         Input.Pointer(3, 4, Phase.Began);
         Input.Pointer(9, 4);
         Input.Pointer(9, 4, Phase.Ended);
         Input.Pointer(9, 4, Phase.Began);
-        List<(Phase?, float?)> seen = [];
+        List<(Phase? Phase, float? Movement)> frames = [];
         for (var i = 0; i < 5; i++)
         {
             World.Frame();
-            seen.Add((Input.Touch?.Phase, Input.Touch?.Movement.X));
+            frames.Add((Input.Touch?.Phase, Input.Touch?.Movement.X));
         }
-        Assert.That(seen, Is.EqualTo(new (Phase?, float?)[] { (Phase.Began, 6), (Phase.Ended, 0), (Phase.Began, 0), (Phase.Resting, 0), (Phase.Resting, 0) }));
+        Assert.That(frames, Is.EqualTo(new (Phase?, float?)[] { (Phase.Began, 6), (Phase.Ended, 0), (Phase.Began, 0), (Phase.Resting, 0), (Phase.Resting, 0) }));
     }
 
     [Test]
     public void Other_mouse_buttons_click_with_their_own_ids()
     {
-        Put("a", 0);
+        AddLogger("a");
         Input.Pointer(0, 0, Phase.Began, Touch.Right);
         Input.Pointer(0, 0, Phase.Ended, Touch.Right);
         World.Frame();
-        Assert.That((TakeLog(), Input.Touch), Is.EqualTo(("a:hover a:press a:release a:click-2", (Touch?)null)));
+        Assert.That(TakeLog(), Is.EqualTo($"a:hover a:press a:release a:click{Touch.Right}"));
+        Assert.That(Input.Touch, Is.Null);
     }
 
     [Test]
     public void The_back_key_first_leaves_a_text_field()
     {
         var field = World.Root.Add(new TextField { IsFocused = true });
-        List<bool> back = [];
-        for (var i = 0; i < 2; i++)
+        Assert.That(IsBackAfterEscape(), Is.False);
+        Assert.That(field.IsFocused, Is.False);
+        Assert.That(IsBackAfterEscape());
+
+        static bool IsBackAfterEscape()
         {
             Input.Key(Keys.Escape);
             World.Frame();
-            back.Add(Input.IsBack);
+            var isBack = Input.IsBack;
             Input.Key(Keys.Escape, down: false);
             World.Frame();
-            back.Add(Input.IsBack);
+            Assert.That(Input.IsBack, Is.False, "it counts only in the frame in which the key goes down");
+            return isBack;
         }
-        Assert.That(back, Is.EqualTo(new[] { false, false, true, false }));
-        Assert.That(field.IsFocused, Is.False);
     }
 
+    static void Fail() => throw new InvalidOperationException("broken");
+
     [Test]
-    public void An_exception_in_an_action_doesnt_stop_the_next()
+    public void An_exception_in_a_buttons_action_doesnt_stop_the_next()
     {
-        var button = World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => throw new InvalidOperationException("broken") });
+        var button = World.Root.Add(new Button { Width = 100, Height = 50, OnClick = Fail });
         button.OnClick += () => Log.Add("second");
         Input.Tap(button);
         World.RunFrames(2);
         Assert.That(TakeLog(), Does.Contain("broken").And.EndsWith("second"));
+    }
 
-        static void Fail() => throw new InvalidOperationException("broken");
+    [Test]
+    public void Exceptions_at_the_begin_and_end_of_a_drag_are_logged()
+    {
         World.Root.Add(new Scroll { Width = 100, Height = 100, DragStarted = Fail, DragEnded = Fail, Children = [new Node { Height = 500 }] });
         World.Frame();
-        After((0, Phase.Began), (0, Phase.Moved));
-        foreach (var (y, phase) in new[] { (20, Phase.Moved), (40, Phase.Moved), (40, Phase.Ended) })
+        foreach (var (y, phase) in new[] { (0, Phase.Began), (0, Phase.Moved), (20, Phase.Moved), (40, Phase.Moved), (40, Phase.Ended) })
         {
             Input.Pointer(0, y, phase);
             World.Frame();
         }
-        Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"), "at the drag's begin and end");
-        Log.Clear();
+        Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"));
+    }
+
+    [Test]
+    public void An_exception_at_the_enter_key_is_logged()
+    {
         World.Root.Add(new TextField { IsFocused = true, OnSubmit = Fail });
         Input.Key(Keys.Enter);
         World.Frame();

@@ -5,7 +5,7 @@ namespace Engine.Tests.Widgets;
 public class LabelTests : EmptyWorld
 {
     [TearDown]
-    public void Reset() => Label.Translate = key => key;
+    public void ResetTranslation() => Label.Translate = key => key;
 
     [TestCase("Held [E80000]12[-] of 20", "Held 12 of 20", TestName = "a colour")]
     [TestCase("[url=page?{\"a\":1}]Aurelia[/url]: hi", "Aurelia: hi", TestName = "a link")]
@@ -23,29 +23,39 @@ public class LabelTests : EmptyWorld
     {
         var label = World.Root.Add(new Label { Text = "ab [FF0000][url=page]cd[/url][-] ef", Style = new(40) });
         World.Frame();
-        float Middle(string before, string letters)
+        Assert.That(LinkAt(MiddleOf("ab", before: "")), Is.Null);
+        Assert.That(LinkAt(MiddleOf("cd", before: "ab ")), Is.EqualTo("page"));
+        Assert.That(LinkAt(MiddleOf("ef", before: "ab cd ")), Is.Null);
+        using var picture = Draw(label);
+        var (firstSpace, secondSpace) = (MiddleOf(" ", before: "ab"), MiddleOf(" ", before: "ab cd"));
+        Assert.That(ColoursBetween(-label.Width / 2, firstSpace, picture), Has.None.EqualTo(SKColors.Red));
+        Assert.That(ColoursBetween(firstSpace, secondSpace, picture), Has.Some.EqualTo(SKColors.Red));
+
+        // The place of some letters, from the middle of the label.
+        float MiddleOf(string letters, string before)
             => -label.Width / 2 + TextRenderer.Measure(before, label.Style) + TextRenderer.Measure(letters, label.Style) / 2;
-        string? At(float x) => label.LinkAt(new(x, 0, 0));
-        Assert.That((At(Middle("", "ab")), At(Middle("ab ", "cd")), At(Middle("ab cd ", "ef"))), Is.EqualTo(((string?)null, "page", (string?)null)));
-        using var picture = Drawn(label);
-        Assert.That(Colours(picture, -label.Width / 2, Middle("ab", " ")), Has.None.EqualTo(SKColors.Red));
-        Assert.That(Colours(picture, Middle("ab", " "), Middle("ab cd", " ")), Has.Some.EqualTo(SKColors.Red));
+
+        string? LinkAt(float x) => label.LinkAt(new(x, 0, 0));
     }
 
-    static SKBitmap Drawn(Node node)
+    /// <summary>Size of the pictures. The node is drawn in their middle.</summary>
+    const int Width = 720, Height = 200;
+
+    static SKBitmap Draw(Node node)
     {
-        var bitmap = new SKBitmap(720, 200);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(360, 100);
+        SKBitmap picture = new(Width, Height);
+        using SKCanvas canvas = new(picture);
+        canvas.Translate(Width / 2, Height / 2);
         node.Render(canvas, 1);
-        return bitmap;
+        return picture;
     }
 
-    static List<SKColor> Colours(SKBitmap picture, float from, float to)
+    /// <summary>The colours of all pixels between two places, which count from the middle.</summary>
+    static List<SKColor> ColoursBetween(float left, float right, SKBitmap picture)
     {
         List<SKColor> colours = [];
-        for (var x = 360 + (int)from; x < 360 + (int)to; x++)
-            for (var y = 0; y < 200; y++)
+        for (var x = Width / 2 + (int)left; x < Width / 2 + (int)right; x++)
+            for (var y = 0; y < Height; y++)
                 colours.Add(picture.GetPixel(x, y));
         return colours;
     }
@@ -56,11 +66,12 @@ public class LabelTests : EmptyWorld
         const string text = "A line of some length";
         var free = World.Root.Add(new Label { Text = text });
         var narrow = World.Root.Add(new Label { Text = text, Width = 100 });
-        var broken = World.Root.Add(new Label { Text = text, Width = 100, Lines = 0 });
+        var wrapped = World.Root.Add(new Label { Text = text, Width = 100, Lines = 0 });
         World.Frame();
         Assert.That(free.Width, Is.EqualTo(TextRenderer.Measure(text, free.Style)).Within(0.01));
-        Assert.That((narrow.Width, narrow.Height), Is.EqualTo((100f, free.Height * 11 / 21)).Within(free.Height / 2), "the letters shrink until the line fits");
-        Assert.That(broken.Height, Is.EqualTo(free.Height * 3).Within(0.01), "three lines of full size");
+        Assert.That(narrow.Width, Is.EqualTo(100));
+        Assert.That(narrow.Height, Is.EqualTo(free.Height * 11 / 21).Within(0.01), "the letters shrink from 21 to 11");
+        Assert.That(wrapped.Height, Is.EqualTo(free.Height * 3).Within(0.01), "three lines of full size");
         free.Text = "short";
         World.Frame();
         Assert.That(free.Width, Is.EqualTo(TextRenderer.Measure("short", free.Style)).Within(0.01));
@@ -71,16 +82,18 @@ public class LabelTests : EmptyWorld
     {
         var label = World.Root.Add(new Label { Text = "ab [url=name]אבגד[/url] דגבא", Style = new(40) });
         World.Frame();
-        Assert.That(label.LinkAt(new(TextRenderer.Measure("ab ", label.Style) - label.Width / 2 + 10, 0, 0)), Is.EqualTo("name"));
+        var linkStart = TextRenderer.Measure("ab ", label.Style) - label.Width / 2;
+        Assert.That(label.LinkAt(new(linkStart + 10, 0, 0)), Is.EqualTo("name"));
         Assert.That(label.LinkAt(new(label.Width / 2 - 10, 0, 0)), Is.Null);
     }
 
     [Test]
     public void A_plain_text_too_long_for_its_width_is_clipped()
     {
-        using var picture = Drawn(World.Root.Add(new Label { Text = "夜の海を渡る八つの灯火の守り人", Plain = true, Width = 100, Height = 30 }));
-        Assert.That(Colours(picture, -50, 50).Distinct().Count(), Is.GreaterThan(1));
-        Assert.That(Colours(picture, -150, -51).Concat(Colours(picture, 51, 150)).Distinct().Count(), Is.EqualTo(1));
+        using var picture = Draw(World.Root.Add(new Label { Text = "夜の海を渡る八つの灯火の守り人", Plain = true, Width = 100, Height = 30 }));
+        Assert.That(ColoursBetween(-50, 50, picture).Distinct().Count(), Is.GreaterThan(1));
+        Assert.That(ColoursBetween(-150, -51, picture), Has.All.EqualTo(SKColors.Empty));
+        Assert.That(ColoursBetween(51, 150, picture), Has.All.EqualTo(SKColors.Empty));
     }
 
     [Test]
@@ -96,7 +109,7 @@ public class LabelTests : EmptyWorld
         Assert.That((label.Text, closed.Text), Is.EqualTo(("de:all_yes", "de:all_no")));
         label.Text = "12";
         Label.RetranslateAll();
-        Assert.That(label.Text, Is.EqualTo("12"));
+        Assert.That(label.Text, Is.EqualTo("12"), "a text replaces the key");
     }
 
     [Test]

@@ -4,7 +4,8 @@ public class LayoutTests : EmptyWorld
 {
     static Node Box(float width, float height, string name = "") => new() { Width = width, Height = height, Name = name };
 
-    static string Places(Node table)
+    /// <summary>Where the active children have their middles, as "x,y" from the middle of the table.</summary>
+    static string PlacesIn(Node table)
     {
         table.LayoutNow();
         return string.Join(' ', table.Children.Where(child => child.Active).Select(child => $"{child.X:0.#},{child.Y:0.#}"));
@@ -14,29 +15,36 @@ public class LayoutTests : EmptyWorld
     public void A_hidden_table_still_lays_out_its_active_children()
     {
         var row = World.Root.Add(new Row { Gap = 10, Active = false, Children = [Box(20, 10), Box(40, 30), Box(20, 10)] });
-        Assert.That((Places(row), row.Width, row.Height), Is.EqualTo(("-40,0 0,0 40,0", 100f, 30f)));
+        Assert.That(PlacesIn(row), Is.EqualTo("-40,0 0,0 40,0"));
+        Assert.That((row.Width, row.Height), Is.EqualTo((100f, 30f)));
         row.Children[0].Active = false;
-        Assert.That((Places(row), row.Width), Is.EqualTo(("-15,0 25,0", 70f)));
+        Assert.That(PlacesIn(row), Is.EqualTo("-15,0 25,0"));
+        Assert.That(row.Width, Is.EqualTo(70));
     }
 
     [Test]
     public void Columns_and_grids_fill_downwards_from_the_left()
     {
-        Assert.That(Places(new Column { Gap = 10, Across = Place.Start, Children = [Box(20, 10), Box(40, 30)] }), Is.EqualTo("-10,20 0,-10"));
-        Assert.That(Places(new Grid { Gap = 10, Columns = 2, Children = [Box(20, 10), Box(10, 10), Box(10, 10)] }), Is.EqualTo("-15,10 15,10 -15,-10"));
+        var column = new Column { Gap = 10, Across = Place.Start, Children = [Box(20, 10), Box(40, 30)] };
+        Assert.That(PlacesIn(column), Is.EqualTo("-10,20 0,-10"));
+        var grid = new Grid { Gap = 10, Columns = 2, Children = [Box(20, 10), Box(10, 10), Box(10, 10)] };
+        Assert.That(PlacesIn(grid), Is.EqualTo("-15,10 15,10 -15,-10"));
     }
 
     [Test]
     public void Sorting_by_name_is_ordinal_and_stable()
     {
-        var table = new Row { Gap = 0, ByName = true, Children = [Box(1, 1, "b"), Box(1, 1, "a2"), Box(1, 1, "B"), Box(1, 1, "a2"), Box(1, 1, "a10")] };
-        string Order()
-            => string.Join(' ', table.Children.OrderBy(child => child.X).Select(child => $"{child.Name}/{table.Children.ToList().IndexOf(child)}"));
-        table.LayoutNow();
-        Assert.That(Order(), Is.EqualTo("B/2 a10/4 a2/1 a2/3 b/0"));
-        table.Children[0].Name = "A";
-        table.LayoutNow();
-        Assert.That(Order(), Is.EqualTo("A/0 B/2 a10/4 a2/1 a2/3"), "a renamed child moves to its new place");
+        Node b = Box(1, 1, "b"), a2 = Box(1, 1, "a2"), upperB = Box(1, 1, "B"), secondA2 = Box(1, 1, "a2"), a10 = Box(1, 1, "a10");
+        var table = new Row { Gap = 0, ByName = true, Children = [b, a2, upperB, secondA2, a10] };
+        Assert.That(FromLeftToRight(), Is.EqualTo(new[] { upperB, a10, a2, secondA2, b }));
+        b.Name = "A";
+        Assert.That(FromLeftToRight(), Is.EqualTo(new[] { b, upperB, a10, a2, secondA2 }), "a renamed child moves to its new place");
+
+        IEnumerable<Node> FromLeftToRight()
+        {
+            table.LayoutNow();
+            return table.Children.OrderBy(child => child.X);
+        }
     }
 
     [Test]
@@ -49,10 +57,11 @@ public class LayoutTests : EmptyWorld
         var narrow = panel.Width;
         label.Text = "a much longer text";
         panel.LayoutNow();
-        Assert.That(panel.Width, Is.GreaterThan(narrow + 50).And.EqualTo(label.Width + Theme.Gap + 40).Within(0.01));
+        Assert.That(panel.Width, Is.GreaterThan(narrow + 50));
+        Assert.That(panel.Width, Is.EqualTo(label.Width + Theme.Gap + 30 + 2 * 5).Within(0.01), "label, gap, box and margins");
         Assert.That(line.Width, Is.EqualTo(panel.Width));
         label.Text = "short";
         panel.LayoutNow();
-        Assert.That((panel.Width, line.Width), Is.EqualTo((narrow, narrow)), "and back");
+        Assert.That((panel.Width, line.Width), Is.EqualTo((narrow, narrow)), "both shrink again");
     }
 }

@@ -7,15 +7,15 @@ public class ScrollTests : EmptyWorld
         public int Index { get; set; }
     }
 
-    sealed record Foreign : IRow
+    /// <summary>A row for another kind of cell.</summary>
+    sealed record OtherData : IRow
     {
         public int Index { get; set; }
     }
 
-    sealed class DataCell : Cell<Data>
+    /// <summary>Shows the name and index of a row, and logs each update.</summary>
+    sealed class DataCell(List<string> log) : Cell<Data>
     {
-        public DataCell(List<string> log) => (this.log, Width, Height) = (log, 100, 40);
-        readonly List<string> log;
         public string Text { get; private set; } = "";
 
         public override void UpdateData(Data row)
@@ -26,40 +26,44 @@ public class ScrollTests : EmptyWorld
     }
 
     /// <summary>A view of height 100 with a list whose rows take 50 each.</summary>
-    (Scroll, RecycledList<DataCell>) Make(params string[] rows)
+    (Scroll, RecycledList<DataCell>) AddList(params string[] names)
     {
-        var list = new RecycledList<DataCell> { Make = () => new(Log), Gap = 10 };
+        var list = new RecycledList<DataCell> { Make = () => new(Log) { Width = 100, Height = 40 }, Gap = 10 };
         var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [list] });
-        list.SetRows(rows.Select(row => new Data(row)));
+        list.SetRows(names.Select(name => new Data(name)));
         World.Frame();
         return (scroll, list);
     }
 
-    static string Seen(RecycledList<DataCell> list) =>
-        string.Join(' ', list.Cells.Where(cell => cell.Active).OrderByDescending(cell => cell.WorldPosition.Y).Select(cell => $"{cell.Text}@{cell.WorldPosition.Y:0}"));
+    /// <summary>The cells in view from top to bottom, as "text@y".</summary>
+    static string Shown(RecycledList<DataCell> list)
+    {
+        var cells = list.Cells.Where(cell => cell.Active).OrderByDescending(cell => cell.WorldPosition.Y);
+        return string.Join(' ', cells.Select(cell => $"{cell.Text}@{cell.WorldPosition.Y:0}"));
+    }
 
     [Test]
     public void Cells_are_recycled_and_only_new_rows_are_filled()
     {
-        var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
-        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
+        var (scroll, list) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
+        Assert.That((Shown(list), TakeLog()), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
         scroll.Part = 0.2f; // the list is 390 long, so 290 can be scrolled
         World.RunFrames(3);
-        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
+        Assert.That((Shown(list), TakeLog()), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
         scroll.ToEnd();
         World.RunFrames(3);
-        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
+        Assert.That((Shown(list), TakeLog()), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
     }
 
     [Test]
     public void A_taller_view_shows_more_rows_and_stays_within_the_list()
     {
-        var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
+        var (scroll, list) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
         scroll.Part = 0.5f;
         World.RunFrames(2);
         scroll.Height = 200;
         World.RunFrames(2);
-        Assert.That(Seen(list), Is.EqualTo("c2@125 d3@75 e4@25 f5@-25 g6@-75"));
+        Assert.That(Shown(list), Is.EqualTo("c2@125 d3@75 e4@25 f5@-25 g6@-75"));
         scroll.ToEnd();
         World.RunFrames(2);
         scroll.Height = 100;
@@ -73,20 +77,27 @@ public class ScrollTests : EmptyWorld
     [Test]
     public void Cells_follow_every_change_of_the_rows()
     {
-        var (_, list) = Make();
-        Assert.That((list.Cells.Count, Seen(list), list.Count), Is.EqualTo((3, "", 0)), "cells exist without rows");
-        list.SetRows([new Data("a"), new Foreign(), new Data("b")]);
-        Assert.That((Seen(list), TakeLog()), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a foreign row shows nothing");
+        var (_, list) = AddList();
+        Assert.That(list.Count, Is.Zero);
+        Assert.That(list.Cells, Has.Count.EqualTo(3), "cells exist without rows");
+        Assert.That(Shown(list), Is.Empty);
+
+        list.SetRows([new Data("a"), new OtherData(), new Data("b")]);
+        Assert.That((Shown(list), TakeLog()), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a row of another type shows nothing");
+
         list.SetRows([new Data("c"), .. list.Rows.Where(row => row is Data)]);
-        Assert.That((Seen(list), list.Rows.Select(row => row.Index)), Is.EqualTo(("c0@30 a1@-20 b2@-70", new[] { 0, 1, 2 })));
+        Assert.That(Shown(list), Is.EqualTo("c0@30 a1@-20 b2@-70"));
+        Assert.That(list.Rows.Select(row => row.Index), Is.EqualTo(new[] { 0, 1, 2 }));
+
         list.Cells[0].Active = false;
         Log.Clear();
         World.RunFrames(2);
         Assert.That((list.Cells[0].Active, TakeLog()), Is.EqualTo((false, "")), "a cell that still shows its row isn't filled again");
         list.Update(2);
         Assert.That(TakeLog(), Is.EqualTo("b2"));
+
         list.SetRows([]);
-        Assert.That(Seen(list), Is.Empty);
+        Assert.That(Shown(list), Is.Empty);
     }
 
     [Test]
@@ -94,9 +105,32 @@ public class ScrollTests : EmptyWorld
     {
         var clicks = 0;
         var button = new Button { Width = 100, Height = 300, OnClick = () => clicks++ };
-        var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [button], DragStarted = () => Log.Add("start"), DragEnded = () => Log.Add("end") });
+        var scroll = World.Root.Add(new Scroll
+        {
+            Width = 100,
+            Height = 100,
+            Children = [button],
+            DragStarted = () => Log.Add("start"),
+            DragEnded = () => Log.Add("end"),
+        });
         World.Frame();
-        void Drag(float step)
+        Drag(5);
+        var partAtRelease = scroll.Part;
+        Assert.That(TakeLog(), Is.EqualTo("start end"));
+        Assert.That(clicks, Is.Zero);
+        World.RunFrames(60);
+        Assert.That(scroll.Part, Is.GreaterThan(partAtRelease).And.LessThan(1));
+        Drag(-40);
+        Assert.That(scroll.Part, Is.Negative);
+        World.RunFrames(60);
+        Assert.That(scroll.Part, Is.Zero);
+        scroll.IsEnabled = false;
+        Drag(10);
+        Assert.That(scroll.Part, Is.Zero);
+        Assert.That(clicks, Is.EqualTo(1), "nothing scrolls, so it was a click");
+
+        // Moves the pointer upwards by four equal steps, or downwards if they are negative.
+        static void Drag(float step)
         {
             Input.Pointer(0, 0, Phase.Began);
             World.Frame();
@@ -108,17 +142,5 @@ public class ScrollTests : EmptyWorld
             Input.Pointer(0, 4 * step, Phase.Ended);
             World.Frame();
         }
-        Drag(5);
-        var part = scroll.Part;
-        Assert.That((clicks, TakeLog()), Is.EqualTo((0, "start end")));
-        World.RunFrames(60);
-        Assert.That(scroll.Part, Is.GreaterThan(part).And.LessThan(1));
-        Drag(-40);
-        Assert.That(scroll.Part, Is.Negative);
-        World.RunFrames(60);
-        Assert.That(scroll.Part, Is.Zero);
-        scroll.IsEnabled = false;
-        Drag(10);
-        Assert.That((scroll.Part, clicks), Is.EqualTo((0f, 1)), "nothing scrolls, so it was a click");
     }
 }

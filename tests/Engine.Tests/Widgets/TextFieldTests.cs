@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Tests.Widgets;
 
 public class TextFieldTests : EmptyWorld
@@ -5,23 +7,27 @@ public class TextFieldTests : EmptyWorld
     TextField field = null!;
 
     [SetUp]
-    public void Make() => field = World.Root.Add(new TextField { IsFocused = true });
+    public void AddField() => field = World.Root.Add(new TextField { IsFocused = true });
 
-    /// <summary>Types the text and returns the field's content. Names in angle brackets are keys, with + for shift and ^ for control.</summary>
-    string After(string keys)
+    /// <summary>Types a text and returns the field's content. Names in angle brackets are keys, with + for shift and ^ for control.</summary>
+    string TextAfter(string typed)
     {
-        foreach (var part in keys.Split('<', '>').Select((text, i) => (text, IsKey: i % 2 == 1)))
-            if (!part.IsKey)
-                Input.Type(part.text);
+        var parts = typed.Split('<', '>'); // a text and a key in turn
+        for (var i = 0; i < parts.Length; i++)
+            if (i % 2 == 0)
+                Input.Type(parts[i]);
             else
-            {
-                var held = part.text[0] switch { '+' => Keys.Shift, '^' => Keys.Control, _ => Keys.None };
-                Input.Key(held);
-                Input.Key(Enum.Parse<Keys>(part.text.TrimStart('+', '^')));
-                Input.Key(held, down: false);
-            }
+                PressKey(parts[i]);
         World.Frame();
         return field.Text;
+    }
+
+    static void PressKey(string name)
+    {
+        var held = name[0] switch { '+' => Keys.Shift, '^' => Keys.Control, _ => Keys.None };
+        Input.Key(held);
+        Input.Key(Enum.Parse<Keys>(name.TrimStart('+', '^')));
+        Input.Key(held, down: false);
     }
 
     [TestCase("abc<Left><Backspace>", "ac", TestName = "erases before the caret")]
@@ -30,14 +36,14 @@ public class TextFieldTests : EmptyWorld
     [TestCase("abc<^A><^X>-<^V><^V>", "-abcabc", TestName = "cuts and pastes")]
     [TestCase("a👩‍🚀<Backspace>", "a", TestName = "a sign of several characters goes at once")]
     [TestCase("a\nb\tc", "abc", TestName = "line breaks and tabs are left out")]
-    public void Edits(string keys, string text) => Assert.That(After(keys), Is.EqualTo(text));
+    public void Edits(string typed, string text) => Assert.That(TextAfter(typed), Is.EqualTo(text));
 
     [Test]
     public void A_limit_cuts_the_text_but_never_splits_a_character()
     {
         field.Limit = 5;
-        Assert.That(After("abc<Left>👩‍🚀"), Is.EqualTo("abc"));
-        Assert.That(After("12345"), Is.EqualTo("ab12c"));
+        Assert.That(TextAfter("abc<Left>👩‍🚀"), Is.EqualTo("abc"), "the sign needs the room of five letters");
+        Assert.That(TextAfter("12345"), Is.EqualTo("ab12c"));
         field.Text = "1234567";
         Assert.That(field.Text, Is.EqualTo("12345"), "also when the program sets it");
     }
@@ -49,29 +55,31 @@ public class TextFieldTests : EmptyWorld
         field.Remove();
         TextField hidden = new() { Active = false }, last = new();
         World.Root.Add(new Window { Children = [field = new() { IsFocused = true }, hidden, last] });
-        After("a<Tab>b<Tab>c<+Tab>d");
-        Assert.That((field.Text, last.Text), Is.EqualTo(("ac", "bd")));
+        TextAfter("a<Tab>b<Tab>c<+Tab>d");
+        Assert.That(field.Text, Is.EqualTo("ac"));
+        Assert.That(last.Text, Is.EqualTo("bd"));
     }
 
     [Test]
     public void An_input_method_gets_the_keys_while_it_composes()
     {
         Input.Type("x");
-        Input.Compose("とう", 2);
-        Assert.That(After("<Backspace>"), Is.EqualTo("x"));
-        Input.Compose("", 0);
-        Assert.That(After("灯<Backspace><Backspace>"), Is.Empty);
-        Assert.That(Input.TypingArea, Is.EqualTo(new SkiaSharp.SKRect(180, 609, 540, 671)));
+        Input.Compose("とう", caret: 2);
+        Assert.That(TextAfter("<Backspace>"), Is.EqualTo("x"));
+        Input.Compose("", caret: 0);
+        Assert.That(TextAfter("灯<Backspace><Backspace>"), Is.Empty);
+        Assert.That(Input.TypingArea, Is.EqualTo(new SKRect(180, 609, 540, 671)), "the field in the middle of the screen");
     }
 
     [Test]
     public void Keys_reach_the_game_only_while_no_field_is_focused()
     {
-        After("r<R>");
-        Assert.That((Input.WentDown(Keys.R), field.Text), Is.EqualTo((false, "r")));
+        Assert.That(TextAfter("r<R>"), Is.EqualTo("r"));
+        Assert.That(Input.WentDown(Keys.R), Is.False);
         Input.Key(Keys.R, down: false);
         Input.Pointer(0, 300, Phase.Began); // a touch elsewhere
-        After("r<R>");
-        Assert.That((Input.WentDown(Keys.R), field.Text, Input.TypingArea), Is.EqualTo((true, "r", (SkiaSharp.SKRect?)null)));
+        Assert.That(TextAfter("r<R>"), Is.EqualTo("r"), "no second letter");
+        Assert.That(Input.WentDown(Keys.R));
+        Assert.That(Input.TypingArea, Is.Null);
     }
 }
