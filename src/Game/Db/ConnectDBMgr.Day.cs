@@ -27,7 +27,7 @@ public partial class ConnectDBMgr
 
     static void Apply(JsonAttendData reply)
     {
-        ReinMgr.SCheckBooked(reply.playData!.ReinCount);
+        ReinMgr.SCheckRebirthCount(reply.playData!.ReinCount);
         GameUIMgr.SOnOffAttendSelf(on: false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
         StampConnect();

@@ -37,7 +37,7 @@ public sealed class AutoBar : Panel
             ads.Key = diamonds.Key = gold.Key = "all_max";
         else
             (ads.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, price);
-        diamonds.IsEnabled = next != null;
+        diamonds.IsEnabled = next != null; // also without enough diamonds: a press then offers some
     }
 
     /// <param name="isOpen">False while the next errand is locked. Its buttons then look disabled, but a press still shows what is missing.</param>

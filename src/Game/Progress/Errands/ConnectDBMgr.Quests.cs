@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The errands in the save file.</summary>
+/// <summary>The errands in the save file. What is bought for gold is written together with the player's row, which holds the gold.</summary>
 public partial class ConnectDBMgr
 {
     public static void InsertQuestData(List<QuestData> insertList) => Insert(insertList);

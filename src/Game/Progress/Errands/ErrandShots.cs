@@ -12,11 +12,11 @@ public abstract class ErrandShots : IShots
         {
             var buttons = World.Root.Tree().OfType<QuestCard>().Take(3).SelectMany(card => card.Tree().OfType<Button>());
             foreach (var raise in buttons.Where(button => button.Key == "all_lvup").ToArray())
-                for (var press = 0; press < 3; press++)
+                for (var press = 0; press < Global.I_MultiLvCnt; press++) // until the larger steps are offered
                     raise.Click();
         }),
-        Shot("errands-new", _ => { }, 0),
-        Shot("errands-film", _ => World.Root.Find<QuestPanel>()!.MoveTo(QuestMgr.PlaceOfNext(7, 30)), 7),
+        Shot("errands-new", _ => { }, open: 1, level: 1),
+        Shot("errands-film", _ => World.Root.Find<QuestPanel>()!.MoveTo(QuestMgr.PlaceOfNext(next: 7, count: 30)), open: 7),
         Shot("errands-heroes", screen =>
         {
             var errands = QuestMgr.curMgr!;
@@ -25,22 +25,23 @@ public abstract class ErrandShots : IShots
             screen.Dialogs.Add(new Column { Gap = 8, Children = [.. errands.questCharItemList.Values] });
             errands.questCharItemList.Values.First().OpenMenu();
         }),
-        Shot("errands-all", _ => { }, 30, level: 2_000_000_000),
+        Shot("errands-all", _ => { }, open: 30, level: 2_000_000_000),
     ];
 
-    /// <param name="open">Number of unlocked errands.</param>
-    static Shot Shot(string name, Action<GameUIMgr> then, int open = 5, long level = 2410) => ScreenShots.Shot("progress/" + name, 3, screen =>
+    /// <param name="open">Number of unlocked errands. All but the last two of them are automated, and always the first.</param>
+    /// <param name="level">Level of the first errand. The others have lower ones.</param>
+    static Shot Shot(string name, Action<GameUIMgr> then, int open = 5, long level = 2410) => ScreenShots.Shot("progress/" + name, before: 3, screen =>
     {
         foreach (var (i, quest) in DataMgr.questDataList.Index())
         {
-            quest.Level = i < open ? Math.Max(level / (i + 1), 1) : i == 0 ? 1 : 0;
+            quest.Level = i < open ? Math.Max(level / (i + 1), 1) : 0;
             quest.AutoReward = i < open - 2 || i == 0;
             (quest.CurReward, quest.CurPrice) = (DataMgr.CalcQuestReward(quest.BaseReward, quest.Level), DataMgr.CalcQuestPrice(quest.BasePrice, quest.Level));
         }
         DataMgr.iQuestAuto = Math.Max(1, open - 2);
         QuestMgr.curMgr!.ResetItems();
         screen.GoToQuest();
-        World.RunFrames(19 * World.FrameRate);
+        World.RunFrames(19 * World.FrameRate); // long enough for a short errand to end and wait for the player
         then(screen);
     });
 }

@@ -11,39 +11,41 @@ public sealed class QuestCard : Cell<QuestItem>
     readonly Panel face = new() { Fill = 0 };
     readonly ErrandFace errand = new(72) { Left = 9 };
     readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
-    readonly Label reward = new() { MaxWidth = 110 }, more = new() { Style = TextStyle.Small, Color = Palette.Gain, MaxWidth = 90 };
-    readonly Label cycle = new() { Right = ButtonWidth + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
-    readonly Bar time = new() { Right = ButtonWidth + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
+    readonly Label reward = new() { MaxWidth = 110 }, rewardPerLevel = new() { Style = TextStyle.Small, Color = Palette.Gain, MaxWidth = 90 };
+    readonly Label duration = new() { Right = ButtonWidth + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
+    readonly Bar timeLeft = new() { Right = ButtonWidth + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
     readonly Sprite auto = new() { Right = ButtonWidth + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
-    readonly Button go = new() { Name = Marks.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
-    readonly Row pay;
-    readonly Row steps;
+    readonly Button start = new() { Name = Marks.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
+    readonly Row rewardRow;
+    readonly Row stepButtons;
     readonly Button raise;
-    readonly StepButton ten, large;
+    readonly StepButton tenLevels, largeStep;
     readonly LevelLight light = new() { Fill = 0 };
 
     QuestItem? item;
-    int version, purchases, seconds;
+    int shownVersion, shownPurchases, shownSeconds;
 
+    /// <param name="press">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
+    /// <param name="run">Starts an errand that waits; gets its index.</param>
     public QuestCard(Action<QuestItem, int> press, Action<int> run)
     {
         (Width, Height) = (Theme.Width - 2 * Theme.Margin, CardHeight);
-        raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
-        ten = new(step => press(item!, step));
-        large = new(step => press(item!, step));
-        go.OnClick = () => run(item!.m_Index);
-        pay = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, more] };
-        steps = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };
+        raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, QuestItem.OneLevel) };
+        tenLevels = new(step => press(item!, step));
+        largeStep = new(step => press(item!, step));
+        start.OnClick = () => run(item!.m_Index);
+        rewardRow = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, rewardPerLevel] };
+        stepButtons = new() { Left = 92, Top = 40, Gap = 6, Children = [tenLevels, largeStep] };
         Children =
         [
             face, errand, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
-            cycle, pay, time, auto, go, steps, raise, light,
+            duration, rewardRow, timeLeft, auto, start, stepButtons, raise, light,
         ];
     }
 
     public override void UpdateData(QuestItem row)
     {
-        (item, purchases) = (row, row.Purchases);
+        (item, shownPurchases) = (row, row.Purchases);
         light.Stop();
         Show(row);
     }
@@ -52,56 +54,63 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         if (item == null)
             return;
-        if (version != item.Version)
+        if (shownVersion != item.Version)
             Show(item);
-        if (purchases != item.Purchases)
+        if (shownPurchases != item.Purchases)
             light.Play();
-        purchases = item.Purchases;
+        shownPurchases = item.Purchases;
         ShowTime(item.Timer);
     }
 
     void ShowTime(QuestItemgr timer)
     {
-        time.Value = timer.ShareLeft;
+        timeLeft.Value = timer.ShareLeft;
         var left = (int)MathF.Ceiling(timer.fRemainTime);
-        if (left != seconds)
-            time.Text = StringMgr.GetTimeString(left);
-        seconds = left;
-        if (go.IsEnabled != timer.bReward)
+        if (left != shownSeconds)
+            timeLeft.Text = StringMgr.GetTimeString(left);
+        shownSeconds = left;
+        if (start.IsEnabled != timer.bReward) // the cycle has begun or ended, which isn't a new version
             Show(item!);
     }
 
     void Show(QuestItem item)
     {
-        version = item.Version;
+        shownVersion = item.Version;
         var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
-        var (isWaiting, hasSteps) = (timer.bReward, isOpen && item.bMultiLvOpen && !item.IsMax);
-        go.IsEnabled = isWaiting;
-        face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
+        var (isWaiting, showsSteps) = (timer.bReward, isOpen && item.bMultiLvOpen && !item.IsMax);
+        start.IsEnabled = isWaiting;
+        face.Surface = isWaiting ? Surface.Prize
+            : isOpen ? Surface.Card
+            : Surface.Quiet;
         errand.Show(quest.Path, isOpen);
         (name.Key, name.Color, name.MaxWidth) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.RewardWhenUnlocked).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
-        more.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
-        (steps.Active, pay.Active) = (hasSteps, !hasSteps);
-        cycle.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
-        time.Active = isOpen && !hasSteps && !isWaiting;
-        auto.Active = time.Active && timer.bAuto;
-        go.Active = isWaiting && !hasSteps;
+        rewardPerLevel.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
+        (stepButtons.Active, rewardRow.Active) = (showsSteps, !showsSteps);
+        duration.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
+        timeLeft.Active = isOpen && !showsSteps && !isWaiting;
+        auto.Active = timeLeft.Active && timer.bAuto;
+        start.Active = isWaiting && !showsSteps;
         ShowRaise(item);
-        if (!hasSteps)
+        if (!showsSteps)
             return;
-        ten.Show(item, 1);
-        large.Show(item, item.LargeStep);
+        tenLevels.Show(item, QuestItem.TenLevels);
+        largeStep.Show(item, item.LargeStep);
     }
 
     void ShowRaise(QuestItem item)
     {
-        raise.IsEnabled = item.CanPay(0);
-        raise.Hue = item.IsOpen ? Hue.Gold : item.IsOpenedByAds ? Hue.Violet : Hue.Mint;
+        raise.IsEnabled = item.CanPay(QuestItem.OneLevel);
+        raise.Hue = item.IsOpen ? Hue.Gold
+            : item.IsOpenedByAds ? Hue.Violet
+            : Hue.Mint;
         (raise.Icon.Active, raise.Icon.Picture) = (!item.IsMax, item.IsOpenedByAds ? "icon_ad" : "icon_gold");
-        raise.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[0].ToStringFormat(0);
-        raise.Key = item.IsMax ? "all_max" : item.IsOpen ? "all_lvup" : item.IsOpenedByAds ? "all_ads" : "quest_open";
+        raise.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[QuestItem.OneLevel].ToStringFormat(0);
+        raise.Key = item.IsMax ? "all_max"
+            : item.IsOpen ? "all_lvup"
+            : item.IsOpenedByAds ? "all_ads"
+            : "quest_open";
     }
 
     /// <summary>Buys several levels at once. Shows their number and price.</summary>

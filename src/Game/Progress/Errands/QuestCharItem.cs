@@ -9,7 +9,7 @@ public sealed class QuestCharItem : Panel
     readonly int iIndex;
     readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold },
         rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
-    readonly Button set, none;
+    readonly Button send, recall;
     readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" },
         onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
     readonly Node menu;
@@ -19,9 +19,9 @@ public sealed class QuestCharItem : Panel
     {
         (questMgr, iIndex, Surface, Width, Height) = (mgr, index, Surface.Card, Theme.Width - 2 * Theme.Margin, 92);
         var hero = DataMgr.charDataList[index];
-        set = Act("quest_run", () => questMgr.BtnSetQuestPressedAt(iIndex));
-        none = Act("all_cancel", () => questMgr.BtnSetNonePressedAt(iIndex));
-        menu = new Row { Right = 10, Active = false, Children = [set, none] };
+        send = MenuButton("quest_run", () => questMgr.BtnSetQuestPressedAt(iIndex));
+        recall = MenuButton("all_cancel", () => questMgr.BtnSetNonePressedAt(iIndex));
+        menu = new Row { Right = 10, Active = false, Children = [send, recall] };
         Children =
         [
             new Sprite { Left = 10, Width = 74, Height = 74, Atlas = DataMgr.Instance.GetAtlasCharIcon(), Picture = hero.Path },
@@ -34,7 +34,7 @@ public sealed class QuestCharItem : Panel
         SetCharState(hero.CharState);
     }
 
-    Button Act(string key, Action act) => new()
+    Button MenuButton(string key, Action act) => new()
     {
         Width = 150,
         Height = 64,
@@ -52,7 +52,7 @@ public sealed class QuestCharItem : Panel
     public void SetCharState(int icstate)
     {
         (inBattle.Active, onErrand.Active) = (icstate == Global.CSTATE_Battle, icstate == Global.CSTATE_Quest);
-        (none.Active, set.Active) = (icstate == Global.CSTATE_Quest, icstate != Global.CSTATE_Quest);
+        (recall.Active, send.Active) = (icstate == Global.CSTATE_Quest, icstate != Global.CSTATE_Quest);
     }
 
     public void SetSelected(bool bselect) => Surface = bselect ? Surface.Chosen : Surface.Card;

@@ -3,13 +3,12 @@ namespace Game;
 /// <summary>An errand as a row of the list: reward and prices with all bonuses, which steps the player can pay, and whether larger steps are offered.</summary>
 public sealed class QuestItem(sQuestData data) : ListRow
 {
-    /// <summary>Numbers of levels that can be bought at once. The last entry means up to the maximum level.</summary>
+    /// <summary>Numbers of levels that can be bought at once. A "step" is an index of this array. The last one buys all levels up to the maximum.</summary>
     public static readonly long[] Steps = [1, 10, 100, 1_000, 10_000, 100_000, 1_000_000, ToHighest];
 
-    public const long ToHighest = -1;
+    public const int OneLevel = 0, TenLevels = 1, HundredLevels = 2;
 
-    int iMultiLvCnt;
-    float fMultiLvLeft;
+    public const long ToHighest = -1;
 
     public sQuestData Data => data;
     public QuestItemgr Timer { get; } = new();
@@ -32,7 +31,7 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    /// <summary>Prices by index of <see cref="Steps"/>. A step with price 0 can't be bought.</summary>
+    /// <summary>Prices by step. A step with price 0 can't be bought.</summary>
     public BigInteger[] Prices { get; } = new BigInteger[Steps.Length];
 
     readonly bool[] isPayable = new bool[Steps.Length];
@@ -61,16 +60,25 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    // Larger steps
+    // Larger steps: offered after some presses, until the player has pressed nothing for some seconds
 
+    /// <summary>Presses since the larger steps were hidden.</summary>
+    int iMultiLvCnt;
+
+    /// <summary>Seconds until the larger steps are hidden.</summary>
+    float fMultiLvLeft;
+
+    /// <summary>True while the larger steps are offered.</summary>
     public bool bMultiLvOpen { get; private set; }
 
-    /// <summary>Index of the larger step offered beside 10 levels: the largest that the player can pay, at least 100 levels.</summary>
-    public int LargeStep => Math.Max(2, Array.FindLastIndex(isPayable, static on => on));
+    /// <summary>The step offered beside 10 levels: the largest that the player can pay, at least 100 levels.</summary>
+    public int LargeStep => Math.Max(HundredLevels, Array.FindLastIndex(isPayable, static on => on));
 
+    /// <summary>Counts a press on a purchase button.</summary>
     public void InputMultiLv()
     {
-        if (!bMultiLvOpen && ++iMultiLvCnt < Global.I_MultiLvCnt)
+        iMultiLvCnt++;
+        if (!bMultiLvOpen && iMultiLvCnt < Global.I_MultiLvCnt)
             return;
         (bMultiLvOpen, fMultiLvLeft) = (true, Global.F_MultiLvShow);
         Changed();
@@ -91,10 +99,13 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    /// <summary>Hides the larger steps after some seconds without a press.</summary>
+    /// <summary>Hides the larger steps when their time is over.</summary>
     public void Advance(float seconds)
     {
-        if (bMultiLvOpen && (fMultiLvLeft -= seconds) <= 0)
+        if (!bMultiLvOpen)
+            return;
+        fMultiLvLeft -= seconds;
+        if (fMultiLvLeft <= 0)
             CloseMultiLv();
     }
 }

@@ -34,7 +34,7 @@ public sealed class QuestItemgr
     {
         bAuto = bat;
         if (fRemainTime <= 0)
-            EndCycle();
+            EndCycle(); // an errand that waits for the player starts at once when it is automated
     }
 
     /// <summary>Changes the length of the cycle. If more time is left than the new length, the cycle starts again.</summary>

@@ -10,7 +10,7 @@ public partial class QuestMgr
     /// <summary>False from the request for an advertisement until <see cref="AdsPause"/> after its end.</summary>
     bool bAutoQuestAds = true;
 
-    /// <summary>Delay until the next advertisement: seven real seconds, converted for <c>Later</c>, which counts game time.</summary>
+    /// <summary>Pause between two advertisements: seven real seconds, converted for <c>Later</c>, which counts game time.</summary>
     static float AdsPause => 7 * Clock.Scale;
 
     /// <summary>The next errand to automate; null when there is none.</summary>
@@ -30,6 +30,7 @@ public partial class QuestMgr
     /// <summary>True when the next errand to automate is unlocked.</summary>
     public bool CanAutomate => NextAuto is { IsOpen: true };
 
+    /// <summary>Enables the buttons. While the next errand is locked, the one for gold needs no gold: a press only says what is missing.</summary>
     void ReInitQuestAuto() => panel?.Auto.Allow(
         isOpen: CanAutomate,
         byAds: NextAuto != null && bAutoQuestAds,
@@ -90,7 +91,7 @@ public partial class QuestMgr
     /// </summary>
     IEnumerator SvPostQuestAuto(int index, long iprice) => new Request<jGoodsData>(Global.URL_QuestAutoDia)
     {
-        Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
+        Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice }, // the server takes its own price, whatever this one is
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
@@ -116,17 +117,19 @@ public partial class QuestMgr
     {
         bAutoQuestAds = false;
         ReInitQuestAuto();
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_AUTO_QUEST, AdsMgr.ZN_AUTO_QUEST, -1, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_AUTO_QUEST, AdsMgr.ZN_AUTO_QUEST, igetrewtype: -1, "1", irewindex1: 0, irewindex2: 0);
     });
 
     void SuccQuestAutoAds()
     {
-        if (NextAuto is { IsOpen: true })
+        if (CanAutomate) // a rebirth may have locked it while the advertisement ran
             AutomateNext();
-        FailQuestAutoAds();
+        EnableAdsLater();
     }
 
-    void FailQuestAutoAds() => Later(QuestAutoBtnEnable, AdsPause);
+    void FailQuestAutoAds() => EnableAdsLater();
+
+    void EnableAdsLater() => Later(QuestAutoBtnEnable, AdsPause);
 
     void QuestAutoBtnEnable()
     {

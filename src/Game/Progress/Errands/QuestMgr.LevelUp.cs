@@ -10,7 +10,7 @@ public partial class QuestMgr
     static void SetPrice(QuestItem item)
     {
         var price = PriceOf(item.Data.CurPrice);
-        item.Prices[0] = price > 0 ? price : 1;
+        item.Prices[QuestItem.OneLevel] = price > 0 ? price : 1; // price 0 would mean that it can't be bought
         if (item is { bMultiLvOpen: true, IsOpen: true })
             for (var step = 1; step < item.Prices.Length; step++)
                 item.Prices[step] = GetMultiLvUpPrice(item.Data, QuestItem.Steps[step]);
@@ -21,7 +21,8 @@ public partial class QuestMgr
     static BigInteger GetMultiLvUpPrice(sQuestData quest, long iaddlv)
     {
         var left = DataMgr.constData.QUEST_MaxLevel - quest.Level;
-        return PriceOf(DataMgr.CalcQuestPriceAccum(quest.BasePrice, quest.Level, iaddlv == QuestItem.ToHighest ? left : Math.Min(iaddlv, left)));
+        var levels = iaddlv == QuestItem.ToHighest ? left : Math.Min(iaddlv, left);
+        return PriceOf(DataMgr.CalcQuestPriceAccum(quest.BasePrice, quest.Level, levels));
     }
 
     /// <summary>Handles a press on a purchase button of an errand.</summary>
@@ -41,17 +42,16 @@ public partial class QuestMgr
 
     void LvUpQuest(QuestItem item, int step)
     {
-        var (quest, wasOpen, add) = (item.Data, item.IsOpen, QuestItem.Steps[step]);
-        var highest = DataMgr.constData.QUEST_MaxLevel;
         GameMgr.SubGold(item.Prices[step]);
-        SetLevel(item, add == QuestItem.ToHighest ? highest : Math.Min(quest.Level + add, highest));
-        if (!wasOpen)
-            item.Timer.SetTime(true, CycleOf(quest));
+        var levels = QuestItem.Steps[step];
+        var highest = DataMgr.constData.QUEST_MaxLevel;
+        SetLevel(item, levels == QuestItem.ToHighest ? highest : Math.Min(item.Data.Level + levels, highest));
     }
 
+    /// <summary>Sets a higher level than before. An errand that was locked starts its first cycle.</summary>
     void SetLevel(QuestItem item, long level)
     {
-        var quest = item.Data;
+        var (quest, wasOpen) = (item.Data, item.IsOpen);
         quest.Level = level;
         quest.CurReward = DataMgr.CalcQuestReward(quest.BaseReward, level);
         quest.CurPrice = DataMgr.CalcQuestPrice(quest.BasePrice, level);
@@ -63,6 +63,8 @@ public partial class QuestMgr
         ReInitItems();
         ReInitQuestAuto(); // the next errand to automate may have been unlocked just now
         item.ShowLvUpEfc();
+        if (!wasOpen)
+            item.Timer.SetTime(ben: true, CycleOf(quest));
     }
 
     // Advertisements that unlock an errand
@@ -71,7 +73,7 @@ public partial class QuestMgr
     {
         iCurQuestAds = Array.IndexOf(questItemList, item);
         ReInitItems();
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, -1, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, igetrewtype: -1, "1", irewindex1: 0, irewindex2: 0);
     }
 
     void SuccOpenAds()
@@ -80,10 +82,8 @@ public partial class QuestMgr
             return;
         var item = questItemList[iCurQuestAds];
         iCurQuestAds = -1;
-        if (item.IsOpen)
-            return; // unlocked while the advertisement ran: a rebirth unlocks the first errand
-        SetLevel(item, 1);
-        item.Timer.SetTime(true, CycleOf(item.Data));
+        if (!item.IsOpen) // a rebirth while the advertisement ran has unlocked the first errand
+            SetLevel(item, 1);
     }
 
     void FailOpenAds() => Later(ResetBtnOpenAds, AdsPause);
@@ -100,11 +100,12 @@ public partial class QuestMgr
     public void OnLvUpTutorial()
     {
         MoveTo(0);
-        GameMgr.AddGold(questItemList[0].Prices[0]);
+        GameMgr.AddGold(questItemList[0].Prices[QuestItem.OneLevel]);
     }
 
     /// <summary>Gives the gold for automating the next errand.</summary>
     public void OnAutoTutorial() => GameMgr.AddGold(AutoPrice);
 
-    public void LvUpForce(int index) => LvUpQuest(questItemList[index], 0);
+    /// <summary>Buys a level, even while the screen is busy.</summary>
+    public void LvUpForce(int index) => LvUpQuest(questItemList[index], QuestItem.OneLevel);
 }

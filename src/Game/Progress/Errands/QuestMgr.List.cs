@@ -103,8 +103,9 @@ public partial class QuestMgr : IQuestScreen
         {
             var item = questItemList[i];
             var canRise = !item.IsMax;
-            item.SetBtnLvUp(0, canRise && isReached && (item.IsOpenedByAds ? iCurQuestAds != i : IsPayable(item, 0)));
-            for (var step = 1; step < QuestItem.Steps.Length; step++)
+            var isPayable = item.IsOpenedByAds ? iCurQuestAds != i : IsPayable(item, QuestItem.OneLevel);
+            item.SetBtnLvUp(QuestItem.OneLevel, canRise && isReached && isPayable);
+            for (var step = QuestItem.TenLevels; step < QuestItem.Steps.Length; step++)
                 item.SetBtnLvUp(step, canRise && item.IsOpen && item.bMultiLvOpen && IsPayable(item, step));
             if (item.IsOpen)
                 iNewItemIndex = i + 1;
@@ -113,5 +114,9 @@ public partial class QuestMgr : IQuestScreen
         }
     }
 
-    static bool IsPayable(QuestItem item, int step) => item.Prices[step] is var price && price > 0 && Player.GameGold >= price;
+    static bool IsPayable(QuestItem item, int step)
+    {
+        var price = item.Prices[step];
+        return price > 0 && Player.GameGold >= price;
+    }
 }

@@ -4,6 +4,8 @@ namespace Game;
 public partial class QuestMgr
 {
     QuestPanel? panel;
+
+    /// <summary>Requests to scroll to the first errand, or to the next one to unlock, when the list is visible.</summary>
     bool bMoveToFirst, bMoveToCur;
 
     void ShowList()
@@ -28,13 +30,22 @@ public partial class QuestMgr
 
     void MoveTo(float part) => panel?.MoveTo(part);
 
-    /// <summary>Scroll position (0 to 1) at which the next errand to unlock is in the middle.</summary>
-    internal static float PlaceOfNext(int next, int count) => (next - count / 2) switch
+    /// <summary>
+    /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. It is about <c>next / count</c>; the other numbers are
+    /// corrections, as the view can't scroll beyond the ends of the list.
+    /// </summary>
+    internal static float PlaceOfNext(int next, int count)
     {
-        _ when next < 3 => 0,
-        _ when next >= count - 3 => 1,
-        < 0 and var d => (d / 3f + next + 3) / (count + 6),
-        > 0 and var d => (d / 5f + next + 1) / (count + 2),
-        _ => (next + 2f) / (count + 4),
-    };
+        if (next < 3)
+            return 0;
+        if (next >= count - 3)
+            return 1;
+        var fromMiddle = next - count / 2;
+        return fromMiddle switch
+        {
+            < 0 => (fromMiddle / 3f + next + 3) / (count + 6),
+            > 0 => (fromMiddle / 5f + next + 1) / (count + 2),
+            _ => (next + 2f) / (count + 4),
+        };
+    }
 }

@@ -7,6 +7,8 @@ public partial class QuestMgr
 {
     /// <summary>Seconds until the helper from the shop finishes a random errand at once.</summary>
     int iAutoQComp = -1;
+
+    /// <summary>True when the player has bought that helper.</summary>
     bool bAutoQComp;
 
     protected override void OnFrame()
@@ -15,6 +17,7 @@ public partial class QuestMgr
             item.Advance(Clock.Step);
     }
 
+    /// <summary>Pays one cycle.</summary>
     static void GetTimeReward(QuestItem item) => GameMgr.AddGold(item.Reward);
 
     /// <summary>Restarts an errand that waits for the player. It has paid when its cycle ended.</summary>
@@ -24,9 +27,13 @@ public partial class QuestMgr
     void DecreaseTime(double totalsec)
     {
         biOfflineQuest = 0;
+        var seconds = (float)Math.Min(totalsec, Global.OfflineCalcMax);
         foreach (var item in questItemList)
-            if (item.Timer.Advance((float)Math.Min(totalsec, Global.OfflineCalcMax)) is > 0 and var times)
-                biOfflineQuest += item.Reward * times;
+        {
+            var cycles = item.Timer.Advance(seconds);
+            if (cycles > 0)
+                biOfflineQuest += item.Reward * cycles;
+        }
         if (biOfflineQuest > 0)
             GameMgr.AddGold(biOfflineQuest);
     }
@@ -53,7 +60,10 @@ public partial class QuestMgr
     {
         if (!bAutoQComp)
             SetAutoQComp();
-        if (!bAutoQComp || ReinMgr.SIsRein || --iAutoQComp > 0)
+        if (!bAutoQComp || ReinMgr.SIsRein)
+            return;
+        iAutoQComp--;
+        if (iAutoQComp > 0)
             return;
         iAutoQComp = QCompMgr.Instance.iAddShopAll;
         QCompRandom();

@@ -10,7 +10,7 @@ public sealed class QuestPanel : Node
 
     readonly Scroll view;
 
-    /// <param name="raise">Buys levels of an errand; gets an index of <see cref="QuestItem.Steps"/>.</param>
+    /// <param name="raise">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
     /// <param name="run">Starts an errand that waits; gets its index.</param>
     public QuestPanel(IReadOnlyList<QuestItem> items, Action<QuestItem, int> raise, Action<int> run, AutoBar auto)
     {

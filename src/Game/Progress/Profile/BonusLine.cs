@@ -1,3 +1,5 @@
+using static Game.Global;
+
 namespace Game;
 
 /// <summary>A row of the list of the account's bonuses.</summary>
@@ -8,50 +10,51 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
 {
     const string OneDecimal = "+{0:#,0.0%}", WholePercent = "+{0:#,0%}", Reduction = "{0:-#,0;;+0}";
 
-    public string Name => Global.arEFC_TextColon[Effect];
+    public string Name => arEFC_TextColon[Effect];
 
     public string Text(Func<float> source) => StringMgr.Fill(Format, source());
 
     public static readonly BonusLine[] All =
     [
-        Of<QGoldMgr>(13), Of<QTimeMgr>(14), Of<QPriceMgr>(15),
-        new(16, () => PrimeMgr.Instance.GetTotalPercentDgBooty(), () => PrimeMgr.Instance.GetTotalPercentDgAbil()),
-        Of<MHpMgr>(17), Of<AGoldMgr>(18), Of<ReinPointMgr>(19),
-        new(20, () => AAtkMgr.Instance.GetTotalPercentBooty(false), () => AAtkMgr.Instance.GetTotalPercentAbil()),
-        new(21, () => ADefMgr.Instance.GetTotalPercentBooty(false), () => ADefMgr.Instance.GetTotalPercentAbil()),
-        new(22, () => AHpMgr.Instance.GetTotalPercentBooty(false), () => AHpMgr.Instance.GetTotalPercentAbil()),
-        new(23, () => PrimeMgr.Instance.GetTotalPercentBooty(false), () => PrimeMgr.Instance.GetTotalPercentAbil()),
-        new(24, () => ARateMgr.Instance.GetTotalPercentBooty(false), () => ARateMgr.Instance.GetTotalPercentAbil(false)),
-        new(25, () => CRateMgr.Instance.GetTotalPercentBooty(false), () => CRateMgr.Instance.GetTotalPercentAbil(false)),
-        new(26, () => CPowMgr.Instance.GetTotalPercentBooty(false), () => CPowMgr.Instance.GetTotalPercentAbil(false)),
-        new(27, () => AMovMgr.Instance.GetTotalPercentBooty(false), () => AMovMgr.Instance.GetTotalPercentAbil(false)),
-        new(28, () => ATimeMgr.Instance.GetTotalPercentBooty(false), () => ATimeMgr.Instance.GetTotalPercentAbil(false)),
-        new(29, () => SRTimeMgr.Instance.GetTotalPercentBooty(false), () => SRTimeMgr.Instance.GetTotalPercentAbil(false)),
-        Of<ArtfPointMgr>(30), Of<CPriceMgr>(31),
-        new(32, null, () => GTimeMgr.Instance.GetTotalPercentRateAbil()),
-        new(33, null, () => SRateMgr.Instance.GetTotalPercentAbil()),
-        Of<ReinStageMgr>(34),
-        new(35, () => GTimeMgr.Instance.GetTotalPercentBooty(), () => GTimeMgr.Instance.GetTotalPercentAbil()),
-        Of<SSpdMgr>(36), Of<OSkillMgr>(37),
-        new(38, null, () => MStageMgr.Instance.iTotalCountAbil, Reduction),
-        .. ByRole(39, role => AAtkMgr.Instance.GetTotalPercentAbilPType(role)),
-        .. ByRole(42, role => ADefMgr.Instance.GetTotalPercentAbilPType(role)),
-        .. ByRole(45, role => AHpMgr.Instance.GetTotalPercentAbilPType(role)),
-        .. ByRole(48, role => PrimeMgr.Instance.GetTotalPercentAbilPType(role)),
-        new(52, null, () => AcPowMgr.Instance.GetTotalPercentAbil(false)),
-        .. ByRole(53, role => CPowMgr.Instance.GetTotalPercentAbilPType(role)),
-        new(56, () => AAtkMgr.Instance.GetTotalPercentBsChBooty(), () => AAtkMgr.Instance.GetTotalPercentBsChAbil()),
-        new(57, () => ADefMgr.Instance.GetTotalPercentBsChBooty(), () => ADefMgr.Instance.GetTotalPercentBsChAbil()),
-        new(58, () => AHpMgr.Instance.GetTotalPercentBsChBooty(), () => AHpMgr.Instance.GetTotalPercentBsChAbil()),
-        new(59, () => PrimeMgr.Instance.GetTotalPercentBsChBooty(), () => PrimeMgr.Instance.GetTotalPercentBsChAbil()),
-        new(60, () => GTimeMgr.Instance.GetTotalPercentBsChBooty(), () => GTimeMgr.Instance.GetTotalPercentBsChAbil()),
-        new(61, () => RewRateMgr.Instance.GetTotalPercentBooty(), () => RewRateMgr.Instance.GetTotalPercentAbil()),
+        Account<QGoldMgr>(EFC_IndexIncQGold), Account<QTimeMgr>(EFC_IndexDecQTime), Account<QPriceMgr>(EFC_IndexDecQPrice),
+        new(EFC_IndexIncPrimeDg, () => PrimeMgr.Instance.GetTotalPercentDgBooty(), () => PrimeMgr.Instance.GetTotalPercentDgAbil()),
+        Account<MHpMgr>(EFC_IndexDecMHp), Account<AGoldMgr>(EFC_IndexIncAGold), Account<ReinPointMgr>(EFC_IndexIncReinPoint),
+        new(EFC_IndexIncAtkAll, () => AAtkMgr.Instance.GetTotalPercentBooty(bpvp: false), () => AAtkMgr.Instance.GetTotalPercentAbil()),
+        new(EFC_IndexIncDefAll, () => ADefMgr.Instance.GetTotalPercentBooty(bpvp: false), () => ADefMgr.Instance.GetTotalPercentAbil()),
+        new(EFC_IndexIncHpAll, () => AHpMgr.Instance.GetTotalPercentBooty(bpvp: false), () => AHpMgr.Instance.GetTotalPercentAbil()),
+        new(EFC_IndexIncPrimeAll, () => PrimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => PrimeMgr.Instance.GetTotalPercentAbil()),
+        new(EFC_IndexIncAvoidAll, () => ARateMgr.Instance.GetTotalPercentBooty(bpvp: false), () => ARateMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        new(EFC_IndexIncCrtRateAll, () => CRateMgr.Instance.GetTotalPercentBooty(bpvp: false), () => CRateMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        new(EFC_IndexIncCrtPowAll, () => CPowMgr.Instance.GetTotalPercentBooty(bpvp: false), () => CPowMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        new(EFC_IndexIncMovAll, () => AMovMgr.Instance.GetTotalPercentBooty(bpvp: false), () => AMovMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        new(EFC_IndexDecAtkTimeAll, () => ATimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => ATimeMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        new(EFC_IndexDecSRTimeAll, () => SRTimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => SRTimeMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        Account<ArtfPointMgr>(EFC_IndexIncArtfPoint), Account<CPriceMgr>(EFC_IndexDecCPrice),
+        new(EFC_IndexGameSpd5, null, () => GTimeMgr.Instance.GetTotalPercentRateAbil()),
+        new(EFC_IndexStage2, null, () => SRateMgr.Instance.GetTotalPercentAbil()),
+        Account<ReinStageMgr>(EFC_IndexReinStage),
+        new(EFC_IndexGameSpd, () => GTimeMgr.Instance.GetTotalPercentBooty(), () => GTimeMgr.Instance.GetTotalPercentAbil()),
+        Account<SSpdMgr>(EFC_IndexOfflineSpd), Account<OSkillMgr>(EFC_IndexOpSkillAtk),
+        new(EFC_IndexDecMonLevel, null, () => MStageMgr.Instance.iTotalCountAbil, Reduction),
+        .. ByRole(EFC_IndexIncAtkPT, role => AAtkMgr.Instance.GetTotalPercentAbilPType(role)),
+        .. ByRole(EFC_IndexIncDefPT, role => ADefMgr.Instance.GetTotalPercentAbilPType(role)),
+        .. ByRole(EFC_IndexIncHpPT, role => AHpMgr.Instance.GetTotalPercentAbilPType(role)),
+        .. ByRole(EFC_IndexIncPrimePT, role => PrimeMgr.Instance.GetTotalPercentAbilPType(role)),
+        new(EFC_IndexIncAcPowAll, null, () => AcPowMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        .. ByRole(EFC_IndexIncCrtPowPT, role => CPowMgr.Instance.GetTotalPercentAbilPType(role)),
+        new(EFC_IndexIncAtkBsCh, () => AAtkMgr.Instance.GetTotalPercentBsChBooty(), () => AAtkMgr.Instance.GetTotalPercentBsChAbil()),
+        new(EFC_IndexIncDefBsCh, () => ADefMgr.Instance.GetTotalPercentBsChBooty(), () => ADefMgr.Instance.GetTotalPercentBsChAbil()),
+        new(EFC_IndexIncHpBsCh, () => AHpMgr.Instance.GetTotalPercentBsChBooty(), () => AHpMgr.Instance.GetTotalPercentBsChAbil()),
+        new(EFC_IndexIncPrimeBsCh, () => PrimeMgr.Instance.GetTotalPercentBsChBooty(), () => PrimeMgr.Instance.GetTotalPercentBsChAbil()),
+        new(EFC_IndexIncBattleSpdBsCh, () => GTimeMgr.Instance.GetTotalPercentBsChBooty(), () => GTimeMgr.Instance.GetTotalPercentBsChAbil()),
+        new(EFC_IndexIncRewRateBsCh, () => RewRateMgr.Instance.GetTotalPercentBooty(), () => RewRateMgr.Instance.GetTotalPercentAbil()),
     ];
 
-    static BonusLine Of<T>(int effect) where T : AccountBonusMgr<T>, new()
+    /// <summary>The row of a bonus on a value of the whole account.</summary>
+    static BonusLine Account<T>(int effect) where T : AccountBonusMgr<T>, new()
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 
-    /// <summary>Three rows, one for each role: tank, striker and healer.</summary>
+    /// <summary>Three rows with effects that follow each other, one for each role: tank, striker and healer.</summary>
     static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total)
         => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), WholePercent));
 }

@@ -7,6 +7,9 @@ public sealed class BonusWindow : Window
 {
     const float ContentWidth = 624;
 
+    /// <summary>The first tab.</summary>
+    public const int RelicTab = 0;
+
     static readonly string[] TabKeys = ["all_relic", "char_abil", "all_record"];
 
     static readonly (string Key, Func<string> Text)[] Records =
@@ -19,10 +22,12 @@ public sealed class BonusWindow : Window
 
     static readonly (string Key, Func<string> Text)[][] Pages =
     [
-        [.. BonusLine.All.Where(line => line.Relics != null).Select(line => (line.Name, (Func<string>)(() => line.Text(line.Relics!))))],
-        [.. BonusLine.All.Select(line => (line.Name, (Func<string>)(() => line.Text(line.Abilities))))],
+        [.. BonusLine.All.Where(line => line.Relics != null).Select(line => Bonus(line, line.Relics!))],
+        [.. BonusLine.All.Select(line => Bonus(line, line.Abilities))],
         Records,
     ];
+
+    static (string Key, Func<string> Text) Bonus(BonusLine line, Func<float> source) => (line.Name, () => line.Text(source));
 
     readonly Tab[] tabs;
     readonly Column lines = new() { Gap = 6, Margin = 4 };

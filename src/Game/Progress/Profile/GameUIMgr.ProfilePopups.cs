@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The popups of the player's profile, and those of the result of a rebirth.</summary>
+/// <summary>The popups of the player's profile, and those of the result of a rebirth. <c>OpInfo</c> is the profile, <c>OpInfoSub</c> the window of bonuses.</summary>
 public partial class GameUIMgr
 {
     public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(() => new ProfilePopup(this), closedWithAll: KanoMgr.SUnloadAssetKano);
@@ -17,6 +17,7 @@ public partial class GameUIMgr
     public Popup<RebirthResult> goPopupReturnResult
         => field ??= MakePopup(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
 
+    /// <summary>True when the rebirth has unlocked an icon, whose window opens after the result.</summary>
     public bool bOpenNewIcon;
 
     /// <summary>Updates the profile and all marks with the player's name or level after a change.</summary>
@@ -39,6 +40,7 @@ public partial class GameUIMgr
 
     public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () => bReturnOpInfo = false);
 
+    /// <summary>Hides the profile while a popup is open that returns to it.</summary>
     public void ClosePopupOpInfoOnly() => Hide(goPopupOpInfo);
 
     public void OpenPopupOpInfoSub() => Show(goPopupOpInfoSub, then: () =>
@@ -74,7 +76,8 @@ public partial class GameUIMgr
     {
         if (IsBusy)
             return;
-        (goPopupReturnResult.Active, goPopupNewIcon.Active) = (false, bOpenNewIcon);
+        goPopupReturnResult.Active = false;
+        goPopupNewIcon.Active = bOpenNewIcon;
         bOpenNewIcon = false;
     }
 }

@@ -8,6 +8,9 @@ public sealed class IconWindow : Window
     /// <summary>Number of icons that fit without scrolling.</summary>
     const int VisibleIcons = 20, Columns = 4;
 
+    /// <summary>Distance of the list from the upper and the lower edge of the window.</summary>
+    const float ListTop = Head + 206, ListBottom = 132;
+
     readonly RecycledList<PlayerIconItem> list;
     readonly Scroll view;
     readonly Sprite marked = new() { Top = Head + 12, Width = 126, Height = 140, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
@@ -15,16 +18,16 @@ public sealed class IconWindow : Window
 
     public IconWindow(Action<int> choose, Action save, Action close)
     {
-        (Width, Height, Key, OnClose) = (640, 0, "opicon_title", close);
+        (Width, Key, OnClose) = (640, "opicon_title", close);
         list = new() { Columns = Columns, Make = () => new(choose) };
-        view = new() { Top = Head + 206, Width = Columns * (PlayerIconItem.Size + Theme.Gap) + 8, Bottom = 132, Children = [list] };
+        view = new() { Top = ListTop, Width = Columns * (PlayerIconItem.Size + Theme.Gap) + 8, Bottom = ListBottom, Children = [list] };
         Children = [new LightRays(300) { Top = Head - 68 }, marked, name, view, new Button { Bottom = 32, Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_save", OnClick = save }];
     }
 
     public void Show(rPlayerIconData[] icons)
     {
         var lines = Math.Clamp((icons.Length + Columns - 1) / Columns, 1, VisibleIcons / Columns);
-        Height = Head + 206 + lines * (PlayerIconItem.Size + Theme.Gap) + 132;
+        Height = ListTop + lines * (PlayerIconItem.Size + Theme.Gap) + ListBottom;
         list.SetRows(icons);
         view.IsEnabled = icons.Length > VisibleIcons;
     }

@@ -21,7 +21,7 @@ public sealed class PlayerIconItem : Cell<rPlayerIconData>
     public override void UpdateData(rPlayerIconData row)
     {
         this.row = row;
-        var isLocked = row.IHave == 0;
+        var isLocked = row.IHave == Global.IHAVE_LOCK;
         (icon.Atlas, icon.Picture) = (DataMgr.Instance.GetAtlasPlayerIcon(), row.Path);
         icon.Alpha = isLocked ? 0.35f : 1;
         locked.Active = isLocked;

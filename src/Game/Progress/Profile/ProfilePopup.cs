@@ -112,7 +112,8 @@ public sealed class ProfilePopup : Window
         return ofClass.Concat(ofIcon).Select(icon => icon.Name);
     }
 
-    Label Value(Func<string> text, Label value)
+    /// <summary>Makes <see cref="Renew"/> update a label.</summary>
+    Label Renewed(Label value, Func<string> text)
     {
         values.Add((value, text));
         return value;
@@ -126,7 +127,7 @@ public sealed class ProfilePopup : Window
         Children =
         [
             new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 },
-            Value(text, new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, MaxWidth = 270 }),
+            Renewed(new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, MaxWidth = 270 }, text),
         ],
     };
 
@@ -138,7 +139,7 @@ public sealed class ProfilePopup : Window
         Children =
         [
             new Label { Left = 18, Key = key, Style = TextStyle.Body, MaxWidth = 170 },
-            Value(() => StringMgr.Fill(format, share()), new() { Right = 18, Style = TextStyle.Strong, Color = Palette.Gain }),
+            Renewed(new() { Right = 18, Style = TextStyle.Strong, Color = Palette.Gain }, () => StringMgr.Fill(format, share())),
         ],
     };
 

@@ -35,7 +35,7 @@ public partial class ReinMgr
     public void PlayerIconSelected(int index)
     {
         var icon = playerIconDatas[index];
-        if (icon.IHave == 0)
+        if (icon.IHave == Global.IHAVE_LOCK)
         {
             var condition = LocalizationText.GetText(Global.arStr_Cond[icon.CondType], icon.BaseCond);
             Dialogs.Show(LocalizationText.GetText("opicon_namecond", LocalizationText.GetText(icon.Name), condition));

@@ -11,8 +11,9 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.RenewPlayer();
     }
 
-    void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(0);
+    void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(BonusWindow.RelicTab);
 
+    /// <summary>Updates the summary above the list of relics while it is visible.</summary>
     void ReInitOpInfoSub()
     {
         if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } place })

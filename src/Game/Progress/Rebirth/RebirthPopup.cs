@@ -8,12 +8,12 @@ public sealed class RebirthPopup : Window
 {
     const float ContentWidth = 624, PictureHeight = 300;
 
-    readonly LandHalf now = new(-1) { Alpha = 0.55f }, then = new(1);
+    readonly LandHalf now = new(side: -1) { Alpha = 0.55f }, then = new(side: 1);
     readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, MaxWidth = 280 };
-    readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 280 };
-    readonly Label land = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, MaxWidth = 280 };
-    readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Palette.Magic.Lighter(0.3f), MaxWidth = 500 };
-    readonly Label lantern = new() { Top = Head + PictureHeight + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 560 };
+    readonly Label nextStage = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 280 };
+    readonly Label nextLand = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, MaxWidth = 280 };
+    readonly Label lblReinPoint = new() { Style = new(44, Outline: 7), Color = Palette.Magic.Lighter(0.3f), MaxWidth = 500 };
+    readonly Label hint = new() { Top = Head + PictureHeight + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 560 };
 
     /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
@@ -26,7 +26,7 @@ public sealed class RebirthPopup : Window
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
-                Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, this.start, land] },
+                Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, nextStage, nextLand] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
             new Row
             {
@@ -37,7 +37,7 @@ public sealed class RebirthPopup : Window
                     new Column { Gap = -4, Across = Place.Start, Children = [new Label { Key = "goods_rein", Style = TextStyle.SmallStrong, Color = Palette.Soft }, lblReinPoint] },
                 ],
             },
-            lantern,
+            hint,
             new Row { Top = Head + PictureHeight + 122, Gap = 12, Children = [ConsequencePanel("return_msg2", Palette.Gain, isKept: true), ConsequencePanel("return_msg1", Palette.Alarm, isKept: false)] },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
@@ -56,11 +56,12 @@ public sealed class RebirthPopup : Window
         now.Show(player.CurWorldmap);
         then.Show(plan.World);
         lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);
-        start.Text = LocalizationText.GetText("return_then", plan.Stage);
-        land.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
+        nextStage.Text = LocalizationText.GetText("return_then", plan.Stage);
+        nextLand.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
-        lantern.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
-            : hasPaidWays && has100MoreStages ? LocalizationText.GetText("return_further") : "";
+        hint.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
+            : hasPaidWays && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
+            : "";
         (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true;
@@ -70,17 +71,22 @@ public sealed class RebirthPopup : Window
     static Button StartButton(Hue hue, string picture, string key, Action start)
         => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
 
-    /// <summary>Half of the picture: a world map with two characters.</summary>
+    /// <summary>Half of the picture. It shows one of the two characters in the picture of a world map.</summary>
     sealed class LandHalf : Panel
     {
+        /// <summary>Moves the character into the middle of the half.</summary>
+        const float Shift = 150;
+
         readonly Sprite picture;
 
+        /// <param name="side">-1 for the left half, 1 for the right one.</param>
         public LandHalf(int side)
         {
             (X, Width, Height, Clips, IsCached) = (side * ContentWidth / 4, ContentWidth / 2, PictureHeight, true, true);
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
-            Breathing = HeadPositions.Breathe(SKRect.Create(ContentWidth / 4 - side * 150 - pictureWidth / 2, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
-            picture = Add(new Sprite { X = -side * 150, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
+            var pictureLeft = ContentWidth / 4 - side * Shift - pictureWidth / 2;
+            Breathing = HeadPositions.Breathe(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
+            picture = Add(new Sprite { X = -side * Shift, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
         public void Show(int world) => picture.Picture = $"{world - 1}";
@@ -90,6 +96,7 @@ public sealed class RebirthPopup : Window
     static void Ribbon(SKCanvas canvas, SKRect r)
         => canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0)));
 
+    /// <summary>A glow behind the sign in the middle of the picture.</summary>
     static void Light(SKCanvas canvas, SKRect r)
         => canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, 200, Palette.Magic.Lighter(0.5f).Fade(0.95f), Palette.Magic.Fade(0.4f), Palette.Magic.Fade(0)));
 

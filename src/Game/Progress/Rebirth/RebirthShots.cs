@@ -7,20 +7,20 @@ public abstract class RebirthShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        PopupShots.Open("rebirth-first", _ => Offer(0, 130)),
-        PopupShots.Open("rebirth", _ => Offer(16, 480)),
+        PopupShots.Open("rebirth-first", _ => Offer(rebirths: 0, stage: 130)),
+        PopupShots.Open("rebirth", _ => Offer(rebirths: 16, stage: 480)),
         PopupShots.Open("rebirth-on", screen =>
         {
             GameMgr.curMgr!.bEpLastStageClear = true;
-            Offer(16, 500);
+            Offer(rebirths: 16, stage: 500);
         }),
         PopupShots.Open("rebirth-result", screen => screen.OpenPopupReturnResult(
             [Numbers.Text($"{1284:#,0}"), Numbers.Text($"{1102:#,0}"), "17", "14:02:11", "22", Numbers.Text($"{8.4}C")],
-            [LocalizationText.GetText("returnr_lantern", 13), LocalizationText.GetText("returnr_home", LocalizationText.GetText("bgname012"))]), 1),
+            [LocalizationText.GetText("returnr_lantern", 13), LocalizationText.GetText("returnr_home", LocalizationText.GetText("bgname012"))]), seconds: 1),
         PopupShots.Open("icon-new", screen =>
         {
             var icons = DataMgr.opIconDataList;
-            screen.goPopupNewIcon.Window.Show(icons[1], icons[4].Name, 6, icons[2]);
+            screen.goPopupNewIcon.Window.Show(icons[1], icons[4].Name, oplevel: 6, following: icons[2]);
             screen.goPopupNewIcon.Active = true;
         }),
         PopupShots.Open("icons", _ => ReinMgr.SBtnIconChangePressed()),
@@ -28,7 +28,7 @@ public abstract class RebirthShots : IShots
         {
             RelicShots.Fill();
             screen.GoToBonuses();
-        }, 0.5f),
+        }, seconds: 0.5f),
         ScreenShots.Shot("progress/worlds", 0.1f, screen =>
         {
             (DataMgr.playData.CurWorldmap, DataMgr.playData.MaxWorldmap) = (5, 5);

@@ -21,8 +21,8 @@ public partial class ReinMgr
         var gift = plan.Type == ReinPlan.Tutorial
             ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal)
             : 0;
-        var places = PlacesAtHome();
-        var (levelBefore, bestBefore, isFurther) = (Player.OperatorLevel, Player.StageBest, Player.Stage > Player.StageRein);
+        var placesBefore = PlacesAtHome();
+        var (levelBefore, bestBefore, isHighestRebirth) = (Player.OperatorLevel, Player.StageBest, Player.Stage > Player.StageRein);
         newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
         (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
         if (reply.playIndexBgDatas?.items is { } backgrounds)
@@ -33,7 +33,7 @@ public partial class ReinMgr
         Player.OperatorLevel = plan.OperatorLevel;
         Player.ReinCount++;
         DataMgr.dailyData.ReinCnt++;
-        LeaveWorld(plan.World);
+        MoveToWorld(plan.World);
         Player.Stage = plan.Stage;
         GameMgr.AddReinPoint(plan.Points);
         GameMgr.SetGoods(reply.goods);
@@ -45,8 +45,8 @@ public partial class ReinMgr
         DataMgr.CalcOpLevel();
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
-        news = [.. News(isFirst, gift, levelBefore, [.. PlacesAtHome().Except(places)])];
-        World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // an exception there must not undo the rebirth
+        news = [.. News(isFirst, gift, levelBefore, [.. PlacesAtHome().Except(placesBefore)])];
+        World.Guard(() => ReportRebirth(plan, isHighestRebirth, bestBefore, levelBefore)); // an exception there must not undo the rebirth
     }
 
     static string[] PlacesAtHome()
@@ -69,17 +69,19 @@ public partial class ReinMgr
     static int KnownIcon(int icon) => DataMgr.opIconDataList?.ElementAtOrDefault(icon) == null ? 0 : icon;
 
     /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>
-    static void LeaveWorld(int next)
+    static void MoveToWorld(int next)
     {
         var left = DataMgr.stageDatas[Player.CurWorldmap - 1];
-        left.StageBest = Math.Max(left.StageBest, next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage);
+        var reached = next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage;
+        left.StageBest = Math.Max(left.StageBest, reached);
         Player.CurWorldmap = next;
         Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);
     }
 
-    static void TellOthers(ReinPlan plan, bool isFurther, long bestBefore, int levelBefore)
+    /// <summary>Reports the rebirth to trophies, daily tasks, statistics, the home screen and the shop.</summary>
+    static void ReportRebirth(ReinPlan plan, bool isHighestRebirth, long bestBefore, int levelBefore)
     {
-        if (isFurther)
+        if (isHighestRebirth)
             AchieveMgr.SReInitItem(Global.COND_ReinStage);
         if (bestBefore < Player.StageBest)
         {

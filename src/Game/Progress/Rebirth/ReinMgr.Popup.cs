@@ -23,7 +23,7 @@ public partial class ReinMgr
     protected override void OnCreated()
     {
         curMgr = this;
-        bWantGoToShop = bWorldmap = bTutoRein = false; // may still be set by the player before
+        bWantGoToShop = bWorldmap = bTutoRein = false; // static, so they may still be set from the last game screen
         Attach(bell);
     }
 
@@ -59,7 +59,8 @@ public partial class ReinMgr
     protected override void OnFrame()
     {
         CheckWorldmapPlay();
-        if (shownBasis is { } told && told != PointBasis && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
+        var isOutdated = shownBasis != null && shownBasis != PointBasis;
+        if (isOutdated && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
             ReInitReinPopup();
     }
 
@@ -67,12 +68,8 @@ public partial class ReinMgr
 
     void BtnReinPressed()
     {
-        if (bLoading || !MayRebirth())
-            return;
-        if (bWantGoToShop || GameMgr.SIsEpLastStageClear)
+        if (!bLoading && RequireStage())
             NextWorldmapPlay();
-        else
-            Offer(Player.CurWorldmap, fromOne: false, isClosable: true);
     }
 
     /// <summary>When the last stage is won: offers a rebirth into the next world map, which can't be closed. Otherwise offers one in the present map.</summary>
@@ -95,23 +92,28 @@ public partial class ReinMgr
         Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial);
     }
 
-    static bool MayRebirth()
+    /// <summary>
+    /// Whether the player has reached the stage from which on a rebirth is possible. Otherwise shows a message. The first rebirth is possible earlier, but
+    /// only in its lesson, which this starts.
+    /// </summary>
+    static bool RequireStage()
     {
-        var least = DataMgr.constData.ReinResetAbail;
-        if (Player.Stage >= least)
+        var minimum = DataMgr.constData.ReinResetAbail;
+        if (Player.Stage >= minimum)
             return true;
         if (Player.ReinCount <= 0)
-            least = Math.Min(least, AdvConnectMgr.RebirthLessonStage);
-        if (Player.Stage >= least)
+            minimum = Math.Min(minimum, AdvConnectMgr.RebirthLessonStage);
+        if (Player.Stage >= minimum)
             AdvConnectMgr.STeachRebirth();
         else
-            Dialogs.Show(LocalizationText.GetText("msg_returnmin", least));
+            Dialogs.Show(LocalizationText.GetText("msg_returnmin", minimum));
         return false;
     }
 
     // Buttons that accept it
 
-    bool MayStart() => !bLoading && !bRein && PurchaseChecks.RequireOnline() && PurchaseChecks.RequireNoPendingRequests() && MayRebirth();
+    /// <summary>Whether a rebirth can start now. Otherwise shows what is missing.</summary>
+    bool RequireReady() => !bLoading && !bRein && PurchaseChecks.RequireOnline() && PurchaseChecks.RequireNoPendingRequests() && RequireStage();
 
     void Begin(int type)
     {
@@ -124,13 +126,13 @@ public partial class ReinMgr
 
     public void BtnStartReinPressed()
     {
-        if (MayStart())
+        if (RequireReady())
             Begin(ReinPlan.Normal);
     }
 
     public void BtnStartReinDiaPressed()
     {
-        if (!MayStart())
+        if (!RequireReady())
             return;
         var price = DataMgr.constData.PRICE_ReinDia;
         if (Player.GameDia >= price)
@@ -147,14 +149,14 @@ public partial class ReinMgr
 
     void ActionStartReinDia()
     {
-        if (!MayStart())
+        if (!RequireReady())
             return;
         if (Player.GameDia >= DataMgr.constData.PRICE_ReinDia)
             Begin(ReinPlan.ForDiamonds);
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             PurchaseChecks.OfferDiamonds();
         else
-            Dialogs.ShowText("msg_nodia");
+            Dialogs.ShowText("msg_nodia"); // this offer can't be left for the shop
     }
 
     /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>
@@ -171,12 +173,12 @@ public partial class ReinMgr
 
     public void BtnStartReinAdsPressed()
     {
-        if (!MayStart())
+        if (!RequireReady())
             return;
         bLoading = true;
         SetAdsButtonEnabled(false);
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, Global.TYPE_REIN,
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds).ToSentFormat(), 0, 0);
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds).ToSentFormat(), irewindex1: 0, irewindex2: 0);
     }
 
     void ReinAdsComplete() => Begin(ReinPlan.ForAds);

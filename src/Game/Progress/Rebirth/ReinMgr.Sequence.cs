@@ -18,6 +18,8 @@ public partial class ReinMgr
 
     static CoverRein? Cover => GameUIMgr.curMgr?.coverRein;
 
+    /// <param name="ireintype">The kind of rebirth, one of the constants of <see cref="ReinPlan"/>.</param>
+    /// <param name="breturn1">The next run begins at stage 1.</param>
     IEnumerator StartRein(int ireintype, bool breturn1)
     {
         if (Global.bForceQuit)
@@ -43,12 +45,12 @@ public partial class ReinMgr
         yield return SvPostRein(plan, end => outcome = end).Send();
         if (outcome != RequestOutcome.Done)
         {
-            BreakOff(outcome);
+            ReturnAfterFailure(outcome);
             yield break;
         }
         SetCoverText("return_now5");
         yield return null;
-        yield return ShowNewEvening(plan);
+        yield return UpdateScreens(plan);
         ShowNewIcon();
         AutoPopupMgr.SCancel(AutoPopup.Absence); // it is about the run that has just ended
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
@@ -62,7 +64,7 @@ public partial class ReinMgr
         PvpMgr.SSetHomeBtn();
         yield return Fade;
         GameMgr.curMgr?.bEpLastStageClear = false;
-        GameMgr.ResetGold();
+        GameMgr.ResetGold(); // takes what errands and battle have paid since the rebirth, so that each run begins with the same gold
         Finish();
         AdvConnectMgr.SOnTutoCheck(TutorialStep);
     }
@@ -94,15 +96,21 @@ public partial class ReinMgr
         Ended = ended,
     };
 
-    static JsonReinMainData BodyOf(ReinPlan plan) => new(plan.Type == ReinPlan.Tutorial ? ReinPlan.Normal : plan.Type, plan.Points, 0,
-        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToSentFormat(), plan.Points.ToSentFormat(), DataMgr.charDataList)
+    static JsonReinMainData BodyOf(ReinPlan plan) => new(
+        type: plan.Type == ReinPlan.Tutorial ? ReinPlan.Normal : plan.Type, // the server only knows the kinds of the offer
+        plan.Points,
+        boxesGranted: 0,
+        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData,
+        pointsBefore: Player.GameReinPoint.ToSentFormat(),
+        pointsGranted: plan.Points.ToSentFormat(),
+        DataMgr.charDataList)
     {
         ReturnWorldmap = plan.World,
         ReturnStage = plan.Stage,
     };
 
     /// <summary>Updates the screens after the rebirth, one in each frame.</summary>
-    IEnumerator ShowNewEvening(ReinPlan plan)
+    IEnumerator UpdateScreens(ReinPlan plan)
     {
         GameUIMgr.curMgr?.ClosePanelWorldMap();
         QuestMgr.curMgr?.ResetItems();
@@ -117,11 +125,11 @@ public partial class ReinMgr
     }
 
     /// <summary>Returns to the game after a failure. After a fatal error the program is about to end, so time stays paused.</summary>
-    void BreakOff(RequestOutcome outcome)
+    void ReturnAfterFailure(RequestOutcome outcome)
     {
         Cover?.PlayCoverReverse();
         if (!Global.bForceQuit)
-            AdvConnectMgr.SOnTutoCheck(TutorialStep);
+            AdvConnectMgr.SOnTutoCheck(TutorialStep); // the tutorial goes on all the same
         if (outcome == RequestOutcome.Failed)
         {
             GTimeMgr.Instance.ResumeTime();
@@ -150,7 +158,7 @@ public partial class ReinMgr
     /// would be lost. The next start continues after the rebirth.
     /// </summary>
     /// <param name="rebirths">Number of rebirths that the server has stored.</param>
-    public static void SCheckBooked(long rebirths)
+    public static void SCheckRebirthCount(long rebirths)
     {
         if (rebirths > Player.ReinCount)
             Dialogs.ShowText("msg_networkrestart", SingleMgr.Instance.GameFinishOnly);

@@ -16,7 +16,7 @@ public sealed class WorldmapItem : Button
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
-    readonly Label name = new() { Lines = 2, Align = Align.Centre, MaxWidth = 180, Style = new(21, true, 5) };
+    readonly Label name = new() { Lines = 2, Align = Align.Centre, MaxWidth = 180, Style = new(21, Outline: 5) };
 
     public WorldmapItem(int episode, Action<int> choose)
     {
