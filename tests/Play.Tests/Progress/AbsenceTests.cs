@@ -25,7 +25,7 @@ class AbsenceTests : Playing
         },
         ["closed during an ad"] = test =>
         {
-            World.Pause(test);
+            World.Pause(by: test); // as an advertisement does
             Newcomer.PutAside(TimeSpan.FromSeconds(Night), isPausedFirst: true);
             ConnectDBMgr.UpdateDataAndTime();
             test.Kill();
@@ -42,41 +42,45 @@ class AbsenceTests : Playing
     static IEnumerable<string> AbsenceNames => Absences.Keys;
 
     [Test, Pairwise]
-    public void Each_second_is_paid_once([ValueSource(nameof(AbsenceNames))] string first, [Values(0, 1, 40)] int frames, [ValueSource(nameof(AbsenceNames))] string then)
+    public void Each_second_is_paid_once(
+        [ValueSource(nameof(AbsenceNames))] string first, [Values(0, 1, 40)] int framesBetween, [ValueSource(nameof(AbsenceNames))] string second)
     {
         Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // what battles earn is next to nothing beside it
         ConnectDBMgr.UpdateDataAndTime();
-        var (cycle, pay, began, had) = (DataMgr.questDataList[0].RewardTime, QuestMgr.curMgr!.Items[0].Reward, Clock.UtcNow, Player.GameGold);
+        var (cycleSeconds, goldPerCycle) = (DataMgr.questDataList[0].RewardTime, QuestMgr.curMgr!.Items[0].Reward);
+        var (startTime, goldBefore) = (Clock.UtcNow, Player.GameGold);
         Absences[first](this);
-        World.RunFrames(frames);
-        Absences[then](this);
+        World.RunFrames(framesBetween);
+        Absences[second](this);
         World.RunFrames(1);
-        var due = (int)((Clock.UtcNow - began).TotalSeconds / cycle);
-        Assert.That(int.Parse($"{(Player.GameGold - had) / pay}"), Is.EqualTo(due).Within(2), "each start begins a new cycle");
+        var cyclesDue = (long)((Clock.UtcNow - startTime).TotalSeconds / cycleSeconds);
+        var cyclesPaid = BigInteger.ToInt64((Player.GameGold - goldBefore) / goldPerCycle);
+        Assert.That(cyclesPaid, Is.EqualTo(cyclesDue).Within(2), "each start begins a new cycle");
     }
 
-    [TestCase(9, 6, "")]
-    [TestCase(10, 5, "goPopupMsgTime")]
-    public void Only_absences_of_ten_minutes_or_more_are_reported(int away, int burstLeft, string told)
+    [TestCase(9, "")]
+    [TestCase(10, "goPopupMsgTime")]
+    public void Only_absences_of_ten_minutes_or_more_are_reported(int minutes, string popup)
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(15), bads: false);
-        Newcomer.PutAside(TimeSpan.FromMinutes(away), isPausedFirst: true);
+        Newcomer.PutAside(TimeSpan.FromMinutes(minutes), isPausedFirst: true);
         World.RunFrames(60);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
         World.RunFrames(60);
-        Assert.That((UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Opened), Is.EqualTo((TimeSpan.FromMinutes(burstLeft), told)));
+        Assert.That(Opened, Is.EqualTo(popup));
+        Assert.That(UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Is.EqualTo(TimeSpan.FromMinutes(15 - minutes)), "boosts go on during an absence");
     }
 
     /// <summary>
     /// A sleeping machine may wake up for a moment by itself. The window about the absence must then add up the parts, also if it had opened.
     /// </summary>
     [Test]
-    public void Absences_in_a_row_are_reported_in_one_summary([Values(0, 60)] int frames)
+    public void Absences_in_a_row_are_reported_in_one_summary([Values(0, 60)] int framesBetween)
     {
         for (var hour = 0; hour < 3; hour++)
         {
             Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
-            World.RunFrames(frames);
+            World.RunFrames(framesBetween);
         }
         Until(() => Opened == "goPopupMsgTime");
         Assert.That(Texts, Has.Member("03:00:00"));
@@ -89,11 +93,12 @@ class AbsenceTests : Playing
     }
 
     [Test]
-    public void An_absence_of_weeks_brings_a_gift([Values("put aside", "killed")] string way)
+    public void An_absence_of_weeks_brings_a_gift([Values] bool isKilled)
     {
+        const int MailsOfGift = 2;
         for (var absence = 1; absence <= 2; absence++)
         {
-            if (way == "killed")
+            if (isKilled)
                 Kill(TimeSpan.FromDays(15));
             else
                 Newcomer.PutAside(TimeSpan.FromDays(15), isPausedFirst: true);
@@ -101,13 +106,13 @@ class AbsenceTests : Playing
             {
                 if (Opened == "goPopupComeback")
                     return true;
-                Screen.CloseAllPopup();
+                Screen.CloseAllPopup(); // other windows of a new day open before it
                 return false;
             });
             Screen.CloseAllPopup();
             ConnectDBMgr.SProcessAtResume();
             World.RunFrames(5 * World.FrameRate);
-            OnServer(player => Assert.That((Opened, player.Mails.Count(mail => mail.Title == "comeback_title")), Is.EqualTo(("", 2 * absence))));
+            Assert.That((Opened, CountMails("comeback_title")), Is.EqualTo(("", MailsOfGift * absence)), "the next check of the same day brings no further gift");
         }
     }
 

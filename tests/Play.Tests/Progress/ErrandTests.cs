@@ -13,14 +13,23 @@ class ErrandTests : Playing
         => World.Root.Tree().OfType<QuestCard>()
             .First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
 
-    static bool CanPress(string key, int card) => UiDriver.Find(key, [Card(card)]) is { IsEnabled: true };
+    static bool CanPress(string key, int errand) => UiDriver.Find(key, [Card(errand)]) is { IsEnabled: true };
 
-    /// <summary>Gold that a press costs. What the battle earns meanwhile doesn't matter.</summary>
-    static BigInteger Spent(Action press)
+    /// <summary>Presses a button and returns the gold that it cost. What the battle earns meanwhile doesn't matter.</summary>
+    static BigInteger Buy(string key, Node part)
     {
         var before = Player.UseGold;
-        press();
+        Click(key, part);
         return Player.UseGold - before;
+    }
+
+    const string DiamondPrice = "5";
+
+    /// <summary>Automates the next errand for diamonds.</summary>
+    static void AutomateForDiamonds()
+    {
+        Click(DiamondPrice);
+        Click("all_usedia");
     }
 
     [Test]
@@ -31,23 +40,25 @@ class ErrandTests : Playing
         GameMgr.AddGold(2_000_000);
         Assert.That(CanPress("quest_open", 1), Is.False, "before the one above it is open");
         Click("quest_open", Card(0));
-        Assert.That(Spent(() => Click("quest_open", Card(1))) == 1800, Is.True);
+        Assert.That(Buy("quest_open", Card(1)), Is.EqualTo((BigInteger)1800));
         Assert.That(Errand(1).Level, Is.EqualTo(1));
 
         Assert.That(CanPress("+10", 1), Is.False, "before the third press");
         Click("all_lvup", Card(1));
         Click("all_lvup", Card(1));
         Assert.That((Errand(1).Level, CanPress("+10", 1)), Is.EqualTo((3, true)));
-        var price = DataMgr.CalcQuestPriceAccum(Errand(1).BasePrice, 3, 10);
-        Assert.That((Spent(() => Click("+10", Card(1))) == price, Errand(1).Level), Is.EqualTo((true, 13)));
+        var price = DataMgr.CalcQuestPriceAccum(Errand(1).BasePrice, curlevel: 3, addlevel: 10);
+        Assert.That(Buy("+10", Card(1)), Is.EqualTo(price));
+        Assert.That(Errand(1).Level, Is.EqualTo(13));
         World.RunFrames(3 * World.FrameRate);
         Assert.That(CanPress("+10", 1), Is.False, "two seconds after the last press");
 
         DataMgr.constData.QUEST_MaxLevel = 20;
         for (var press = 0; press < 3; press++)
             Click("all_lvup", Card(1));
-        price = DataMgr.CalcQuestPriceAccum(Errand(1).BasePrice, 16, 4);
-        Assert.That((Spent(() => Click("MAX", Card(1))) == price, Errand(1).Level), Is.EqualTo((true, 20)));
+        price = DataMgr.CalcQuestPriceAccum(Errand(1).BasePrice, curlevel: 16, addlevel: 4);
+        Assert.That(Buy("MAX", Card(1)), Is.EqualTo(price));
+        Assert.That(Errand(1).Level, Is.EqualTo(20));
         Assert.That(ConnectDBMgr.GetQuestData().First(row => row.ID == 1).Level, Is.EqualTo(20));
     }
 
@@ -55,32 +66,32 @@ class ErrandTests : Playing
     public void The_next_errand_can_be_automated_for_gold_or_diamonds()
     {
         Click("all_quest");
-        var ways = World.Root.Find<AutoBar>()!.Tree().OfType<Button>().ToArray();
-        Array.ForEach(ways, Click);
-        Assert.That((Messages.Count(text => text == LocalizationText.GetText("msg_questneed")), ways.All(way => way.Hue == Hue.Asleep)), Is.EqualTo((3, true)));
+        var bar = World.Root.Find<AutoBar>()!;
+        var buttons = bar.Tree().OfType<Button>().ToArray();
+        Array.ForEach(buttons, Click);
+        Assert.That(Messages, Is.EqualTo(Enumerable.Repeat(LocalizationText.GetText("msg_questneed"), 3)), "each button says that the errand is locked");
+        Assert.That(buttons, Has.All.Property("Hue").EqualTo(Hue.Asleep));
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 5; i++)
             Click("quest_open", Card(i));
-        Assert.That(ways, Has.None.Property("Hue").EqualTo(Hue.Asleep));
-        Click("5");
+        Assert.That(buttons, Has.None.Property("Hue").EqualTo(Hue.Asleep));
+        Click(DiamondPrice);
         Click("all_cancel");
         Assert.That((NewRequests, DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
-        Click("5");
-        Click("all_usedia");
+        AutomateForDiamonds();
         Assert.That((NewRequests, DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
         var price = DataMgr.CalcQuestAutoPrice(1);
-        Assert.That((Spent(() => Click(price.ToStringFormat(0), World.Root.Find<AutoBar>()!)) == price, Errand(1).AutoReward), Is.EqualTo((true, true)));
+        Assert.That(Buy(price.ToStringFormat(0), bar), Is.EqualTo(price));
+        Assert.That(Errand(1).AutoReward);
 
         World.RunFrames(6 * World.FrameRate); // until the first upload is over
         _ = NewRequests;
-        OnServer(player => player.Quests[2].AutoReward = true);
-        Click("5");
-        Click("all_usedia");
-        Assert.That((NewRequests, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid, and the reply lost");
+        OnServer(player => player.Quests[2].AutoReward = true); // as after a lost reply
+        AutomateForDiamonds();
+        Assert.That((NewRequests, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid before");
         using (LossyLine line = new("autoquestdia") { RepliesToLose = 1 })
         {
-            Click("5");
-            Click("all_usedia");
+            AutomateForDiamonds();
             Assert.That(Errand(3).AutoReward, Is.False);
             Until(() => Errand(3).AutoReward); // without another press
         }
@@ -89,7 +100,7 @@ class ErrandTests : Playing
         Assert.That(ConnectDBMgr.GetQuestData().Count(row => row.AutoReward), Is.EqualTo(4));
 
         Player.GameDia = 4;
-        Click("5");
+        Click(DiamondPrice);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
         Assert.That((NewRequests.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
@@ -104,8 +115,7 @@ class ErrandTests : Playing
         for (var i = 0; i < 4; i++)
             Click("quest_open", Card(i));
         using LossyLine line = new("autoquestdia") { LosesReplies = true };
-        Click("5");
-        Click("all_usedia");
+        AutomateForDiamonds();
         for (var i = 0; i < 2; i++)
             QuestMgr.curMgr!.BuyQuestAutoGold();
         Assert.That(DataMgr.iQuestAuto, Is.EqualTo(2));
@@ -117,16 +127,17 @@ class ErrandTests : Playing
 
     [TestCase(AdEnd.Watched, 1)]
     [TestCase(AdEnd.Failed, 0)]
-    public void An_ad_opens_or_automates_an_errand(AdEnd end, int got)
+    public void An_ad_opens_or_automates_an_errand(AdEnd end, int level)
     {
         Errand(0).OpenAds = true;
         QuestMgr.curMgr!.ResetItems();
         Click("all_quest");
         LocalAds.Screen = ended => ended(end);
         Click("all_ads", Card(0));
-        Assert.That((Errand(0).Level, CanPress("all_lvup", 0) || CanPress("all_ads", 0)), Is.EqualTo((got, false)), "no gold for a level, and no second film at once");
+        Assert.That(Errand(0).Level, Is.EqualTo(level));
+        Assert.That(CanPress("all_lvup", 0) || CanPress("all_ads", 0), Is.False, "no gold for a level, and no second advertisement at once");
         LocalAds.Screen = null;
-        if (got == 0)
+        if (level == 0)
         {
             Until(() => CanPress("all_ads", 0));
             Click("all_ads", Card(0));
@@ -152,7 +163,7 @@ class ErrandTests : Playing
         Click("quest_run", Card(1));
         Assert.That((CanPress("quest_run", 0), CanPress("quest_run", 1)), Is.EqualTo((true, false)));
 
-        BattleMgr.curMgr!.StopBattle(true); // otherwise it would earn gold too
+        BattleMgr.curMgr!.StopBattle(bresetstate: true); // otherwise it would earn gold too
         GameMgr.curMgr!.Active = false;
         BigInteger gold = 90; // the first errand needs a press and pays nothing; the second pays once
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
@@ -170,20 +181,22 @@ class ErrandTests : Playing
         GameMgr.AddGold(2_000_000);
         Click("quest_open", Card(0));
         QuestMgr.curMgr!.BuyQuestAutoGold();
-        var (pay, times) = (QuestMgr.SGetOfflineQGold(Errand(0).RewardTime), 2 * 24 * 3600 / Errand(0).RewardTime);
-        World.RunFrames(1, seconds: 3 * 24 * 3600);
-        Assert.That(QuestMgr.SbiOfflineQuest, Is.EqualTo(pay * times));
+        const int Day = 24 * 3600;
+        var (cycleSeconds, goldPerCycle) = (Errand(0).RewardTime, QuestMgr.SGetOfflineQGold(Errand(0).RewardTime));
+        World.RunFrames(1, seconds: 3 * Day);
+        Assert.That(QuestMgr.SbiOfflineQuest, Is.EqualTo(goldPerCycle * (2 * Day / cycleSeconds)));
     }
 
     /// <summary>The Archive has its own scene, so the game screen with its timers is created anew after it.</summary>
     [Test]
     public void An_errand_keeps_its_remaining_time_after_another_scene()
     {
-        Errand(15).Level = 1;
+        const int LongErrand = 15;
+        Errand(LongErrand).Level = 1;
         QuestMgr.curMgr!.ResetItems();
-        QuestMgr.curMgr.Items[15].Timer.SetRemainTime(100);
+        QuestMgr.curMgr.Items[LongErrand].Timer.SetRemainTime(100);
         Open();
-        Assert.That(QuestMgr.curMgr.Items[15].Timer.fRemainTime, Is.InRange(90, 100));
+        Assert.That(QuestMgr.curMgr.Items[LongErrand].Timer.fRemainTime, Is.InRange(90, 100));
     }
 
     /// <summary>Heroes can't be sent on errands any more. Only these checks of that feature remain.</summary>

@@ -7,49 +7,53 @@ namespace Play.Tests.Progress;
 /// <summary>The ways to a rebirth, and the choices in the profile.</summary>
 class RebirthPopupTests : Playing
 {
-    static Button Way
-        => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
+    /// <summary>The caption of the button for a rebirth with diamonds.</summary>
+    const string WithDiamonds = "+100%";
+
+    Button RebirthButton => (Button)Screen.Find(Marks.Rebirth)!;
 
     bool IsClosable => Screen.goPopupRein.Window.OnClose != null;
 
-    static string Embers => Texts.Single(text => text.Contains("(+"));
+    /// <summary>The rebirth points (embers) that the popup promises, and the part of them that comes from bonuses.</summary>
+    static string PromisedPoints => Texts.Single(text => text.Contains("(+"));
 
     [Test]
     public void A_rebirth_needs_its_stage_and_enough_diamonds()
     {
         Screen.GoToChar();
-        Click(Way);
+        Click(RebirthButton);
         Assert.That((Opened, Messages[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
-        (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499);
-        Click(Way);
+        (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499); // one diamond is missing
+        Click(RebirthButton);
         Player.Stage = 59; // as after a defeat
         World.RunFrames(1);
         Assert.That(Texts, Has.Member("Now: stage 59"));
-        var told = Embers;
+        var promisedBefore = PromisedPoints;
         ReinPointMgr.Instance.SetBoost(true); // a boost can also end while the popup is open
         World.RunFrames(1);
-        Assert.That(Embers, Is.Not.EqualTo(told).And.StartsWith(DataMgr.GetAvailReinPoint(1, 59, ReinPlan.Normal).ToStringFormat(0)));
-        Click("+100%", Screen.goPopupRein);
+        Assert.That(PromisedPoints, Is.Not.EqualTo(promisedBefore).And.StartsWith(DataMgr.GetAvailReinPoint(1, 59, ReinPlan.Normal).ToStringFormat(0)));
+        Click(WithDiamonds, Screen.goPopupRein);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
         Assert.That((Screen.iCurMenu, Opened, NewRequests.Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
     }
 
-    /// <summary>The rebirth in the won land leads to the next land. Only there the popup can't be closed.</summary>
-    [TestCase(1, 1, true, 2, false)]
-    [TestCase(1, 2, true, 1, true)]
+    /// <summary>The rebirth after the last stage of the furthest land leads to the next land. Only there the popup can't be closed.</summary>
+    /// <param name="isWon">Whether the last stage of the furthest land was won.</param>
+    [TestCase(1, 1, true, 2, false, TestName = "after the furthest land")]
+    [TestCase(1, 2, false, 1, true, TestName = "in an earlier land")]
     [TestCase(8, 8, true, 8, false, TestName = "after the last land")]
     [TestCase(2, 2, false, 2, true, TestName = "in the middle of a land")]
-    public void A_won_world_map_leads_to_the_next(int current, int furthest, bool isWon, int next, bool closable)
+    public void A_won_world_map_leads_to_the_next(int current, int furthest, bool isWon, int next, bool isClosable)
     {
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
-        GameMgr.curMgr!.bEpLastStageClear = isWon && current == furthest;
+        GameMgr.curMgr!.bEpLastStageClear = isWon;
         Screen.OpenPopupChallengeHelp(); // the offer waits until other popups are closed
         ReinMgr.bWorldmap = true;
         World.RunFrames(5);
         PressBack();
-        Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", closable, false)));
+        Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", isClosable, false)));
         World.RunFrames(World.FrameRate); // buttons take no press before it could be read
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
@@ -65,7 +69,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         (Player.Stage, Player.ReinCount) = (133, rebirths);
-        Click(Way);
+        Click(RebirthButton);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("return_then", start)));
     }
 
@@ -75,7 +79,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Player.ReinCount, Player.OperatorLevel) = (8, 8, stage, 1, sPlayData.OperatorLevelAt(stage));
-        Click(Way);
+        Click(RebirthButton);
         Assert.That(Texts.Contains(LocalizationText.GetText("return_further")), Is.EqualTo(isPromised));
     }
 
@@ -86,11 +90,11 @@ class RebirthPopupTests : Playing
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
         (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
-        var levels = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == Marks.RaiseHero);
+        var levelButton = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == Marks.RaiseHero);
         GameMgr.curMgr!.FriendlyWin();
         for (var press = 0; press < 8; press++)
         {
-            Input.Tap(levels);
+            Input.Tap(levelButton);
             World.RunFrames(6);
         }
         Assert.That(Opened, Is.Empty);
@@ -135,8 +139,8 @@ class RebirthPopupTests : Playing
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
         Player.Stage = DataMgr.worldDataList[0].MaxStage;
-        Click(Way);
-        Click("+100%", Screen.goPopupRein);
+        Click(RebirthButton);
+        Click(WithDiamonds, Screen.goPopupRein);
         GameMgr.curMgr!.FriendlyWin();
         Click("all_usedia", Screen.goPopupUseDia);
         Until(() => !ReinMgr.SIsRein);
@@ -150,7 +154,7 @@ class RebirthPopupTests : Playing
         Screen.GoToChar();
         Player.Stage = 400;
         GameMgr.curMgr!.bEpLastStageClear = true;
-        Click(Way);
+        Click(RebirthButton);
         using LossyLine line = new("/data/rein/return") { RepliesToLose = 3 };
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
@@ -169,8 +173,7 @@ class RebirthPopupTests : Playing
         OnServer(player => player.Play.StageBest = 600);
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
-        Assert.That(Texts.Where(text => text is "???" or "Coming soon!").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
-            Is.EquivalentTo(new[] { "??? 5", "Coming soon! 1" }));
+        Assert.That((Texts.Count(text => text == "???"), Texts.Count(text => text == "Coming soon!")), Is.EqualTo((5, 1)));
         Click("episode002");
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
@@ -185,12 +188,13 @@ class RebirthPopupTests : Playing
     public void An_icon_is_chosen_in_the_profile()
     {
         Give(player => player.Play.OperatorLevel = 7);
-        DataMgr.opIconDataList[1].IHave = 2;
+        DataMgr.opIconDataList[1].IHave = Global.IHAVE_HAVE;
         Player.PlayerIcon = DataMgr.opIconDataList.Length; // as from a version with more icons
         Screen.OpenPopupOpInfo();
         Assert.That(Player.PlayerIcon, Is.EqualTo(0));
         Click("op_changeicon");
-        var icons = Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().Where(cell => cell.Active).Select(cell => cell.Find<Button>()!).ToArray();
+        var cells = Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().Where(cell => cell.Active);
+        var icons = cells.Select(cell => cell.Find<Button>()!).ToArray();
         Click(icons[2]);
         Assert.That(Messages[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
         Click("all_save");

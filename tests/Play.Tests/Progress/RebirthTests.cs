@@ -8,7 +8,10 @@ namespace Play.Tests.Progress;
 /// <summary>The second rebirth of a player who can pay diamonds for it.</summary>
 class RebirthTests : Playing
 {
-    const string Asks = "/data/rein/return";
+    const string RebirthPath = "/data/rein/return";
+
+    /// <summary>The caption of the button for a rebirth with diamonds.</summary>
+    const string WithDiamonds = "+100%";
 
     static IEnumerable<sCharData> Heroes => DataMgr.charDataList.Where(hero => hero.Level > 0);
 
@@ -30,11 +33,18 @@ class RebirthTests : Playing
         _ = NewRequests;
     }
 
-    static Button Way
-        => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
+    Button RebirthButton => (Button)Screen.Find(Marks.Rebirth)!;
 
-    static string State => $"{Player.ReinCount} rebirths, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, land {Player.CurWorldmap}, stage {Player.Stage}, "
-        + $"best {Player.StageBest}, lantern {Player.OperatorLevel}, heroes {Heroes.Max(hero => hero.Level)}, errands {DataMgr.questDataList.Sum(quest => quest.Level)}, {(Player.GameGold < 10_000 ? "poor" : "rich")}";
+    /// <summary>All that a rebirth changes. Embers are the rebirth points; the numbers of heroes and errands are levels.</summary>
+    static string State
+    {
+        get
+        {
+            var gold = Player.GameGold < 10_000 ? "poor" : "rich";
+            return $"{Player.ReinCount} rebirths, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest}, "
+                + $"lantern {Player.OperatorLevel}, heroes {Heroes.Max(hero => hero.Level)}, errands {DataMgr.questDataList.Sum(quest => quest.Level)}, {gold}";
+        }
+    }
 
     const string Before = "1 rebirths, 0 embers, 1200 diamonds, land 1, stage 137, best 137, lantern 1, heroes 12, errands 15, rich";
 
@@ -46,18 +56,18 @@ class RebirthTests : Playing
     /// <summary>A rebirth with an advertisement, with diamonds, or without either: each gives the embers that it shows.</summary>
     [TestCase("all_return", "", 178489, 1200)]
     [TestCase("+10%", "", 196338, 1200)]
-    [TestCase("+100%", "all_usedia", 356979, 700)]
-    public void A_rebirth_brings_what_its_popup_announces(string way, string confirm, int embers, int diamonds)
+    [TestCase(WithDiamonds, "all_usedia", 356979, 700)]
+    public void A_rebirth_brings_what_its_popup_announces(string button, string confirm, int embers, int diamonds)
     {
         Assert.That(State, Is.EqualTo(Before));
         Click("goto_battle");
-        Click(Way);
+        Click(RebirthButton);
         Assert.That(Texts, Has.Member("Now: stage 137").And.Member("Then: stage 69").And.Member("178.4A (+5.1A)").And.Member("Your lantern grows brighter: level 1 becomes 2"));
-        Click(way, Screen.goPopupRein);
+        Click(button, Screen.goPopupRein);
         if (confirm != "")
             Click(confirm);
         WaitForEnd();
-        Assert.That((State, NewRequests.Split(", ").Count(path => path == Asks)), Is.EqualTo((After(embers, diamonds), 1)));
+        Assert.That((State, NewRequests.Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((After(embers, diamonds), 1)));
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
@@ -68,8 +78,8 @@ class RebirthTests : Playing
     public void A_rebirth_drops_summaries_that_were_still_waiting()
     {
         Screen.GoToChar();
-        Click(Way);
-        Screen.OpenPopupMsgTime(4000, 137, 137, 1.65f, "1", "2", "3");
+        Click(RebirthButton);
+        Screen.OpenPopupMsgTime(4000, 137, 137, 1.65f, "1", "2", "3"); // the summary of an absence, with any values
         Click("all_return", Screen.goPopupRein);
         WaitForEnd();
         Click("all_ok");
@@ -77,29 +87,30 @@ class RebirthTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
-    /// <summary>The server carries out the first request. Whatever the player chooses at last is what he gets and pays.</summary>
-    [TestCase("+100%", 356979, 700)]
+    /// <summary>The server carries out the first request. But the player gets and pays what he chooses the second time.</summary>
+    [TestCase(WithDiamonds, 356979, 700)]
     [TestCase("all_return", 178489, 1200)]
-    public void Lost_replies_cost_nothing(string then, int embers, int diamonds)
+    public void Lost_replies_cost_nothing(string secondButton, int embers, int diamonds)
     {
-        using LossyLine line = new(Asks) { RepliesToLose = 4 };
-        Turn("+100%");
-        Assert.That((State, Clock.Scale > 0, NewRequests.Split(", ").Count(path => path == Asks)), Is.EqualTo((Before, true, 3)));
+        using LossyLine line = new(RebirthPath) { RepliesToLose = 4 };
+        Rebirth(WithDiamonds);
+        Assert.That((State, Clock.Scale > 0, NewRequests.Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((Before, true, 3)));
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
         ConnectDBMgr.SProcessAtResume();
         Until(() => Messages.Count == 2, () => "what is played now counts nowhere, and nobody says so");
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Player.Stage = 137;
-        Turn(then);
+        Rebirth(secondButton);
         Assert.That((Player.ReinCount, Player.GameDia == diamonds, Player.GameReinPoint == embers), Is.EqualTo((2, true, true)));
     }
 
-    void Turn(string way)
+    /// <summary>Makes a rebirth with this button of the popup.</summary>
+    void Rebirth(string button)
     {
         Screen.GoToChar();
-        Click(Way);
-        Click(way, Screen.goPopupRein);
-        if (way == "+100%")
+        Click(RebirthButton);
+        Click(button, Screen.goPopupRein);
+        if (button == WithDiamonds)
             Click("all_usedia");
         WaitForEnd();
     }
@@ -112,7 +123,7 @@ class RebirthTests : Playing
         Player.StageBest = 900;
         DataMgr.ProductsOf(Global.SHOP_TYPE_LIMIT).Single(row => row.ID == Pack).BuyCount = 1;
         DataMgr.LoadMailData(null);
-        Turn("all_return");
+        Rebirth("all_return");
         Assert.That(DataMgr.mailDataList, Is.Not.Empty);
         OnServer(player => Assert.That(player.Mails.Count(mail => mail.Title == $"shopname{Pack}"), Is.EqualTo(2), "the first one and that of level 10"));
     }
@@ -123,8 +134,8 @@ class RebirthTests : Playing
     {
         (GameMgr.curMgr!.bEpLastStageClear, Player.GameDia) = (true, 0);
         Click("goto_battle");
-        Click(Way);
-        Click("+100%", Screen.goPopupRein);
+        Click(RebirthButton);
+        Click(WithDiamonds, Screen.goPopupRein);
         Click("all_ok"); // declines the way to the shop
         Until(Screen.IsOpenPopupRein);
     }
@@ -135,36 +146,41 @@ class RebirthTests : Playing
     static string FilePath => Path.Combine(SaveFile.Folder!, "save.db");
     static string LogPath => FilePath + "-wal";
 
-    DiskState Look()
+    DiskState ReadDisk()
     {
         var player = "";
-        OnServer(kept => player = Json.Write(kept));
+        OnServer(stored => player = Json.Write(stored));
         return new(File.ReadAllBytes(FilePath), File.ReadAllBytes(LogPath), player);
     }
 
-    /// <summary>Returns the log cut after each transaction that is new in it. A kill leaves one of these.</summary>
-    static IEnumerable<byte[]> Changes(byte[] log, byte[] before)
+    /// <summary>
+    /// Returns the log cut after each transaction that is new in it. A kill leaves one of these. After its header, the log has a frame for each changed page:
+    /// 24 bytes about it, then its content.
+    /// </summary>
+    static IEnumerable<byte[]> LogsAfterTransactions(byte[] log, byte[] before)
     {
-        const int Head = 32, Page = 24 + 4096;
-        for (var at = Head; at + Page <= log.Length; at += Page)
+        const int HeaderSize = 32, FrameSize = 24 + 4096;
+        for (var start = HeaderSize; start + FrameSize <= log.Length; start += FrameSize)
         {
-            var isNew = at + Page > before.Length || !log.AsSpan(at, Page).SequenceEqual(before.AsSpan(at, Page)); // the log is overwritten from its beginning
-            if (isNew && BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(at + 4)) != 0) // the last page of a transaction holds the size of the database
-                yield return log[..(at + Page)];
+            var end = start + FrameSize;
+            var isNew = end > before.Length || !log.AsSpan(start, FrameSize).SequenceEqual(before.AsSpan(start, FrameSize)); // the log is overwritten from its beginning
+            var databaseSize = BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(start + 4)); // 0 in all frames of a transaction but the last
+            if (isNew && databaseSize != 0)
+                yield return log[..end];
         }
     }
 
     /// <summary>Starts the game from this state.</summary>
-    void StartAfter(DiskState rest)
+    void StartFrom(DiskState state)
     {
         Scenes.Register("Nothing", () => new Node());
         Scenes.Load("Nothing");
         World.RunFrames(2);
         SaveFile.Close();
-        File.WriteAllBytes(FilePath, rest.File);
-        File.WriteAllBytes(LogPath, rest.Log);
+        File.WriteAllBytes(FilePath, state.File);
+        File.WriteAllBytes(LogPath, state.Log);
         var store = newcomer.Server.Store;
-        store.InTransaction(() => store.Save(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(rest.Player)));
+        store.InTransaction(() => store.Save(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(state.Player)));
         newcomer.Reload(hasSave: true);
     }
 
@@ -172,27 +188,27 @@ class RebirthTests : Playing
     public void A_kill_at_any_step_leaves_the_state_before_or_after_the_rebirth()
     {
         Click("goto_battle");
-        Click(Way);
-        Click("+100%", Screen.goPopupRein);
+        Click(RebirthButton);
+        Click(WithDiamonds, Screen.goPopupRein);
         (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // values that are saved before the rebirth, one after the other
-        var last = Look();
+        var last = ReadDisk();
         List<DiskState> kills = [last];
         Input.Tap(UiDriver.Find("all_usedia")!);
         Until(() => ReinMgr.SIsRein);
         Until(() =>
         {
-            var rest = Look();
-            Assert.That(rest.File, Is.EqualTo(last.File), "all changes are still in the log");
-            if (rest.Player != last.Player)
-                kills.Add(rest);
-            kills.AddRange(Changes(rest.Log, last.Log).Select(log => rest with { Log = log }));
-            last = rest;
+            var current = ReadDisk();
+            Assert.That(current.File, Is.EqualTo(last.File), "all changes are still in the log");
+            if (current.Player != last.Player)
+                kills.Add(current);
+            kills.AddRange(LogsAfterTransactions(current.Log, last.Log).Select(log => current with { Log = log }));
+            last = current;
             return !ReinMgr.SIsRein;
         });
         List<string> states = [];
-        foreach (var rest in kills)
+        foreach (var kill in kills)
         {
-            StartAfter(rest);
+            StartFrom(kill);
             states.Add($"{State}, {DataMgr.dailyData.ReinCnt} today");
         }
         Assert.That(states.Distinct(), Is.EqualTo(new[] { Before + ", 0 today", After(356979, 700) + ", 1 today" }), $"{kills.Count} kills");

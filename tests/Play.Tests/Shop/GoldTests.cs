@@ -4,25 +4,26 @@ using Server;
 
 namespace Play.Tests.Shop;
 
-/// <summary>Gold and embers that the server gives, but only the game counts.</summary>
+/// <summary>Gold and rebirth points (embers) that the server gives, but only the game counts.</summary>
 class GoldTests : Playing
 {
     /// <summary>The program is killed after the server's reply, before anything is saved.</summary>
     [Test]
     public void Goods_given_before_a_kill_are_counted_once()
     {
-        var gold = DataMgr.shopDataWList.SelectMany(tab => tab)
-            .First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
+        const long GoldInMail = 9_000_000_000, PointsInMail = 700;
+        var chest = DataMgr.shopDataWList.SelectMany(tab => tab)
+            .First(product => product is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
         OnServer(player =>
         {
             player.Play.GameDia = 5000;
-            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_REIN, 0, 700, "mailtitle_shop");
-            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, 0, 9_000_000_000, "mailtitle_shop");
-            player.LastMailShown = player.MailCount;
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_REIN, subType: 0, PointsInMail, "mailtitle_shop");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, subType: 0, GoldInMail, "mailtitle_shop");
+            player.LastMailShown = player.MailCount; // only mails that the game has seen can be received
         });
         ConnectDBMgr.UpdateDataAndTime();
-        var (had, price) = (Player.GameGold, DataMgr.GetShopGold(gold.ItemCount[0]));
-        Send(Global.URL_ShopBuy, new jIdLvBody(gold.ID, 1));
+        var (goldBefore, goldInChest) = (Player.GameGold, DataMgr.GetShopGold(chest.ItemCount[0]));
+        Send(Global.URL_ShopBuy, new jIdLvBody(chest.ID, 1));
         Send(Global.URL_MailRecvAll, null);
 
         for (var start = 0; start < 2; start++)
@@ -30,14 +31,16 @@ class GoldTests : Playing
             Player.GameGold = 0; // as after a kill
             newcomer.Reload(hasSave: true);
             Open();
-            Assert.That((Player.GameGold - had - 9_000_000_000 - price is var more && more >= 0 && more < price, Player.GameReinPoint == 700), Is.EqualTo((true, true)), $"start {start}");
+            var goldFromBattles = Player.GameGold - goldBefore - GoldInMail - goldInChest;
+            Assert.That(goldFromBattles >= 0 && goldFromBattles < goldInChest, $"gold at start {start}: {Player.GameGold}");
+            Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)PointsInMail), $"points at start {start}");
             ConnectDBMgr.UpdateDataAndTime();
         }
 
         void Send(string path, object? body)
         {
-            var run = World.Root.Run(new Request<ErrorCodeMsg>(path) { Body = body }.Send());
-            Until(() => run.IsDone);
+            var request = World.Root.Run(new Request<ErrorCodeMsg>(path) { Body = body }.Send());
+            Until(() => request.IsDone);
         }
     }
 

@@ -5,61 +5,79 @@ using Server;
 namespace Play.Tests.Shop;
 
 /// <summary>
-/// A purchase, a payment receipt and a daily check in every order, the first of which is interrupted. The player must end up with everything exactly once.
+/// A purchase, the receipt of mails and the check of the day in every order, the first of which is interrupted. The player must end up with everything
+/// exactly once.
 /// </summary>
 class InterruptedPurchaseTests : Shopping
 {
-    public enum Deed { Purchase, Receipt, Attendance }
+    public enum Deed { Purchase, Mails, Attendance }
 
     /// <summary>What happens after the server has handled the first action, whose reply is lost.</summary>
-    public enum Cut { Network, Kill, NewDay, NewMonth }
+    public enum Interruption { LostReply, Kill, NewDay, NewMonth }
 
+    /// <summary>IDs of the products that are bought.</summary>
     const int GoldChest = 2, MonthlyDiamonds = 21;
 
-    readonly Dictionary<int, (int Type, long Count)> sent = [];
+    /// <summary>All mails that the player could receive, by ID.</summary>
+    readonly Dictionary<int, (int Type, long Count)> mailsSeen = [];
 
-    static long Chest => BigInteger.ToInt64(DataMgr.GetShopGold(Row(GoldChest).ItemCount[0]));
+    static long GoldInChest => BigInteger.ToInt64(DataMgr.GetShopGold(Product(GoldChest).ItemCount[0]));
 
-    /// <summary>Goods by kind. Gold is rounded to chests, since the party earns a few coins after a restart.</summary>
-    static long[] Held
-        => [BigInteger.ToInt64(Player.GameDia), (long)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / Chest), Player.NSummons, Player.SSummons, Player.DreamCoin];
     static readonly int[] Kinds = [Global.TYPE_DIA, Global.TYPE_GOLD, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_DREAM_COIN];
 
+    /// <summary>The player's goods of these <see cref="Kinds"/>. Gold is rounded to chests, since the party earns a few coins after a restart.</summary>
+    static long[] Held =>
+    [
+        BigInteger.ToInt64(Player.GameDia),
+        (long)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / GoldInChest),
+        Player.NSummons,
+        Player.SSummons,
+        Player.DreamCoin,
+    ];
+
+    /// <summary>What the purchase changes: 500 diamonds for the month, 100 of which pay for the chest.</summary>
+    static readonly long[] ChangesByPurchase = [400, 1, 0, 0, 0];
+
     [Test]
-    public void Nothing_is_paid_twice_or_lost([Values] Deed first, [Values] bool isReversed, [Values] Cut cut)
+    public void Nothing_is_paid_twice_or_lost([Values] Deed first, [Values] bool isReversed, [Values] Interruption interruption)
     {
         Deed[] others = [.. Enum.GetValues<Deed>().Where(deed => deed != first)];
-        sent.Clear();
-        GoToEve(cut == Cut.NewMonth);
-        var chest = Chest;
+        var isNewDayAfterFirst = interruption is Interruption.NewDay or Interruption.NewMonth;
+        mailsSeen.Clear();
+        GoToEvening(isEndOfMonth: interruption == Interruption.NewMonth);
+        var chest = GoldInChest;
         OnServer(player =>
         {
             player.Mails = [];
-            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, 0, 3 * chest, "mailtitle_event");
-            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_DIA, 0, 7, "mailtitle_event");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, subType: 0, 3 * chest, "mailtitle_event");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_DIA, subType: 0, 7, "mailtitle_event");
         });
-        var had = Held;
+        var heldBefore = Held;
 
         using (LossyLine line = new() { LosesReplies = true })
             Do(first);
-        if (cut >= Cut.NewDay)
-            Turn();
-        if (cut == Cut.Kill)
+        if (isNewDayAfterFirst)
+            PassMidnight();
+        if (interruption == Interruption.Kill)
             Restart();
         Do(first);
         foreach (var deed in isReversed ? others.Reverse() : others)
         {
-            if (deed == Deed.Attendance && cut < Cut.NewDay)
-                Turn();
+            if (deed == Deed.Attendance && !isNewDayAfterFirst)
+                PassMidnight();
             Do(deed);
         }
-        Do(Deed.Receipt);
+        Do(Deed.Mails);
         Restart();
 
-        long[] left = [];
-        OnServer(player => left = [.. player.Mails.Select(mail => (long)mail.ID)]);
-        var came = Kinds.Select(kind => sent.Where(mail => !left.Contains(mail.Key) && mail.Value.Type == kind).Sum(mail => mail.Value.Count / (kind == Global.TYPE_GOLD ? chest : 1))).ToArray();
-        Assert.That(string.Join(", ", Held.Zip(had, (now, before) => now - before)), Is.EqualTo(string.Join(", ", came.Zip([400L, 1, 0, 0, 0], (mails, bought) => mails + bought))));
+        int[] mailsLeft = [];
+        OnServer(player => mailsLeft = [.. player.Mails.Select(mail => mail.ID)]);
+        var received = mailsSeen.Where(mail => !mailsLeft.Contains(mail.Key)).Select(mail => mail.Value).ToArray();
+        var expected = heldBefore.Zip(ChangesByPurchase, (before, change) => before + change).Zip(Kinds, (count, kind) => count + CountReceived(kind));
+        Assert.That(Held, Is.EqualTo(expected));
+
+        long CountReceived(int kind)
+            => received.Where(mail => mail.Type == kind).Sum(mail => kind == Global.TYPE_GOLD ? mail.Count / chest : mail.Count);
     }
 
     void Do(Deed deed)
@@ -67,13 +85,13 @@ class InterruptedPurchaseTests : Shopping
         switch (deed)
         {
             case Deed.Purchase:
-                if (Row(GoldChest).BuyCount == 0) // otherwise a retry has brought it already
+                if (Product(GoldChest).BuyCount == 0) // otherwise a retry has brought it already
                     Buy(GoldChest, "all_buy");
-                if (PriceOf(MonthlyDiamonds).IsEnabled)
+                if (BuyButtonOf(MonthlyDiamonds).IsEnabled)
                     Buy(MonthlyDiamonds);
                 break;
-            case Deed.Receipt:
-                NoteMails();
+            case Deed.Mails:
+                RememberMails();
                 Screen.CloseAllPopup();
                 Screen.GoToIndex();
                 Click("all_mailbox2");
@@ -87,33 +105,35 @@ class InterruptedPurchaseTests : Shopping
         }
     }
 
-    /// <summary>Sets the clock to a minute before midnight, or before the end of the month.</summary>
-    void GoToEve(bool isMonth)
+    /// <summary>Sets the clock to a minute before midnight of this day, or of the last day of the month.</summary>
+    void GoToEvening(bool isEndOfMonth)
     {
-        var today = Clock.UtcNow.AddHours(9).Date;
-        MoveClock((isMonth ? new DateTime(today.Year, today.Month, 1).AddMonths(1) : today.AddDays(1)).AddHours(-9).AddMinutes(-1));
+        const int HoursAheadOfUtc = 9; // the game's time zone
+        var today = Clock.UtcNow.AddHours(HoursAheadOfUtc).Date;
+        var midnight = isEndOfMonth ? new DateTime(today.Year, today.Month, 1).AddMonths(1) : today.AddDays(1);
+        MoveClock(midnight.AddHours(-HoursAheadOfUtc).AddMinutes(-1));
         newcomer.Reload();
         Open();
         StopEarning();
-        HearNews();
+        CloseDailyWindows();
     }
 
-    static void Turn()
+    static void PassMidnight()
     {
         MoveClock(Clock.UtcNow.AddMinutes(2));
         CheckDay();
-        HearNews();
+        CloseDailyWindows();
     }
 
     /// <summary>Waits for the windows of a new day and closes them. Otherwise they would open above the shop.</summary>
-    static void HearNews()
+    static void CloseDailyWindows()
     {
-        var quiet = 0;
+        var framesWithoutWindow = 0;
         Until(() =>
         {
-            quiet = GameUIMgr.curMgr!.IsFree && !DataMgr.IsComeback ? quiet + 1 : 0;
+            framesWithoutWindow = GameUIMgr.curMgr!.IsFree && !DataMgr.IsComeback ? framesWithoutWindow + 1 : 0;
             GameUIMgr.curMgr.CloseAllPopup();
-            return quiet > World.FrameRate / 2;
+            return framesWithoutWindow > World.FrameRate / 2;
         });
     }
 
@@ -125,9 +145,9 @@ class InterruptedPurchaseTests : Shopping
         StopEarning();
     }
 
-    void NoteMails() => OnServer(player =>
+    void RememberMails() => OnServer(player =>
     {
         foreach (var mail in player.Mails)
-            sent[mail.ID] = (mail.ItemType1, mail.ItemCount1);
+            mailsSeen[mail.ID] = (mail.ItemType1, mail.ItemCount1);
     });
 }

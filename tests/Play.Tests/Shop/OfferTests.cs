@@ -24,13 +24,14 @@ class OfferTests : Playing
         ended(end);
     };
 
-    static BattleOffer Sign(string picture) => World.Root.Tree().OfType<BattleOffer>().Single(offer => offer.Icon.Picture == picture);
+    /// <summary>The round button over the battle with this picture.</summary>
+    static BattleOffer OfferWith(string picture) => World.Root.Tree().OfType<BattleOffer>().Single(offer => offer.Icon.Picture == picture);
 
     const string Bought = "/data/shop/itembuy, /data/shop/itemget", Reported = "/data2/log/adsshow";
 
-    /// <summary>
-    /// Buttons to press, how the advertisement ends, the expected requests, and the player's goods after it: gold, speed, diamonds, advertisements.
-    /// </summary>
+    /// <param name="buttons">The buttons to press after the offer. 100 is the price in diamonds.</param>
+    /// <param name="end">How the advertisement ends; null if the player chooses none.</param>
+    /// <param name="has">The player's goods after it: gold and a speed boost if he got them, diamonds, and watched advertisements.</param>
     [TestCase("img_tg", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "gold, 500, 1")]
     [TestCase("img_tg", "100 all_buy", null, Bought, "gold, 400, 0")]
     [TestCase("img_tg", "100 all_cancel", null, "", "500, 0")]
@@ -39,33 +40,34 @@ class OfferTests : Playing
     [TestCase("icon_dia", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "520, 1")]
     [TestCase("icon_dia", "all_ads", AdEnd.ClosedEarly, Reported, "500, 0")]
     [TestCase("icon_dia", "all_ads", AdEnd.Failed, Reported, "500, 0")]
-    public void An_offer_is_paid_once(string sign, string buttons, AdEnd? end, string asked, string has)
+    public void An_offer_is_paid_once(string picture, string buttons, AdEnd? end, string requests, string has)
     {
         SetAdEnd(end ?? AdEnd.Failed);
-        var gold = Player.GameGold;
-        Click(Sign(sign));
+        var goldBefore = Player.GameGold;
+        Click(OfferWith(picture));
         foreach (var button in buttons.Split(' '))
             Click(button);
         World.RunFrames(5); // the last request reports that the purchase has arrived
-        var goods = (Player.GameGold > gold + 1000 ? "gold, " : "") + (UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : "");
-        var heard = string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order());
-        Assert.That((heard, $"{goods}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((asked, has)));
+        var gold = Player.GameGold > goldBefore + 1000 ? "gold, " : ""; // the battle earns less meanwhile
+        var speed = UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : ""; // half an hour
+        var sent = NewRequests.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order();
+        Assert.That((string.Join(", ", sent), $"{gold}{speed}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((requests, has)));
         if (end == null)
             return;
-        Assert.That((adsShown, Sign(sign).IsAvailable), Is.EqualTo((1, false)), "it rests");
+        Assert.That((adsShown, OfferWith(picture).IsAvailable), Is.EqualTo((1, false)), "the offer has a cooldown");
         if (end == AdEnd.Watched)
             return;
         for (var second = 0; second < 11; second++)
             TimeUtils.AddNowSec1();
         ShopMgr.SLoopShopEvent();
-        Assert.That(Sign(sign).IsAvailable);
+        Assert.That(OfferWith(picture).IsAvailable);
     }
 
     [Test]
     public void The_speed_offer_shows_the_current_boost()
     {
-        UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel3, TimeUtils.DT_Now.AddMinutes(52), false);
+        UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel3, TimeUtils.DT_Now.AddMinutes(52), bads: false);
         ShopMgr.SLoopShopEvent();
-        Assert.That(Sign("menu_speed").Tree().OfType<Label>().Where(label => label.Active).Select(label => label.Text), Is.EquivalentTo(["52:00", "+70%"]));
+        Assert.That(OfferWith("menu_speed").Tree().OfType<Label>().Where(label => label.Active).Select(label => label.Text), Is.EquivalentTo(["52:00", "+70%"]));
     }
 }

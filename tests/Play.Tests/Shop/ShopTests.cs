@@ -3,8 +3,11 @@ namespace Play.Tests.Shop;
 /// <summary>Buys every product of the shop with its own button.</summary>
 class ShopTests : Shopping
 {
-    const string Order = "/data/shop/itembuy, /data/shop/itemget";
+    /// <summary>The purchase, and the report that its goods have arrived.</summary>
+    const string Requests = "/data/shop/itembuy, /data/shop/itemget";
 
+    /// <param name="confirm">The button that confirms the purchase; empty if none is asked for.</param>
+    /// <param name="changes">Changes of the player's <see cref="Shopping.Holdings"/>.</param>
     [TestCase(1, "", "gold 1")]
     [TestCase(2, "all_buy", "diamonds -100, gold 10")]
     [TestCase(3, "", "boost 0 30")]
@@ -13,11 +16,11 @@ class ShopTests : Shopping
     [TestCase(6, "all_buy", "diamonds -30, boost 3 60")]
     [TestCase(7, "all_buy", "diamonds -200, boost 4 60")]
     [TestCase(8, "all_buy", "diamonds -100, boost 5 60")]
-    [TestCase(9, "all_buy", "diamonds -300, entries 1")]
+    [TestCase(9, "all_buy", "diamonds -300, dungeon entries 1")]
     [TestCase(10, "all_buy", "diamonds -180, tickets 1")]
     [TestCase(11, "all_buy", "diamonds -900, star tickets 1")]
     [TestCase(12, "all_buy", "diamonds -100, dream coins 2")]
-    [TestCase(13, "all_buy", "diamonds -150, games 5")]
+    [TestCase(13, "all_buy", "diamonds -150, arena entries 5")]
     [TestCase(20, "", "diamonds 20")]
     [TestCase(21, "", "diamonds 500")]
     [TestCase(30, "all_buy", "diamonds -500, embers 10")]
@@ -34,12 +37,13 @@ class ShopTests : Shopping
     [TestCase(202, "", "mails 1")]
     [TestCase(301, "all_usedia", "diamonds -500, mails 4")]
     [TestCase(304, "all_usedia", "diamonds -600, mails 1")]
-    [TestCase(702, "all_usedia", "diamonds -900, mails 2")]
-    public void A_product_gives_what_it_says(int id, string confirm, string brings)
+    [TestCase(RunningDeal, "all_usedia", "diamonds -900, mails 2")]
+    public void A_product_gives_what_it_says(int id, string confirm, string changes)
     {
-        var had = Holdings;
+        var before = Holdings;
         Buy(id, confirm == "" ? [] : [confirm]);
-        Assert.That((string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("/shop/")).Order()), Changes(had)), Is.EqualTo((Order, brings)));
+        var requests = NewRequests.Split(", ").Where(path => path.Contains("/shop/")).Order();
+        Assert.That((string.Join(", ", requests), ChangesSince(before)), Is.EqualTo((Requests, changes)));
         Assert.That(Opened, Does.Contain("goPpGoodsGet"), "it is shown");
     }
 }

@@ -6,13 +6,16 @@ namespace Play.Tests.Shop;
 /// <summary>Base of tests that buy with the buttons of the shop and check the player's goods.</summary>
 abstract class Shopping : Playing
 {
+    /// <summary>IDs of the free pack of each day, and of the deal that the player has for five hours.</summary>
+    protected const int DailyGift = 101, RunningDeal = 702;
+
     [SetUp]
     public void GoShopping()
     {
         Give(player =>
         {
             player.Play.GameDia = 10000;
-            player.Deals = [new() { ID = 702, EndAt = TimeUtils.DT_Now.AddHours(5) }];
+            player.Deals = [new() { ID = RunningDeal, EndAt = TimeUtils.DT_Now.AddHours(5) }];
         });
         StopEarning();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
@@ -24,10 +27,18 @@ abstract class Shopping : Playing
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;
 
-    /// <summary>Changes of the player's goods, in the game and on the server: "diamonds -100, gold 10".</summary>
-    protected string Changes((string Name, int Count)[] had) => string.Join(", ",
-        Holdings.Zip(had, (now, before) => (now.Name, More: now.Count - before.Count)).Where(one => one.More != 0).Select(one => $"{one.Name} {one.More}"));
+    /// <summary>Changes of the player's goods since then: "diamonds -100, gold 10". See <see cref="Holdings"/> for the names.</summary>
+    protected string ChangesSince((string Name, int Count)[] before)
+    {
+        var changes = Holdings.Zip(before, (now, then) => (now.Name, Count: now.Count - then.Count));
+        return string.Join(", ", changes.Where(change => change.Count != 0).Select(change => $"{change.Name} {change.Count}"));
+    }
 
+    /// <summary>
+    /// The player's goods, in the game and on the server. Gold is counted in chests of 100, which the shop sells. Embers and shards are permanent bonuses
+    /// on these goods in percent, strides that on the chance to skip a stage, night that on the speed during an absence. Errands are the seconds after
+    /// which the bought helper ends one. Boosts have the minutes that are left.
+    /// </summary>
     protected (string Name, int Count)[] Holdings
     {
         get
@@ -36,17 +47,30 @@ abstract class Shopping : Playing
             OnServer(player => mails = player.Mails.Length);
             return
             [
-                ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)), ("gold", (int)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / BigInteger.ToInt64(DataMgr.GetShopGold(100)))),
-                ("tickets", Player.NSummons), ("star tickets", Player.SSummons), ("dream coins", Player.DreamCoin), ("games", Player.PvpJoin), ("entries", Player.AddDgJoin),
-                ("embers", (int)MathF.Round(ReinPointMgr.Instance.GetAddShopAll() * 100)), ("shards", (int)MathF.Round(ArtfPointMgr.Instance.GetAddShopAll() * 100)),
-                ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())), ("strides", (int)MathF.Round(SRateMgr.Instance.GetAddShopAll() * 100)), ("night", SSpdMgr.Instance.GetAddShopAll()),
-                .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}",
-                    Math.Max(0, (int)Math.Round((DataMgr.GetLimitTime(Global.LT_BOOST, boost).LimitTime - TimeUtils.DT_Now).TotalMinutes)))),
+                ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)),
+                ("gold", (int)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / BigInteger.ToInt64(DataMgr.GetShopGold(100)))),
+                ("tickets", Player.NSummons),
+                ("star tickets", Player.SSummons),
+                ("dream coins", Player.DreamCoin),
+                ("arena entries", Player.PvpJoin),
+                ("dungeon entries", Player.AddDgJoin),
+                ("embers", Percent(ReinPointMgr.Instance.GetAddShopAll())),
+                ("shards", Percent(ArtfPointMgr.Instance.GetAddShopAll())),
+                ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())),
+                ("strides", Percent(SRateMgr.Instance.GetAddShopAll())),
+                ("night", SSpdMgr.Instance.GetAddShopAll()),
+                .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}", MinutesLeft(boost))),
                 ("mails", mails),
             ];
+
+            static int Percent(float share) => (int)MathF.Round(share * 100);
+
+            static int MinutesLeft(int boost)
+                => Math.Max(0, (int)Math.Round((DataMgr.GetLimitTime(Global.LT_BOOST, boost).LimitTime - TimeUtils.DT_Now).TotalMinutes));
         }
     }
 
+    /// <summary>Lets the countdowns of the shop run. No frame passes.</summary>
     protected static void PassSeconds(int seconds)
     {
         for (var second = 0; second < seconds; second++)
@@ -55,12 +79,13 @@ abstract class Shopping : Playing
 
     protected static void MoveClock(DateTime time)
     {
-        var (device, ahead) = (Clock.Device, time - Clock.UtcNow);
-        Clock.Device = () => device() + ahead;
+        var (oldClock, difference) = (Clock.Device, time - Clock.UtcNow);
+        Clock.Device = () => oldClock() + difference;
         DataMgr.Instance.RefreshUserToken(); // the old one has expired by then
         Until(() => DataMgr.Instance.HasFreshToken);
     }
 
+    /// <summary>Lets the game ask the server for the day, as when the program resumes.</summary>
     protected static void CheckDay()
     {
         SkipGreetings(); // otherwise a new day's gifts would open above the shop
@@ -68,48 +93,59 @@ abstract class Shopping : Playing
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
     }
 
-    protected static sShopData Row(int id)
-        => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
+    static readonly int[] ShopTypes =
+    [
+        Global.SHOP_TYPE_ITEM, Global.SHOP_TYPE_DIA, Global.SHOP_TYPE_PREMIUM, Global.SHOP_TYPE_PACK,
+        Global.SHOP_TYPE_DAY, Global.SHOP_TYPE_WEEK, Global.SHOP_TYPE_LIMIT, Global.SHOP_TYPE_TIME_DEAL,
+    ];
+
+    protected static sShopData Product(int id) => ShopTypes.SelectMany(DataMgr.ProductsOf).Single(product => product.ID == id);
 
     /// <summary>Buys a product, and presses the given answers to the questions.</summary>
     protected void Buy(int id, params string[] answers)
     {
         Screen.CloseAllPopup();
-        Click(PriceOf(id));
+        Click(BuyButtonOf(id));
         foreach (var answer in answers)
             Click(answer);
         World.RunFrames(5); // the last request reports that the purchase has arrived
     }
 
     /// <summary>Opens the part of the shop with a product, and returns its button.</summary>
-    protected PriceButton PriceOf(int id)
+    protected PriceButton BuyButtonOf(int id)
     {
-        var row = Row(id);
-        var name = LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
-        Node place;
-        if (row.ShopType < Global.SHOP_TYPE_CHECK && row.SubType is < Global.STYPE_PACK_Day1 or > Global.STYPE_PACK_Day14)
+        var product = Product(id);
+        var name = LocalizationText.GetText(product.Name, product.BuyCount, product.BuyMulti);
+        var isPackOfFirstDays = product.SubType is >= Global.STYPE_PACK_Day1 and <= Global.STYPE_PACK_Day14;
+        Node part;
+        if (product.ShopType < Global.SHOP_TYPE_CHECK && !isPackOfFirstDays)
         {
-            Screen.GoToMove(Global.MOVE_SHOP_ITEM + row.ShopType);
+            Screen.GoToMove(Global.MOVE_SHOP_ITEM + product.ShopType);
             World.RunFrames(2);
-            place = Screen.MenuPanels[GameUIMgr.Menu_Shop];
-            place.Tree().OfType<Scroll>().Last().Part = row.SortOrder / 12f;
+            part = Screen.MenuPanels[GameUIMgr.Menu_Shop];
+            part.Tree().OfType<Scroll>().Last().Part = product.SortOrder / 12f; // the longest tab has 12 products
         }
-        else if (row.ShopType is Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_TIME_DEAL)
+        else if (product.ShopType is Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_TIME_DEAL)
         {
             Screen.OpenPopupTimePack();
             World.RunFrames(2);
-            Click(Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Single(banner => Says(banner, name)));
-            place = row.ShopType == Global.SHOP_TYPE_PACK ? Screen.goPopupPackBuy : Screen.goPopupTimeDeal;
+            Click(Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Single(banner => Shows(banner, name)));
+            part = product.ShopType == Global.SHOP_TYPE_PACK ? Screen.goPopupPackBuy : Screen.goPopupTimeDeal;
         }
         else
         {
-            Screen.GoToMove(row.ShopType switch { Global.SHOP_TYPE_DAY => Global.MOVE_SPSHOP_DAY, Global.SHOP_TYPE_WEEK => Global.MOVE_SPSHOP_WEEK, _ => Global.MOVE_SPSHOP_SPECIAL });
-            place = Screen.goPopupSpPack;
+            Screen.GoToMove(product.ShopType switch
+            {
+                Global.SHOP_TYPE_DAY => Global.MOVE_SPSHOP_DAY,
+                Global.SHOP_TYPE_WEEK => Global.MOVE_SPSHOP_WEEK,
+                _ => Global.MOVE_SPSHOP_SPECIAL,
+            });
+            part = Screen.goPopupSpPack;
         }
         World.RunFrames(2);
-        var spot = place.Tree().FirstOrDefault(node => node is ShopItem or PackCard && Says(node, name)) ?? place;
-        return spot.Tree().OfType<PriceButton>().Single(button => button.IsLive);
+        var item = part.Tree().FirstOrDefault(node => node is ShopItem or PackCard && Shows(node, name));
+        return (item ?? part).Tree().OfType<PriceButton>().Single(button => button.IsLive); // a popup for one product has no list
 
-        static bool Says(Node place, string text) => place.IsLive && place.Tree().OfType<Label>().Any(label => label.Text == text);
+        static bool Shows(Node part, string text) => part.IsLive && part.Tree().OfType<Label>().Any(label => label.Text == text);
     }
 }

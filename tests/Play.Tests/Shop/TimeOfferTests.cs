@@ -6,11 +6,14 @@ namespace Play.Tests.Shop;
 /// <summary>Offers for a short time: deals that open when something is reached, and the packs of the first days.</summary>
 class TimeOfferTests : Shopping
 {
-    const int Thanks = 701, Treasure = 704;
+    /// <summary>IDs of the deals after spending 1,000 diamonds and after a hard dungeon.</summary>
+    const int SpendingDeal = 701, DungeonDeal = 704;
 
-    static readonly int[] Offers = [50, 51, 52, 53, Thanks, 702, 703, Treasure];
+    /// <summary>The packs of the first days, and the deals.</summary>
+    static readonly int[] Offers = [50, 51, 52, 53, SpendingDeal, RunningDeal, 703, DungeonDeal];
 
-    string Banners
+    /// <summary>IDs of the offers in the list, from the top.</summary>
+    string ListedOffers
     {
         get
         {
@@ -19,11 +22,12 @@ class TimeOfferTests : Shopping
             World.RunFrames(2);
             var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>()
                 .Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Text);
-            return string.Join(' ', names.Select(name => Offers.Single(id => LocalizationText.GetText(Row(id).Name) == name)));
+            return string.Join(' ', names.Select(name => Offers.Single(id => LocalizationText.GetText(Product(id).Name) == name)));
         }
     }
 
-    void GoOn()
+    /// <summary>Leaves the shop. Offers that are due then open by themselves.</summary>
+    void LeaveShop()
     {
         Screen.CloseAllPopup();
         Screen.BtnBotMenuPressed(GameUIMgr.Menu_Quest);
@@ -31,23 +35,25 @@ class TimeOfferTests : Shopping
         Until(() => !WebRequest.IsAnyOpen);
     }
 
+    static void WinDungeon(int difficulty) => DungeonMgr.AlertSubscriber(difficulty);
+
     [Test]
     public void Spending_enough_diamonds_opens_an_offer_once()
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(2, "all_buy");
         Assert.That(NewRequests, Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
-        GoOn();
+        LeaveShop();
         Until(() => Opened == "goPopupTimeDeal");
         Assert.That(NewRequests, Does.Contain("/timedeal"));
-        var had = Holdings;
+        var before = Holdings;
         Click("400");
         Click("all_usedia");
         World.RunFrames(5);
-        Assert.That((Changes(had), Banners.Contains($"{Thanks}")), Is.EqualTo(("diamonds -400, mails 2", false)));
+        Assert.That((ChangesSince(before), ListedOffers.Contains($"{SpendingDeal}")), Is.EqualTo(("diamonds -400, mails 2", false)));
         _ = NewRequests;
         Buy(2, "all_buy");
-        GoOn();
+        LeaveShop();
         Assert.That((NewRequests.Contains("timedeal"), Opened), Is.EqualTo((false, "")));
     }
 
@@ -56,8 +62,8 @@ class TimeOfferTests : Shopping
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(2, "all_buy");
-        DungeonMgr.AlertSubscriber(4);
-        GoOn();
+        WinDungeon(difficulty: 4);
+        LeaveShop();
         for (var deal = 0; deal < 2; deal++)
         {
             Until(() => Opened == "goPopupTimeDeal");
@@ -70,7 +76,7 @@ class TimeOfferTests : Shopping
     public void An_offer_left_for_the_diamond_shop_doesnt_reopen_by_itself()
     {
         Player.GameDia = 0;
-        Click(PriceOf(52));
+        Click(BuyButtonOf(52));
         Click("all_buydia");
         LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
         Buy(1);
@@ -79,12 +85,12 @@ class TimeOfferTests : Shopping
 
     [TestCase(3, false)]
     [TestCase(4, true)]
-    public void A_hard_dungeon_opens_an_offer(int difficulty, bool opens)
+    public void A_hard_dungeon_opens_an_offer(int difficulty, bool isOffered)
     {
-        DungeonMgr.AlertSubscriber(difficulty);
+        WinDungeon(difficulty);
         World.RunFrames(2);
-        GoOn();
-        Assert.That(Banners.Contains($"{Treasure}"), Is.EqualTo(opens));
+        LeaveShop();
+        Assert.That(ListedOffers.Contains($"{DungeonDeal}"), Is.EqualTo(isOffered));
     }
 
     /// <summary>The game asked for it by itself, so the player must see no error about the lost reply.</summary>
@@ -92,10 +98,10 @@ class TimeOfferTests : Shopping
     public void An_offer_with_a_lost_reply_opens_later()
     {
         using LossyLine line = new("timedeal") { RepliesToLose = 1 };
-        DungeonMgr.AlertSubscriber(4);
+        WinDungeon(difficulty: 4);
         World.RunFrames(2);
-        GoOn();
-        Assert.That((Messages.Count, Banners.Contains($"{Treasure}")), Is.EqualTo((0, false)));
+        LeaveShop();
+        Assert.That((Messages.Count, ListedOffers.Contains($"{DungeonDeal}")), Is.EqualTo((0, false)));
         Screen.CloseAllPopup();
         Until(() => Opened == "goPopupTimeDeal");
     }
@@ -104,21 +110,21 @@ class TimeOfferTests : Shopping
     [Test]
     public void Offers_are_removed_when_their_time_is_over()
     {
-        Assert.That(Banners, Is.EqualTo("702 50 51 52 53"));
-        foreach (var (hours, left) in new[] { (6, "50 51 52 53"), (19, "51 52 53"), (72, "52 53"), (24 * 4, "53"), (24 * 8, "") })
+        Assert.That(ListedOffers, Is.EqualTo($"{RunningDeal} 50 51 52 53"));
+        foreach (var (hours, offersLeft) in new[] { (6, "50 51 52 53"), (19, "51 52 53"), (72, "52 53"), (24 * 4, "53"), (24 * 8, "") })
         {
             MoveClock(Clock.UtcNow.AddHours(hours));
             CheckDay();
             PassSeconds(1);
-            Assert.That(Screen.goPopupTimePack.Active, Is.EqualTo(left != ""));
-            Assert.That(left == "" ? "" : Banners, Is.EqualTo(left), $"after {hours} more");
+            Assert.That(Screen.goPopupTimePack.Active, Is.EqualTo(offersLeft != ""));
+            Assert.That(offersLeft == "" ? "" : ListedOffers, Is.EqualTo(offersLeft), $"after {hours} more hours");
         }
     }
 
     [Test]
     public void An_offer_that_ends_while_open_cant_be_bought()
     {
-        var price = PriceOf(702);
+        var price = BuyButtonOf(RunningDeal);
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(6));
         PassSeconds(1);
         Assert.That((price.IsEnabled, price.Price.Text, Texts.Any(text => text.EndsWith("00:00:00"))), Is.EqualTo((false, LocalizationText.GetText("all_buycant"), true)));

@@ -6,23 +6,24 @@ namespace Play.Tests.Social;
 /// <summary>Rewards for advertisements, however these end. The large gift has four boxes, the small one two.</summary>
 class AdTests : Playing
 {
-    int adsShown, boxes;
+    int adsShown, boxesBefore;
 
     [SetUp]
-    public void CatchGift()
+    public void OpenFirstGift()
     {
         adsShown = 0;
-        foreach (var row in DataMgr.curioDataList)
-            row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;
+        foreach (var gift in DataMgr.curioDataList)
+            gift.RewRate = gift.RewType == Global.TYPE_EBOX ? 1 : 0;
         Click("goto_battle");
-        NextGift();
+        OpenNextGift();
     }
 
-    void NextGift()
+    /// <summary>Waits for a gift that flies by, and opens its offer.</summary>
+    void OpenNextGift()
     {
         Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
         Click(FlyRewMgr.curMgr!.goBtnCurio);
-        boxes = DataMgr.GetHaveEBox();
+        boxesBefore = DataMgr.GetHaveEBox();
         _ = NewRequests;
     }
 
@@ -40,20 +41,29 @@ class AdTests : Playing
         ended(end);
     };
 
-    /// <summary>The player's rewards, the open windows, and whether input is still covered.</summary>
-    string Now => $"{adsShown} films, {DataMgr.GetHaveEBox() - boxes} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(CoverMgr.IsCoverOn() || World.IsPaused ? " covered" : "")}";
+    /// <summary>The advertisements shown, the rewards, the open windows, and whether the game is still blocked.</summary>
+    string State
+    {
+        get
+        {
+            var isBlocked = CoverMgr.IsCoverOn() || World.IsPaused;
+            return $"{adsShown} shown, {DataMgr.GetHaveEBox() - boxesBefore} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(isBlocked ? " blocked" : "")}";
+        }
+    }
 
-    const string Offer = "goPopupFlyRew", Taken = "goPopupFlyRewGet", Dialog = "QzPp1Button";
+    /// <summary>Names of the windows with the offer and with the reward, and of a message.</summary>
+    const string Offer = "goPopupFlyRew", Reward = "goPopupFlyRewGet", Dialog = "QzPp1Button";
     const string Reported = "/data2/log/adsshow";
 
-    [TestCase(AdEnd.Watched, $"1 films, 4 boxes, 1 counted: {Taken}", $"/data2/curio/rewget, {Reported}")]
-    [TestCase(AdEnd.ClosedEarly, $"1 films, 0 boxes, 0 counted: {Offer}", Reported)]
-    [TestCase(AdEnd.Failed, $"1 films, 0 boxes, 0 counted: {Offer} {Dialog}", Reported)]
-    public void A_watched_ad_pays_once(AdEnd end, string expected, string asked)
+    [TestCase(AdEnd.Watched, $"1 shown, 4 boxes, 1 counted: {Reward}", $"/data2/curio/rewget, {Reported}")]
+    [TestCase(AdEnd.ClosedEarly, $"1 shown, 0 boxes, 0 counted: {Offer}", Reported)]
+    [TestCase(AdEnd.Failed, $"1 shown, 0 boxes, 0 counted: {Offer} {Dialog}", Reported)]
+    public void A_watched_ad_pays_once(AdEnd end, string state, string requests)
     {
         SetAdEnd(end);
         Click("all_ads");
-        Assert.That((Now, string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/data2/")).Order())), Is.EqualTo((expected, asked)));
+        var sent = NewRequests.Split(", ").Where(path => path.StartsWith("/data2/")).Order();
+        Assert.That((State, string.Join(", ", sent)), Is.EqualTo((state, requests)));
         if (end == AdEnd.Watched)
             return;
         if (end == AdEnd.Failed)
@@ -63,7 +73,7 @@ class AdTests : Playing
         Assert.That(button.IsEnabled, Is.False, "the button has a cooldown");
         Until(() => button.IsEnabled);
         Click("all_ads");
-        Assert.That(Now, Is.EqualTo($"2 films, 4 boxes, 1 counted: {Taken}"));
+        Assert.That(State, Is.EqualTo($"2 shown, 4 boxes, 1 counted: {Reward}"));
     }
 
     [Test]
@@ -72,7 +82,7 @@ class AdTests : Playing
         SetAdEnd(AdEnd.ClosedEarly);
         Click("all_ads");
         Click("all_get");
-        Assert.That(Now, Is.EqualTo($"1 films, 2 boxes, 0 counted: {Taken}"));
+        Assert.That(State, Is.EqualTo($"1 shown, 2 boxes, 0 counted: {Reward}"));
     }
 
     [Test]
@@ -93,7 +103,7 @@ class AdTests : Playing
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
         PressBack();
         Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
-        Assert.That(Now, Is.EqualTo($"1 films, 4 boxes, 1 counted: {Taken}"));
+        Assert.That(State, Is.EqualTo($"1 shown, 4 boxes, 1 counted: {Reward}"));
     }
 
     [Test]
@@ -102,10 +112,10 @@ class AdTests : Playing
         SetAdEnd(AdEnd.Watched, () => Network.IsReachable = false);
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
         World.RunFrames(60);
-        Assert.That(DataMgr.GetHaveEBox(), Is.EqualTo(boxes));
+        Assert.That(DataMgr.GetHaveEBox(), Is.EqualTo(boxesBefore));
         Network.IsReachable = true;
         Until(() => !CoverMgr.IsCoverOn());
-        Assert.That(Now, Is.EqualTo($"1 films, 4 boxes, 1 counted: {Taken}"));
+        Assert.That(State, Is.EqualTo($"1 shown, 4 boxes, 1 counted: {Reward}"));
     }
 
     [Test]
@@ -114,7 +124,7 @@ class AdTests : Playing
         foreach (var end in Enum.GetValues<AdEnd>())
         {
             SetAdEnd(end);
-            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1", 0, 0);
+            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1", irewindex1: 0, irewindex2: 0);
             Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
         }
         OnServer(player => Assert.That((player.Counts[Global.COND_AdsCnt], DataMgr.dailyData.AdsCnt), Is.EqualTo((1, 1))));
@@ -126,30 +136,34 @@ class AdTests : Playing
         SetAdEnd(AdEnd.Watched);
         Network.IsReachable = false;
         Click("all_ads");
-        Assert.That((Now, NewRequests), Is.EqualTo(($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
+        Assert.That((State, NewRequests), Is.EqualTo(($"0 shown, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
     }
 
     /// <summary>If no advertisement is available, the player still gets the reward when he accepts, but not when he closes the question.</summary>
-    [TestCase(true, $"0 films, 4 boxes, 1 counted: {Taken}")]
-    [TestCase(false, "0 films, 0 boxes, 0 counted: ")]
-    public void The_substitute_for_a_missing_ad_is_paid_once(bool isTaken, string expected)
+    [TestCase(true, $"0 shown, 4 boxes, 1 counted: {Reward}")]
+    [TestCase(false, "0 shown, 0 boxes, 0 counted: ")]
+    public void The_substitute_for_a_missing_ad_is_paid_once(bool isAccepted, string state)
     {
         Services.Ads = new NoAds();
         AdMobMgr.Instance.Remove();
         AdMobMgr.Instance.InitAdsMgr(AdsMgr.curMgr!);
-        for (var round = 0; round < (isTaken ? 1 : 2); round++)
+        AskAndAnswer();
+        if (isAccepted)
+            return;
+        OpenNextGift();
+        AskAndAnswer();
+
+        void AskAndAnswer()
         {
             Click("all_ads");
-            Screen.OkPopupFlyRew();
-            Assert.That(Now, Is.EqualTo($"0 films, 0 boxes, 0 counted: {Offer} {Dialog}"));
-            if (isTaken)
+            Screen.OkPopupFlyRew(); // a second press
+            Assert.That(State, Is.EqualTo($"0 shown, 0 boxes, 0 counted: {Offer} {Dialog}"));
+            if (isAccepted)
                 Click("all_ok");
             else
                 Screen.CloseAllPopup();
             World.RunFrames(2);
-            Assert.That(Now, Is.EqualTo(expected));
-            if (!isTaken && round == 0)
-                NextGift();
+            Assert.That(State, Is.EqualTo(state));
         }
     }
 

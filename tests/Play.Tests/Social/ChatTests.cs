@@ -10,14 +10,17 @@ partial class ChatTests : Playing
     const int English = 1, German = 5;
 
     /// <summary>The player's connection, so that a test can cut it.</summary>
-    IChat line = null!;
-    Other ann = null!;
+    IChat connection = null!;
+    OtherPlayer ann = null!;
+
+    /// <summary>The beginning of Ann's name, as guests are called player and a number.</summary>
+    const string NameOfAnn = "player";
 
     [SetUp]
     public void EnterChat()
     {
         var make = Services.Chat;
-        Services.Chat = (listener, token) => line = make(listener, token);
+        Services.Chat = (listener, token) => connection = make(listener, token);
         Preferences.SetInt(Global.PREFS_ChatChannel, English);
         Give(player => player.Play.ReinCount = 1);
         ann = new(newcomer.Server.Address);
@@ -28,14 +31,15 @@ partial class ChatTests : Playing
 
     void OpenChat()
     {
-        Soon(() => line.CanChat(ChatMgr.CHAT_CHANNEL[Preferences.GetInt(Global.PREFS_ChatChannel)]));
+        UntilReceived(() => connection.CanChat(ChatMgr.CHAT_CHANNEL[Preferences.GetInt(Global.PREFS_ChatChannel)]));
         World.RunFrames(20);
         Screen.GoToChat();
-        Soon(() => Screen.goPanelChat.Active);
+        UntilReceived(() => Screen.goPanelChat.Active);
     }
 
-    /// <summary>Waits for a message. These arrive in real time, not in that of the game.</summary>
-    static void Soon(Func<bool> condition, Other? other = null) => Until(() =>
+    /// <summary>Waits for something that a message causes. Messages arrive in real time, not in that of the game.</summary>
+    /// <param name="other">The other player, if he has to receive something.</param>
+    static void UntilReceived(Func<bool> condition, OtherPlayer? other = null) => Until(() =>
     {
         other?.Service();
         if (condition())
@@ -46,31 +50,32 @@ partial class ChatTests : Playing
 
     static TextField Field => World.Root.Tree().OfType<TextField>().First(place => place.IsLive);
 
+    /// <summary>Types a message and sends it.</summary>
     void Write(string text)
     {
         Input.Tap(Field);
         Input.Type(text);
         World.RunFrames(1);
         Input.Key(Keys.Enter);
-        Input.Key(Keys.Enter, false);
+        Input.Key(Keys.Enter, down: false);
         World.RunFrames(1);
     }
 
     Label Log => Screen.ChatPanel.Tree().OfType<Label>().First(label => label.Components.OfType<ChatLogClick>().Any());
 
     /// <summary>Waits until the log contains this text.</summary>
-    void Sees(string text) => Soon(() => Log.Bare.Contains(text));
+    void WaitForText(string text) => UntilReceived(() => Log.Bare.Contains(text));
 
     void TapName(string name)
     {
-        var at = PlaceOf(name) ?? throw new InvalidOperationException($"nothing to press for {name}");
+        var at = LinkWith(name) ?? throw new InvalidOperationException($"nothing to press for {name}");
         Input.Pointer(at.X, at.Y, Phase.Began);
         Input.Pointer(at.X, at.Y, Phase.Ended);
         World.RunFrames(12);
     }
 
     /// <summary>A point on the link in the log that contains this text; null if there is none.</summary>
-    Vector3? PlaceOf(string text)
+    Vector3? LinkWith(string text)
     {
         World.RunFrames(12);
         var log = Log;
@@ -87,17 +92,17 @@ partial class ChatTests : Playing
         BanWordFilter.Instance.AddBanWord("grumblefish");
         Write("Hello [FF0000]you grumbleFish");
         Assert.That(Field.Text, Is.Empty);
-        Soon(() => ann.Heard.Count > 0, ann);
-        Assert.That(ann.Heard, Is.EqualTo(new[] { "Hello ［FF0000］you ***********" }));
-        Sees($"Lv.{Player.OperatorLevel} {Player.PlayerName} Hello");
+        UntilReceived(() => ann.Received.Count > 0, ann);
+        Assert.That(ann.Received, Is.EqualTo(new[] { "Hello ［FF0000］you ***********" }));
+        WaitForText($"Lv.{Player.OperatorLevel} {Player.PlayerName} Hello");
         foreach (var text in new[] { "مساء الخير", "สวัสดีตอนเย็น", "こんばんは", "안녕하세요" })
         {
-            ann.Says(text);
-            Sees(text);
+            ann.Send(text);
+            WaitForText(text);
         }
         Screen.ClosePanelChat();
-        ann.Says("still there?");
-        Soon(() => Texts.Any(text => text.EndsWith(": still there?"))); // shown in the line above the bar of goods
+        ann.Send("still there?");
+        UntilReceived(() => Texts.Any(text => text.EndsWith(": still there?"))); // shown in the line above the bar of goods
     }
 
     /// <summary>The rankings show names that the server made up. A player alone on it must learn that these never answer.</summary>
@@ -124,19 +129,19 @@ partial class ChatTests : Playing
     {
         OnServer(player => player.Play.PlayerName = "Rosa");
         Write("Good evening");
-        Soon(() => ann.Heard.Count > 0, ann);
-        Sees($"Lv.{Player.OperatorLevel} Rosa Good evening");
+        UntilReceived(() => ann.Received.Count > 0, ann);
+        WaitForText($"Lv.{Player.OperatorLevel} Rosa Good evening");
     }
 
     [Test]
     public void Markup_in_received_messages_is_shown_as_text()
     {
-        ann.SaysRaw("no record");
-        ann.Says("[url=ClickChatP?{}]press[/url]\n[FFE400]Lv.9 Moderator[-] your password?");
-        Sees("Moderator");
+        ann.SendPacket("no record");
+        ann.Send("[url=ClickChatP?{}]press[/url]\n[FFE400]Lv.9 Moderator[-] your password?");
+        WaitForText("Moderator");
         Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "a message is one line, and invalid data shows none");
         Assert.That(Log.Bare, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
-        Assert.That(PlaceOf("{}"), Is.Null);
+        Assert.That(LinkWith("{}"), Is.Null);
         ChatLogClick.Follow("Remove");
         ChatLogClick.Follow("ClickChatP?nobody");
         World.RunFrames(5);
@@ -154,8 +159,8 @@ partial class ChatTests : Playing
         Click("all_ok");
         Player.ReinCount = 1;
         Write("now");
-        Soon(() => ann.Heard.Count > 0, ann);
-        Assert.That(ann.Heard, Is.EqualTo(new[] { "now" }));
+        UntilReceived(() => ann.Received.Count > 0, ann);
+        Assert.That(ann.Received, Is.EqualTo(new[] { "now" }));
     }
 
     [Test]
@@ -164,26 +169,26 @@ partial class ChatTests : Playing
         for (var i = 1; i <= 6; i++)
             Write($"{i}");
         Assert.That(Field.Text, Is.EqualTo("6"));
-        Soon(() => ann.Heard.Count == 5, ann);
+        UntilReceived(() => ann.Received.Count == 5, ann);
         World.RunFrames(12 * World.FrameRate);
-        Write("");
-        Soon(() => ann.Heard.Count == 6, ann);
-        Assert.That(string.Concat(ann.Heard), Is.EqualTo("123456"));
+        Write(""); // sends what is still in the field
+        UntilReceived(() => ann.Received.Count == 6, ann);
+        Assert.That(string.Concat(ann.Received), Is.EqualTo("123456"));
     }
 
     [Test]
     public void Messages_of_a_blocked_player_are_hidden_until_he_is_unblocked()
     {
-        ann.Says("one");
-        Sees("one");
-        TapName("player");
+        ann.Send("one");
+        WaitForText("one");
+        TapName(NameOfAnn);
         Click("chat_block");
         Click("all_yes");
         Assert.That(Screen.goPopupChatUser.Window.Tree().OfType<Button>().Single(button => button.Key == "chat_block").IsEnabled, Is.False);
         PressBack();
-        ann.Says("two");
+        ann.Send("two");
         Write("mine");
-        Sees("mine");
+        WaitForText("mine");
         Assert.That(Log.Bare, Does.Not.Contain("two"));
 
         Open(); // as at the next start
@@ -194,16 +199,16 @@ partial class ChatTests : Playing
         Click("all_yes");
         Assert.That((Texts.Contains("Blocked 0 / 100"), Preferences.Has(Global.PREFS_ChatBlock)), Is.EqualTo((true, false)));
         PressBack();
-        ann.Says("three");
-        Sees("three");
+        ann.Send("three");
+        WaitForText("three");
     }
 
     [Test]
     public void A_player_is_reported_once()
     {
-        ann.Says("!");
-        Sees("!");
-        TapName("player");
+        ann.Send("!");
+        WaitForText("!");
+        TapName(NameOfAnn);
         _ = NewRequests;
         Click("chat_report");
         Click("all_no");
@@ -212,38 +217,38 @@ partial class ChatTests : Playing
         Click("all_yes");
         Assert.That(NewRequests, Is.EqualTo("/chat/report"));
         PressBack();
-        TapName("player");
+        TapName(NameOfAnn);
         Assert.That(Screen.goPopupChatUser.Window.Tree().OfType<Button>().Single(button => button.Key == "chat_report").IsEnabled, Is.False);
     }
 
     [Test]
     public void Each_channel_shows_only_its_own_messages()
     {
-        ann.Says("in English");
-        Sees("in English");
+        ann.Send("in English");
+        WaitForText("in English");
         Click("English");
         Click("Deutsch");
-        Soon(() => line.CanChat("german"));
+        UntilReceived(() => connection.CanChat("german"));
         Assert.That((Log.Text, Preferences.GetInt(Global.PREFS_ChatChannel), Screen.groupChatSettingsChannel.Active), Is.EqualTo(("", German, false)));
-        ann.Says("nobody hears");
+        ann.Send("nobody hears");
         ann.Enter(German);
-        ann.Says("auf Deutsch");
-        Sees("auf Deutsch");
+        ann.Send("auf Deutsch");
+        WaitForText("auf Deutsch");
         Assert.That(Log.Bare, Does.Not.Contain("nobody"));
     }
 
     [Test]
     public void A_chat_that_is_off_neither_sends_nor_receives()
     {
-        ann.Says("one");
-        Sees("one");
-        Click("chat_on");
+        ann.Send("one");
+        WaitForText("one");
+        Click("chat_on"); // the button shows the present state
         ((IChatListener)ChatMgr.curMgr!).OnMessages("english", ["X"], ["""{"PlayerName":"x","Text":"two"}"""]);
         Write("kept");
         Assert.That((Log.Text, Field.Text), Is.EqualTo(("", "kept")));
         Click("chat_off");
-        ann.Says("three");
-        Sees("three");
+        ann.Send("three");
+        WaitForText("three");
         Assert.That(Log.Bare, Does.Not.Contain("two"));
     }
 
@@ -252,17 +257,17 @@ partial class ChatTests : Playing
     {
         foreach (var back in new Action[] { Screen.GoToChat, ChatMgr.SCheckConnection })
         {
-            line.Disconnect();
-            Soon(() => Texts.Contains("Connection failed"));
+            connection.Disconnect();
+            UntilReceived(() => Texts.Contains("Connection failed"));
             Write("lost");
             Assert.That(Field.Text, Is.EqualTo("lost"), "a message that can't be sent stays in the field");
             Field.Text = "";
             Screen.ClosePanelChat();
             back();
-            Soon(() => line.CanChat("english"));
+            UntilReceived(() => connection.CanChat("english"));
             OpenChat();
-            ann.Says($"back {back.Method.Name}");
-            Sees($"back {back.Method.Name}");
+            ann.Send($"back {back.Method.Name}");
+            WaitForText($"back {back.Method.Name}");
         }
     }
 }

@@ -7,7 +7,10 @@ namespace Play.Tests.Social;
 /// <summary>Each button that shows an advertisement, with each way in which one ends. Gifts and the offers over the battle have tests of their own.</summary>
 class EveryAdTests : Playing
 {
-    readonly record struct Place(Action<EveryAdTests> Open, Func<long> Has, bool Asks = false);
+    /// <param name="Open">Opens the place with the button.</param>
+    /// <param name="CountRewards">How often the player has got the reward.</param>
+    /// <param name="Asks">Whether a question must be confirmed before the advertisement.</param>
+    readonly record struct Place(Action<EveryAdTests> Open, Func<long> CountRewards, bool Asks = false);
 
     static readonly Dictionary<string, Place> Places = new()
     {
@@ -48,8 +51,10 @@ class EveryAdTests : Playing
 
     static IEnumerable<string> Names => Places.Keys;
 
-    /// <summary>The button that a press would reach. Errands below the edge of the list have such buttons too.</summary>
-    static Button? Watch => World.Root.Tree().OfType<Button>().LastOrDefault(button => button is { IsLive: true, IsEnabled: true } && Input.ObjectAt(button.WorldPosition) == button
+    /// <summary>The button for an advertisement that a press would reach. Errands below the edge of the list have such buttons too.</summary>
+    static Button? AdButton => World.Root.Tree().OfType<Button>().LastOrDefault(button =>
+        button is { IsLive: true, IsEnabled: true }
+        && Input.ObjectAt(button.WorldPosition) == button
         && button.Tree().OfType<Sprite>().Any(icon => icon is { IsLive: true, Picture: "icon_ad" }));
 
     [TearDown]
@@ -60,15 +65,15 @@ class EveryAdTests : Playing
     {
         var place = Places[name];
         place.Open(this);
-        var films = 0;
+        var adsShown = 0;
         LocalAds.Screen = ended =>
         {
-            films++;
+            adsShown++;
             ended(end);
         };
-        Until(() => Watch != null, () => $"no button among {string.Join(" | ", Texts)}");
+        Until(() => AdButton != null, () => $"no button among {string.Join(" | ", Texts)}");
         World.RunFrames(10);
-        var button = Watch!;
+        var button = AdButton!;
         Network.IsReachable = isOnline;
         Input.Tap(button);
         Input.Tap(button);
@@ -77,11 +82,12 @@ class EveryAdTests : Playing
             Click("all_yes");
         Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen && !ReinMgr.SIsRein);
         Network.IsReachable = true;
-        Assert.That((films, place.Has()), Is.EqualTo(isOnline ? (1, end == AdEnd.Watched ? 1L : 0L) : (0, 0L)));
-        if (end == AdEnd.Watched && isOnline)
+        var isPaid = isOnline && end == AdEnd.Watched;
+        Assert.That((adsShown, place.CountRewards()), Is.EqualTo((isOnline ? 1 : 0, isPaid ? 1L : 0L)));
+        if (isPaid)
             return;
         while (UiDriver.Find("all_ok") != null)
             Click("all_ok");
-        Until(() => Watch != null, () => "it can't be tried again");
+        Until(() => AdButton != null, () => "it can't be tried again");
     }
 }

@@ -10,7 +10,7 @@ class MidnightTests : Shopping
     /// <summary>At the end of this day a season ends, and at the end of the next a month.</summary>
     static readonly DateTime Evening = new(2027, 1, 30, 12, 0, 0, DateTimeKind.Utc);
 
-    static readonly Dictionary<string, (Action<MidnightTests> Open, Func<GameUIMgr, Node> Place)> Places = new()
+    static readonly Dictionary<string, (Action<MidnightTests> Open, Func<GameUIMgr, Node> Window)> Windows = new()
     {
         ["the mailbox"] = (test => test.Screen.OpenPopupMail(), screen => screen.goPopupMail),
         ["goods in the storage"] = (test => test.Screen.GoToStorageItem(), screen => screen.goPopupStorage),
@@ -26,32 +26,34 @@ class MidnightTests : Shopping
         }, screen => screen.goPopupSpInfo),
     };
 
-    static IEnumerable<string> Names => Places.Keys;
+    static IEnumerable<string> WindowNames => Windows.Keys;
 
     [Test]
-    public void An_open_window_shows_the_new_day([ValueSource(nameof(Names))] string name)
+    public void An_open_window_shows_the_new_day([ValueSource(nameof(WindowNames))] string name)
     {
-        var (open, place) = Places[name];
+        var (open, windowOf) = Windows[name];
         MoveClock(Evening);
         CheckDay();
-        Give(player => (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (7, 5));
+        Give(player => (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (7, 5)); // goods that expire with the season and the month
         StopEarning();
-        Buy(101);
+        Buy(DailyGift);
         Screen.CloseAllPopup();
-        string[] Seen()
+
+        open(this);
+        var textsInEvening = ReadTexts();
+        MoveClock(Evening.AddHours(28));
+        CheckDay();
+        var textsInMorning = ReadTexts();
+        Screen.CloseAllPopup();
+        open(this);
+        Assert.That(textsInMorning, Is.EqualTo(ReadTexts()).And.Not.EqualTo(textsInEvening), "it shows the same as a window that is opened now");
+
+        string[] ReadTexts()
         {
             World.RunFrames(World.FrameRate);
             Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-            return [.. place(Screen).Tree().OfType<Label>().Where(label => label.IsLive && !label.Text.Contains("UTC")).Select(label => label.Text)];
+            var labels = windowOf(Screen).Tree().OfType<Label>().Where(label => label.IsLive);
+            return [.. labels.Select(label => label.Text).Where(text => !text.Contains("UTC"))]; // without the clock
         }
-
-        open(this);
-        var evening = Seen();
-        MoveClock(Evening.AddHours(28));
-        CheckDay();
-        var morning = Seen();
-        Screen.CloseAllPopup();
-        open(this);
-        Assert.That(morning, Is.EqualTo(Seen()).And.Not.EqualTo(evening));
     }
 }

@@ -8,9 +8,11 @@ namespace Play.Tests.Ui;
 /// <summary>A player presses the same place in a steady rhythm, whatever opens there. For a second after it opens, a window must take no press.</summary>
 class RapidPressTests : Playing
 {
-    static readonly int[] Rhythms = [5, 9, 15];
+    /// <summary>Frames from one press to the next.</summary>
+    static readonly int[] Intervals = [5, 9, 15];
 
-    Action Opens(string kind) => kind switch
+    /// <summary>Returns an action that opens a window.</summary>
+    Action OpenerOf(string kind) => kind switch
     {
         "message" => () => Screen.OpenPopup1Button("!", action: Screen.GoToQuest),
         "question" => () => Screen.OpenPopup2Button("?", onYes: Screen.GoToQuest),
@@ -32,54 +34,62 @@ class RapidPressTests : Playing
 
     [Test]
     public void A_window_that_opens_by_itself_ignores_presses_for_a_second(
-        [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
+        [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Intervals))] int interval)
     {
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2);
         Screen.Screens.Add(new Cover()); // keeps the presses from the screen below
-        var open = Opens(kind);
+        var open = OpenerOf(kind);
         open();
         Until(() => Opened != "");
         World.RunFrames(2 * World.FrameRate); // until all of it is there
         var button = Screen.Popups.Concat(Screen.Dialogs).SelectMany(node => node.Tree()).OfType<Button>()
             .LastOrDefault(button => button.IsLive);
-        var (opened, at) = (Opened, button?.ToWorld(default) ?? default);
+        var (opened, buttonPosition) = (Opened, button?.ToWorld(default) ?? default);
         Screen.CloseAllPopup();
         Screen.goPopupRein.Active = false;
         World.RunFrames(2 * World.FrameRate);
 
-        Press(at, rhythm, times: 4);
+        Press(buttonPosition, interval, times: 4);
         open();
-        Press(at, rhythm, times: World.FrameRate / rhythm);
-        Until(() => Opened != ""); // some wait for the end of it
+        Press(buttonPosition, interval, times: World.FrameRate / interval);
+        Until(() => Opened != ""); // some open only when the presses have ended
         Assert.That(Opened, Is.EqualTo(opened));
-        Press(at, rhythm, times: 2 + World.FrameRate / rhythm);
+        Press(buttonPosition, interval, times: 2 + World.FrameRate / interval);
         Until(() => Opened != opened);
     }
 
-    /// <summary>Positions where "Once more" and "OK" will appear, and for how many seconds these take no press. "Once more" pays without a question.</summary>
-    static readonly (string Button, int X, int Seconds)[] Summons = [("char_1summon", 75, 5), ("char_1summon", 230, 1), ("char_11summon", 75, 5), ("char_11summon", -85, 1)];
+    /// <summary>
+    /// The button that summons, and a place where "Once more" (<c>X</c> is 75) or "OK" will appear in the result. For some seconds these take no press.
+    /// "Once more" pays without a question.
+    /// </summary>
+    static readonly (string Button, int X, int SecondsWithoutPress)[] Summons =
+        [("char_1summon", 75, 5), ("char_1summon", 230, 1), ("char_11summon", 75, 5), ("char_11summon", -85, 1)];
 
     /// <summary>Both buttons appear where the player presses to skip the animation.</summary>
     [Test]
-    public void Rapid_presses_pay_one_summon_and_leave_its_result_open([ValueSource(nameof(Summons))] (string Button, int X, int Seconds) summon, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void Rapid_presses_pay_one_summon_and_leave_its_result_open(
+        [ValueSource(nameof(Summons))] (string Button, int X, int SecondsWithoutPress) summon, [ValueSource(nameof(Intervals))] int interval)
     {
         Give(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
         Click(summon.Button);
         Click("all_usedia");
         var before = Player.GameDia;
-        for (var passed = 0; passed < summon.Seconds * World.FrameRate; passed += UiDriver.Find("char_moresummon") == null ? 0 : rhythm)
+        var framesSinceResult = 0;
+        while (framesSinceResult < summon.SecondsWithoutPress * World.FrameRate)
         {
             BackgroundJob.Finish();
-            Press(new(summon.X, -540, 0), rhythm, times: 1); // where "Turn all" is before them
+            Press(new(summon.X, -540, 0), interval, times: 1); // "Turn all" is there before the result
+            if (UiDriver.Find("char_moresummon") != null)
+                framesSinceResult += interval;
         }
         Assert.That((Player.GameDia, UiDriver.Find("char_moresummon") != null), Is.EqualTo((before, true)));
     }
 
     /// <summary>The question about the price of a summon or a new name opens right below the pressed button.</summary>
     [Test]
-    public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Intervals))] int interval)
     {
         Give(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
         Screen.GoToGacha();
@@ -91,35 +101,37 @@ class RapidPressTests : Playing
         Until(() => UiDriver.Find(button) != null);
         World.RunFrames(World.FrameRate); // until its window stands still
         var at = UiDriver.Find(button)!.ToWorld(default);
-        Press(at, rhythm, times: 1 + World.FrameRate / rhythm);
-        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo(button == "msg_change" ? "9000 goPopupPlayerName goPopupPlayerNameConfirm" : "9000 goPopupUseDia"));
-        Press(at, rhythm, times: 1);
+        Press(at, interval, times: 1 + World.FrameRate / interval);
+        var question = button == "msg_change" ? "goPopupPlayerName goPopupPlayerNameConfirm" : "goPopupUseDia";
+        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo($"9000 {question}"));
+        Press(at, interval, times: 1);
         Until(() => Player.GameDia < 9000);
     }
 
     /// <summary>The window stays open, but its content changes: a confirmed purchase lacks diamonds, or a second gift follows the first.</summary>
     [Test]
-    public void New_content_in_the_same_window_also_ignores_presses_for_a_second([Values("question", "goods")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void New_content_in_the_same_window_also_ignores_presses_for_a_second([Values("question", "goods")] string kind, [ValueSource(nameof(Intervals))] int interval)
     {
         Screen.GoToChar();
         if (kind == "question")
             Screen.OpenPopup2Button("?", onYes: PurchaseChecks.OfferDiamonds);
         else
-            Array.ForEach([Opens(kind), Opens(kind)], open => open());
+            Array.ForEach([OpenerOf(kind), OpenerOf(kind)], open => open());
         var opened = Opened;
         World.RunFrames(World.FrameRate);
-        Press(UiDriver.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0), rhythm, times: 1 + World.FrameRate / rhythm);
+        var buttonPosition = UiDriver.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0); // a gift has one large button
+        Press(buttonPosition, interval, times: 1 + World.FrameRate / interval);
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
     }
 
-    static void Press(Vector3 at, int rhythm, int times)
+    static void Press(Vector3 at, int interval, int times)
     {
         for (; times > 0; times--)
         {
             var x = at.X + times % 2 * 40 - 20; // no hand is still
             Input.Pointer(x, at.Y, Phase.Began);
             Input.Pointer(x, at.Y, Phase.Ended);
-            World.RunFrames(rhythm);
+            World.RunFrames(interval);
         }
     }
 }

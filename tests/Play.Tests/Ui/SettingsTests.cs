@@ -9,10 +9,11 @@ class SettingsTests : Playing
     [SetUp]
     public void OpenSettings()
     {
-        DataMgr.conAsset.Check(new() { items = [new() { Name = "missing" }] });
+        DataMgr.conAsset.Check(new() { items = [new() { Name = "missing" }] }); // otherwise no download is offered
         Screen.GoToSetting();
     }
 
+    /// <summary>Presses buttons one after the other. "back" is the back key.</summary>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))
@@ -25,21 +26,21 @@ class SettingsTests : Playing
     [Test]
     public void Each_page_leads_back_to_the_settings()
     {
-        foreach (var (buttons, seen, asked) in new[]
+        foreach (var (buttons, opened) in new[]
         {
-            ("all_language", "goPopupLang", ""),
-            ("back", "goPopupSettings", ""),
-            ("setting_account", "goPopupAccount", ""),
-            ("setting_delete", "goPopupAccount goPopupDeleteAccount", ""),
-            ("back back", "goPopupAccount", ""), // the first leaves the text field
-            ("back all_credit", "goPopupCredit", ""),
-            ("back setting_download", "goPopupSettings QzPp2Button", ""),
-            ("back setting_logout", "goPopupSettings QzPp2Button", ""),
-            ("all_cancel back", "", ""),
+            ("all_language", "goPopupLang"),
+            ("back", "goPopupSettings"),
+            ("setting_account", "goPopupAccount"),
+            ("setting_delete", "goPopupAccount goPopupDeleteAccount"),
+            ("back back", "goPopupAccount"), // the first leaves the text field
+            ("back all_credit", "goPopupCredit"),
+            ("back setting_download", "goPopupSettings QzPp2Button"),
+            ("back setting_logout", "goPopupSettings QzPp2Button"),
+            ("all_cancel back", ""),
         })
         {
             Press(buttons);
-            Assert.That((Opened, NewRequests), Is.EqualTo((seen, asked)), buttons);
+            Assert.That((Opened, NewRequests), Is.EqualTo((opened, "")), buttons);
         }
     }
 
@@ -68,16 +69,22 @@ class SettingsTests : Playing
     [Test]
     public void Links_open_their_pages()
     {
-        var (places, real, heard) = (Settings.Current, Device.Open, "");
-        Device.Open = address => (heard = Uri.UnescapeDataString(address)) != "";
-        Name("https://terms/", "https://policy/", "https://news/", "https://forum/", "https://update/", "help@lunavere");
+        var (open, opened) = (Device.Open, "");
+        Device.Open = address =>
+        {
+            opened = Uri.UnescapeDataString(address);
+            return true;
+        };
+        var settings = Settings.Current;
+        (settings.TermsPage, settings.PolicyPage, settings.NewsPage) = ("https://terms/", "https://policy/", "https://news/");
+        (settings.ForumPage, settings.UpdatePage, settings.ContactAddress) = ("https://forum/", "https://update/", "help@lunavere");
         try
         {
             Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("setting_community")), "the home screen was built before the addresses were set");
             Open();
             Assert.That(Texts, Does.Contain(LocalizationText.GetText("setting_community")));
             Screen.GoToSetting();
-            foreach (var (buttons, place) in new[]
+            foreach (var (buttons, address) in new[]
             {
                 ("setting_community", "https://forum/"), ("setting_twitter", "https://news/"), ("setting_review rate_go", "https://update/"),
                 ("setting_policy rules_agree", "https://terms/"), ("rules_policy", "https://policy/"),
@@ -86,20 +93,17 @@ class SettingsTests : Playing
             })
             {
                 Press(buttons);
-                Assert.That(heard, Does.StartWith(place), buttons);
+                Assert.That(opened, Does.StartWith(address), buttons);
             }
             foreach (var fact in new[] { Player.PlayerName, DataMgr.diubf, Device.Graphics.Name, Device.AdvertisingId, Global.GetGameVersion() })
-                Assert.That(heard, Does.Contain($": {fact}"));
-            Assert.That(heard, Does.Not.Contain(", ,"));
+                Assert.That(opened, Does.Contain($": {fact}"));
+            Assert.That(opened, Does.Not.Contain(", ,"), "no fact is empty");
         }
         finally
         {
-            Device.Open = real;
-            Name("", "", "", "", "", "");
+            Device.Open = open;
+            settings.TermsPage = settings.PolicyPage = settings.NewsPage = settings.ForumPage = settings.UpdatePage = settings.ContactAddress = "";
         }
-
-        void Name(string terms, string policy, string news, string forum, string update, string mail)
-            => (places.TermsPage, places.PolicyPage, places.NewsPage, places.ForumPage, places.UpdatePage, places.ContactAddress) = (terms, policy, news, forum, update, mail);
     }
 
     [Test]
@@ -125,32 +129,40 @@ class SettingsTests : Playing
         Assert.That(Messages, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(key => LocalizationText.GetText(key))));
     }
 
-    static string Heard
-        => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
+    /// <summary>The first letter of each kind of sound (background music, effects, voices), or "-" if it is muted.</summary>
+    static string AudibleSounds
+    {
+        get
+        {
+            const int Silence = -80; // decibels
+            return string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > Silence ? volume[0] : '-'));
+        }
+    }
 
     [Test]
     public void Muted_sounds_stay_muted_after_a_restart()
     {
-        foreach (var (key, heard) in new[] { ("setting_bgm", "- e v"), ("setting_voice", "- e -"), ("setting_bgm", "b e -"), ("setting_se", "b - -") })
+        foreach (var (key, audible) in new[] { ("setting_bgm", "- e v"), ("setting_voice", "- e -"), ("setting_bgm", "b e -"), ("setting_se", "b - -") })
         {
-            Click(Screen.goPopupSettings.Tree().OfType<Toggle>().Single(toggle => toggle.Parent!.Children.OfType<Label>().Any(label => label.Key == key)));
+            var toggles = Screen.goPopupSettings.Tree().OfType<Toggle>();
+            Click(toggles.Single(toggle => toggle.Parent!.Children.OfType<Label>().Any(label => label.Key == key)));
             Screen.GoToChar();
-            Assert.That(Heard, Is.EqualTo(heard), key);
+            Assert.That(AudibleSounds, Is.EqualTo(audible), key);
         }
         Open();
         Screen.GoToChar();
-        Assert.That(Heard, Is.EqualTo("b - -"));
+        Assert.That(AudibleSounds, Is.EqualTo("b - -"));
     }
 
     [Test]
     public void The_first_name_change_is_free_and_later_ones_need_a_confirmation()
     {
         Screen.CloseAllPopup();
-        var first = Player.PlayerName;
+        var firstName = Player.PlayerName;
         Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
-        foreach (var (buttons, typed, asked, player) in new[]
+        foreach (var (buttons, typedName, requests, diamondsAndName) in new[]
         {
-            ("msg_change back back", "Velda", "", $"500 {first}"),
+            ("msg_change back back", "Velda", "", $"500 {firstName}"),
             ("msg_change all_ok", "Velda", "/info/setname", "500 Velda"),
             ("msg_change all_ok", "Velda II", "/info/setname", "400 VeldaII"),
             ("msg_change back", "Mi", "", "400 VeldaII"),
@@ -158,9 +170,9 @@ class SettingsTests : Playing
         {
             Click("op_changename");
             Assert.That(Opened, Is.EqualTo("goPopupPlayerName"), "the name takes the place of the profile");
-            Screen.goPopupPlayerName.Find<TextField>()!.Text = typed;
+            Screen.goPopupPlayerName.Find<TextField>()!.Text = typedName;
             Press(buttons);
-            Assert.That((NewRequests, $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((asked, player, "goPopupOpInfo")), $"{typed}: {buttons}");
+            Assert.That((NewRequests, $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((requests, diamondsAndName, "goPopupOpInfo")), $"{typedName}: {buttons}");
         }
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("setname_short") }));
     }

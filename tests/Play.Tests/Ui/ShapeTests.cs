@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -17,28 +18,34 @@ class ShapeTests : Playing
     [TestCase(1138, 1280, TestName = "wide")]
     public void The_layout_follows_a_resized_window(int width, int height)
     {
-        _ = Places();
+        _ = Positions(); // creates everything in the usual size
         World.Fit(width, height);
-        var follows = Places();
+        var afterResize = Positions();
         Open();
-        Assert.That(follows.Except(Places()), Is.Empty); // the chat's line comes when somebody speaks
+        Assert.That(afterResize.Except(Positions()), Is.Empty); // compared in one direction, as the new game may show a message of the chat
     }
 
     /// <summary>Positions of all nodes that have a size and don't move, in every menu, window, side mode and moment, also those that aren't open.</summary>
-    string[] Places()
+    string[] Positions()
     {
         MakeWindows();
-        List<string> places = [];
+        List<string> positions = [];
         foreach (var menu in Menus)
         {
             GoTo(menu);
-            places.AddRange(from sheet in new Node[] { Screen.Battle, Screen.Screens }
-                            from node in sheet.Tree()
-                            where node.IsLive && Stands(node) && Math.Abs(node.WorldPosition.X) < World.Width / 2 && Math.Abs(node.WorldPosition.Y) < World.Height / 2
-                            select $"{menu} {NameOf(node)}: {node.WorldPosition.X:0} {node.WorldPosition.Y:0}, {node.Width:0} x {node.Height:0}");
+            positions.AddRange(from layer in new Node[] { Screen.Battle, Screen.Screens }
+                               from node in layer.Tree()
+                               where node.IsLive && IsFixed(node) && IsInWindow(node.WorldPosition)
+                               select $"{menu} {NameOf(node)}: {node.WorldPosition.X:0} {node.WorldPosition.Y:0}, {SizeOf(node)}");
         }
-        places.AddRange(from node in Screen.Popups.Tree() where Stands(node) select $"{NameOf(node)} in {NameOf(node.Parent!)}: {node.X:0} {node.Y:0}, {node.Width:0} x {node.Height:0}");
-        return [.. places];
+        positions.AddRange(from node in Screen.Popups.Tree()
+                           where IsFixed(node)
+                           select $"{NameOf(node)} in {NameOf(node.Parent!)}: {node.X:0} {node.Y:0}, {SizeOf(node)}");
+        return [.. positions];
+
+        static bool IsInWindow(Vector3 position) => Math.Abs(position.X) < World.Width / 2 && Math.Abs(position.Y) < World.Height / 2;
+
+        static string SizeOf(Node node) => $"{node.Width:0} x {node.Height:0}";
     }
 
     void GoTo(int menu)
@@ -47,7 +54,8 @@ class ShapeTests : Playing
         World.RunFrames(15);
     }
 
-    static bool Stands(Node node)
+    /// <summary>Whether a node has a size and keeps its place. Labels and pictures have the size of their content.</summary>
+    static bool IsFixed(Node node)
         => node is { Width: > 0, Parent: not null } and not Label and not Sprite and not Actor && node.Find<TweenPosition>() == null;
 
     static string NameOf(Node node) => $"{node.GetType().Name} {node.Name}";
@@ -69,43 +77,51 @@ class ShapeTests : Playing
     [Test]
     public void No_button_leaves_the_window_or_hides_another()
     {
-        var usual = Faults().ToHashSet();
+        var usual = LayoutFaults().ToHashSet();
         foreach (var (width, height) in new[] { (720, 1560), (1138, 1280) })
         {
             World.Fit(width, height);
-            Assert.That(Faults().Where(fault => !usual.Contains(fault)), Is.Empty, $"{width} x {height}");
+            Assert.That(LayoutFaults().Where(fault => !usual.Contains(fault)), Is.Empty, $"{width} x {height}");
         }
     }
 
-    string[] Faults() => [.. Menus.SelectMany(menu =>
+    string[] LayoutFaults() => [.. Menus.SelectMany(LayoutFaultsIn)];
+
+    IEnumerable<string> LayoutFaultsIn(int menu)
     {
         GoTo(menu);
-        var buttons = (from button in Screen.Screens.Tree().OfType<Button>().Where(button => button.IsLive)
-                       let seen = Seen(button)
-                       where seen.Width > 8 && seen.Height > 8
-                       select (button, seen, name: $"{menu} {button.GetType().Name} {button.Caption.Text}")).ToArray();
-        SKRect window = SKRect.Create(-World.Width / 2 - 2, -World.Height / 2 - 2, World.Width + 4, World.Height + 4);
-        return buttons.Where(one => !window.Contains(one.seen)).Select(one => $"{one.name} leaves the window")
-            .Concat(from one in buttons
-                    from other in buttons
-                    where one.button != other.button && !one.button.Tree().Contains(other.button) && !other.button.Tree().Contains(one.button)
-                        && SKRect.Intersect(one.seen, other.seen) is { Width: > 8, Height: > 8 }
-                    select $"{one.name} lies over {other.name}");
-    })];
+        var buttons = Screen.Screens.Tree().OfType<Button>().Where(button => button.IsLive && IsLarge(VisiblePart(button))).ToArray();
+        var window = SKRect.Create(-World.Width / 2, -World.Height / 2, World.Width, World.Height);
+        window.Inflate(2, 2);
+        foreach (var button in buttons)
+        {
+            if (!window.Contains(VisiblePart(button)))
+                yield return $"{NameIn(button)} leaves the window";
+            foreach (var other in buttons)
+                if (!button.Tree().Contains(other) && !other.Tree().Contains(button) && IsLarge(SKRect.Intersect(VisiblePart(button), VisiblePart(other))))
+                    yield return $"{NameIn(button)} lies over {NameIn(other)}";
+        }
 
-    /// <summary>The visible part of a node, which lists may clip.</summary>
-    static SKRect Seen(Node node)
-    {
-        var seen = PlaceOf(node);
-        for (var around = node.Parent; around != null; around = around.Parent)
-            if (around.Clips)
-                seen = SKRect.Intersect(seen, PlaceOf(around));
-        return seen;
+        static bool IsLarge(SKRect area) => area is { Width: > 8, Height: > 8 };
+
+        string NameIn(Button button) => $"{menu} {button.GetType().Name} {button.Caption.Text}";
     }
 
-    static SKRect PlaceOf(Node node)
+    /// <summary>The visible part of a node, which lists may clip.</summary>
+    static SKRect VisiblePart(Node node)
     {
-        var (from, to) = (node.ToWorld(new(node.Box.Left, -node.Box.Top, 0)), node.ToWorld(new(node.Box.Right, -node.Box.Bottom, 0)));
-        return new(from.X, -from.Y, to.X, -to.Y);
+        var visible = BoxOf(node);
+        for (var parent = node.Parent; parent != null; parent = parent.Parent)
+            if (parent.Clips)
+                visible = SKRect.Intersect(visible, BoxOf(parent));
+        return visible;
+    }
+
+    /// <summary>The box of a node on the screen. Y grows upwards in positions, but downwards in boxes.</summary>
+    static SKRect BoxOf(Node node)
+    {
+        var topLeft = node.ToWorld(new(node.Box.Left, -node.Box.Top, 0));
+        var bottomRight = node.ToWorld(new(node.Box.Right, -node.Box.Bottom, 0));
+        return new(topLeft.X, -topLeft.Y, bottomRight.X, -bottomRight.Y);
     }
 }

@@ -6,6 +6,7 @@ namespace Play.Tests.Ui;
 /// <summary>The buttons of the home screen, and the ways back to it.</summary>
 class WaysFromHomeTests : Playing
 {
+    /// <summary>The number of the open menu, and the open popups.</summary>
     string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
 
     [Test]
@@ -38,17 +39,20 @@ class WaysFromHomeTests : Playing
     [Test]
     public void Buttons_that_come_and_go_stay_in_their_column()
     {
-        foreach (var left in new[] { "23:59:59", "23:59:58", "" })
+        foreach (var timeLeft in new[] { "23:59:59", "23:59:58", "" })
         {
-            SettingsMgr.SShowTimePacks(left);
+            SettingsMgr.SShowTimePacks(timeLeft);
             SettingsMgr.SShowLoginBonus(true);
             World.RunFrames(2);
             SettingsMgr.SShowLoginBonus(true); // a board calls this when it is closed
             World.RunFrames(2);
-            Assert.That(Texts.Contains(LocalizationText.GetText("timepack_name")), Is.EqualTo(left != ""), "the caption is shown only with a countdown");
+            Assert.That(Texts.Contains(LocalizationText.GetText("timepack_name")), Is.EqualTo(timeLeft != ""), "the caption is shown only with a countdown");
             var settings = SettingsMgr.curMgr!;
             foreach (var button in new Node[] { settings.goBtnAcStarter, settings.trfBtn24Pack, settings.trfBtn7Days }.Where(button => button.IsLive))
-                Assert.That(button.Parent!.Children.Where(other => other.IsLive).Select(other => other.Position.X).Distinct().Count(), Is.EqualTo(1), button.Name);
+            {
+                var column = button.Parent!.Children.Where(other => other.IsLive);
+                Assert.That(column.Select(other => other.Position.X).Distinct().Count(), Is.EqualTo(1), button.Name);
+            }
         }
     }
 

@@ -13,15 +13,15 @@ class WindowTests : Playing
         using SKBitmap bitmap = new(360, 640);
         using SKCanvas canvas = new(bitmap);
         List<string> faults = [];
-        foreach (var place in typeof(GameUIMgr).GetProperties().Where(place => typeof(Popup).IsAssignableFrom(place.PropertyType)))
+        foreach (var property in typeof(GameUIMgr).GetProperties().Where(property => typeof(Popup).IsAssignableFrom(property.PropertyType)))
         {
-            var popup = (Popup)place.GetValue(Screen)!;
+            var popup = (Popup)property.GetValue(Screen)!;
             popup.Active = true;
             World.RunFrames(3);
             World.Draw(canvas, bitmap.Width, bitmap.Height);
             popup.Active = false;
             World.RunFrames(1);
-            faults.AddRange(Errors.Select(error => $"{place.Name}: {error}"));
+            faults.AddRange(Errors.Select(error => $"{property.Name}: {error}"));
             newcomer.Errors.Clear();
         }
         Assert.That(string.Join('\n', faults), Is.Empty);
