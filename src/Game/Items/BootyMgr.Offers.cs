@@ -159,7 +159,7 @@ public partial class BootyMgr
     void ActionRefreshBootyAds()
     {
         ShowWatch(false);
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, -1, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, -1, "1");
     }
 
     void SuccRefreshBootyAds()

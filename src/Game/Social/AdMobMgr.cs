@@ -17,7 +17,14 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 
     AdsMgr? adsMgr { get => field.Alive(); set; }
 
-    bool B_INIT, B_PLAYING, B_CLOSE, B_REWARD;
+    /// <summary>The network is ready.</summary>
+    bool B_INIT;
+
+    /// <summary>An advertisement is shown, and its result isn't known yet.</summary>
+    bool B_PLAYING;
+
+    /// <summary>The network has reported that the last showing was closed, and that it has earned its reward.</summary>
+    bool B_CLOSE, B_REWARD;
 
     /// <summary>Whether the last showing has earned its reward, however it was closed.</summary>
     public static bool IsRewarded() => Instance.B_REWARD;
@@ -52,7 +59,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
         rewardBasedVideo[slot] = ad;
         ad.Happened += OnRewardVideo;
         (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // asks for advertisements that aren't personalised
-        ad.Load([("max_ad_content_rating", "T"), .. consent]);
+        ad.Load([("max_ad_content_rating", "T"), .. consent]); // "T": suitable for teenagers
     }
 
     bool IsLoaded(int slot) => rewardBasedVideo.GetValueOrDefault(slot) is { IsLoaded: true };

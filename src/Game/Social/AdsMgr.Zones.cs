@@ -30,7 +30,9 @@ public partial class AdsMgr
     }
 
     static readonly AdCallbacks
-        Shop = new(BuyFromShop, request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, false), request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, true)),
+        Shop = new(BuyFromShop,
+            Skipped: request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, bmsgpopup: false),
+            Failed: request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, bmsgpopup: true)),
         Packs = new(BuyFromShop, LosePack, LosePack) { SaysFailure = true },
         Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail) { SaysFailure = true },
         AutoQuest = new(QuestMgr.SSuccQuestAutoAds, QuestMgr.SFailQuestAutoAds) { SaysFailure = true },
@@ -38,14 +40,14 @@ public partial class AdsMgr
         Relics = new(BootyMgr.SSuccRefreshBootyAds, BootyMgr.SFailRefreshBootyAds) { SaysFailure = true },
         Boss = new(BossChallengeMgr.SSuccBossChallengeAtk, BossChallengeMgr.SFailBossChallengeAtk) { SaysFailure = true },
         Dungeon = new(DungeonMgr.SSuccDgCountAddAds, DungeonMgr.SFailDgCountAddAds),
-        Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward) { SaysFailure = true };
+        Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward) { SaysFailure = true }; // closing the offer gives the gift
 
     static void BuyFromShop(AdRequest request) => ShopMgr.SShopAdsComplete(request.Index1, request.Index2);
-    static void LosePack(AdRequest request) => ShopMgr.SShopBuyFailSpecial(request.Index1, request.Index2, true);
+    static void LosePack(AdRequest request) => ShopMgr.SShopBuyFailSpecial(request.Index1, request.Index2, bmsgpopup: true);
 
     static AdCallbacks? CallbacksOf(int zone) => zone switch
     {
-        >= ADS_TYPE_SHOP_ACCEL and <= ADS_TYPE_SHOP_DIA or ADS_TYPE_BATTLE_DIA or ADS_TYPE_SHOP_DREAM or ADS_TYPE_SHOP_DGFULL => Shop,
+        (>= ADS_TYPE_SHOP_ACCEL and <= ADS_TYPE_SHOP_DIA) or ADS_TYPE_BATTLE_DIA or ADS_TYPE_SHOP_DREAM or ADS_TYPE_SHOP_DGFULL => Shop,
         >= ADS_TYPE_CARAVAN_D3 and <= ADS_TYPE_CARAVAN_W3 => Packs,
         ADS_TYPE_REIN => Rebirth,
         ADS_TYPE_AUTO_QUEST => AutoQuest,

@@ -38,8 +38,10 @@ public partial class AdsMgr : Node, IScreenMgr
 
     /// <param name="itype">The place in the game that offers it, one of <c>ADS_TYPE_...</c>.</param>
     /// <param name="zonename">Name of that place in reports, one of <c>ZN_...</c>.</param>
-    /// <param name="igetrewtype">The kind of goods that it pays, for reports. <paramref name="strgetrewcnt"/> is their number.</param>
-    public static void SShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2)
+    /// <param name="igetrewtype">The kind of goods that it pays, for reports; -1 for none. <paramref name="strgetrewcnt"/> is their number.</param>
+    /// <param name="irewindex1">Passed on to the feature's callbacks, like <paramref name="irewindex2"/>: for the shop the tab and the item.</param>
+    public static void SShowRewardAds(
+        int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1 = 0, int irewindex2 = 0)
         => curMgr?.ShowRewardAds(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
 
     /// <summary>Whether an advertisement can be shown now.</summary>
@@ -65,7 +67,7 @@ public partial class AdsMgr : Node, IScreenMgr
         else if (!GetAdsAvailable(adstype, itype))
         {
             isOffered = true;
-            ShowMessage("msg_failadsrecv", OnAdsFinishedSucc);
+            ShowMessage("msg_failadsrecv", OnAdsFinishedSucc); // counts as a watched advertisement everywhere
         }
         else
         {
@@ -149,7 +151,7 @@ public partial class AdsMgr : Node, IScreenMgr
         {
             eAdsFinish.Success when shown.RewType < 0 => Global.TYPE_ADS, // no goods, but watched all the same
             eAdsFinish.Success => shown.RewType,
-            eAdsFinish.Skip => -2,
+            eAdsFinish.Skip => -2, // jLogAdsBody writes "SKIP" and "FAIL" for these two
             _ => -1,
         };
         yield return new Request<ErrorCodeMsg>(Global.URL_AdsShow)

@@ -9,8 +9,10 @@ public static partial class AnalyticsMgr
     public static void EventDungeonClear(int idgtype, int idgdiff) => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
     public static void EventEvDungeonClear(int idgtype, int idgdiff)
         => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
+    /// <param name="charname">Isn't sent.</param>
     public static void EventCharGet(int charidx, string charname, int icharcnt)
         => SendToAll([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
+    /// <param name="charname">Isn't sent.</param>
     public static void EventCharPromote(int charidx, string charname, int istar)
         => SendToAll([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
     public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);
@@ -69,7 +71,7 @@ public static partial class AnalyticsMgr
     }
 
     /// <summary>
-    /// Groups of player levels. A rise is reported for each group whose first level is above the old level and whose end is above the new one, so the rise to
+    /// Groups of player levels. A rise is reported for each group that the player wasn't in yet and hasn't passed now, also if he is still below it: the rise to
     /// level 2 counts for all four.
     /// </summary>
     static readonly (string Name, int From, int Until)[] LevelGroups =
@@ -83,7 +85,7 @@ public static partial class AnalyticsMgr
             if (ibeflevel < group.From && ilevel < group.Until)
                 Services.MobileAnalytics.Send(group.Name);
         if (ibeflevel < 201 && ilevel >= 201)
-            Services.MobileAnalytics.Send("PlayerLevelE");
+            Services.MobileAnalytics.Send("PlayerLevelE"); // the last group has no end, and counts only when the player reaches it
         foreach (var mark in new[] { 20, 30, 50, 100, 150 }.Where(mark => ibeflevel < mark && mark <= ilevel))
         {
             Services.MobileAnalytics.Send($"Level{mark}");

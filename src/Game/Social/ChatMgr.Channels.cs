@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>The chat channels, one for each language, and the one that the player is in.</summary>
 public partial class ChatMgr
 {
-    /// <summary>The number of a channel is its index here. It is stored on the device, so the order must stay.</summary>
+    /// <summary>
+    /// The number of a channel is its index here. It is stored on the device, so the order must stay. <c>Speakers</c> are the desktop's languages that lead to
+    /// the channel at first; some languages share that of another.
+    /// </summary>
     static readonly (string Identifier, string Name, string Speakers)[] Channels =
     [
         ("worldwide", "Worldwide", ""), ("english", "English", "en"), ("korean", "한국어", "ko"), ("japanese", "日本語", "ja"),
@@ -19,8 +22,10 @@ public partial class ChatMgr
         CHAT_CHANNEL = [.. Channels.Select(channel => channel.Identifier)],
         CHAT_CHANNEL_NAME = [.. Channels.Select(channel => channel.Name)];
 
+    /// <summary>The channel for all other languages.</summary>
     const int English = 1;
 
+    /// <summary>The channel that the player is in or wants to be in; -1 while the chat is off.</summary>
     int iChannel = -1;
 
     /// <summary>The channel for a language. For "zh" the region decides, too, as some regions use traditional characters.</summary>
@@ -60,6 +65,7 @@ public partial class ChatMgr
         Screen.CheckChatChannel();
     }
 
+    /// <summary>Leaves the present channel. <see cref="IChatListener.OnUnsubscribed"/> then enters the new one.</summary>
     public void BtnChannelChange(int index)
     {
         if (index == iChannel)
@@ -69,7 +75,7 @@ public partial class ChatMgr
         }
         if (bLoading)
             return;
-        var left = Identifier;
+        var previousChannel = Identifier;
         SaveChannel(index);
         iChannel = index;
         Panel.Channel = CHAT_CHANNEL_NAME[index];
@@ -80,9 +86,10 @@ public partial class ChatMgr
             return;
         }
         (bChangeChannel, bConnect) = (true, false);
-        var isOtherRegion = iRegion != Region;
+        var isOtherRegion = iRegion != Region; // never true, as there is only one
         bReConnect = bReSubscribe = isOtherRegion;
-        chatClient.Unsubscribe(left);
+        chatClient.Unsubscribe(previousChannel);
+        // Covers the screen for two real seconds. SingleMgr ends it, as this screen may close before.
         var cover = CoverMgr.Take();
         SingleMgr.Instance.Later(cover.Release, 2 * Clock.Scale);
     }

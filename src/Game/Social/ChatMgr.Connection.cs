@@ -20,7 +20,15 @@ public partial class ChatMgr
 
     IChat? chatClient;
     int iRegion = -1;
-    bool bConnect, bReConnect, bReSubscribe, bChangeChannel;
+
+    /// <summary>The player is in a channel and can write.</summary>
+    bool bConnect;
+
+    /// <summary>An attempt to connect, or to enter the channel, is repeated if it fails.</summary>
+    bool bReConnect, bReSubscribe;
+
+    /// <summary>The player has chosen another channel, and the old one isn't left yet.</summary>
+    bool bChangeChannel;
 
     /// <summary>Key of the text that the bar and the panel show instead of messages. Empty while the player is in a channel.</summary>
     string state = "";
@@ -37,7 +45,7 @@ public partial class ChatMgr
         ShowState("chat_connecting");
         chatClient ??= Services.Chat(this, () => DataMgr.Instance.strAccessToken);
         iRegion = Region;
-        chatClient.Connect(Settings.Current.ChatApplication, "1.0.0", strToken, CHAT_REGION[iRegion]);
+        chatClient.Connect(Settings.Current.ChatApplication, version: "1.0.0", strToken, CHAT_REGION[iRegion]);
     }
 
     void SubscribeChat()
@@ -48,6 +56,7 @@ public partial class ChatMgr
         chatClient.Subscribe(Identifier);
     }
 
+    /// <summary>Connects again, or enters the channel again, if the connection was lost.</summary>
     void CheckConnection()
     {
         if (chatClient == null || iChannel < 0 || iRegion < 0)
@@ -58,6 +67,7 @@ public partial class ChatMgr
             SubscribeChat();
     }
 
+    /// <summary>Lets the client work, and calls itself again.</summary>
     void UpdateChat()
     {
         Later(UpdateChat, ServiceInterval * Clock.Scale);
@@ -123,6 +133,7 @@ public partial class ChatMgr
         }
     }
 
+    /// <summary>The player is in no channel any more.</summary>
     void Leave()
     {
         bConnect = false;

@@ -40,11 +40,13 @@ public partial class ChatMgr
     /// <summary>Whether the player sends too fast. The server would ignore the message, so its text stays in the field.</summary>
     bool IsTooFast()
     {
-        while (sentTimes.TryPeek(out var first) && Clock.TimeWithPauses - first > MessagePeriod.TotalSeconds + 1)
+        var period = MessagePeriod.TotalSeconds + 1; // a second more, as a message takes some time to the server
+        while (sentTimes.TryPeek(out var first) && Clock.TimeWithPauses - first > period)
             sentTimes.Dequeue();
         return sentTimes.Count >= MaxMessages;
     }
 
+    /// <summary>The message as it is sent: with the sender's name and level, and without hidden words and markup.</summary>
     static string ToChatInfo(string strtext) => Json.Write(new ChatInfo
     {
         PlayerName = DataMgr.playData.PlayerName,
@@ -66,7 +68,8 @@ public partial class ChatMgr
     /// </summary>
     void SetChatMessage(string sender, string message)
     {
-        if (sender != Label.Literal(sender) || ReadOrNull<ChatInfo>(message) is not { } info)
+        var hasMarkup = sender != Label.Literal(sender); // the sender's ID stands in a link, which markup would break
+        if (hasMarkup || ReadOrNull<ChatInfo>(message) is not { } info)
             return;
         var (text, name, level) = (Label.Literal(info.Text), Label.Literal(info.PlayerName), info.OperatorLevel);
         if (queChatLog.Count == QUE_MAX)
@@ -118,5 +121,6 @@ public partial class ChatMgr
         return queChatLog.Count == 0 ? Global.ServerKey("chat_quiet") : "";
     }
 
+    /// <summary>Updates the button that turns the chat on and off.</summary>
     void ShowSwitch() => Panel.IsOn = bChatOn;
 }

@@ -6,12 +6,16 @@ namespace Game;
 /// <summary>Other players: a press on a name in the log opens a popup, in which the player can block or report him.</summary>
 public partial class ChatMgr
 {
+    /// <summary>IDs of the players that were reported since the start. Each can be reported once.</summary>
     readonly HashSet<string> hsUserReport = [];
 
     /// <summary>IDs of the blocked players, with the names to show.</summary>
     readonly Dictionary<string, string> dicBlockUser = [];
+
+    /// <summary>The same players as rows of the list.</summary>
     readonly List<rBlockUserData> rBlockUserList = [];
 
+    /// <summary>The player whose window was opened last.</summary>
     ChatUser? selected;
 
     static ChatUserWindow UserWindow => Screen.goPopupChatUser.Window;
@@ -19,6 +23,7 @@ public partial class ChatMgr
 
     string? strSelectedUser => selected?.UserId;
 
+    /// <param name="objtext">The argument of the link: a <see cref="ChatUser"/> as JSON.</param>
     void ChatLogClick(object? objtext)
     {
         if (bLoading || objtext is not string text || ReadOrNull<ChatUser>(text) is not { } user)
@@ -64,13 +69,14 @@ public partial class ChatMgr
         if (rBlockUserList.Count >= BLOCK_MAX)
             Screen.OpenPopup1Button(Text("chat_limitblock"));
         else
-            Ask("chat_confirmblock", ActionUserBlock);
+            Confirm("chat_confirmblock", ActionUserBlock);
     }
 
-    void Ask(string key, Action action)
+    /// <summary>Asks the player before something is done.</summary>
+    void Confirm(string key, Action action)
     {
         if (!bLoading)
-            Screen.OpenPopup2Button(Text(key), -1, Text("all_yes"), Text("all_no"), action);
+            Screen.OpenPopup2Button(Text(key), onYes: action);
     }
 
     void ActionUserBlock()
@@ -97,7 +103,7 @@ public partial class ChatMgr
     void BtnRemoveBlock(int index)
     {
         if (index >= 0 && index < rBlockUserList.Count)
-            Ask("chat_confirmdelete", () => ActionRemoveBlock(rBlockUserList[index]));
+            Confirm("chat_confirmdelete", () => ActionRemoveBlock(rBlockUserList[index]));
     }
 
     void ActionRemoveBlock(rBlockUserData row)
@@ -112,7 +118,7 @@ public partial class ChatMgr
         ShowBlocks();
     }
 
-    public void BtnRemoveAllBlock() => Ask("chat_confirmdelete", ActionRemoveAllBlock);
+    public void BtnRemoveAllBlock() => Confirm("chat_confirmdelete", ActionRemoveAllBlock);
 
     void ActionRemoveAllBlock()
     {
@@ -129,7 +135,7 @@ public partial class ChatMgr
     public void BtnUserReport()
     {
         if (selected != null)
-            Ask("chat_confirmreport", ActionUserReport);
+            Confirm("chat_confirmreport", ActionUserReport);
     }
 
     void ActionUserReport()

@@ -8,11 +8,13 @@ namespace Game;
 /// </summary>
 public partial class ChatMgr : Node, IScreenMgr, IChatListener
 {
+    /// <summary>Maximum numbers of messages in the log, of letters in a message, and of blocked players.</summary>
     public const int QUE_MAX = 50, TEXT_MAX = 100, BLOCK_MAX = 100;
     public const string BREAKLINE = "\n";
 
     public static ChatMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>Called when the program resumes. Waits a real second, so that the network is there again.</summary>
     public static void SCheckConnection() => curMgr?.Later(curMgr.CheckConnection, Clock.Scale);
     public static void SOnChatClose() => curMgr?.OnChatClose();
     public static void SBtnChannelChange(int index) => curMgr?.BtnChannelChange(index);
@@ -25,6 +27,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
     /// <summary>Whether the player has turned the chat on. Otherwise messages are neither shown nor sent.</summary>
     bool bChatOn = true;
 
+    /// <summary>Whether the panel with the log is open.</summary>
     bool bOpenChat;
 
     /// <summary>ID by which the other players' games know this player. Without it the chat doesn't connect.</summary>

@@ -8,8 +8,8 @@ public abstract class ChatShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Open("log", _ => { }),
-        Open("scripts", chat => chat.BtnChannelChange(0)),
-        Open("quiet", chat => chat.BtnChannelChange(15)),
+        Open("scripts", chat => chat.BtnChannelChange(0)), // messages in many scripts
+        Open("quiet", chat => chat.BtnChannelChange(15)), // no messages
         Open("off", chat => chat.BtnChatOnOff()),
         Open("lost", chat => ((IChatListener)chat).OnDisconnected()),
         Open("channels", chat => chat.BtnChannel()),

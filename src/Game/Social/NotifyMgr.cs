@@ -22,8 +22,8 @@ public class NotifyMgr : Node, IScreenMgr
         (strTitle, strBody) = ReminderText;
     }
 
-    protected override void OnPaused() => LocalPushMsgSet(true);
-    protected override void OnResumed() => LocalPushMsgSet(false);
+    protected override void OnPaused() => LocalPushMsgSet(pause: true);
+    protected override void OnResumed() => LocalPushMsgSet(pause: false);
 
     void LocalPushMsgSet(bool pause)
     {
@@ -37,10 +37,10 @@ public class NotifyMgr : Node, IScreenMgr
         => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
 
     /// <summary>Plans a notification, which replaces the one before, unless the player has turned notifications off.</summary>
-    internal static void Plan((string Title, string Body) words)
+    internal static void Plan((string Title, string Body) message)
     {
         Services.Notifications.CancelAll();
         if (!SettingsMgr.IsMuted(Global.PREFS_PushOff))
-            Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(), words.Title, words.Body));
+            Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(), message.Title, message.Body));
     }
 }

@@ -158,7 +158,7 @@ public partial class FlyRewMgr : Node
         SetAdButton(isEnabled: false);
         onAds = true;
         // It calls FailReward later, or closes the offer, which calls GetReward.
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, texts.Ad, texts.Zone, row.RewType, amount, irewindex1: 0, irewindex2: 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, texts.Ad, texts.Zone, row.RewType, amount);
     }
 
     /// <summary>The advertisement failed or was closed early. The offer stays.</summary>

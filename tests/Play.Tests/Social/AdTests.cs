@@ -124,7 +124,7 @@ class AdTests : Playing
         foreach (var end in Enum.GetValues<AdEnd>())
         {
             SetAdEnd(end);
-            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1", irewindex1: 0, irewindex2: 0);
+            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1");
             Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
         }
         OnServer(player => Assert.That((player.Counts[Global.COND_AdsCnt], DataMgr.dailyData.AdsCnt), Is.EqualTo((1, 1))));

@@ -78,7 +78,7 @@ public partial class AttendMgr
         Boards.Starter.Show(StarterGifts, day, isNews);
         ShowStarterIndexBtn();
         return Boards.Starter;
-    }, isNews);
+    }, IsNews: isNews);
 
     static Board Special(jEventData eventData, int day) => Special(
         LocalizationText.GetText(eventData.EventName), LocalizationText.GetText("all_remainmt", eventData.LimitDate), eventData.Rewards!.items!, day);

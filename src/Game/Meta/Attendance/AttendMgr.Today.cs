@@ -88,7 +88,7 @@ public partial class AttendMgr
             Screen.OpenPopupAttendGet();
         if (board.IsNews)
         {
-            pending.Dequeue();
+            pending.Dequeue(); // only now, so that a board that couldn't be shown stays in the queue
             DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
             asGetDia.Play();
             MailMgr.SLoadMailFake();
@@ -131,7 +131,8 @@ public partial class AttendMgr
     /// <summary>Tells the player after the boards of his very first day that the gifts are in the mailbox.</summary>
     void CloseAttendGet()
     {
-        if (DataMgr.playData is not { AttendGrade: <= 0, AttendCount: <= 1 } || Preferences.GetInt(Global.PREFS_ATTEND) == 1)
+        var isFirstDay = DataMgr.playData is { AttendGrade: <= 0, AttendCount: <= 1 }; // the first day of the first month
+        if (!isFirstDay || Preferences.GetInt(Global.PREFS_ATTEND) == 1)
             return;
         Preferences.SetInt(Global.PREFS_ATTEND, 1);
         Preferences.Save();

@@ -11,11 +11,13 @@ public partial class AttendMgr : Node, IScreenMgr
     public static AttendMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
+
     /// <param name="strtitle">The text that says when the event ends.</param>
     /// <param name="strsub">The event's name.</param>
     /// <param name="datas">The gift of each day.</param>
     public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
         => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
+
     public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
     public static void SQueueRemaining() => curMgr?.QueueRemaining();
     public static void SCloseAttendGet() => curMgr?.CloseAttendGet();

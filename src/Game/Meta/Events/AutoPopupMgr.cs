@@ -72,6 +72,7 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
             Run(WaitForWindow());
     }
 
+    /// <summary>Waits until the window is visible, and then ignores a press that was meant for what was there before.</summary>
     IEnumerator WaitForWindow()
     {
         var end = Clock.RealTime + WindowTimeout;

@@ -7,10 +7,14 @@ namespace Game;
 /// <typeparam name="TCell">The tile of an item.</typeparam>
 public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 {
-    const int InRow = 4, Lines = 3;
+    /// <summary>Tiles in a row, and the most rows that are visible without scrolling.</summary>
+    const int InRow = 4, MaxRows = 3;
 
     /// <summary>Height of the window without the tiles.</summary>
     const float FixedHeight = 534;
+
+    /// <summary>Place of the card above the lower edge of the window, and its height.</summary>
+    const float CardBottom = 138, CardHeight = 234;
 
     readonly Label note = new() { Top = Head, MaxWidth = 600, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label invitation;
@@ -28,20 +32,20 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     /// <param name="look">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
     public ChoiceWindow(string key, string about, float rowHeight, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
     {
-        (Width, Height, Key, OnClose) = (656, FixedHeight + Lines * rowHeight, key, close);
+        (Width, Height, Key, OnClose) = (656, FixedHeight + MaxRows * rowHeight, key, close);
         this.rowHeight = rowHeight;
         this.card = card;
-        (card.Left, card.Right, card.Bottom, card.Height) = (16, 16, 138, 234);
+        (card.Left, card.Right, card.Bottom, card.Height) = (16, 16, CardBottom, CardHeight);
         card.OnClick = () => look(marked!.ItemIndex);
         btnOk.OnClick = () => take(marked!.ItemIndex);
         tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => make(Mark) });
         Children =
         [
             note,
-            new Panel { Left = 16, Right = 16, Top = Head + 34, Bottom = 388, Surface = Surface.Well, Children = [view] },
+            new Panel { Left = 16, Right = 16, Top = Head + 34, Bottom = CardBottom + CardHeight + 16, Surface = Surface.Well, Children = [view] },
             new Panel
             {
-                Left = 16, Right = 16, Bottom = 138, Height = 234, Surface = Surface.Quiet,
+                Left = 16, Right = 16, Bottom = CardBottom, Height = CardHeight, Surface = Surface.Quiet,
                 Children = [invitation = new() { Width = 520, Lines = 2, Align = Align.Centre, Key = about, Color = Palette.Soft }],
             },
             card,
@@ -55,11 +59,13 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     {
         this.note.Key = note;
         tiles.SetRows(choices);
-        Height = FixedHeight + Math.Clamp((tiles.Count + InRow - 1) / InRow, 1, Lines) * rowHeight;
+        var rows = (tiles.Count + InRow - 1) / InRow;
+        Height = FixedHeight + Math.Clamp(rows, 1, MaxRows) * rowHeight;
         view.ToStart();
         Mark(null);
     }
 
+    /// <summary>Marks an item and shows its details; null marks none.</summary>
     void Mark(rSelData? row)
     {
         if (marked != null)
@@ -69,9 +75,13 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
         }
         marked = row;
         (card.Active, invitation.Active, btnOk.IsEnabled) = (row != null, row == null, row != null);
-        btnOk.Text = row == null ? LocalizationText.GetText("all_recv") : LocalizationText.GetText("mail_take", card.Show(row.ItemIndex));
         if (row == null)
+        {
+            btnOk.Text = LocalizationText.GetText("all_recv");
             return;
+        }
+        var name = card.Show(row.ItemIndex);
+        btnOk.Text = LocalizationText.GetText("mail_take", name);
         row.bSelected = true;
         tiles.Update(row.m_Index);
     }
@@ -82,11 +92,12 @@ public abstract class ChoiceCard : Button
 {
     protected ChoiceCard() => (Hue, Active) = (null, false);
 
+    /// <summary>Shows the details of an item.</summary>
     /// <param name="index">The item's index in the table.</param>
     /// <returns>The item's name.</returns>
     public abstract string Show(int index);
 
-    protected sealed override void Arrange() { }
+    protected sealed override void Arrange() { } // the children have places of their own
 
     protected override void Draw(SKCanvas canvas, float alpha)
         => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
@@ -126,7 +137,7 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
 
         public bool IsMarked { get; set => Redraw(ref field, value); }
 
-        protected override void Arrange() { }
+        protected override void Arrange() { } // the children have places of their own
 
         protected override void Draw(SKCanvas canvas, float alpha)
         {

@@ -49,6 +49,7 @@ public partial class GameUIMgr
         goPnMenuBarTop.HasMail = on;
     }
 
+    /// <summary>Shows the mailbox again as it was, without loading it.</summary>
     public void OpenPopupMailOnly() => Show(goPopupMail);
 
     public void ClosePopupMail()
@@ -57,6 +58,7 @@ public partial class GameUIMgr
             HideUnlessBusy(goPopupMail, then: () => bReturnMail = false);
     }
 
+    /// <summary>Hides the mailbox while something that was opened from it is shown.</summary>
     public void ClosePopupMailOnly()
     {
         if (goPopupMail.Active)
@@ -64,15 +66,18 @@ public partial class GameUIMgr
     }
 
     public void OpenPopupCharSel() => Show(goPopupCharSel);
-    public void ClosePopupCharSel() => CloseChooser(goPopupCharSel, MailMgr.SOnCloseCharSel);
+    public void ClosePopupCharSel() => CloseChoice(goPopupCharSel, MailMgr.SOnCloseCharSel);
+    /// <summary>Hides the choice while the page of a character is open.</summary>
     public void ClosePopupCharSelOnly() => Hide(goPopupCharSel);
     public void OpenPopupBootySel() => Show(goPopupBootySel);
-    public void ClosePopupBootySel() => CloseChooser(goPopupBootySel, MailMgr.SOnCloseBootySel);
+    public void ClosePopupBootySel() => CloseChoice(goPopupBootySel, MailMgr.SOnCloseBootySel);
+    /// <summary>Hides the choice while the page of a relic is open.</summary>
     public void ClosePopupBootySelOnly() => Hide(goPopupBootySel);
 
-    void CloseChooser(Popup popup, Action backToMail) => WithoutBackKey(() =>
+    void CloseChoice(Popup popup, Action backToMail) => WithoutBackKey(() =>
     {
         backToMail();
-        popup.Active = bReturnMail = false;
+        popup.Active = false;
+        bReturnMail = false;
     });
 }

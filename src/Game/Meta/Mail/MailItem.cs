@@ -35,7 +35,7 @@ public sealed class MailItem : Cell<rMailData>
         (btnGetMail.Key, btnGetMail.Hue) = MailMgr.IsChoice(mail.ItemType1) ? ("mail_choose", Hue.Blue) : ("all_recv", Hue.Mint);
     }
 
-    /// <summary>The mail's goods as a text. Big amounts come as texts in <see cref="sMailData.ItemSrc1"/>.</summary>
+    /// <summary>The mail's goods as a text. Amounts beyond the range of a number come as texts in <see cref="sMailData.ItemSrc1"/>.</summary>
     static string ContentOf(sMailData mail)
         => mail.ItemCount1 == 0 && mail.ItemSrc1 != ""
             ? StringMgr.GetItemCountTextE(mail.ItemType1, mail.SubType1, mail.ItemSrc1)

@@ -74,7 +74,7 @@ public partial class MailMgr
         FailureTexts = FailureMessages,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = IsWhole,
-        Steps = reply => Take(reply, null),
+        Steps = reply => Take(reply, single: null),
     }.Send();
 
     static bool IsWhole(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.GameDia: not null };
@@ -87,7 +87,7 @@ public partial class MailMgr
         GameMgr.SetGoods(reply.goods);
         GameMgr.SetEquipBox(reply.equipData);
         if (single is { ItemType1: TYPE_TROPHY })
-            DataMgr.playData.GameTrophy += single.ItemCount1;
+            DataMgr.playData.GameTrophy += single.ItemCount1; // the reply doesn't contain trophies
         var goods = GoodsGet.RecvGoods(reply.recvGoods!, [.. GameMgr.AddOwnGoods(reply.ownGoods)]);
         if (goods.Count == 0 && single != null)
             goods.Add(new(single.ItemType1, single.SubType1, single.ItemCount1)); // goods that recvGoods has no field for
@@ -112,8 +112,10 @@ public partial class MailMgr
         SetBadge();
     }
 
+    /// <summary>Shows the mark for mail while the box isn't empty.</summary>
     static void SetBadge() => GameUIMgr.curMgr?.MarkMail(DataMgr.mailDataList.Count > 0);
 
+    /// <summary>Updates the clock of the open mailbox. Called each second.</summary>
     void UTCTimeSet()
     {
         if (GameUIMgr.curMgr is { goPopupMail: { Active: true, Window: var box } })

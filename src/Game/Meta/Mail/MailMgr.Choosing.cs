@@ -2,15 +2,15 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Mails that offer a choice of characters or relics. The chooser replaces the mailbox, which returns when it closes.</summary>
+/// <summary>Mails that offer a choice of characters or relics. The window of the choice replaces the mailbox, which returns when it closes.</summary>
 public partial class MailMgr
 {
     /// <summary>The mail whose choice is open.</summary>
-    (sMailData Mail, Opening Opening) chosenFrom;
+    (sMailData Mail, Opening Opening) openChoice;
 
     void OpenCharSel(sMailData mail, Opening opening)
     {
-        DataPassManager.Instance.RenewCharShopImg();
+        DataPassManager.Instance.RenewCharShopImg(); // there may be new characters to choose
         BeginChoice(mail, opening);
         var characters = DataMgr.charDataList;
         var choices = ChoicesOf(mail, opening, characters, character => character.ID, IsOffered)
@@ -20,7 +20,10 @@ public partial class MailMgr
         Screen.OpenPopupCharSel();
 
         bool IsOffered(sCharData character)
-            => character.BaseStar == mail.SubType1 && (character.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) == 0;
+        {
+            var isExcluded = (character.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) != 0;
+            return character.BaseStar == mail.SubType1 && !isExcluded;
+        }
     }
 
     void OpenBootySel(sMailData mail, Opening opening)
@@ -35,7 +38,7 @@ public partial class MailMgr
 
     void BeginChoice(sMailData mail, Opening opening)
     {
-        chosenFrom = (mail, opening);
+        openChoice = (mail, opening);
         Screen.ClosePopupMailOnly();
         Screen.bReturnMail = true;
     }
@@ -54,7 +57,7 @@ public partial class MailMgr
         return ids.Select(id => Array.FindIndex(table, row => idOf(row) == id)).Where(index => index >= 0);
     }
 
-    /// <summary>Opens the character's page. The chooser returns when it closes.</summary>
+    /// <summary>Opens the character's page. The choice returns when it closes.</summary>
     internal void ShowChar(int index)
     {
         Screen.bReturnCharSel = true;
@@ -62,6 +65,7 @@ public partial class MailMgr
         Screen.ClosePopupCharSelOnly();
     }
 
+    /// <summary>Opens the relic's page. The choice returns when it closes.</summary>
     internal void ShowBooty(int index)
     {
         Screen.bReturnBootySel = true;
@@ -74,7 +78,7 @@ public partial class MailMgr
     {
         if (bMailLoading || !PurchaseChecks.RequireOnline())
             return;
-        Run(SvPostRecvMailChar(chosenFrom.Mail, chosenFrom.Opening, index));
+        Run(SvPostRecvMailChar(openChoice.Mail, openChoice.Opening, index));
         Screen.ClosePopupCharSel();
     }
 
@@ -90,16 +94,18 @@ public partial class MailMgr
             ActionBootySelOK(index);
             return;
         }
+        // He would get shards in place of the relic, so he is asked first.
         var shards = DataMgr.CalcBootyPrice(relic.BaseStar, 0).ToStringFormat(0);
         GameUIMgr.SOpenPopup2ButtonSp(
             LocalizationText.GetText(isOwned ? "msg_mailbootyhave" : "msg_mailbootyslot", shards), onYes: () => ActionBootySelOK(index));
     }
 
+    /// <summary>Takes the relic, or its shards.</summary>
     void ActionBootySelOK(int index)
     {
         if (bMailLoading || !PurchaseChecks.RequireOnline())
             return;
-        Run(SvPostRecvMailBooty(chosenFrom.Mail, chosenFrom.Opening, index));
+        Run(SvPostRecvMailBooty(openChoice.Mail, openChoice.Opening, index));
         Screen.ClosePopupBootySel();
     }
 

@@ -37,7 +37,7 @@ public partial class MailMgr
         if (!Openings.TryGetValue(mail.ItemType1, out var opening))
             Run(SvPostRecvMail(mail));
         else if (opening.IsDrawn)
-            Run(SvPostRecvMailChar(mail, opening, -1));
+            Run(SvPostRecvMailChar(mail, opening, charindex: -1));
         else if (opening.IsRelic)
             OpenBootySel(mail, opening);
         else
@@ -79,11 +79,12 @@ public partial class MailMgr
         var isNew = CharMgr.IsNew(row);
         CharMgr.TakeState(row, isNew);
         GameMgr.SetGoods(reply.goods);
-        DataMgr.dailyData.CharGacha++;
+        DataMgr.dailyData.CharGacha++; // a character from a mail counts as a summon
         DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
         Store(reply.mailDatas!);
         if (curMgr == null)
             yield break;
+        // Of four copies at least three are duplicates, also if the character is new.
         CharMgr.curMgr?.PostCharGet(
             bdupchar: isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isFourfold && isNew);
         Screen.ClosePopupMailOnly();

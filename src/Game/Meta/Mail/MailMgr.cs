@@ -12,7 +12,7 @@ public partial class MailMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SRenewChar() { } // the chooser is filled anew each time it opens
+    public static void SRenewChar() { } // the choice is filled anew each time it opens
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
     public static void SLoadMailFake() => curMgr?.LoadMailFake();
     public static void SLoadMailSet() => curMgr?.LoadMailSet();

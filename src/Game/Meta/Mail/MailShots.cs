@@ -3,22 +3,25 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the mailbox and of its choosers.</summary>
+/// <summary>Gallery pictures of the mailbox and of the choices that some mails offer.</summary>
 public abstract class MailShots : IShots
 {
+    /// <summary>Positions of two mails in the sample box.</summary>
+    const int HeroChoice = 3, RelicChoice = 9;
+
     public static IEnumerable<Shot> All =>
     [
         Open("box", _ => { }),
         Open("empty", mail => Fill([])),
         Open("choice-hero", mail =>
         {
-            mail.GetMailItem(3);
+            mail.GetMailItem(HeroChoice);
             Mark<CharSelItem>(2);
         }),
-        Open("choice-hero-before", mail => mail.GetMailItem(3)),
+        Open("choice-hero-before", mail => mail.GetMailItem(HeroChoice)),
         Open("choice-relic", mail =>
         {
-            mail.GetMailItem(9);
+            mail.GetMailItem(RelicChoice);
             Mark<BootySelItem>(2);
         }),
     ];
@@ -36,6 +39,7 @@ public abstract class MailShots : IShots
         act(MailMgr.curMgr!);
     }, 0.5f);
 
+    /// <param name="days">Time until the mail expires.</param>
     static dMailData Mail(string title, int type, int subType, int count, double days)
         => new() { ID = 1, Title = title, ItemType1 = type, SubType1 = subType, ItemCount1 = count, MailExpired = TimeUtils.DT_Now.AddDays(days) };
 

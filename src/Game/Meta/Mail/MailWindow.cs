@@ -13,7 +13,7 @@ public sealed class MailWindow : Window
 {
     readonly Label time = new() { Right = 26, Top = Head - 4, Style = TextStyle.Small, Color = Palette.Muted };
     readonly Label count = new() { Left = 30, Bottom = 48, Style = TextStyle.Strong, Color = Palette.Soft };
-    readonly EmptyList none = new("menu_mail", "mail_empty") { Active = false };
+    readonly EmptyList emptyNote = new("menu_mail", "mail_empty") { Active = false };
     readonly Button takeAllButton = new() { Right = 18, Bottom = 26, Width = 280, Height = 82, Hue = Hue.Gold, Key = "all_recvall", IsEnabled = false };
     readonly Scroll view = new() { Fill = 10 };
     readonly RecycledList<MailItem> mails;
@@ -25,7 +25,7 @@ public sealed class MailWindow : Window
         takeAllButton.OnClick = takeAll;
         mails = view.Add(new RecycledList<MailItem> { Gap = 8, Make = () => new(take) });
         Children = [new Label { Left = 26, Top = Head - 4, MaxWidth = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Palette.Soft }, time,
-            new Panel { Left = 16, Right = 16, Top = Head + 32, Bottom = 124, Surface = Surface.Well, Children = [view] }, none, count, takeAllButton];
+            new Panel { Left = 16, Right = 16, Top = Head + 32, Bottom = 124, Surface = Surface.Well, Children = [view] }, emptyNote, count, takeAllButton];
         ShowTime();
     }
 
@@ -37,7 +37,7 @@ public sealed class MailWindow : Window
     public void Show(List<sMailData> box)
     {
         mails.SetRows(box.Where(mail => mail.ItemType1 >= 0).Select(mail => new rMailData(mail)));
-        (none.Active, takeAllButton.IsEnabled) = (mails.Count == 0, mails.Count > 0);
+        (emptyNote.Active, takeAllButton.IsEnabled) = (mails.Count == 0, mails.Count > 0);
         count.Text = LocalizationText.GetText("mail_count", mails.Count, MailMgr.I_MAX_MAIL);
     }
 }

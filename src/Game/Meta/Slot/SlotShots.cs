@@ -7,7 +7,11 @@ namespace Game;
 public abstract class SlotShots : IShots
 {
     public static IEnumerable<Shot> All
-        => [Booth("rest", 1), Booth("whirl", 1, 7), Booth("dream", 5.4f, 7), Booth("five", 5.6f, 7, 0, 3, 2, 9), Booth("rates", 0)];
+        =>
+        [
+            Booth("rest", after: 1, won: []), Booth("whirl", after: 1, won: [7]), Booth("dream", after: 5.4f, won: [7]),
+            Booth("five", after: 5.6f, won: [7, 0, 3, 2, 9]), Booth("rates", after: 0, won: []),
+        ];
 
     static readonly (int Type, int SubType, int Count)[] Prizes =
     [
@@ -17,7 +21,7 @@ public abstract class SlotShots : IShots
 
     /// <param name="after">Seconds until the picture is taken.</param>
     /// <param name="won">Indices of the winning prizes.</param>
-    static Shot Booth(string name, float after, params int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
+    static Shot Booth(string name, float after, int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
     {
         Open(screen, won);
         if (name == "rates")

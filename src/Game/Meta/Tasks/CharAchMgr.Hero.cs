@@ -53,7 +53,7 @@ public partial class CharAchMgr
         var done = state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target;
         var shownState = isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state;
         return new(
-            row.ID, shownState, PictureOf(row.CondType),
+            DataMgr.CharAchIDToIndex(row.ID), shownState, PictureOf(row.CondType),
             Name: LocalizationText.GetText(row.Name, row.CondValue, heroName),
             Text: LocalizationText.GetText(row.Desc),
             TaskView.ProgressOf(done, target),
@@ -99,10 +99,10 @@ public partial class CharAchMgr
         if (!IsAchGetAvail(iCurChar))
             Dialogs.ShowText("msg_noreward");
         else if (PurchaseChecks.RequireOnline())
-            Run(ClaimAll(iCurChar));
+            Run(ClaimAllOf(iCurChar));
     }
 
-    IEnumerator ClaimAll(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList[hero].ID));
+    IEnumerator ClaimAllOf(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList[hero].ID));
 
     static void ShowRewards(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
 

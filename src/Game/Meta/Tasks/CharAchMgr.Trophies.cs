@@ -28,10 +28,10 @@ public partial class CharAchMgr
     public void TakeAll()
     {
         if (!bLoading && PurchaseChecks.RequireOnline())
-            Run(ClaimOfAll());
+            Run(ClaimForAllHeroes());
     }
 
-    IEnumerator ClaimOfAll()
+    IEnumerator ClaimForAllHeroes()
     {
         collected = [];
         var hold = CoverMgr.Take();
@@ -42,7 +42,7 @@ public partial class CharAchMgr
             if (character.UpdateLv)
                 yield return SvPostUpdateBestLvRein(character);
             if (!character.UpdateLv && IsAchGetAvail(index))
-                yield return ClaimAll(index);
+                yield return ClaimAllOf(index);
             ShowTrophies();
             if (IsAchGetAvail(index))
                 break; // the request has failed and has shown an error

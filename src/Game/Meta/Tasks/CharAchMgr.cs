@@ -13,7 +13,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SCheckReInitTrophy() => curMgr?.ShowTrophies();
-    public static void SReInitBadge(int index) => curMgr?.ShowTrophies();
+    public static void SReInitBadge(int index) => curMgr?.ShowTrophies(); // updates the badges of all characters
     public static void SOpenPopupCharAch() => curMgr?.OpenPopupCharAch();
     public static void SOpenPopupTrophy() => curMgr?.OpenPopupTrophy();
 
@@ -24,8 +24,10 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
+    /// <summary>The player's states of a character's trophies.</summary>
     static dCharAchsStruct[] EntriesOf(int hero) => DataMgr.charAchList?.ElementAtOrDefault(hero)?.achDatas ?? [];
 
+    /// <summary>A trophy's row in the table: its condition and its rewards.</summary>
     static dCharAchData? RowOf(dCharAchsStruct entry) => DataMgr.charAchDatas?.ElementAtOrDefault(DataMgr.CharAchIDToIndex(entry.AchId));
 
     /// <summary>A character's progress for a condition.</summary>

@@ -35,7 +35,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         get
         {
             var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
-            // Those claimed before the start aren't in the list, so they come first, in the reverse order of the table.
+            // Missions claimed before the start have no place in that order (-1), so they come first, the last of the table at the top.
             var finished = tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex));
             return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. finished];
         }

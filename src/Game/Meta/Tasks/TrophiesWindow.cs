@@ -121,5 +121,5 @@ public sealed class TrophyCell : Button
         badge.Active = hero.IsReady;
     }
 
-    protected override void Arrange() { }
+    protected override void Arrange() { } // the children have places of their own
 }

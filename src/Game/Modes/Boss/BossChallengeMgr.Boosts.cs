@@ -22,7 +22,7 @@ public partial class BossChallengeMgr
     public void BtnBossChallengeAtk()
     {
         Screen.goPopupChallengeStart.Window.btnStartAdsAtk.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BSCH_BUFF, AdsMgr.ZN_BSCH_BUFF, Global.TYPE_BOOST, strgetrewcnt: "1", irewindex1: 0, irewindex2: 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BSCH_BUFF, AdsMgr.ZN_BSCH_BUFF, Global.TYPE_BOOST, strgetrewcnt: "1");
     }
 
     void SuccBossChallengeAtk()

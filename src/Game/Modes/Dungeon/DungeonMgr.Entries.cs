@@ -73,7 +73,7 @@ public partial class DungeonMgr
     public void ActionDgCountAddAds()
     {
         view.btnDgCountAddAds.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, "1", irewindex1: 0, irewindex2: 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, "1");
     }
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());

@@ -73,7 +73,7 @@ public partial class QuestMgr
     {
         iCurQuestAds = Array.IndexOf(questItemList, item);
         ReInitItems();
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, igetrewtype: -1, "1", irewindex1: 0, irewindex2: 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, igetrewtype: -1, "1");
     }
 
     void SuccOpenAds()

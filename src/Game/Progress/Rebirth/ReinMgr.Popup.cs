@@ -178,7 +178,7 @@ public partial class ReinMgr
         bLoading = true;
         SetAdsButtonEnabled(false);
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, Global.TYPE_REIN,
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds).ToSentFormat(), irewindex1: 0, irewindex2: 0);
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds).ToSentFormat());
     }
 
     void ReinAdsComplete() => Begin(ReinPlan.ForAds);
