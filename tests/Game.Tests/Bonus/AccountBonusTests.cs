@@ -22,11 +22,10 @@ public class AccountBonusTests
         ArtfPointMgr.Clear();
         var points = ArtfPointMgr.Instance;
         points.InsertAbilAdd(0.2f);
-        points.AlterShopAdd(2, 25);
+        points.AlterShopAdd(ibuycount: 2, iaddper: 25);
+        Assert.That(points.fTotalPercent, Is.EqualTo(1 + 0.2f + 0.5f));
         points.SetBoost(true);
-        Assert.That(points.fTotalPercent, Is.EqualTo(3.4f));
-        points.SetBoost(false);
-        Assert.That(points.fTotalPercent, Is.EqualTo(1.7f));
+        Assert.That(points.fTotalPercent, Is.EqualTo(2 * 1.7f));
     }
 
     [TestCase(4, 0)]
@@ -44,47 +43,47 @@ public class AccountBonusTests
     {
         SRateMgr.Clear();
         var rate = SRateMgr.Instance;
-        int absent = rate.InsertAbilAddRate(3), present = rate.InsertAbilAddRate(0.5f);
+        int absent = rate.InsertAbilAddRate(3), present = rate.InsertAbilAddRate(0.5f), unknown = present + 1;
         rate.AlterAvailAbil(present, true);
-        rate.AlterAvailAbil(present + 1, true);
+        rate.AlterAvailAbil(unknown, true);
         rate.SetBoost(true);
         rate.AlterOpAdd(45);
-        Assert.That(rate.GetTotalPercent(), Is.EqualTo(50 + 20 + 10));
+        const int Ability = 50, Boost = 20, Operator = 10; // thousandths
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(Ability + Boost + Operator));
         rate.AlterAvailAbil(absent, true);
         rate.AlterAbilAddRate(absent, 7);
-        Assert.That(rate.GetTotalPercent(), Is.EqualTo(600));
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(600), "the limit");
         rate.ResetAvailAbil();
-        Assert.That(rate.GetTotalPercent(), Is.EqualTo(30));
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(Boost + Operator));
     }
 
-    [TestCase(2.95f, 100, 97)]
-    [TestCase(2.85f, 100, 98)]
+    [TestCase(2.95f, 100, 97, TestName = "a small rounding error doesn't count")]
+    [TestCase(2.85f, 100, 98, TestName = "only whole stages count")]
     [TestCase(10f, 5, 1, TestName = "never below stage 1")]
-    public void Relics_lower_the_stage_that_monsters_count_as(float relic, long stage, long real)
+    public void Relics_lower_the_stage_that_monsters_count_as(float relicStages, long stage, long monsterStage)
     {
         MStageMgr.Clear();
-        MStageMgr.Instance.InsertBootySub(relic);
-        Assert.That(MStageMgr.Instance.GetRealStage(stage), Is.EqualTo(real));
+        MStageMgr.Instance.InsertBootySub(relicStages);
+        Assert.That(MStageMgr.Instance.GetRealStage(stage), Is.EqualTo(monsterStage));
     }
 
     [Test]
     public void Partners_multiply_rebirth_points_and_quest_gold()
     {
         ReinPointMgr.Clear();
-        QGoldMgr.Clear();
-        var (points, gold) = (ReinPointMgr.Instance, QGoldMgr.Instance);
+        var points = ReinPointMgr.Instance;
         points.InsertBootyAdd(0.5f);
         points.AlterKanoAdd(0.2f);
         points.SetBoostPow(3);
         points.SetBoost(true);
-        gold.AlterOpAdd(80);
-        gold.AlterQChar(5);
+        Assert.That(points.fTotalPercent, Is.EqualTo(1.5 * 1.2 * 3).Within(1e-4));
+
+        QGoldMgr.Clear();
+        var gold = QGoldMgr.Instance;
+        gold.AlterOpAdd(80); // counts as level 50, with 50 % for each
+        gold.AlterQChar(5); // 10 % for each
         gold.AlterKanoAdd(1);
-        Assert.Multiple(() =>
-        {
-            Assert.That(points.fTotalPercent, Is.EqualTo(1.5 * 1.2 * 3).Within(1e-4));
-            Assert.That(gold.fTotalPercent, Is.EqualTo(2 * (25 + 1.5)).Within(1e-4));
-        });
+        Assert.That(gold.fTotalPercent, Is.EqualTo((1 + 1) * (1 + 25 + 0.5)).Within(1e-4));
     }
 
     [TestCase(4, 0.1)]
@@ -96,6 +95,6 @@ public class AccountBonusTests
         ReinStageMgr.Instance.AlterOpAdd(level);
         Assert.That(ReinStageMgr.Instance.fTotalPercent, Is.EqualTo(share).Within(1e-6));
         ReinStageMgr.Instance.InsertAbilAdd(0.95f);
-        Assert.That(ReinStageMgr.Instance.fTotalPercent, Is.EqualTo(0.8f));
+        Assert.That(ReinStageMgr.Instance.fTotalPercent, Is.EqualTo(ReinStageMgr.Limit));
     }
 }

@@ -24,76 +24,83 @@ public class TimedBoostsTests
         Clock.Reset();
     }
 
-    static UseTimeMgr Bar() => World.Root.Add(new UseTimeMgr(null));
+    static UseTimeMgr AddBar() => World.Root.Add(new UseTimeMgr(pictures: null));
 
-    static void MinutesLater(double minutes)
+    /// <summary>Sets the time to some minutes after <see cref="Start"/>.</summary>
+    static void SetMinute(double minutes)
     {
         TimeUtils.SetNetworkTime(Start.AddMinutes(minutes));
         UseTimeMgr.SLoopShopEvent();
     }
 
-    static float Share => GTimeMgr.Instance.GetAddShopAll();
+    /// <summary>What the boost from the shop adds to the speed of the game.</summary>
+    static float AddedSpeed => GTimeMgr.Instance.GetAddShopAll();
 
     [Test]
     public void The_faster_boost_counts_while_it_runs()
     {
-        var bar = Bar();
-        bar.SetBoostTime(Global.LT_B_Accel3, Start.AddMinutes(10), false);
-        bar.SetBoostTime(Global.LT_B_Accel2, Start.AddMinutes(60), false);
-        Assert.That((Share, bar.GetSpdBoostType(), bar.GetLeftTimeSpd()), Is.EqualTo((0.8f, 1, 3600)));
-        MinutesLater(10);
-        Assert.That((Share, bar.GetSpdBoostType()), Is.EqualTo((0.4f, 0)));
-        MinutesLater(60);
-        Assert.That((Share, bar.GetSpdBoostType()), Is.EqualTo((0f, -2)));
+        var bar = AddBar();
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel3, Start.AddMinutes(10), bads: false);
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel2, Start.AddMinutes(60), bads: false);
+        Assert.That((bar.GetSpdBoostType(), AddedSpeed), Is.EqualTo((Global.STYPE_BOOST_Accel3, 0.8f)));
+        Assert.That(bar.GetLeftTimeSpd(), Is.EqualTo(3600), "the time of the boost that runs longer");
+        SetMinute(10);
+        Assert.That((bar.GetSpdBoostType(), AddedSpeed), Is.EqualTo((Global.STYPE_BOOST_Accel2, 0.4f)));
+        SetMinute(60);
+        Assert.That((bar.GetSpdBoostType(), AddedSpeed), Is.EqualTo((Global.STYPE_BOOST_AccelNone, 0f)));
     }
 
+    /// <summary>The slower boost runs for 30 minutes, and the player gets it again.</summary>
+    /// <param name="fasterMinutes">How long the faster boost runs.</param>
+    /// <param name="expected">Minutes that the slower one then runs.</param>
     [TestCase(0, 20, false, 20, TestName = "bought anew")]
     [TestCase(0, 20, true, 30, TestName = "an advertisement never shortens")]
     [TestCase(0, 40, true, 40, TestName = "an advertisement replaces the end")]
     [TestCase(5, 40, true, 30, TestName = "an advertisement changes nothing beside the faster boost")]
-    public void An_ad_never_shortens_a_boost(int fasterMinutes, int newMinutes, bool forAd, int minutes)
+    public void An_ad_never_shortens_a_boost(int fasterMinutes, int newMinutes, bool isFromAd, int expected)
     {
-        var bar = Bar();
-        bar.SetBoostTime(Global.LT_B_Accel2, Start.AddMinutes(30), false);
-        bar.SetBoostTime(Global.LT_B_Accel3, Start.AddMinutes(fasterMinutes), false);
-        bar.SetBoostTime(Global.LT_B_Accel2, Start.AddMinutes(newMinutes), forAd);
-        Assert.That(bar.GetLeftTimeSpd2(), Is.EqualTo(minutes * 60));
+        var bar = AddBar();
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel2, Start.AddMinutes(30), bads: false);
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel3, Start.AddMinutes(fasterMinutes), bads: false);
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel2, Start.AddMinutes(newMinutes), isFromAd);
+        Assert.That(bar.GetLeftTimeSpd2(), Is.EqualTo(expected * 60));
     }
 
     [Test]
     public void A_boost_ends_with_its_hour()
     {
-        var bar = Bar();
-        bar.SetBoostTime(Global.LT_B_Prime, Start.AddHours(1), false);
-        MinutesLater(59);
+        var bar = AddBar();
+        bar.SetBoostTime(Global.STYPE_BOOST_Prime, Start.AddHours(1), bads: false);
+        SetMinute(59);
         Assert.That(AAtkMgr.Instance.bBoost);
-        MinutesLater(60);
+        SetMinute(60);
         Assert.That(AAtkMgr.Instance.bBoost, Is.False);
-        bar.SetBoostTime(Global.LT_B_Prime, Start, false);
+        bar.SetBoostTime(Global.STYPE_BOOST_Prime, Start, bads: false);
         Assert.That(AAtkMgr.Instance.bBoost, Is.False, "a boost that has already ended doesn't begin");
     }
 
     [Test]
     public void A_speed_burst_counts_down_only_during_play()
     {
-        var bar = Bar();
-        bar.SetBoostTime(-1, Start.AddSeconds(60), false);
-        bar.SetBoostTime(-11, Start.AddSeconds(90), false);
-        bar.SetBoostTime(-1, Start.AddSeconds(20), false);
+        var bar = AddBar();
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel5, Start.AddSeconds(60), bads: false);
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, Start.AddSeconds(90), bads: false); // doesn't prolong the one that runs
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel5, Start.AddSeconds(20), bads: false); // doesn't shorten it
         bar.DecreaseTime(59);
-        Assert.That((GTimeMgr.Instance.GetAbil5(), bar.GetSpdBoostType()), Is.EqualTo((true, -1)));
-        bar.LoopShowEvent();
+        Assert.That(GTimeMgr.Instance.GetAbil5());
+        Assert.That(bar.GetSpdBoostType(), Is.EqualTo(Global.STYPE_BOOST_Accel5));
+        bar.LoopShowEvent(); // the last second
         Assert.That(GTimeMgr.Instance.GetAbil5(), Is.False);
     }
 
-    [TestCase(900, 0)]
-    [TestCase(901, 1)]
+    [TestCase(15 * 60, 0)]
+    [TestCase(15 * 60 + 1, 1)]
     public void A_boost_of_more_than_15_minutes_counts_for_the_daily_quest(int seconds, int count)
     {
         DataMgr.GetLimitTime(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime = Start.AddSeconds(seconds);
-        var bar = Bar();
+        var bar = AddBar();
         bar.CheckSpd2DailyQuest();
-        bar.CheckSpd2DailyQuest();
+        bar.CheckSpd2DailyQuest(); // counts nothing again
         Assert.That(DataMgr.dailyData.Col2, Is.EqualTo(count));
     }
 }
