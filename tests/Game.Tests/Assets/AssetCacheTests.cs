@@ -18,15 +18,33 @@ public class AssetCacheTests
     }
 
     [TearDown]
-    public void Clean() => Directory.Delete(Downloads.Folder, recursive: true);
+    public void DeleteFolder() => Directory.Delete(Downloads.Folder, recursive: true);
+
+    /// <summary>A picture with a single pixel.</summary>
+    static BundleItem PictureItem(string name) => new(name, Image.Kind, OnePixel());
+
+    static byte[] OnePixel()
+    {
+        using SKBitmap pixel = new(1, 1);
+        return pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    /// <summary>Runs frames until another thread has done its part, for ten seconds at most.</summary>
+    static void WaitUntil(Func<bool> condition)
+    {
+        for (var end = Environment.TickCount64 + 10_000; !condition() && Environment.TickCount64 < end; World.RunFrames(1))
+            Thread.Sleep(1);
+    }
 
     [Test]
     public void A_damaged_built_in_file_is_deleted()
     {
-        var made = Downloads.Folder + "/made";
-        AtomicFile.Write(made + "/Test/spoilt.abpk", "spoilt");
-        Resources.Add(made);
-        Assert.That((DataMgr.BuiltIn("Test/spoilt"), File.Exists(made + "/Test/spoilt.abpk")), Is.EqualTo(((OpenBundle?)null, false)));
+        var folder = Downloads.Folder + "/built-in";
+        var file = folder + "/Test/damaged.abpk";
+        AtomicFile.Write(file, "no bundle");
+        Resources.Add(folder);
+        Assert.That(DataMgr.BuiltIn("Test/damaged"), Is.Null);
+        Assert.That(File.Exists(file), Is.False, "the builder makes it anew");
     }
 
     [Test]
@@ -53,17 +71,16 @@ public class AssetCacheTests
     [Test]
     public void Preload_reads_bundles_in_the_background()
     {
-        using SKBitmap pixel = new(1, 1);
-        Downloaded.Put("bg/a", "2", new BundleItem("a", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        Downloaded.Put("bg/a", "2", PictureItem("a"));
         AssetCache cache = new("bg/");
         foreach (var name in new[] { "a", "a", "b", "missing", "" })
             cache.Preload(name);
         var taken = cache.Take("b"); // needed at once, so it doesn't wait for the other thread
-        for (var end = Environment.TickCount64 + 10000; cache["a"] == null && Environment.TickCount64 < end; World.RunFrames(1))
-            Thread.Sleep(1);
+        WaitUntil(() => cache["a"] != null);
         World.RunFrames(3);
-        Assert.That((cache["a"] != null, cache["b"]), Is.EqualTo((true, taken)));
-        Assert.That(cache.All, Is.EquivalentTo(new[] { ("a", 0), ("b", 1) }));
+        Assert.That(cache["a"], Is.Not.Null);
+        Assert.That(cache["b"], Is.SameAs(taken));
+        Assert.That(cache.All, Is.EquivalentTo(new[] { ("a", 0), ("b", 1) }), "only the second has a user");
 
         var picture = cache.Take("a")!.Picture("a")!;
         cache.Return("a", closes: true);
@@ -81,46 +98,55 @@ public class AssetCacheTests
         World.RunFrames(20 * World.FrameRate);
         Assert.That(cache["a"], Is.Not.Null, "it stays open for a while");
         World.RunFrames(20 * World.FrameRate);
-        Assert.That((cache["a"], cache["b"] != null), Is.EqualTo(((OpenBundle?)null, true)));
+        Assert.That(cache["a"], Is.Null);
+        Assert.That(cache["b"], Is.Not.Null, "it is still in use");
     }
 
+    /// <param name="folder">The folder of the figures that are detailed enough.</param>
     [TestCase(1.4f, "char")]
     [TestCase(2.5f, "charlarge")]
-    public void A_hero_in_a_menu_loads_only_one_size_in_the_background(float size, string form)
+    public void A_hero_in_a_menu_loads_only_one_size_in_the_background(float scale, string folder)
     {
-        using SKBitmap pixel = new(1, 1);
-        var look = Atlas.Write(new Figure.Table(new(1, [new("0", 0, [0, 0, 1, 1])]), [new("Idle", 1, true, [[new(0)]], [])]));
-        foreach (var folder in new[] { "char", "charlarge" })
-            Downloaded.Put(folder + "/110000", "1", new("110000_SkeletonData", Figure.Kind, look),
-                new(Atlas.PageName("110000_SkeletonData", 0), Atlas.PageKind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
-        var comes = 0;
-        StandingFigure hero = new(size) { OnLoaded = () => comes++ };
+        const string Name = "110000_SkeletonData";
+        Figure.ClipRow idle = new("Idle", Seconds: 1, Loops: true, Steps: [[new(Image: 0)]], Cues: []);
+        var figure = Atlas.Write(new Figure.Table(new(Detail: 1, [new("0", 0, [0, 0, 1, 1])]), [idle]));
+        foreach (var each in new[] { "char", "charlarge" })
+            Downloaded.Put(each + "/110000", "1", new(Name, Figure.Kind, figure), new(Atlas.PageName(Name, 0), Atlas.PageKind, OnePixel()));
+        var loads = 0;
+        StandingFigure hero = new(scale) { OnLoaded = () => loads++ };
         hero.Show("110000", 0);
         World.Root.Add(hero);
         Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits until the figure is loaded");
-        for (var end = Environment.TickCount64 + 10000; hero.LengthOf("Idle") == 0 && Environment.TickCount64 < end; World.RunFrames(1))
-            Thread.Sleep(1);
-        List<string> open = [];
-        Log.Sink = (_, text) => open.Add(text);
-        DataMgr.Instance.CheckDicAssets();
+        WaitUntil(() => hero.LengthOf("Idle") > 0);
+        Assert.That(hero.LengthOf("Idle"), Is.EqualTo(1));
+        Assert.That(loads, Is.EqualTo(1));
+
+        List<string> log = [];
+        Log.Sink = (_, text) => log.Add(text);
+        DataMgr.Instance.CheckDicAssets(); // writes the open bundles and their users to the log
         DataMgr.Instance.UnloadDicAssetsForce();
-        Assert.That((hero.LengthOf("Idle"), comes, open[0]), Is.EqualTo((1, 1, $"{form} [ 110000 ] : 1")));
+        Assert.That(log[0], Is.EqualTo($"{folder} [ 110000 ] : 1"));
     }
 
     [Test]
     public void Missing_broken_and_badly_named_bundles_are_null()
     {
-        AssetCache cache = new("bg/"), waiting = new("bg/", awaitsDownload: true);
+        AssetCache cache = new("bg/");
         File.WriteAllText(Path.Combine(Downloads.Folder, "AssetBundles/bg/b.abpk"), "<html>");
         Downloads.Forget("bg/c");
         foreach (var name in new[] { "b", "c", "d", "../../a", "", null })
             Assert.That(cache.Take(name), Is.Null, name);
         Assert.That(Downloads.HasVersion("bg/b") || Downloads.HasFile("bg/b"), Is.False, "fetched again at the next start, also when the game is killed before it saves");
+    }
 
-        waiting.Take("d");
+    [Test]
+    public void A_bundle_that_was_taken_too_early_opens_after_its_download()
+    {
+        AssetCache cache = new("bg/", awaitsDownload: true);
+        Assert.That(cache.Take("d"), Is.Null);
         Downloaded.Put("bg/d", "1");
-        waiting.OpenMissing();
-        Assert.That(waiting["d"], Is.Not.Null);
+        cache.OpenMissing();
+        Assert.That(cache["d"], Is.Not.Null);
     }
 
     /// <summary>
@@ -129,63 +155,77 @@ public class AssetCacheTests
     [Test]
     public void Returning_a_placeholder_doesnt_close_the_real_bundle()
     {
-        using SKBitmap pixel = new(1, 1);
-        var store = DataMgr.Instance;
-        store.GetSpriteBG("late");
-        Downloaded.Put("bg/late", "1", new BundleItem("late01", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
-        store.GetSpriteBG("late");
-        foreach (var place in new[] { "late", "a", "a", "a", "a" })
-            store.UnloadAssetBG(place);
+        var assets = DataMgr.Instance;
+        assets.GetSpriteBG("late"); // the placeholder
+        Downloaded.Put("bg/late", "1", PictureItem("late01"));
+        assets.GetSpriteBG("late");
+        assets.UnloadAssetBG("late");
+        for (var i = 0; i < 4; i++)
+            assets.UnloadAssetBG("a"); // enough returns for a sweep of unused bundles
         World.RunFrames(2);
-        Assert.That(store.GetSpriteBGBack("late"), Is.Not.Null);
+        Assert.That(assets.GetSpriteBGBack("late"), Is.Not.Null);
     }
 
     [Test]
     public void A_background_is_shown_as_soon_as_it_is_downloaded()
     {
-        using SKBitmap pixel = new(1, 1);
-        Image? seen = null;
+        Image? shown = null;
         var screen = World.Root.Add(new Node());
-        screen.Attach(new HomePlace("late", picture => seen = picture));
+        screen.Attach(new HomePlace("late", picture => shown = picture));
         World.RunFrames(2);
-        Assert.That(seen, Is.Null);
-        Downloaded.Put("indexbg/late", "1", new BundleItem("late", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        Assert.That(shown, Is.Null);
+        Downloaded.Put("indexbg/late", "1", PictureItem("late"));
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(seen, Is.Not.Null);
+        Assert.That(shown, Is.Not.Null);
         screen.Active = false;
-        Assert.That(seen, Is.Null);
+        Assert.That(shown, Is.Null);
     }
 
     /// <summary>Fields are read before they are shown. Home and a window may show the same one at once, so they must share its weather picture.</summary>
     [Test]
     public void The_weather_of_a_place_can_be_read_again()
     {
-        using SKBitmap pixel = new(1, 1);
-        using OpenBundle place = new(new(Bundle.Pack([new(Weather.Prefix + "rain", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray())])));
+        using OpenBundle place = new(new(Bundle.Pack([PictureItem(Weather.Prefix + "rain")])));
         place.ReadPictures();
         Assert.That(place.Weather, Is.Not.Null.And.SameAs(place.Weather));
     }
 
-    /// <summary>The preferences keep the version of the list, and how often the player refused that version.</summary>
+    /// <summary>The preferences keep the version of the list times 100, plus the number of refusals, or 5 for a complete pack.</summary>
     [Test]
     public void A_download_pack_is_offered_until_refused_or_complete()
     {
         AssetPack pack = new("pack", list => list.items);
-        Assert.That(pack.CanDown(), Is.EqualTo(2), "unknown before the list was checked");
-        foreach (var (version, hash, refusals, answer, kept) in new[]
+        Assert.That(pack.CanDown(), Is.EqualTo(Global.DOWNLOAD_INIT), "unknown before the list was checked");
+
+        CheckList(version: 3, hash: "2");
+        Expect(Global.DOWNLOAD_NEED, preference: 0);
+        Assert.That(Downloads.HasVersion("bg/a"));
+        pack.NotDown();
+        Expect(Global.DOWNLOAD_SKIPPED, preference: 301);
+        Assert.That(Downloads.HasVersion("bg/a"), Is.False, "old pictures may not fit the new tables");
+        for (var i = 0; i < 3; i++)
+            pack.NotDown();
+        Expect(Global.DOWNLOAD_SKIPPED, preference: 303);
+
+        CheckList(version: 4, hash: "2");
+        Expect(Global.DOWNLOAD_NEED, preference: 303);
+        pack.NotDown();
+        Expect(Global.DOWNLOAD_SKIPPED, preference: 401);
+
+        Downloaded.Put("bg/a", "2");
+        CheckList(version: 4, hash: "2");
+        Expect(Global.DOWNLOAD_DONE, preference: 405);
+        CheckList(version: 4, hash: "3");
+        pack.NotDown();
+        Expect(Global.DOWNLOAD_NEED, preference: 405); // it was complete once, so it is offered each time
+        Assert.That(Downloads.HasVersion("bg/a"));
+
+        void CheckList(int version, string hash) => pack.Check(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
+
+        void Expect(int answer, int preference)
         {
-            (3, "2", 0, 1, 0), (3, "2", 1, 0, 301), (3, "2", 3, 0, 303),
-            (4, "2", 0, 1, 303), (4, "2", 1, 0, 401), (4, "2", 0, -1, 405),
-            (4, "3", 1, 1, 405), // it was complete once, so it is offered each time
-        })
-        {
-            if (answer < 0)
-                Downloaded.Put("bg/a", hash);
-            pack.Check(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
-            for (var i = 0; i < refusals; i++)
-                pack.NotDown();
-            Assert.That((pack.CanDown(), Preferences.GetInt("pack")), Is.EqualTo((answer, kept)), $"{version}, {hash}, {refusals}");
-            Assert.That(Downloads.HasVersion("bg/a"), Is.EqualTo(kept is 0 or 405), "old pictures may not fit the new tables");
+            Assert.That(pack.CanDown(), Is.EqualTo(answer));
+            Assert.That(Preferences.GetInt("pack"), Is.EqualTo(preference));
         }
     }
 }

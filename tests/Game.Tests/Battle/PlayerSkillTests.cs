@@ -1,9 +1,10 @@
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game.Tests.Battle;
 
 /// <summary>The lantern skills on the game screen: bought, equipped, used, removed.</summary>
-public class PlayerSkillTests : Online
+public class PlayerSkillTests : OnlineTests
 {
     /// <summary>A battle without units, which allows the skills or not.</summary>
     sealed class Field : BattleMgr
@@ -43,7 +44,7 @@ public class PlayerSkillTests : Online
         skills = new(field);
         screen = new() { Managers = { new GameMgr(field) { Active = false }, skills, new StorageMgr() } };
         World.Root.Add(screen);
-        Pass(1);
+        PassTime(1);
     }
 
     [TearDown]
@@ -55,19 +56,19 @@ public class PlayerSkillTests : Online
         Reply(new jGoodsData { _GameDia = "700" });
         skills.BtnGetBuyPSPressed(5);
         screen.ClosePopupUseDiaOK();
-        Wait(() => DataMgr.playerskillDataList[5].SHave == 1);
+        WaitUntil(() => DataMgr.playerskillDataList[5].SHave == 1);
         Assert.That(DataMgr.playData.GameDia, Is.EqualTo((BigInteger)700));
 
         Reply(new ErrorCodeMsg());
         skills.BtnSlotPressed(5);
         skills.BtnSlotPressed(5); // while the first request is underway
-        Wait(() => Slots.Slot2 == 5);
+        WaitUntil(() => Slots.Slot2 == 5);
 
         Reply(new jGoodsData { _GameDia = "600" });
         skills.BtnRLPressed(1);
         screen.ClosePopupUseDiaOK();
-        Wait(() => Slots.Slot2 == -1);
-        var requests = Asked.Select(request => request.Split(' ')[1].Split('/')[^1]); // the last part of each path
+        WaitUntil(() => Slots.Slot2 == -1);
+        var requests = Requests.Select(request => request.Split(' ')[1].Split('/')[^1]); // the last part of each path
         Assert.That(requests, Is.EqualTo(new[] { "buyskill", "setskill", "unsetskill" }));
     }
 
@@ -80,7 +81,7 @@ public class PlayerSkillTests : Online
         field.Art = new();
         Reply(new ErrorCodeMsg());
         skills.BtnSlotPressed(Global.Actv_PhysicalUp - Global.Actv_Heri);
-        Wait(() =>
+        WaitUntil(() =>
         {
             Logged.Clear();
             DataMgr.Instance.CheckDicAssets();
@@ -93,23 +94,22 @@ public class PlayerSkillTests : Online
     {
         for (var times = 1; times <= 2; times++)
         {
-            Refuse(12);
+            Refuse(ERROR_503_INVALID_SERVER_DATA);
             skills.BtnRLPressed(0);
             screen.ClosePopupUseDiaOK();
-            Wait(() => Messages.Count == times);
+            WaitUntil(() => Messages.Count == times);
         }
         Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
     }
 
-    /// <param name="code">The server's error code: 6 for an invalid request, 7 for too few diamonds.</param>
     /// <param name="isQuestion">Whether the message has two buttons.</param>
-    [TestCase("buy", 6, "msg_loaddata\n(6: why)")]
-    [TestCase("buy", 7, "msg_nodia", true)]
-    [TestCase("equip", 6, "error_invalidrequest")]
-    [TestCase("equip", 7, "msg_nojoin", true)]
-    [TestCase("remove", 6, "error_invalidrequest")]
-    [TestCase("remove", 7, "msg_nodia", true)]
-    public void A_refusal_shows_its_message(string action, int code, string message, bool isQuestion = false)
+    [TestCase("buy", ERROR_503_INVALID_REQUEST, "msg_loaddata\n(6: why)")]
+    [TestCase("buy", ERROR_503_NOT_ENOUGH_CURRENCY, "msg_nodia", true)]
+    [TestCase("equip", ERROR_503_INVALID_REQUEST, "error_invalidrequest")]
+    [TestCase("equip", ERROR_503_NOT_ENOUGH_CURRENCY, "msg_nojoin", true)]
+    [TestCase("remove", ERROR_503_INVALID_REQUEST, "error_invalidrequest")]
+    [TestCase("remove", ERROR_503_NOT_ENOUGH_CURRENCY, "msg_nodia", true)]
+    public void A_refusal_shows_its_message(string action, eErrorCode code, string message, bool isQuestion = false)
     {
         Refuse(code);
         switch (action)
@@ -120,7 +120,7 @@ public class PlayerSkillTests : Online
         }
         screen.ClosePopupUseDiaOK();
         var questions = screen.Find<DialogPool<QzPp2Button>>()!;
-        Wait(() => Messages.Count > 0 || questions.Open != null);
+        WaitUntil(() => Messages.Count > 0 || questions.Open != null);
         if (isQuestion)
             Assert.That(questions.Open!.Tree().OfType<Label>().Select(label => label.Text), Has.Member(message));
         else
@@ -133,7 +133,7 @@ public class PlayerSkillTests : Online
         DataMgr.playData.GameDia = 99;
         skills.BtnGetBuyPSPressed(5);
         skills.BtnRLPressed(0);
-        Assert.That((screen.goPopupUseDia.Active, Asked.Count), Is.EqualTo((false, 0)));
+        Assert.That((screen.goPopupUseDia.Active, Requests.Count), Is.EqualTo((false, 0)));
     }
 
     [Test]
@@ -145,7 +145,7 @@ public class PlayerSkillTests : Online
 
         Clock.Scale = 0;
         buttons[0].Click();
-        Pass(0.1);
+        PassTime(0.1);
         Assert.That(Faces, Is.EqualTo("! ! !"), "nothing is used while the game stands still");
 
         Clock.Scale = 1;
@@ -153,26 +153,26 @@ public class PlayerSkillTests : Online
         buttons[0].Click();
         field.IsAvail = true;
         buttons[1].Click();
-        Pass(0.1);
+        PassTime(0.1);
         Assert.That(Faces, Is.EqualTo("! 1:00 !"));
 
         Clock.Scale = 0;
-        Pass(1);
+        PassTime(1);
         Assert.That(Faces, Is.EqualTo("! 0:59 !"), "a pause doesn't stop it");
-        Pass(59);
+        PassTime(59);
         Assert.That((Faces, DataMgr.dailyData.Col1), Is.EqualTo(("! ! !", 1)));
 
         Clock.Scale = 1;
         buttons[1].Click();
         Slots.Slot2 = -1;
-        Pass(0.1);
+        PassTime(0.1);
         Assert.That(Faces, Is.EqualTo("! ! !"), "an empty slot has no cooldown");
         buttons[2].Click();
         Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
 
         Slots.Slot2 = 5;
         var restarted = World.Root.Add(new PlayerSkillMgr(field));
-        Pass(0.1);
+        PassTime(0.1);
         Assert.That(FacesOf(restarted), Is.EqualTo("! ! !"), "a skill put into a used slot has no cooldown, also after a restart");
     }
 
@@ -202,7 +202,7 @@ public class PlayerSkillTests : Online
         Buttons[0].Click();
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(secondsLater));
         var restarted = World.Root.Add(new PlayerSkillMgr(field));
-        Pass(0.1);
+        PassTime(0.1);
         Assert.That(FacesOf(restarted), Is.EqualTo(faces));
     }
 
@@ -211,7 +211,7 @@ public class PlayerSkillTests : Online
     {
         Buttons[0].Click();
         var sceneSkills = World.Root.Add(new SpSkillMgr(new()));
-        Pass(0.1);
+        PassTime(0.1);
         Assert.That(sceneSkills.Buttons.Tree().OfType<Label>().Select(label => label.Text), Has.None.Contains(":"));
     }
 }

@@ -1,13 +1,19 @@
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game.Tests.Boot;
 
 /// <summary>Account functions of the settings, with a server that refuses some requests.</summary>
-public class AccountTests : Online
+public class AccountTests : OnlineTests
 {
-    const string Linked = """{"userId":"","refresh":"","token":"","expires":"","error":""}""";
+    /// <summary>Indexes of the providers on the page.</summary>
+    const int Google = 0, Facebook = 1;
 
     SettingsMgr settings = null!;
+
+    /// <summary>A reply of the sign-in server.</summary>
+    static string SignInReply(string token = "", string error = "")
+        => $$"""{"userId":"","refresh":"","token":"{{token}}","expires":"","error":"{{error}}"}""";
 
     [SetUp]
     public void Open()
@@ -21,20 +27,14 @@ public class AccountTests : Online
     }
 
     [TearDown]
-    public void GiveBack()
+    public void Restore()
     {
         Services.SignIn = new ServerSignIn("");
         DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
     }
 
-    /// <summary>Lets time pass until the condition holds, including all pauses between retries.</summary>
-    static void Outlast(Func<bool> condition) => Wait(() =>
-    {
-        Pass(0.1);
-        return condition();
-    });
-
-    void Load(string code, string password)
+    /// <summary>Enters the key of another account and presses the button that loads it.</summary>
+    void EnterTransferKey(string code, string password)
     {
         settings.OpenDataLoad();
         var window = settings.goPpDataLoad;
@@ -43,115 +43,132 @@ public class AccountTests : Online
         window.Children.OfType<Button>().Single(button => button.Key == "all_ok").Click();
     }
 
-    void Press(int provider) => settings.arBtnAccount[provider].Children.OfType<Button>().Single().Click();
+    void PressLink(int provider) => settings.arBtnAccount[provider].Children.OfType<Button>().Single().Click();
 
     [Test]
     public void An_account_is_linked_only_after_the_server_confirmed_it()
     {
-        ReplyPlain(Linked);
-        Reply(new ErrorCodeMsg { code = 3 });
+        ReplyPlain(SignInReply());
+        Reply(new ErrorCodeMsg { code = 3 }); // the game server hasn't noted the link, so it is told again
         Reply(new ErrorCodeMsg());
-        Press(1);
-        Wait(() => Asked.Count == 2);
-        Assert.That(CoverMgr.IsCoverOn(), Is.True);
-        Outlast(() => Messages.Count == 1);
-        Assert.That((Messages.Single(), CoverMgr.IsCoverOn(), DataMgr.SignInFacebook, settings.lblAccount.Key), Is.EqualTo(("msg_linksucc", false, true, "setting_guest")));
-        Outlast(() => settings.lblAccount.Key == "login_facebook");
-        Press(0);
-        Assert.That(Asked, Has.Count.EqualTo(3), "a linked account isn't linked again");
+        PressLink(Facebook);
+        WaitUntil(() => Requests.Count == 2);
+        Assert.That(CoverMgr.IsCoverOn());
+        PassTimeUntil(() => Messages.Count == 1);
+        Assert.That(Messages.Single(), Is.EqualTo("msg_linksucc"));
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
+        Assert.That(DataMgr.SignInFacebook);
+        Assert.That(settings.lblAccount.Key, Is.EqualTo("setting_guest"), "the page waits for the game server");
+        PassTimeUntil(() => settings.lblAccount.Key == "login_facebook");
+        PressLink(Google);
+        Assert.That(Requests, Has.Count.EqualTo(3), "a linked account isn't linked again");
     }
 
     [TestCase("This credential is already associated with a different user account", "error_multilink")]
     [TestCase("The lamp is out", "msg_linkerror")]
     public void A_link_that_fails_says_why_and_can_be_tried_again(string error, string text)
     {
-        ReplyPlain(Linked.Replace("\"error\":\"\"", $"\"error\":\"{error}\""));
-        Press(0);
-        Outlast(() => Messages.Count == 1);
-        Assert.That((Messages[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
+        ReplyPlain(SignInReply(error: error));
+        PressLink(Google);
+        PassTimeUntil(() => Messages.Count == 1);
+        Assert.That(Messages[0], Is.EqualTo(text));
+        Assert.That((DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((false, false)));
     }
 
-    [TestCase(0, "signin_failed")]
-    [TestCase(1, "Auth Error: signin_failed")]
+    [TestCase(Google, "signin_failed")]
+    [TestCase(Facebook, "Auth Error: signin_failed")]
     public void The_error_message_of_a_provider_is_shown(int provider, string text)
     {
-        Services.SignIn = new ServerSignIn(Global.PRE_URL);
-        Press(provider);
-        Outlast(() => Messages.Count == 1);
+        Services.SignIn = new ServerSignIn(Global.PRE_URL); // doesn't know how to ask the providers
+        PressLink(provider);
+        PassTimeUntil(() => Messages.Count == 1);
         Assert.That(Messages[0], Is.EqualTo(text));
     }
 
     [TestCase(" \u3000 ", "setname_con1")]
     [TestCase("a b c", "setname_short")]
-    [TestCase("seventeen letters", null, Description = "sixteen without the blank")]
+    [TestCase("seventeen letters", null, TestName = "sixteen letters without the blank are allowed")]
     [TestCase("등불등불등불등불등", "setname_long")]
     [TestCase("등 불", null)]
     [TestCase("Aurelia", "error_applied")]
-    public void Invalid_names_are_refused(string typed, string? fault)
+    public void Invalid_names_are_refused(string name, string? message)
     {
-        settings.inputPlayerName.Text = typed;
+        settings.inputPlayerName.Text = name;
         settings.SavePlayerName();
-        Assert.That(Messages, Is.EqualTo(fault == null ? [] : new[] { fault }));
+        Assert.That(Messages, Is.EqualTo(message == null ? [] : new[] { message }));
     }
 
-    [TestCase(0, null, "Velda", 1)]
-    [TestCase(6, "setname_wrong", "Aurelia", 0)]
-    [TestCase(9, "error_unusablename", "Aurelia", 0)]
-    public void The_server_decides_about_a_new_name(int code, string? text, string name, int changes)
+    [TestCase(NONE, null, "Velda")]
+    [TestCase(ERROR_503_INVALID_REQUEST, "setname_wrong", "Aurelia")]
+    [TestCase(ERROR_503_INVALID_DATA, "error_unusablename", "Aurelia")]
+    public void The_server_decides_about_a_new_name(eErrorCode code, string? message, string nameAfterwards)
     {
-        if (code == 0)
+        if (code == NONE)
             Reply(new jGoodsData());
         else
             Refuse(code);
         settings.inputPlayerName.Text = "Velda";
         settings.SavePlayerNameConfirm();
-        Wait(() => !CoverMgr.IsCoverOn());
-        Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.NameChange, Messages.FirstOrDefault()), Is.EqualTo((name, changes, text)));
+        WaitUntil(() => !CoverMgr.IsCoverOn());
+        Assert.That(Messages.FirstOrDefault(), Is.EqualTo(message));
+        Assert.That(DataMgr.playData.PlayerName, Is.EqualTo(nameAfterwards));
+        Assert.That(DataMgr.playData.NameChange, Is.EqualTo(code == NONE ? 1 : 0), "the number of changes");
     }
 
     [Test]
     public void A_transfer_key_is_shown_with_its_password_and_copied()
     {
-        Reply(new jIdDescBody { strDesc = "" });
-        Reply(new jIdDescBody { strDesc = "K7QM-22XA-P9RD-41WZ" });
         settings.inputTransferPW.Text = "abc";
         settings.SubmitTransferPW();
-        Assert.That((Messages.Single(), Asked.Count), Is.EqualTo(("trans_passwordcor", 0)));
+        Assert.That(Messages.Single(), Is.EqualTo("trans_passwordcor"), "it needs four letters");
+        Assert.That(Requests, Is.Empty);
+
+        Reply(new jIdDescBody { strDesc = "" }); // has no key, so the game asks again
+        Reply(new jIdDescBody { strDesc = "K7QM-22XA-P9RD-41WZ" });
         settings.inputTransferPW.Text = " lamp ";
         settings.SubmitTransferPW();
-        Wait(() => Asked.Count == 1);
+        WaitUntil(() => Requests.Count == 1);
         Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, true)));
-        Outlast(() => !CoverMgr.IsCoverOn());
-        Assert.That((settings.lblTransKey.Text, settings.lblTransKeyPW.Text, Device.Clipboard, Clock.Scale > 0), Is.EqualTo(("K7QM-22XA-P9RD-41WZ", "lamp", "K7QM-22XA-P9RD-41WZ", true)));
-        Assert.That(Asked[0][Asked[0].IndexOf('{')..], Is.EqualTo(Asked[1][Asked[1].IndexOf('{')..]), "the server recognizes a repeated upload by its bytes");
+        PassTimeUntil(() => !CoverMgr.IsCoverOn());
+        Assert.That(Clock.Scale, Is.GreaterThan(0));
+        Assert.That((settings.lblTransKey.Text, settings.lblTransKeyPW.Text), Is.EqualTo(("K7QM-22XA-P9RD-41WZ", "lamp")));
+        Assert.That(Device.Clipboard, Is.EqualTo("K7QM-22XA-P9RD-41WZ"));
+        Assert.That(BodyOf(Requests[0]), Is.EqualTo(BodyOf(Requests[1])), "the server recognizes a repeated upload by its bytes");
+
+        static string BodyOf(string request) => request[request.IndexOf('{')..];
     }
 
     [TestCase("", "", "login_dataload_code")]
     [TestCase("K7QM 22XA P9RD 41WZ", "lamp", "login_dataload_code")]
     [TestCase("K7QM-22XA-P9RD-41WZ", "lam", "trans_passwordcor2")]
-    public void An_invalid_transfer_key_isnt_sent(string code, string password, string text)
+    public void An_invalid_transfer_key_isnt_sent(string code, string password, string message)
     {
-        Load(code, password);
-        Assert.That((Messages.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
+        EnterTransferKey(code, password);
+        Assert.That(Messages.Single(), Is.EqualTo(message));
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
     }
 
-    [TestCase(6, 1, "trans_codepwcor")]
-    [TestCase(9, 1, "trans_used")]
-    [TestCase(4, 3, "msg_network", Description = "no code ends the game here")]
-    public void A_refused_transfer_key_changes_nothing(int code, int times, string text)
+    /// <param name="tries">How often the game asks.</param>
+    [TestCase(ERROR_503_INVALID_REQUEST, 1, "trans_codepwcor")]
+    [TestCase(ERROR_503_INVALID_DATA, 1, "trans_used")]
+    [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, 3, "msg_network", TestName = "No code ends the game while a key is entered")]
+    public void A_refused_transfer_key_changes_nothing(eErrorCode code, int tries, string message)
     {
-        ReplyPlain(Linked.Replace("\"token\":\"\"", "\"token\":\"new\""));
+        ReplyPlain(SignInReply(token: "new"));
         Reply(new jIdDescBody { strDesc = "" }); // the answer to the upload, which comes first
-        for (var i = 0; i < times; i++)
+        for (var i = 0; i < tries; i++)
             Refuse(code);
         (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
-        Load("K7QM-22XA-P9RD-41WZ", "lamp");
-        Assert.That(Asked, Is.Empty, "the player has to agree first");
+        EnterTransferKey("K7QM-22XA-P9RD-41WZ", "lamp");
+        Assert.That(Requests, Is.Empty, "the player has to agree first");
         settings.Run(settings.LoadByCode());
-        Outlast(() => Messages.Count == 1);
+        PassTimeUntil(() => Messages.Count == 1);
         World.RunFrames(1);
-        Assert.That((Messages[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo((text, true, false, true)));
-        Assert.That(Asked[1], Does.Contain(" new "), "the request has the new token");
+        Assert.That(Messages[0], Is.EqualTo(message));
+        Assert.That(DataMgr.bLoad, "the player's own account is still loaded");
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
+        Assert.That(Clock.Scale, Is.GreaterThan(0));
+        Assert.That(Requests[1], Does.Contain(" new "), "the request has the new token");
     }
 
     [Test]
@@ -161,10 +178,12 @@ public class AccountTests : Online
         settings.BtnDeleteAccount();
         Assert.That(Messages, Is.EqualTo(new[] { "delete_notext" }));
         for (var i = 0; i < 3; i++)
-            Refuse(1);
+            Refuse(ERROR_503_GENERAL);
         settings.inputDelete.Text = "delete_text";
         settings.BtnDeleteAccount();
-        Outlast(() => Messages.Count == 2);
-        Assert.That((Messages[1], Services.SignIn.User != null, Clock.Scale > 0), Is.EqualTo(("msg_network", true, true)));
+        PassTimeUntil(() => Messages.Count == 2);
+        Assert.That(Messages[1], Is.EqualTo("msg_network"));
+        Assert.That(Services.SignIn.User, Is.Not.Null);
+        Assert.That(Clock.Scale, Is.GreaterThan(0));
     }
 }

@@ -4,8 +4,10 @@ namespace Game.Tests.Boot;
 
 public class LanguageTests
 {
+    const int Japanese = 8, German = 4;
+
     [TearDown]
-    public void GiveBack()
+    public void Restore()
     {
         Global.iLanguage = 0;
         LocalizationText.SetLanguage("EN");
@@ -30,7 +32,7 @@ public class LanguageTests
         var page = World.Root.Add(SettingsPage.Build(new()));
         World.RunFrames(1);
         Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Settings", "UTC 09:05:03")));
-        Global.iLanguage = 4;
+        Global.iLanguage = German;
         settings.ChangeLanguage(true);
         Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Einstellungen", "09:05:03 Weltzeit")));
     }
@@ -45,11 +47,12 @@ public class LanguageTests
         Network.IsReachable = false;
         try
         {
-            settings.TglLanguageSelected(8);
+            settings.TglLanguageSelected(Japanese);
             settings.SaveSettingsLang();
             World.RunFrames(60);
         }
         finally { Network.IsReachable = true; }
-        Assert.That((World.IsOver, Preferences.GetInt(Global.PREFS_Language)), Is.EqualTo((true, 8)));
+        Assert.That(World.IsOver);
+        Assert.That(Preferences.GetInt(Global.PREFS_Language), Is.EqualTo(Japanese));
     }
 }

@@ -4,32 +4,38 @@ namespace Game.Tests.Boot;
 
 public class PushTopicTests : IPush
 {
-    List<string> told = [];
+    /// <summary>Changes of the subscriptions: + for a new one, - for one that ended.</summary>
+    readonly List<string> changes = [];
 
     event Action<string>? IPush.TokenReceived { add { } remove { } }
     event Action<IReadOnlyList<(string Key, string Value)>>? IPush.MessageReceived { add { } remove { } }
     void IPush.Start() { }
-    void IPush.Subscribe(string topic) => told.Add("+" + topic);
-    void IPush.Unsubscribe(string topic) => told.Add("-" + topic);
+    void IPush.Subscribe(string topic) => changes.Add("+" + topic);
+    void IPush.Unsubscribe(string topic) => changes.Add("-" + topic);
 
     [TearDown]
-    public void GiveBack() => (Services.Push, Global.iLanguage) = (new ServerPush(""), 0);
+    public void Restore() => (Services.Push, Global.iLanguage) = (new ServerPush(""), 0);
 
-    [TestCase(-1, -1, "+all +notilive +android +lang_de", TestName = "A new installation")]
-    [TestCase(1, 1, "+all -notitest +notilive +android -lang_ko +lang_de", TestName = "An installation with the test topic and another language")]
-    [TestCase(2, 4, "+all +android", TestName = "A start without changes")]
-    [TestCase(2, 12, "+all +android +lang_de", TestName = "A language that no longer exists")]
-    public void Renew_subscribes_only_to_the_current_topics(int notes, int language, string expected)
+    /// <summary>Values of the preferences: nothing is stored yet, test messages, real messages, and the language of this test.</summary>
+    const int Missing = -1, Test = 1, Live = 2, German = 4;
+
+    [TestCase(Missing, Missing, "+all +notilive +android +lang_de", TestName = "A new installation")]
+    [TestCase(Test, 1, "+all -notitest +notilive +android -lang_ko +lang_de", TestName = "An installation with the test topic and another language")]
+    [TestCase(Live, German, "+all +android", TestName = "A start without changes")]
+    [TestCase(Live, 12, "+all +android +lang_de", TestName = "A language that no longer exists")]
+    public void Renew_subscribes_only_to_the_current_topics(int storedMessages, int storedLanguage, string expected)
     {
-        told = [];
+        changes.Clear();
         Preferences.Open(null);
-        if (notes > 0)
-            Preferences.SetInt(Global.PREFS_TopicNoti, notes);
-        if (language > 0)
-            Preferences.SetInt(Global.PREFS_TopicLang, language);
-        (Services.Push, Global.iLanguage) = (this, 4);
+        if (storedMessages != Missing)
+            Preferences.SetInt(Global.PREFS_TopicNoti, storedMessages);
+        if (storedLanguage != Missing)
+            Preferences.SetInt(Global.PREFS_TopicLang, storedLanguage);
+        (Services.Push, Global.iLanguage) = (this, German);
         PushTopics.Renew();
-        Assert.That(string.Join(' ', told), Is.EqualTo(expected));
-        Assert.That((Preferences.GetText(Global.PREFS_TopicAll), Preferences.GetInt(Global.PREFS_TopicNoti), Preferences.GetInt(Global.PREFS_TopicLang)), Is.EqualTo(("android", 2, 4)));
+        Assert.That(string.Join(' ', changes), Is.EqualTo(expected));
+        Assert.That(Preferences.GetText(Global.PREFS_TopicAll), Is.EqualTo("android"));
+        Assert.That(Preferences.GetInt(Global.PREFS_TopicNoti), Is.EqualTo(Live));
+        Assert.That(Preferences.GetInt(Global.PREFS_TopicLang), Is.EqualTo(German));
     }
 }

@@ -4,39 +4,58 @@ namespace Game.Tests.Boot;
 
 public class SoundTests
 {
-    /// <summary>Actions, and the volumes after each in decibels: music, effects, voices, buttons.</summary>
-    static readonly (string What, Action<SettingsMgr> Do, float[] Levels)[] Steps =
-    [
-        ("the screen is silent at first", _ => { }, [-80, -80, -80, 2]),
-        ("the game begins", _ => { SettingsMgr.SBgmSoundOn(); SettingsMgr.SBattleSoundOn(); }, [-5, -8, 0, 2]),
-        ("voices are listened to", _ => SettingsMgr.SBgmSoundSmall(), [-20, -8, 0, 2]),
-        ("the player mutes music and wants it back", settings => { settings.SetBGMMute(); settings.SetBGMMute(); }, [-5, -8, 0, 2]),
-        ("a story begins, and a popup asks for silence too", _ => { SettingsMgr.SBattleSoundOff(); SettingsMgr.SBattleSoundOff(); }, [-5, -80, -80, 2]),
-        ("the player mutes effects meanwhile", settings => settings.SetSEMute(), [-5, -80, -80, -80]),
-        ("the story is over", _ => SettingsMgr.SBattleSoundOn(), [-5, -80, 0, -80]),
-        ("music is muted, and a new scene asks for it", settings => { settings.SetBGMMute(); SettingsMgr.SBgmSoundOff(); SettingsMgr.SBgmSoundOn(); }, [-80, -80, 0, -80]),
-    ];
-
     [Test]
     public void A_sound_plays_only_if_settings_and_screen_allow_it()
     {
         World.Reset();
         Preferences.Open(null);
-        var settings = World.Root.Add(new SettingsMgr());
-        World.RunFrames(1);
-        foreach (var (what, act, levels) in Steps)
-        {
-            act(settings);
-            Assert.That(Levels, Is.EqualTo(levels), what);
-        }
-        // The next scene begins silent and then keeps the player's choices.
-        World.Reset();
-        World.Root.Add(new SettingsMgr());
-        World.RunFrames(1);
+        var settings = AddSettings();
+        ExpectVolumes(music: -80, effects: -80, voices: -80, buttons: 2, "the screen is silent at first");
+
         SettingsMgr.SBgmSoundOn();
         SettingsMgr.SBattleSoundOn();
-        Assert.That(Levels, Is.EqualTo(new[] { -80f, -80, 0, -80 }));
+        ExpectVolumes(music: -5, effects: -8, voices: 0, buttons: 2, "the game begins");
+
+        SettingsMgr.SBgmSoundSmall();
+        ExpectVolumes(music: -20, effects: -8, voices: 0, buttons: 2, "the player listens to voices");
+
+        settings.SetBGMMute();
+        settings.SetBGMMute();
+        ExpectVolumes(music: -5, effects: -8, voices: 0, buttons: 2, "the player mutes music and wants it back");
+
+        SettingsMgr.SBattleSoundOff();
+        SettingsMgr.SBattleSoundOff();
+        ExpectVolumes(music: -5, effects: -80, voices: -80, buttons: 2, "a story begins, and a popup asks for silence too");
+
+        settings.SetSEMute();
+        ExpectVolumes(music: -5, effects: -80, voices: -80, buttons: -80, "the player mutes effects meanwhile");
+
+        SettingsMgr.SBattleSoundOn();
+        ExpectVolumes(music: -5, effects: -80, voices: 0, buttons: -80, "the story is over");
+
+        settings.SetBGMMute();
+        SettingsMgr.SBgmSoundOff();
+        SettingsMgr.SBgmSoundOn();
+        ExpectVolumes(music: -80, effects: -80, voices: 0, buttons: -80, "music is muted, and a new scene asks for it");
+
+        World.Reset();
+        AddSettings();
+        SettingsMgr.SBgmSoundOn();
+        SettingsMgr.SBattleSoundOn();
+        ExpectVolumes(music: -80, effects: -80, voices: 0, buttons: -80, "the next scene keeps the player's choices");
     }
 
-    static float[] Levels => [.. new[] { "bgmvolume", "efmvolume", "voicevolume", "uimvolume" }.Select(Mixer.Get)];
+    static SettingsMgr AddSettings()
+    {
+        var settings = World.Root.Add(new SettingsMgr());
+        World.RunFrames(1);
+        return settings;
+    }
+
+    /// <summary>Volumes are in decibels; -80 is silence.</summary>
+    static void ExpectVolumes(float music, float effects, float voices, float buttons, string reason)
+    {
+        float[] volumes = [Mixer.Get("bgmvolume"), Mixer.Get("efmvolume"), Mixer.Get("voicevolume"), Mixer.Get("uimvolume")];
+        Assert.That(volumes, Is.EqualTo(new[] { music, effects, voices, buttons }), reason);
+    }
 }

@@ -1,4 +1,4 @@
-using System.IO.Compression;
+
 using System.Text;
 using System.Text.Json;
 using Engine;
@@ -32,15 +32,6 @@ public class AsteriskCodeTests
 
     const string Plain = """{"name":"가","count":3}""";
 
-    static byte[] Pack(string text)
-    {
-        MemoryStream packed = new();
-        using (GZipStream writer = new(packed, CompressionLevel.Optimal))
-            writer.Write(Encoding.UTF8.GetBytes(text));
-        return packed.ToArray();
-    }
-
-    static string Reply(byte[] packed) => $$"""{"body":"{{Cipher.Encrypt(packed)}}"}""";
 
     [Test]
     public void Requests_are_ciphered()
@@ -48,7 +39,7 @@ public class AsteriskCodeTests
         var envelope = Json.Read<jBody>(AsteriskCode.EncodeJson(new Sample()));
         Assert.That(Encoding.UTF8.GetString(Cipher.Decrypt(envelope.body)), Is.EqualTo(Plain));
         Settings.Current.CipherKey = "short";
-        Assert.That(AsteriskCode.EncodeJson(new Sample()), Is.EqualTo("EM"u8.ToArray()));
+        Assert.That(AsteriskCode.EncodeJson(new Sample()), Is.EqualTo("EM"u8.ToArray()), "the server refuses this text");
         Assert.That(log, Has.Count.EqualTo(1).And.All.StartsWith("EncryptAES128: "));
     }
 
@@ -64,29 +55,31 @@ public class AsteriskCodeTests
     [Test]
     public void Packed_replies_are_decoded()
     {
-        Assert.That(AsteriskCode.DecodeJson<Sample>(Reply(Pack("""{"name":"b","count":5}""")))?.name, Is.EqualTo("b"));
+        Assert.That(AsteriskCode.DecodeJson<Sample>(ServerReply.Encode("""{"name":"b","count":5}"""))?.name, Is.EqualTo("b"));
         Assert.That(log, Is.Empty);
     }
 
-    static IEnumerable<TestCaseData> Broken()
+    /// <summary>Replies, and how the line begins that each writes to the log; "" for none.</summary>
+    static IEnumerable<TestCaseData> BrokenReplies()
     {
-        var good = Reply(Pack(Plain));
+        var good = ServerReply.Encode(Plain);
+        var body = Json.Read<jBody>(good).body.TrimEnd('=');
         yield return Case("empty", "", "");
         yield return Case("empty body", """{"body":""}""", "");
         yield return Case("no envelope", "[1]", "DecryptJ: ");
         yield return Case("cut", good[..^20], "DecryptJ: ");
         yield return Case("no Base64", """{"body":"#"}""", "DecryptAES128: ");
-        yield return Case("wrong padding", good.Replace("\"}", "").Replace("=", "")[..^8] + "\"}", "DecryptAES128: ");
-        yield return Case("no gzip", Reply(Encoding.UTF8.GetBytes(Plain)), "DecryptJ: ");
+        yield return Case("wrong padding", $$"""{"body":"{{body[..^8]}}"}""", "DecryptAES128: ");
+        yield return Case("no gzip", ServerReply.Encrypt(Encoding.UTF8.GetBytes(Plain)), "DecryptJ: ");
 
-        static TestCaseData Case(string name, string reply, string line) => new TestCaseData(reply, line).SetArgDisplayNames(name);
+        static TestCaseData Case(string name, string reply, string logged) => new TestCaseData(reply, logged).SetArgDisplayNames(name);
     }
 
-    [TestCaseSource(nameof(Broken))]
-    public void Broken_replies_are_decoded_as_null(string reply, string line)
+    [TestCaseSource(nameof(BrokenReplies))]
+    public void Broken_replies_are_decoded_as_null(string reply, string logged)
     {
         Assert.That(AsteriskCode.DecodeJson<Sample>(reply), Is.Null);
-        Assert.That(log, Has.Count.EqualTo(line == "" ? 0 : 1).And.All.StartsWith(line));
+        Assert.That(log, Has.Count.EqualTo(logged == "" ? 0 : 1).And.All.StartsWith(logged));
     }
 
     [TestCase("{", TestName = "cut before it was packed")]
@@ -94,6 +87,9 @@ public class AsteriskCodeTests
     [TestCase("""{"count":99999999999}""", TestName = "too large a number")]
     [TestCase("null")]
     [TestCase(Plain, 12, TestName = "cut while it was packed")]
-    public void Packed_replies_with_invalid_JSON_throw(string json, int lost = 0)
-        => Assert.That(() => AsteriskCode.DecodeJson<Sample>(Reply(Pack(json)[..^lost])), Throws.InstanceOf<JsonException>());
+    public void Packed_replies_with_invalid_JSON_throw(string json, int lostBytes = 0)
+    {
+        var reply = ServerReply.Encrypt(ServerReply.Pack(json)[..^lostBytes]);
+        Assert.That(() => AsteriskCode.DecodeJson<Sample>(reply), Throws.InstanceOf<JsonException>());
+    }
 }

@@ -17,7 +17,7 @@ public class CoverTests
     }
 
     [TearDown]
-    public void GiveBack()
+    public void Restore()
     {
         CoverMgr.CoverReset();
         GameUIMgr.bMoveScene = false;
@@ -33,7 +33,7 @@ public class CoverTests
         CoverMgr.CoverRelease();
         Scenes.Load("two");
         World.RunFrames(1);
-        Assert.That((Cover.Name, Cover.Active), Is.EqualTo(("two", true)));
+        Assert.That((Cover.Name, Cover.Active), Is.EqualTo(("two", true)), "one hold is left");
         CoverMgr.CoverRelease();
         CoverMgr.CoverRelease();
         Assert.That(Cover.Active, Is.False);
@@ -46,33 +46,34 @@ public class CoverTests
     {
         CoverMgr.CoverHold();
         World.RunFrames(30, seconds: 0.1);
-        Assert.That(IsTold, Is.False, "no message while no request waits");
+        Assert.That(HasMessage, Is.False, "no message while no request waits");
         World.Root.Run(new Request<JsonTimeData>(Global.URL_Time) { Tries = 2, FailureTexts = FailureTexts.None }.Send());
         World.RunFrames(5, seconds: 0.1);
-        Assert.That(IsTold, Is.False, "no message yet, since most replies come sooner");
+        Assert.That(HasMessage, Is.False, "no message yet, since most replies come sooner");
         World.RunFrames(10, seconds: 0.1);
-        Assert.That(IsTold);
+        Assert.That(HasMessage);
         CoverMgr.CoverRelease();
         CoverMgr.CoverHold();
         World.RunFrames(1);
-        Assert.That(IsTold, Is.False, "the time counts anew for each wait");
+        Assert.That(HasMessage, Is.False, "the time counts anew for each wait");
     }
 
-    static bool IsTold => Cover.Tree().OfType<Label>().Any(label => label.IsLive);
+    static bool HasMessage => Cover.Tree().OfType<Label>().Any(label => label.IsLive);
 
     [TestCase(false, TestName = "The new scene removes the cover when it is ready")]
     [TestCase(true, TestName = "A request during the change removes the cover after it")]
-    public void LoadScene_changes_the_scene_behind_a_cover(bool toldMeanwhile)
+    public void LoadScene_changes_the_scene_behind_a_cover(bool isRequestedMeanwhile)
     {
         var cover = CoverSceneMgr.Instance;
         cover.LoadScene("two");
         cover.LoadScene("one");
         cover.CoverOff();
-        if (toldMeanwhile)
+        if (isRequestedMeanwhile)
             cover.CoverOffManual();
         Assert.That(cover.IsCoverOn(), "the cover stays while the scene changes");
         World.RunFrames(10);
-        Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("two", !toldMeanwhile)), "the first change wins");
+        Assert.That(Scenes.Current, Is.EqualTo("two"), "the first change wins");
+        Assert.That(cover.IsCoverOn(), Is.EqualTo(!isRequestedMeanwhile));
         cover.CoverOff();
         Assert.That(cover.IsCoverOn(), Is.False);
     }
@@ -83,7 +84,7 @@ public class CoverTests
         var cover = CoverSceneMgr.Instance;
         cover.LoadScene("two");
         World.RunFrames(1);
-        Scenes.Load("one");
+        Scenes.Load("one"); // as a logout does
         World.RunFrames(10);
         Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("one", false)));
         cover.LoadScene("two");

@@ -20,22 +20,23 @@ public class GTimeMgrTests
     [Test]
     public void The_active_mode_decides_the_game_speed()
     {
-        Assert.That(Clock.Scale, Is.EqualTo(1.1f));
-        time.InsertAbilAdd(0.1f);
-        time.AlterShopAdd(0.8f);
-        Assert.That(Clock.Scale, Is.EqualTo(2f).Within(1e-6));
+        const float Ability = 0.1f, Boost = 0.8f, Burst = 1.2f;
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE));
+        time.InsertAbilAdd(Ability);
+        time.AlterShopAdd(Boost);
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE + Ability + Boost).Within(1e-6));
         time.SetAbil5(true);
-        Assert.That(Clock.Scale, Is.EqualTo(2.4f).Within(1e-6), "a burst replaces the boost");
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE + Ability + Burst).Within(1e-6), "a burst replaces the boost");
         time.InsertBsChBootyAdd(0.5f);
-        time.SetBsCh(true, 1.5f);
-        Assert.That(Clock.Scale, Is.EqualTo(2f));
-        time.SetPvp(true, 1.2f);
+        time.SetBsCh(true, fbase: 1.5f);
+        Assert.That(Clock.Scale, Is.EqualTo(1.5f + 0.5f));
+        time.SetPvp(true, fbase: 1.2f);
         Assert.That(Clock.Scale, Is.EqualTo(1.2f));
-        time.SetPvp(false, 1.2f);
-        time.SetBsCh(false, 1.5f);
+        time.SetPvp(false, fbase: 1.2f);
+        time.SetBsCh(false, fbase: 1.5f);
         time.SetAbil5(false);
         time.SetTimeOn(false);
-        Assert.That(Clock.Scale, Is.EqualTo(1.2f).Within(1e-6));
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE + Ability).Within(1e-6), "without the boost");
     }
 
     [Test]
@@ -46,7 +47,7 @@ public class GTimeMgrTests
         time.SetAbil5(false);
         Assert.That(Clock.Scale, Is.Zero);
         time.ResumeTime();
-        Assert.That(Clock.Scale, Is.EqualTo(1.5f));
+        Assert.That(Clock.Scale, Is.EqualTo(1.1f + 0.4f));
         time.ForceStopTime();
         time.ResumeTime();
         time.AlterShopAdd(0.4f);
@@ -56,11 +57,12 @@ public class GTimeMgrTests
     [Test]
     public void Only_units_in_battle_raise_the_chance_of_a_speed_burst()
     {
-        int first = time.InsertAbilAddRate(3), second = time.InsertAbilAddRate(3);
+        int first = time.InsertAbilAddRate(3), second = time.InsertAbilAddRate(3); // 300 thousandths each
         Assert.That(time.GetTotalPercentRate(), Is.Zero);
         time.AlterAvailAbil(first, true);
         time.AlterAvailAbil(second, true);
-        Assert.That((time.GetTotalPercentRate(), time.GetTotalPercentRateAbil()), Is.EqualTo((500, 0.6f)));
+        Assert.That(time.GetTotalPercentRate(), Is.EqualTo(500), "the limit");
+        Assert.That(time.GetTotalPercentRateAbil(), Is.EqualTo(0.6f), "without the limit");
         time.AlterAvailAbil(first, false);
         Assert.That(time.GetTotalPercentRate(), Is.EqualTo(300));
     }

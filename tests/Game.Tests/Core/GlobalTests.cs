@@ -5,7 +5,7 @@ namespace Game.Tests.Core;
 public class GlobalTests
 {
     [Test]
-    public void Version() => Assert.That(Global.GetGameVersion(), Is.EqualTo("Ver.1.64.04G"));
+    public void GetGameVersion_returns_the_version_as_the_player_reads_it() => Assert.That(Global.GetGameVersion(), Is.EqualTo("Ver.1.64.04G"));
 
     /// <summary>Keys of texts that are put together from parts. A mistake would show the key on the screen.</summary>
     [Test]
@@ -33,7 +33,8 @@ public class GlobalTests
         Preferences.SetInt(Global.PREFS_VoiceAsset, 1);
         Preferences.SetInt(Global.PREFS_TopicNoti, 1);
         Global.ResetPrefs();
-        Assert.That(new[] { Global.PREFS_Tutorial6, Global.PREFS_VoiceAsset, Global.PREFS_TopicNoti }.Where(Preferences.Has),
-            Is.EqualTo(new[] { "voiceasset", "tpcnoti" }));
+        Assert.That(Preferences.Has(Global.PREFS_Tutorial6), Is.False);
+        Assert.That(Preferences.Has(Global.PREFS_VoiceAsset));
+        Assert.That(Preferences.Has(Global.PREFS_TopicNoti));
     }
 }

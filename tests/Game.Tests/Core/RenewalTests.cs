@@ -1,9 +1,10 @@
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game.Tests.Core;
 
 /// <summary>Data that the server changes while the game runs, and the reports that the game sends meanwhile.</summary>
-public class RenewalTests : Online
+public class RenewalTests : OnlineTests
 {
     static DataPassManager Renewals => DataPassManager.Instance;
 
@@ -27,28 +28,32 @@ public class RenewalTests : Online
     [Test]
     public void A_failed_shop_renewal_is_retried()
     {
-        Renewals.RenewCharShopImg();
+        Renewals.RenewCharShopImg(); // nothing is due yet
         TimeUtils.SetRenewTime(TimeUtils.DT_Now);
         TimeUtils.bRenewImg = false;
-        for (var tries = 0; tries < 3; tries++)
-            Reply("""{"sysShopDatas":[],"playShopDatas":{}}""");
+        for (var i = 0; i < 3; i++)
+            Reply("""{"sysShopDatas":[],"playShopDatas":{}}"""); // without the items of the player
         Renewals.RenewCharShopImg();
-        Renewals.RenewCharShopImg();
+        Renewals.RenewCharShopImg(); // the first call is still underway
         for (var tries = 1; tries <= 3; tries++)
         {
-            Wait(() => Asked.Count == tries && Logged.Count(line => line.Contains("incomplete")) == tries);
-            Assert.That((CoverMgr.IsCoverOn(), TimeUtils.bRenewShop), Is.EqualTo((tries < 3, true)));
-            Pass(5.1);
+            WaitUntil(() => Requests.Count == tries && Logged.Count(line => line.Contains("incomplete")) == tries);
+            Assert.That(CoverMgr.IsCoverOn(), Is.EqualTo(tries < 3));
+            Assert.That(TimeUtils.bRenewShop, "the renewal is still due");
+            PassTime(5.1);
         }
-        Assert.That((Asked.Count, Messages.Single()), Is.EqualTo((3, "msg_loaddata\n(Data Error)")), "nothing was asked before the time");
+        Assert.That(Requests, Has.Count.EqualTo(3));
+        Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
 
-        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"renewTime":"soon"}""");
+        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"renewTime":"soon"}"""); // no time
         Renewals.RenewCharShopImg();
-        Wait(() => Logged.Any(line => line.Contains("soon")));
+        WaitUntil(() => Logged.Any(line => line.Contains("soon")));
         Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"serverTime":"2026-05-04 02:00:00","renewTime":"2026-05-04 02:00:09"}""");
-        Pass(5.1);
-        Wait(() => !Renewals.IsRenewing());
-        Assert.That((TimeUtils.DT_Now.Hour, TimeUtils.RenewSec, TimeUtils.bRenewShop, CoverMgr.IsCoverOn()), Is.EqualTo((2, 9, false, false)));
+        PassTime(5.1);
+        WaitUntil(() => !Renewals.IsRenewing());
+        Assert.That(TimeUtils.DT_Now.Hour, Is.EqualTo(2));
+        Assert.That(TimeUtils.RenewSec, Is.EqualTo(9), "seconds until the next renewal");
+        Assert.That((TimeUtils.bRenewShop, CoverMgr.IsCoverOn()), Is.EqualTo((false, false)));
     }
 
     [Test]
@@ -57,33 +62,41 @@ public class RenewalTests : Online
         TimeUtils.bRenewImg = true;
         ReplyPlain(" ");
         Renewals.RenewCharShopImg();
-        Wait(() => !Renewals.IsRenewing());
-        Assert.That((Asked.Single(), Messages.Count, CoverMgr.IsCoverOn(), TimeUtils.bRenewImg), Is.EqualTo(("GET /imginfo.txt", 0, false, true)));
+        WaitUntil(() => !Renewals.IsRenewing());
+        Assert.That(Requests.Single(), Is.EqualTo("GET /imginfo.txt"));
+        Assert.That(Messages, Is.Empty);
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
+        Assert.That(TimeUtils.bRenewImg, "the renewal is still due");
     }
 
-    [TestCase(4, "error_multicon")]
-    [TestCase(15, "error_newclient")]
-    public void A_fatal_error_during_the_coin_shop_renewal_ends_the_game(int code, string message)
+    [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, "error_multicon")]
+    [TestCase(ERROR_503_NEW_CLIENT, "error_newclient")]
+    public void A_fatal_error_during_the_coin_shop_renewal_ends_the_game(eErrorCode code, string message)
     {
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now);
         Refuse(code);
         Renewals.RenewCoinShop();
-        Wait(() => Messages.Count > 0);
-        Assert.That((Messages.Single(), Clock.Scale, CoverMgr.IsCoverOn(), TimeUtils.bRenewCoinShop), Is.EqualTo((message, 0f, false, true)));
+        WaitUntil(() => Messages.Count > 0);
+        Assert.That(Messages.Single(), Is.EqualTo(message));
+        Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, false)));
+        Assert.That(TimeUtils.bRenewCoinShop, "the renewal is still due");
     }
 
     [Test]
     public void Notices_are_renewed_in_the_background_one_request_at_a_time()
     {
         DataMgr.LoadNoticeData([]);
-        Refuse(4);
+        Refuse(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
         Renewals.RenewNotice();
-        Renewals.RenewNotice();
-        Wait(() => !Renewals.IsRenewingNotice());
+        Renewals.RenewNotice(); // the first call is still underway
+        WaitUntil(() => !Renewals.IsRenewingNotice());
         Reply(new JsonNoticeData { noticeDatas = [new() { ID = 7 }] });
         Renewals.RenewNotice();
-        Wait(() => !Renewals.IsRenewingNotice());
-        Assert.That((Asked.Count, Messages.Count, Global.bForceQuit, DataMgr.noticeDatas!.Single().ID), Is.EqualTo((2, 0, false, 7)));
+        WaitUntil(() => !Renewals.IsRenewingNotice());
+        Assert.That(Requests, Has.Count.EqualTo(2));
+        Assert.That(DataMgr.noticeDatas!.Single().ID, Is.EqualTo(7));
+        Assert.That(Messages, Is.Empty, "the refusal is left to requests that the player waits for");
+        Assert.That(Global.bForceQuit, Is.False);
     }
 
     [Test]
@@ -92,9 +105,10 @@ public class RenewalTests : Online
         LocalizationText.CreateContent("<T><K><TextKey name=\"old\"><EN>Old</EN></TextKey></K></T>");
         ReplyPlain("<T><K><TextKey name=\"old\"><EN>Changed</EN></TextKey><TextKey name=\"new\"><EN>New</EN></TextKey></K></T>");
         Renewals.RenewText();
-        Renewals.RenewText();
-        Wait(() => LocalizationText.GetText("new") == "New");
-        Assert.That((Asked.Single(), LocalizationText.GetText("old")), Is.EqualTo(("GET /XAssetBundles/LocalizeData.xml", "Old")));
+        Renewals.RenewText(); // the first call is still underway
+        WaitUntil(() => LocalizationText.GetText("new") == "New");
+        Assert.That(Requests.Single(), Is.EqualTo("GET /XAssetBundles/LocalizeData.xml"));
+        Assert.That(LocalizationText.GetText("old"), Is.EqualTo("Old"), "known texts don't change while the game runs");
     }
 
     [Test]
@@ -103,8 +117,9 @@ public class RenewalTests : Online
         Global.bForceQuit = true;
         Renewals.PostChangeLangInfo(1);
         Reply(new ErrorCodeMsg());
-        Renewals.PostLogoutInfo(3);
-        Wait(() => Logged.Contains("SUCCESS - Post Logout Info"));
-        Assert.That((Asked.Count, Asked[0].StartsWith("POST /api/v14/info/logout token"), Renewals.IsChangingLang()), Is.EqualTo((1, true, false)));
+        Renewals.PostLogoutInfo(LogoutMgr.LOGOUT_FAIL);
+        WaitUntil(() => Logged.Contains("SUCCESS - Post Logout Info"));
+        Assert.That(Requests.Single(), Does.StartWith("POST /api/v14/info/logout token"));
+        Assert.That(Renewals.IsChangingLang(), Is.False);
     }
 }

@@ -4,19 +4,28 @@ using static Game.eErrorCode;
 
 namespace Game.Tests.Core;
 
-public partial class RequestTests : Online
+public partial class RequestTests : OnlineTests
 {
     const string Good = "{\"serverTime\":\"2026-05-04 03:02:01\"}";
 
-    RequestOutcome? end;
+    /// <summary>How the last request ended; null while it is underway.</summary>
+    RequestOutcome? outcome;
+
+    /// <summary>The feature's flag that a request is underway.</summary>
     bool isBusy;
 
     [SetUp]
-    public void Begin() => (end, isBusy) = (null, false);
+    public void Begin() => (outcome, isBusy) = (null, false);
 
-    /// <summary>A request for the time, written as in a feature.</summary>
-    Request<JsonTimeData> Ask(int tries = 1, Action<JsonTimeData>? done = null, Func<JsonTimeData, IEnumerator>? steps = null, FailureTexts? words = null,
-        Dictionary<eErrorCode, FailureText>? says = null, Dictionary<eErrorCode, Action>? reacts = null, Action<eErrorCode>? failed = null, bool signed = true) => new(Global.URL_Time)
+    /// <summary>A request for the time that covers the screen, written as in a feature.</summary>
+    Request<JsonTimeData> TimeRequest(
+        int tries = 1,
+        Action<JsonTimeData>? done = null,
+        Func<JsonTimeData, IEnumerator>? steps = null,
+        Dictionary<eErrorCode, FailureText>? errorTexts = null,
+        Dictionary<eErrorCode, Action>? errorActions = null,
+        Action<eErrorCode>? failed = null,
+        bool needsToken = true) => new(Global.URL_Time)
         {
             Tries = tries,
             Covers = true,
@@ -24,34 +33,32 @@ public partial class RequestTests : Online
             IsComplete = reply => reply.serverTime != "",
             Done = done,
             Steps = steps,
-            FailureTexts = words ?? new(),
-            ErrorTexts = says ?? [],
-            ErrorActions = reacts ?? [],
+            ErrorTexts = errorTexts ?? [],
+            ErrorActions = errorActions ?? [],
             Failed = failed,
-            NeedsToken = signed,
-            Ended = how => end = how,
+            NeedsToken = needsToken,
+            Ended = how => outcome = how,
         };
 
+    /// <summary>Sends a request and waits for its end.</summary>
     void Send(Request<JsonTimeData> request)
     {
+        outcome = null;
         Screen.Run(request.Send());
-        Wait(() => end != null);
+        WaitUntil(() => outcome != null);
     }
 
     /// <summary>Requests of battle modes are retried when the reply got lost or the server failed, but not when it refused.</summary>
-    [TestCase(9, 1)]
-    [TestCase(1, 3)]
-    public void ModeRequest_is_retried_after_server_errors_but_not_after_refusals(int code, int times)
+    [TestCase(ERROR_503_INVALID_DATA, 1)]
+    [TestCase(ERROR_503_GENERAL, 3)]
+    public void ModeRequest_is_retried_after_server_errors_but_not_after_refusals(eErrorCode code, int tries)
     {
-        for (var i = 0; i < times; i++)
+        for (var i = 0; i < tries; i++)
             Refuse(code);
         var run = Screen.Run(new ModeRequest<ErrorCodeMsg>("/mode").Send());
-        Wait(() =>
-        {
-            World.RunFrames(1, seconds: 0.1);
-            return run.IsDone;
-        });
-        Assert.That((Asked.Count, Messages.Count), Is.EqualTo((times, 1)));
+        PassTimeUntil(() => run.IsDone);
+        Assert.That(Requests, Has.Count.EqualTo(tries));
+        Assert.That(Messages, Has.Count.EqualTo(1));
     }
 
     [Test]
@@ -60,11 +67,14 @@ public partial class RequestTests : Online
         Reply(Good);
         DateTime time = default;
         var steps = 0;
-        Send(Ask(done: reply => time = reply.ServerDateTime, steps: _ => Use()));
-        Assert.That((end, time, steps), Is.EqualTo((RequestOutcome.Done, new DateTime(2026, 5, 4, 3, 2, 1), 2)));
-        Assert.That((CoverMgr.IsCoverOn(), isBusy, Messages.Count), Is.EqualTo((false, false, 0)));
+        Send(TimeRequest(done: reply => time = reply.ServerDateTime, steps: _ => UseReply()));
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Done));
+        Assert.That(time, Is.EqualTo(new DateTime(2026, 5, 4, 3, 2, 1)));
+        Assert.That(steps, Is.EqualTo(2));
+        Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((false, false)));
+        Assert.That(Messages, Is.Empty);
 
-        IEnumerator Use()
+        IEnumerator UseReply()
         {
             for (; steps < 2; steps++)
             {
@@ -78,19 +88,21 @@ public partial class RequestTests : Online
     [TestCase("no JSON", "msg_loaddata\n(Data Error)", TestName = "no JSON")]
     [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Data Error)", TestName = "no Base64")]
     [TestCase("{\"body\":\"AAAAAAAAAAAAAAAAAAAAAA==\"}", "msg_loaddata\n(Data Error)", TestName = "another key")]
-    [TestCase("coded:{\"serverTime\":", "msg_loaddata\n(Parse Error)", TestName = "cut off")]
-    [TestCase("coded:{\"serverTime\":\"tomorrow\"}", "msg_loaddata\n(Parse Error)", TestName = "no date")]
-    [TestCase("coded:{}", "msg_loaddata\n(Data Error)", TestName = "a part is missing")]
+    [TestCase("encode:{\"serverTime\":", "msg_loaddata\n(Parse Error)", TestName = "cut off")]
+    [TestCase("encode:{\"serverTime\":\"tomorrow\"}", "msg_loaddata\n(Parse Error)", TestName = "no date")]
+    [TestCase("encode:{}", "msg_loaddata\n(Data Error)", TestName = "a part is missing")]
     [TestCase("{\"errors\":{\"code\":0,\"message\":\"\"}}", "msg_loaddata\n(Data Error)", TestName = "code 0 is no error, and no reply")]
     [TestCase("{\"errors\":{\"code\":12,\"message\":\"why\"}}", "msg_loaddata\n(12: why)", TestName = "a code that nobody handles")]
     public void A_broken_reply_shows_one_message_and_releases_the_cover(string reply, string message)
     {
-        if (reply.StartsWith("coded:"))
-            Reply(reply[6..]);
+        if (reply.StartsWith("encode:"))
+            Reply(reply["encode:".Length..]);
         else
             ReplyPlain(reply);
-        Send(Ask());
-        Assert.That((end, string.Join("|", Messages), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((RequestOutcome.Failed, message, false, false)));
+        Send(TimeRequest());
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
+        Assert.That(Messages, Is.EqualTo(new[] { message }));
+        Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((false, false)));
     }
 
     /// <summary>The end of a run is normally sent until it is answered. Here the server has answered, so the fault is shown and there is no retry.</summary>
@@ -98,7 +110,7 @@ public partial class RequestTests : Online
     public void An_incomplete_reply_is_reported_as_a_data_error()
     {
         Reply("{}");
-        Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = how => end = how });
+        Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = how => outcome = how });
         Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
     }
 
@@ -106,54 +118,59 @@ public partial class RequestTests : Online
     public void Retries_come_sooner_after_an_error_than_after_no_reply()
     {
         ReplyPlain("");
-        Refuse(12);
+        Refuse(ERROR_503_INVALID_SERVER_DATA);
         Reply(Good);
-        Screen.Run(Ask(tries: 3).Send());
-        Wait(() => Logged.Any(line => line.Contains("RecvData")));
-        Pass(9.8);
-        Assert.That(Asked, Has.Count.EqualTo(1));
-        Pass(0.3);
-        Wait(() => Logged.Any(line => line.Contains("12")));
-        Pass(4.8);
-        Assert.That(Asked, Has.Count.EqualTo(2));
-        Pass(0.3);
-        Wait(() => end != null);
-        Assert.That((end, Asked.Count, Messages.Count), Is.EqualTo((RequestOutcome.Done, 3, 0)));
+        Screen.Run(TimeRequest(tries: 3).Send());
+        WaitUntil(() => Logged.Any(line => line.Contains("RecvData"))); // no reply: the next try comes after 10 seconds
+        PassTime(9.8);
+        Assert.That(Requests, Has.Count.EqualTo(1));
+        PassTime(0.3);
+        WaitUntil(() => Logged.Any(line => line.Contains("12"))); // the error: the next try comes after 5 seconds
+        PassTime(4.8);
+        Assert.That(Requests, Has.Count.EqualTo(2));
+        PassTime(0.3);
+        WaitUntil(() => outcome != null);
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Done));
+        Assert.That(Requests, Has.Count.EqualTo(3));
+        Assert.That(Messages, Is.Empty);
     }
 
-    [TestCase(4, "error_multicon")]
-    [TestCase(11, "banned")]
-    [TestCase(15, "error_newclient")]
-    public void Some_codes_end_the_game_at_once(int code, string message)
+    [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, "error_multicon")]
+    [TestCase(ERROR_503_BLOCK_USER, "banned")]
+    [TestCase(ERROR_503_NEW_CLIENT, "error_newclient")]
+    public void Some_codes_end_the_game_at_once(eErrorCode code, string message)
     {
         Refuse(code, "banned");
-        Send(Ask(tries: 3));
-        Assert.That((end, Messages.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((RequestOutcome.Fatal, message, true, 0f)));
-        Assert.That((CoverMgr.IsCoverOn(), isBusy, Button != null), Is.EqualTo((false, true, true)), "the dialog's button is the only way on");
+        Send(TimeRequest(tries: 3));
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Fatal));
+        Assert.That(Messages.Single(), Is.EqualTo(message));
+        Assert.That((Global.bForceQuit, Clock.Scale), Is.EqualTo((true, 0f)));
+        Assert.That(DialogButton != null);
+        Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((false, true)), "the dialog's button is the only way on");
 
-        Screen.Run(Ask().Send());
+        Screen.Run(TimeRequest().Send());
         World.RunFrames(3);
-        Assert.That((Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)), "no further request is sent");
+        Assert.That(Requests, Has.Count.EqualTo(1), "no further request is sent");
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
     }
 
     [Test]
     public void The_player_is_forgotten_when_another_device_plays()
     {
-        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        SaveFolder.Create();
         try
         {
             World.Root.Add(new QuietDb());
             ConnectDBMgr.UpdatePlayData(new() { PlayerName = "me" }, bnothread: true);
-            Preferences.SetText("signin.id", "me");
-            Services.SignIn = new ServerSignIn(Global.PRE_URL);
-            Refuse(4);
-            Send(Ask());
-            Assert.That((ConnectDBMgr.GetPlayData().PlayerName == "me", Services.SignIn.User), Is.EqualTo((false, (SignInUser?)null)));
+            RememberSignIn();
+            Refuse(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
+            Send(TimeRequest());
+            Assert.That(ConnectDBMgr.GetPlayData().PlayerName, Is.Not.EqualTo("me"));
+            Assert.That(Services.SignIn.User, Is.Null);
         }
         finally
         {
-            SaveFile.Close();
-            Directory.Delete(SaveFile.Folder!, true);
+            SaveFolder.Delete();
         }
     }
 
@@ -166,74 +183,95 @@ public partial class RequestTests : Online
     [Test]
     public void A_request_can_define_its_own_error_handling()
     {
-        var (isPoor, isOver, back) = (false, false, new List<eErrorCode>());
-        Request<JsonTimeData> Buy(int tries = 1) => Ask(tries, failed: back.Add, reacts: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => isPoor = true }, says: new()
-        {
-            [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
-            [ERROR_503_INVALID_DATA] = "error_nomail",
-            [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, () => isOver = true),
-            [ERROR_503_NEW_CLIENT] = "",
-        });
+        var isToldPoor = false;
+        var hasQuit = false;
+        List<eErrorCode> failures = [];
+        Request<JsonTimeData> BuyRequest(int tries = 1) => TimeRequest(tries, failed: failures.Add,
+            errorActions: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => isToldPoor = true },
+            errorTexts: new()
+            {
+                [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
+                [ERROR_503_INVALID_DATA] = "error_nomail",
+                [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, () => hasQuit = true),
+                [ERROR_503_NEW_CLIENT] = "",
+            });
 
-        foreach (var code in new[] { 7, 9, 15 })
+        foreach (var code in new[] { ERROR_503_NOT_ENOUGH_CURRENCY, ERROR_503_INVALID_DATA, ERROR_503_NEW_CLIENT })
         {
             Refuse(code);
-            Send(Buy(tries: 2));
-            Assert.That((end, Global.bForceQuit), Is.EqualTo((RequestOutcome.Failed, false)));
-            end = null;
+            Send(BuyRequest(tries: 2));
+            Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
+            Assert.That(Global.bForceQuit, Is.False);
         }
-        Refuse(6);
-        Logged.Clear();
-        Screen.Run(Buy(tries: 2).Send());
-        Wait(() => Logged.Count > 0);
-        Assert.That((isPoor, string.Join(" ", Messages)), Is.EqualTo((true, "error_nomail")), "one more try before code 6 is told");
-        Refuse(6);
-        Pass(5.1);
-        Wait(() => end != null);
+        Assert.That(isToldPoor);
+        Assert.That(Messages, Is.EqualTo(new[] { "error_nomail" }));
 
-        end = null;
-        Refuse(13, "closed till noon");
-        Send(Buy());
-        Button!();
-        Assert.That((end, Messages[^1], isOver), Is.EqualTo((RequestOutcome.Fatal, "closed till noon", true)));
-        Assert.That(back.Select(code => (int)code), Is.EqualTo(new[] { 7, 9, 15, 6, 13 }), "what was paid is given back each time");
+        outcome = null;
+        Refuse(ERROR_503_INVALID_REQUEST);
+        Logged.Clear();
+        Screen.Run(BuyRequest(tries: 2).Send());
+        WaitUntil(() => Logged.Count > 0);
+        Assert.That(Messages, Has.Count.EqualTo(1), "this code is told after the last try only");
+        Refuse(ERROR_503_INVALID_REQUEST);
+        PassTime(5.1);
+        WaitUntil(() => outcome != null);
+
+        Refuse(ERROR_503_CANNOT_CREATE_NEW_USER, "closed till noon");
+        Send(BuyRequest());
+        DialogButton!();
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Fatal));
+        Assert.That(Messages[^1], Is.EqualTo("closed till noon"));
+        Assert.That(hasQuit);
+        Assert.That(failures, Is.EqualTo(new[]
+        {
+            ERROR_503_NOT_ENOUGH_CURRENCY, ERROR_503_INVALID_DATA, ERROR_503_NEW_CLIENT, ERROR_503_INVALID_REQUEST, ERROR_503_CANNOT_CREATE_NEW_USER,
+        }), "what was paid is given back each time");
     }
 
     [Test]
     public void A_failed_request_of_the_start_ends_the_game()
     {
         List<string> pressed = [];
-        Request<JsonTimeData> Load() => new(Global.URL_PlayData)
-        {
-            Headers = [(Global.HEADER_Language, "DE")],
-            FailureTexts = FailureTexts.StartUp(() => pressed.Add("end")),
-            QuitActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
-            Ended = how => end = how,
-        };
-        foreach (var answer in new[] { () => ReplyPlain(""), () => Refuse(9), () => Refuse(4) })
-        {
-            answer();
-            end = null;
-            Send(Load());
-            Assert.That(end, Is.EqualTo(RequestOutcome.Fatal));
-            Button!();
-        }
-        Assert.That(string.Join("|", Messages), Is.EqualTo("msg_networkrestart|msg_loaddatarestart\n(9: why)|error_multicon"));
+        ReplyPlain("");
+        SendAndPressButton();
+        Refuse(ERROR_503_INVALID_DATA);
+        SendAndPressButton();
+        Refuse(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
+        SendAndPressButton();
+        Assert.That(Messages, Is.EqualTo(new[] { "msg_networkrestart", "msg_loaddatarestart\n(9: why)", "error_multicon" }));
         Assert.That(pressed, Is.EqualTo(new[] { "end", "end", "log out" }));
+
+        void SendAndPressButton()
+        {
+            Send(new(Global.URL_PlayData)
+            {
+                Headers = [(Global.HEADER_Language, "DE")],
+                FailureTexts = FailureTexts.StartUp(() => pressed.Add("end")),
+                QuitActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
+                Ended = how => outcome = how,
+            });
+            Assert.That(outcome, Is.EqualTo(RequestOutcome.Fatal));
+            DialogButton!();
+        }
     }
 
     [Test]
     public void With_HasEncryptedErrors_a_plain_error_is_a_data_error()
     {
-        Request<JsonTimeData> Load()
-            => new(Global.URL_Time) { HasEncryptedErrors = true, Posts = true, ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
-        Reply(new ReqError { errors = new() { code = 9 } });
-        Send(Load());
-        end = null;
-        Refuse(9);
-        Send(Load());
-        Assert.That(string.Join("|", Messages), Is.EqualTo("error_invaliddata|msg_loaddata\n(Data Error)"));
-        Assert.That(Asked[0], Does.StartWith("POST"));
+        Reply(new ReqError { errors = new() { code = (int)ERROR_503_INVALID_DATA } });
+        Send(PostRequest());
+        Refuse(ERROR_503_INVALID_DATA); // isn't encrypted
+        Send(PostRequest());
+        Assert.That(Messages, Is.EqualTo(new[] { "error_invaliddata", "msg_loaddata\n(Data Error)" }));
+        Assert.That(Requests[0], Does.StartWith("POST"));
+
+        Request<JsonTimeData> PostRequest() => new(Global.URL_Time)
+        {
+            HasEncryptedErrors = true,
+            Posts = true,
+            ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+            Ended = how => outcome = how,
+        };
     }
 
     [Test]
@@ -241,23 +279,17 @@ public partial class RequestTests : Online
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
         Reply(Good);
-        Send(Ask(signed: false));
-        Assert.That((end, Asked.Single()), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time")));
+        Send(TimeRequest(needsToken: false));
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Done));
+        Assert.That(Requests.Single(), Is.EqualTo("GET /api/v14/info/time"));
     }
 
     [Test]
     public void An_exception_while_using_the_reply_releases_the_cover()
     {
         Reply(Good);
-        Send(Ask(steps: _ => throw new InvalidOperationException()));
-        Assert.That((end, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((RequestOutcome.Failed, false, false)));
-    }
-
-    static readonly Action<Node>[] Endings = [screen => screen.Active = false, screen => screen.StopRoutines(), screen => screen.Remove(), _ => ChangeScene()];
-
-    static void ChangeScene()
-    {
-        Scenes.Register("next", () => new());
-        Scenes.Load("next");
+        Send(TimeRequest(steps: _ => throw new InvalidOperationException()));
+        Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
+        Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((false, false)));
     }
 }

@@ -1,74 +1,76 @@
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game.Tests.Core;
 
 /// <summary>The program as a whole: its clock, its pauses and its ends.</summary>
-public class RunTests : Online
+public class RunTests : OnlineTests
 {
-    LocalNotifications notes = null!;
+    LocalNotifications notifications = null!;
 
-    static SingleMgr Run => SingleMgr.Instance;
+    static SingleMgr Program => SingleMgr.Instance;
 
     [SetUp]
     public void Start()
     {
-        Services.Notifications = notes = new();
-        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        Services.Notifications = notifications = new();
+        SaveFolder.Create();
         World.Root.Add(new ConnectDBReadMgr());
         DataMgr.playData = new() { PlayerName = "me" };
-        Run.Init();
+        Program.Init();
         SingleMgr.SetLogin(true);
-        Preferences.SetText("signin.id", "user");
-        Services.SignIn = new ServerSignIn(Global.PRE_URL);
+        RememberSignIn();
     }
 
     [TearDown]
     public void Clear()
     {
         DataMgr.bLoad = false;
-        SaveFile.Close();
-        Directory.Delete(SaveFile.Folder!, true);
+        SaveFolder.Delete();
     }
 
     [Test]
     public void Tick_counts_play_time_and_refreshes_the_token_after_20_minutes()
     {
         var start = TimeUtils.DT_Now;
-        for (var second = 0; second < 1200; second++)
-            Run.Tick();
+        for (var second = 0; second < 20 * 60; second++)
+            Program.Tick();
         Assert.That(DataMgr.Instance.HasFreshToken);
-        Run.Tick();
-        Assert.That((DataMgr.Instance.iRefreshUserToken, DataMgr.playData.PlayTime.ToString()), Is.EqualTo((DataMgr.N_Loading, "1201")));
+        Program.Tick();
+        Assert.That(DataMgr.Instance.iRefreshUserToken, Is.EqualTo(DataMgr.N_Loading));
+        Assert.That(DataMgr.playData.PlayTime.ToString(), Is.EqualTo("1201"));
         Assert.That(TimeUtils.DT_Now - start, Is.EqualTo(TimeSpan.FromSeconds(1201)));
     }
 
     [Test]
     public void An_exception_in_an_EachSecond_action_doesnt_stop_the_others()
     {
-        var first = SingleMgr.EachSecond[0];
-        var last = SingleMgr.EachSecond[^1];
-        var counted = 0;
-        (SingleMgr.EachSecond[0], SingleMgr.EachSecond[^1]) = (() => throw new InvalidOperationException("broken"), () => counted++);
-        Run.Tick();
-        Run.Tick();
+        var (first, last) = (SingleMgr.EachSecond[0], SingleMgr.EachSecond[^1]);
+        var calls = 0;
+        SingleMgr.EachSecond[0] = () => throw new InvalidOperationException("broken");
+        SingleMgr.EachSecond[^1] = () => calls++;
+        Program.Tick();
+        Program.Tick();
         (SingleMgr.EachSecond[0], SingleMgr.EachSecond[^1]) = (first, last);
-        Assert.That((counted, Logged.Count(line => line.Contains("broken"))), Is.EqualTo((2, 2)));
+        Assert.That(calls, Is.EqualTo(2));
+        Assert.That(Logged.Count(line => line.Contains("broken")), Is.EqualTo(2));
     }
 
     [Test]
     public void The_clock_is_synchronised_each_minute_until_the_server_refuses()
     {
         Reply("{\"serverTime\":\"2030-01-01 00:00:00\"}");
-        Refuse(12);
-        Refuse(15);
-        Pass(60.1);
-        Wait(() => TimeUtils.DT_Now.Year == 2030);
-        Pass(60.1);
-        Wait(() => Logged.Any(line => line.Contains("12, why")));
-        Pass(60.1);
-        Wait(() => Asked.Count == 3);
-        Pass(200);
-        Assert.That((Asked.Count, Messages.Count), Is.EqualTo((3, 0)), "the player sees no message about the failures");
+        Refuse(ERROR_503_INVALID_SERVER_DATA);
+        Refuse(ERROR_503_NEW_CLIENT);
+        PassTime(60.1);
+        WaitUntil(() => TimeUtils.DT_Now.Year == 2030);
+        PassTime(60.1);
+        WaitUntil(() => Logged.Any(line => line.Contains("12, why")));
+        PassTime(60.1);
+        WaitUntil(() => Requests.Count == 3);
+        PassTime(200);
+        Assert.That(Requests, Has.Count.EqualTo(3), "there is no further try after ERROR_503_NEW_CLIENT");
+        Assert.That(Messages, Is.Empty, "the player sees no message about the failures");
     }
 
     [TestCase(false)]
@@ -78,25 +80,27 @@ public class RunTests : Online
         if (isInGame)
             World.Root.Add(new NotifyMgr());
         World.Frame();
-        Run.Play();
+        Program.Play();
         World.Pause();
-        Assert.That(notes.Planned, Is.EqualTo(new Notification[] { new(TimeUtils.ToNextDayRemain(), "msg_localpushtitle001", "msg_localpushbody001") }));
+        Notification expected = new(TimeUtils.ToNextDayRemain(), "msg_localpushtitle001", "msg_localpushbody001");
+        Assert.That(notifications.Planned, Is.EqualTo(new[] { expected }));
         World.Resume();
-        Assert.That((notes.Planned.Count, DataMgr.Instance.iRefreshUserToken), Is.EqualTo((0, DataMgr.N_Loading)));
+        Assert.That(notifications.Planned, Is.Empty);
+        Assert.That(DataMgr.Instance.iRefreshUserToken, Is.EqualTo(DataMgr.N_Loading));
         Preferences.SetInt(Global.PREFS_PushOff, 1);
         World.Pause();
-        Assert.That(notes.Planned, Is.Empty, "the player has turned notifications off");
+        Assert.That(notifications.Planned, Is.Empty, "the player has turned notifications off");
     }
 
     [Test]
     public void The_clock_moves_on_during_a_pause()
     {
         World.Frame();
-        Run.Play();
-        var left = Clock.UtcNow;
-        TimeUtils.SetNetworkTime(left);
-        World.RunFrames(1, seconds: 8 * 3600);
-        Assert.That((TimeUtils.DT_Now - left).TotalHours, Is.EqualTo(8).Within(0.01));
+        Program.Play();
+        var pauseTime = Clock.UtcNow;
+        TimeUtils.SetNetworkTime(pauseTime);
+        World.RunFrames(1, seconds: 8 * 3600); // the first frame after the pause is as long as that
+        Assert.That((TimeUtils.DT_Now - pauseTime).TotalHours, Is.EqualTo(8).Within(0.01));
     }
 
     [Test]
@@ -111,8 +115,10 @@ public class RunTests : Online
     public void GameFinishWithSave_saves_and_ends_the_game()
     {
         DataMgr.bLoad = true;
-        Run.GameFinishWithSave();
-        Assert.That((ConnectDBMgr.GetPlayData().PlayerName, Clock.Scale, CoverMgr.IsCoverOn(), World.IsOver), Is.EqualTo(("me", 0f, true, false)));
+        Program.GameFinishWithSave();
+        Assert.That(ConnectDBMgr.GetPlayData().PlayerName, Is.EqualTo("me"));
+        Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, true)));
+        Assert.That(World.IsOver, Is.False);
         World.RunFrames(5);
         Assert.That(World.IsOver);
     }
@@ -122,8 +128,9 @@ public class RunTests : Online
     {
         ConnectDBMgr.curMgr!.Run(new Request<JsonTimeData>(Global.URL_Time) { Covers = true }.Send());
         DataMgr.CheckMessageDataS(Global.MDK_Kill, "");
-        Assert.That((Messages.Single(), CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo(("msg_killforce", false, 0f)));
-        Button!();
+        Assert.That(Messages.Single(), Is.EqualTo("msg_killforce"));
+        Assert.That((CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo((false, 0f)));
+        DialogButton!();
         World.RunFrames(6);
         Assert.That(World.IsOver);
     }
@@ -132,21 +139,21 @@ public class RunTests : Online
     public void Progress_is_saved_before_the_exit_message_opens()
     {
         DataMgr.bLoad = true;
-        var saved = "";
-        Dialogs.OpenOn(Screen, (message, _, _) => saved = $"{message} {ConnectDBMgr.GetPlayData().PlayerName}");
+        string? shown = null, savedName = null;
+        Dialogs.OpenOn(Screen, (message, _, _) => (shown, savedName) = (message, ConnectDBMgr.GetPlayData().PlayerName));
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
-        Assert.That(saved, Is.EqualTo("msg_exitforce me"));
+        Assert.That((shown, savedName), Is.EqualTo(("msg_exitforce", "me")));
     }
 
     [TestCase(720, 1280, 720, 1280)]
     [TestCase(1080, 2400, 720, 1600)]
     [TestCase(1000, 1000, 1280, 1280)]
     [TestCase(1920, 1080, 2276, 1280)]
-    public void Screens_are_never_narrower_or_lower_than_the_reference(int width, int height, int uiWidth, int uiHeight)
+    public void Screens_are_never_narrower_or_lower_than_the_reference(int windowWidth, int windowHeight, int uiWidth, int uiHeight)
     {
-        SingleMgr.CalcUISize(width, height);
+        SingleMgr.CalcUISize(windowWidth, windowHeight);
         var size = (SingleMgr.UIWidth, SingleMgr.UIHeight, SingleMgr.UIHeightRatio);
-        SingleMgr.CalcUISize();
-        Assert.That(size, Is.EqualTo((uiWidth, uiHeight, (float)uiHeight / height)));
+        SingleMgr.CalcUISize(); // back to the usual size, for other tests
+        Assert.That(size, Is.EqualTo((uiWidth, uiHeight, (float)uiHeight / windowHeight)));
     }
 }

@@ -11,14 +11,17 @@ public class TimeUtilsTests
         TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = TimeUtils.bRenewCoinShop = false;
     }
 
-    [TestCase("2026-05-02 12:00:00", 43203)]
-    [TestCase("2026-05-02 23:59:59", 86404, TestName = "the last second counts as the new day")]
-    [TestCase("2026-05-02 00:00:00", 86403)]
-    public void The_day_ends_three_seconds_after_midnight(string time, int left)
+    const int Hour = 3600, Day = 24 * Hour;
+
+    /// <param name="secondsLeft">Seconds until the next day.</param>
+    [TestCase("2026-05-02 12:00:00", 12 * Hour + 3)]
+    [TestCase("2026-05-02 23:59:59", Day + 1 + 3, TestName = "the last second counts as the new day")]
+    [TestCase("2026-05-02 00:00:00", Day + 3)]
+    public void The_day_ends_three_seconds_after_midnight(string time, int secondsLeft)
     {
         SetGameTime(time);
-        TimeUtils.SetNetworkTime(DateTime.MinValue);
-        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(left));
+        TimeUtils.SetNetworkTime(DateTime.MinValue); // a reply without a time changes nothing
+        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(secondsLeft));
     }
 
     [Test]
@@ -29,7 +32,8 @@ public class TimeUtilsTests
             TimeUtils.AddNowSec1();
         Assert.That(TimeUtils.NextDaySec, Is.Zero);
         TimeUtils.AddNowSec1();
-        Assert.That((TimeUtils.NextDaySec, TimeUtils.NowLocal()), Is.EqualTo((86400, new DateTime(2026, 5, 3, 0, 0, 4))));
+        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(Day));
+        Assert.That(TimeUtils.NowLocal(), Is.EqualTo(new DateTime(2026, 5, 3, 0, 0, 4)));
     }
 
     /// <summary>The server sets the clock once a minute, which can skip the seconds around midnight.</summary>
@@ -46,7 +50,7 @@ public class TimeUtilsTests
             TimeUtils.AddNowSec1();
         Assert.That(TimeUtils.NextDaySec, Is.Zero);
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now);
-        Assert.That(TimeUtils.NextDaySec, Is.GreaterThan(86000));
+        Assert.That(TimeUtils.NextDaySec, Is.GreaterThan(Day - 60), "the next day has begun");
     }
 
     [Test]
@@ -55,33 +59,37 @@ public class TimeUtilsTests
         SetGameTime("2026-05-02 12:00:00");
         TimeUtils.SetRenewTime(TimeUtils.DT_Now.AddSeconds(1.5));
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now.AddSeconds(1));
-        Assert.That((TimeUtils.RenewSec, TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((2, false, false)));
+        Assert.That(TimeUtils.RenewSec, Is.EqualTo(2), "rounded up");
+        Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, false)));
         TimeUtils.AddNowSec1();
         Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, true)));
         TimeUtils.AddNowSec1();
         Assert.That(TimeUtils.bRenewChar && TimeUtils.bRenewShop && TimeUtils.bRenewImg);
         TimeUtils.bRenewChar = false;
         TimeUtils.AddNowSec1();
-        Assert.That(TimeUtils.bRenewChar, Is.False);
+        Assert.That(TimeUtils.bRenewChar, Is.False, "it falls due only once");
     }
 
-    /// <summary>Days left in the week and month, and seconds left today. 2026-05-02 is a Saturday, and the month ends on a Sunday.</summary>
-    [TestCase("2026-05-02 12:00:00", 0, 29, 43203)]
+    /// <summary>2026-05-02 is a Saturday, and the month ends on a Sunday. Weeks begin on Sundays.</summary>
+    /// <param name="daysOfWeek">Whole days that are left of the week after this one.</param>
+    /// <param name="daysOfMonth">Whole days that are left of the month after this one.</param>
+    /// <param name="secondsOfDay">Seconds that are left of this day.</param>
+    [TestCase("2026-05-02 12:00:00", 0, 29, 12 * Hour + 3)]
     [TestCase("2026-05-03 00:00:00", 7, 29, 3, TestName = "the old day's last seconds")]
-    [TestCase("2026-05-03 00:30:00", 6, 28, 84603)]
-    [TestCase("2026-05-31 00:05:00", 6, 0, 86103)]
-    [TestCase("2026-12-31 23:59:59", 2, 0, 4)]
-    public void Weeks_and_months_end_with_a_day(string time, int daysOfWeek, int daysOfMonth, int rest)
+    [TestCase("2026-05-03 00:30:00", 6, 28, Day - Hour / 2 + 3)]
+    [TestCase("2026-05-31 00:05:00", 6, 0, Day - 5 * 60 + 3)]
+    [TestCase("2026-12-31 23:59:59", 2, 0, 1 + 3)]
+    public void Weeks_and_months_end_with_a_day(string time, int daysOfWeek, int daysOfMonth, int secondsOfDay)
     {
         SetGameTime(time);
-        Assert.That(TimeUtils.ToNextWeekRemain().TotalSeconds, Is.EqualTo(daysOfWeek * 86400 + rest));
-        Assert.That(TimeUtils.ToNextMonthRemainSec(), Is.EqualTo(daysOfMonth * 86400 + rest));
+        Assert.That(TimeUtils.ToNextWeekRemain().TotalSeconds, Is.EqualTo(daysOfWeek * Day + secondsOfDay));
+        Assert.That(TimeUtils.ToNextMonthRemainSec(), Is.EqualTo(daysOfMonth * Day + secondsOfDay));
     }
 
     [Test]
-    public void The_weekday_is_the_game_days()
+    public void The_weekday_is_that_of_the_games_time_zone()
     {
-        TimeUtils.SetNetworkTime(new(2026, 5, 1, 15, 0, 0));
+        TimeUtils.SetNetworkTime(new(2026, 5, 1, 15, 0, 0)); // a Friday elsewhere
         Assert.That((Global.Days)TimeUtils.GetCurDays(), Is.EqualTo(Global.Days.Saturday));
     }
 }

@@ -4,17 +4,18 @@ using Engine;
 namespace Game.Tests.Db;
 
 /// <summary>The regular work of each second, saves and uploads, and the daily request to the server.</summary>
-public class DayTests : Online
+public class DayTests : OnlineTests
 {
     /// <summary>Noon in the game's time zone.</summary>
     static readonly DateTime Noon = new(2030, 5, 1, 3, 0, 0);
 
+    /// <summary>Loads a player who was away for two hours.</summary>
     [SetUp]
     public void Load()
     {
-        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        SaveFolder.Create();
         ConnectDBMgr.CreateAllTable();
-        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
+        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL); // this isn't the first start on the device, which would reset the preferences
         DataMgr.LoadBaseData();
         (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
         TimeUtils.SetNetworkTime(Noon);
@@ -28,11 +29,12 @@ public class DayTests : Online
         Network.IsReachable = true;
         DataMgr.ForgetPlayer();
         (DataMgr.charDataList, DataMgr.questDataList, DataMgr.eventDungeon) = (null, null, new() { ID = -1 });
-        SaveFile.Close();
-        Directory.Delete(SaveFile.Folder!, true);
+        SaveFolder.Delete();
     }
 
-    void ReplyDay(Action<JsonAttendData>? fill = null)
+    /// <summary>Prepares the reply to a daily check.</summary>
+    /// <param name="change">Changes the reply, which otherwise names no new day and no events.</param>
+    void ReplyDay(Action<JsonAttendData>? change = null)
     {
         JsonAttendData day = new()
         {
@@ -42,18 +44,20 @@ public class DayTests : Online
             sysShopDatas = [],
             ServerDateTime = Noon,
         };
-        fill?.Invoke(day);
+        change?.Invoke(day);
         Reply(Encoding.UTF8.GetString(Json.WriteSparse(day)));
     }
 
-    ConnectDBMgr Begin()
+    /// <summary>Adds the manager, which begins with a daily check.</summary>
+    static ConnectDBMgr AddManager()
     {
         var manager = World.Root.Add(new ConnectDBMgr());
         World.RunFrames(1);
         return manager;
     }
 
-    static void Seconds(int count)
+    /// <summary>Does the regular work of some seconds.</summary>
+    static void CountSeconds(int count)
     {
         for (; count > 0; count--)
             ConnectDBMgr.SLoopShopEvent();
@@ -63,8 +67,8 @@ public class DayTests : Online
     public void A_daily_check_during_a_sign_out_doesnt_change_the_next_save_file()
     {
         ReplyDay();
-        var manager = Begin();
-        Wait(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
+        var manager = AddManager();
+        WaitUntil(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
         manager.SignOut(LogoutMgr.LOGOUT_SELF);
         ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, bnothread: true);
         World.RunFrames(9);
@@ -76,14 +80,14 @@ public class DayTests : Online
     {
         ReplyDay();
         Reply(new ErrorCodeMsg());
-        var manager = Begin();
-        Wait(() => !manager.IsAttendChecking());
+        var manager = AddManager();
+        WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 02:00:00"));
         ConnectDBMgr.UpdateDataAndTime();
-        Assert.That(ConnectDBMgr.GetPlayData().LatestConnectN, Is.EqualTo(Noon), "paid once");
-        Pass(6);
-        Wait(() => Asked.Count == 2);
-        Assert.That(Asked[1], Does.Contain(Global.URL_MainDaily));
+        Assert.That(ConnectDBMgr.GetPlayData().LatestConnectN, Is.EqualTo(Noon), "the absence is paid until now, and never again");
+        PassTime(6);
+        WaitUntil(() => Requests.Count == 2);
+        Assert.That(Requests[1], Does.Contain(Global.URL_MainDaily));
     }
 
     /// <summary>The player is present and the party fights, so this time must not be paid as an absence.</summary>
@@ -91,29 +95,29 @@ public class DayTests : Online
     public void Waiting_for_the_network_is_no_absence()
     {
         Network.IsReachable = false;
-        Begin();
-        Pass(900);
-        Assert.That(Logged.Count(line => line.StartsWith("C_CalcOfflineTime", StringComparison.Ordinal)), Is.EqualTo(1));
+        AddManager();
+        PassTime(900);
+        var paidAbsences = Logged.Count(line => line.StartsWith("C_CalcOfflineTime", StringComparison.Ordinal));
+        Assert.That(paidAbsences, Is.EqualTo(1), "only the one before the start");
     }
 
     [Test]
     public void Every_second_failed_daily_check_is_reported()
     {
-        var manager = Begin();
-        for (var run = 0; run < 2; run++)
+        var manager = AddManager();
+        FailCheck();
+        Assert.That(Messages, Is.Empty);
+        ConnectDBMgr.SProcessAtResume();
+        FailCheck();
+        Assert.That(Messages.Single(), Is.EqualTo("msg_networknst\n(9: why)"));
+        Assert.That(Requests, Has.Count.EqualTo(2 * 3));
+
+        void FailCheck()
         {
-            if (run > 0)
-                ConnectDBMgr.SProcessAtResume();
-            for (var attempt = 0; attempt < 3; attempt++)
-                Refuse(9);
-            Wait(() =>
-            {
-                World.RunFrames(1, seconds: 0.02); // passes the pauses between retries
-                return !manager.IsAttendChecking();
-            });
-            Assert.That(Messages, Has.Count.EqualTo(run));
+            for (var i = 0; i < 3; i++)
+                Refuse(eErrorCode.ERROR_503_INVALID_DATA);
+            PassTimeUntil(() => !manager.IsAttendChecking());
         }
-        Assert.That((Asked.Count, Messages.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
     }
 
     [Test]
@@ -121,12 +125,13 @@ public class DayTests : Online
     {
         DataMgr.dailyData.ReinCnt = 4;
         ReplyDay(day => day.isRollback = day.isNewAttend = true);
-        var manager = Begin();
-        Wait(() => !manager.IsAttendChecking());
-        Assert.That((Messages.Single(), DataMgr.dailyData.ReinCnt), Is.EqualTo(("msg_attendself", 4)));
+        var manager = AddManager();
+        WaitUntil(() => !manager.IsAttendChecking());
+        Assert.That(Messages.Single(), Is.EqualTo("msg_attendself"));
+        Assert.That(DataMgr.dailyData.ReinCnt, Is.EqualTo(4), "the new day hasn't begun yet");
         ReplyDay(day => day.isNewAttend = true);
         ConnectDBMgr.SProcessAttendSelf();
-        Wait(() => !manager.IsAttendChecking());
+        WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero);
     }
 
@@ -134,33 +139,28 @@ public class DayTests : Online
     public void The_players_state_is_uploaded_before_the_server_ends_the_game()
     {
         ReplyDay();
-        Begin();
-        Wait(() => Asked.Count == 1); // otherwise the daily request could come after the upload
+        AddManager();
+        WaitUntil(() => Requests.Count == 1); // otherwise the daily request could come after the upload
         Reply(new ErrorCodeMsg());
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
-        Assert.That((Messages.Single(), CoverMgr.IsCoverOn()), Is.EqualTo(("msg_exitforce", true)));
-        Pass(1.1);
-        Wait(() => !CoverMgr.IsCoverOn());
-        Assert.That(Asked[^1], Does.Contain(Global.URL_MainDaily));
+        Assert.That(Messages.Single(), Is.EqualTo("msg_exitforce"));
+        Assert.That(CoverMgr.IsCoverOn());
+        PassTime(1.1);
+        WaitUntil(() => !CoverMgr.IsCoverOn());
+        Assert.That(Requests[^1], Does.Contain(Global.URL_MainDaily));
     }
 
-    [TestCase(false)]
-    [TestCase(true, TestName = "The summary opens on a new day without rewards")]
-    [TestCase(null, TestName = "The summary opens when the server refuses")]
-    public void The_summary_of_an_absence_opens_after_the_daily_check(bool? isNewDay)
+    [Test]
+    public void The_summary_of_an_absence_opens_after_the_daily_check([Values("same day", "new day without rewards", "refused")] string reply)
     {
         var screen = World.Root.Add(new GameUIMgr { Managers = { new GameMgr(new BattleMgr()) { Active = false } } });
-        for (var attempt = 0; attempt < 3; attempt++)
-            if (isNewDay is { } isNew)
-                ReplyDay(day => day.isNewAttend = isNew);
+        for (var i = 0; i < 3; i++) // a refused check is repeated
+            if (reply == "refused")
+                Refuse(eErrorCode.ERROR_503_INVALID_DATA);
             else
-                Refuse(9);
-        var manager = Begin();
-        Wait(() =>
-        {
-            World.RunFrames(1, seconds: WebRequest.IsAnyOpen ? 0 : 0.02);
-            return !manager.IsAttendChecking();
-        });
+                ReplyDay(day => day.isNewAttend = reply != "same day");
+        var manager = AddManager();
+        PassTimeUntil(() => !manager.IsAttendChecking());
         Assert.That(screen.Popups.Where(popup => popup.Active).Select(popup => popup.Name), Is.EqualTo(new[] { "goPopupMsgTime" }));
     }
 
@@ -168,64 +168,80 @@ public class DayTests : Online
     public void Saves_run_every_second_and_minute_and_uploads_every_five_minutes()
     {
         ReplyDay();
-        var manager = Begin();
-        Wait(() => !manager.IsAttendChecking());
+        var manager = AddManager();
+        WaitUntil(() => !manager.IsAttendChecking());
         for (var minute = 1; minute <= 5; minute++)
         {
             (DataMgr.playData.Stage, DataMgr.equipData.ABox) = (minute + 1, minute);
-            Seconds(1);
-            Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(minute + 1));
-            Seconds(58);
-            Assert.That((ConnectDBMgr.GetEquipData().ABox, Asked.Count), Is.EqualTo((minute - 1, 1)));
-            Seconds(1);
-            World.RunFrames(12, seconds: 0);
+            CountSeconds(1);
+            Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(minute + 1), "the stage is saved within a second");
+            CountSeconds(58);
+            Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(minute - 1), "the boxes aren't saved yet");
+            Assert.That(Requests, Has.Count.EqualTo(1), "only the first daily check");
+            CountSeconds(1);
+            World.RunFrames(12, seconds: 0); // the save is spread over some frames
             Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(minute));
         }
-        Wait(() => Asked.Count == 3);
-        Assert.That(Asked.Skip(1).Select(asked => asked.Contains(Global.URL_MainDaily)), Is.EquivalentTo(new[] { false, true }));
+        WaitUntil(() => Requests.Count == 3); // a daily check and an upload, in any order
+        Assert.That(Requests.Skip(1).Count(request => request.Contains(Global.URL_MainDaily)), Is.EqualTo(1));
     }
 
     [Test]
     public void A_new_day_resets_daily_counters_and_events()
     {
+        // The player has 1 entry left for an event dungeon, and has counted 4 of each today.
         jEvDgStageData[] stages = [new()];
         (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { ID = 7, DgJoinMax = 1 }, stages);
         (DataMgr.dailyData.ReinCnt, DataMgr.AdsDiaCnt) = (4, 4);
         DataMgr.playDreamSlotData = new() { IsDailyCoin = 1 };
-        ReplyDay(day => Event(day, 7));
-        var manager = Begin();
-        Wait(() => !manager.IsAttendChecking());
-        Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.dailyData.ReinCnt), Is.EqualTo((1, 4)), "the same day replaces nothing, since the player may be in the event dungeon");
+        ReplyDay(day => AddEvent(day, id: 7));
+        var manager = AddManager();
+        WaitUntil(() => !manager.IsAttendChecking());
+        Assert.That(DataMgr.eventDungeon.DgJoinMax, Is.EqualTo(1), "the same day replaces nothing, since the player may be in the event dungeon");
+        Assert.That(DataMgr.dailyData.ReinCnt, Is.EqualTo(4));
 
-        Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendContCount) = (true, 6));
-        Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.evDgStageList), Is.EqualTo((5, stages)));
-        Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt, DataMgr.AdsDiaCnt, DataMgr.playDreamSlotData.IsDailyCoin), Is.EqualTo((0, 0, 0, 0)));
+        CheckNewDay(attendCount: 0, attendContCount: 6);
+        Assert.That(DataMgr.eventDungeon.DgJoinMax, Is.EqualTo(5));
+        Assert.That(DataMgr.evDgStageList, Is.SameAs(stages), "the event goes on");
+        Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt), Is.EqualTo((0, 0)));
+        Assert.That((DataMgr.AdsDiaCnt, DataMgr.playDreamSlotData.IsDailyCoin), Is.EqualTo((0, 0)));
         Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)));
 
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
-        Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendCount) = (true, 1));
-        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax, DataMgr.playData.ConnectCount), Is.EqualTo((2, 4, 1)), "a day that is reported twice counts once");
-        Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendCount) = (true, 2));
-        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.playData.ConnectCount), Is.EqualTo((0, 2)), "the next day");
+        CheckNewDay(attendCount: 1);
+        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax), Is.EqualTo((2, 4)), "a day that is reported twice counts once");
+        Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(1), "the number of days");
 
-        Check(day => Event(day, 8));
-        Assert.That((DataMgr.eventDungeon.ID, DataMgr.evDgStageList.Length), Is.EqualTo((8, 2)));
+        CheckNewDay(attendCount: 2);
+        Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero, "the next day");
+        Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(2));
+
+        Check(day => AddEvent(day, id: 8));
+        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(8), "another event");
+        Assert.That(DataMgr.evDgStageList, Has.Length.EqualTo(2));
         Check(_ => { });
-        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1));
+        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1), "no event");
 
-        void Check(Action<JsonAttendData> fill)
+        // The server says that a new day has begun, and the event of before goes on.
+        void CheckNewDay(int attendCount, int attendContCount = 0) => Check(day =>
         {
-            ReplyDay(fill);
+            AddEvent(day, id: 7);
+            day.isNewAttend = true;
+            (day.playData!.AttendCount, day.playData.AttendContCount) = (attendCount, attendContCount);
+        });
+
+        void Check(Action<JsonAttendData> change)
+        {
+            ReplyDay(change);
             ConnectDBMgr.SProcessAtResume();
-            Wait(() => !manager.IsAttendChecking());
+            WaitUntil(() => !manager.IsAttendChecking());
         }
 
-        static JsonAttendData Event(JsonAttendData day, int id)
+        static void AddEvent(JsonAttendData day, int id)
         {
             day.evDgData = new() { ID = id, DgJoinMax = 5 };
             day.evDgStageDatas = new() { items = [new(), new()] };
             day.evDgRewDatas = new() { items = [new()] };
-            return day;
         }
     }
 }

@@ -11,34 +11,42 @@ public class KillTests
     public void A_killed_save_leaves_the_state_before_or_after_it(int kills)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        Random chance = new(7);
-        long kept = 0;
+        Random random = new(7);
+        long stageBefore = 0;
         for (var kill = 0; kill < kills; kill++)
         {
-            long said = 0;
-            using (var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(KillTests).Assembly.Location, "save", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!)
-            {
-                // The process prints each number after its save has returned. A number that was printed must be in the file afterwards.
-                var until = Stopwatch.StartNew();
-                var length = -1;
-                while (length < 0 || until.ElapsedMilliseconds < length)
-                {
-                    said = long.Parse(game.StandardOutput.ReadLine() ?? throw new AssertionException(game.StandardError.ReadToEnd()));
-                    if (length < 0)
-                        (length, until) = (chance.Next(40), Stopwatch.StartNew());
-                }
-                game.Kill();
-                game.WaitForExit();
-            }
+            var lastSaved = SaveUntilKilled(folder, milliseconds: random.Next(40));
             SaveFile.Folder = folder;
             var (player, equip, daily) = (ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetEquipData(), ConnectDBMgr.GetDailyData());
             Assert.That(Directory.GetFiles(folder, "*damaged*"), Is.Empty);
             SaveFile.Close();
-            Assert.That(player.Stage, Is.GreaterThanOrEqualTo(said).And.GreaterThan(kept));
+            Assert.That(player.Stage, Is.GreaterThanOrEqualTo(lastSaved).And.GreaterThan(stageBefore));
             Assert.That((equip.ABox, daily.StageCnt), Is.EqualTo(((int)player.Stage, (int)player.Stage)), "all parts are of the same save");
-            kept = player.Stage;
+            stageBefore = player.Stage;
         }
         Directory.Delete(folder, true);
+    }
+
+    /// <summary>
+    /// Starts the program below and kills it some time after its first save. It prints the stage after each save, and the last one is returned:
+    /// that stage must be in the file.
+    /// </summary>
+    static long SaveUntilKilled(string folder, int milliseconds)
+    {
+        ProcessStartInfo start = new("dotnet", [typeof(KillTests).Assembly.Location, "save", folder])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        using var program = Process.Start(start)!;
+        var stage = ReadStage();
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < milliseconds;)
+            stage = ReadStage();
+        program.Kill();
+        program.WaitForExit();
+        return stage;
+
+        long ReadStage() => long.Parse(program.StandardOutput.ReadLine() ?? throw new AssertionException(program.StandardError.ReadToEnd()));
     }
 
     /// <summary>The program that the test starts and kills. It saves again and again.</summary>
@@ -49,9 +57,13 @@ public class KillTests
         Log.Sink = (_, _) => { };
         SaveFile.Folder = folder;
         ConnectDBMgr.GetDBVer(); // creates the file if there is none
-        (DataMgr.playData, DataMgr.equipData, DataMgr.dailyData) = (ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetEquipData(), ConnectDBMgr.GetDailyData());
-        (DataMgr.stageDatas, DataMgr.kanoData, DataMgr.bLoad) = (ConnectDBMgr.GetStageDatas(), ConnectDBMgr.GetKanoData(), true);
-        for (var running = Stopwatch.StartNew(); running.Elapsed.TotalSeconds < 20;) // ends by itself if the test is gone
+        DataMgr.playData = ConnectDBMgr.GetPlayData();
+        DataMgr.equipData = ConnectDBMgr.GetEquipData();
+        DataMgr.dailyData = ConnectDBMgr.GetDailyData();
+        DataMgr.stageDatas = ConnectDBMgr.GetStageDatas();
+        DataMgr.kanoData = ConnectDBMgr.GetKanoData();
+        DataMgr.bLoad = true; // otherwise nothing is saved
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 20;) // ends by itself if the test is gone
         {
             DataMgr.playData.Stage++;
             DataMgr.equipData.ABox = DataMgr.dailyData.StageCnt = (int)DataMgr.playData.Stage;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Game.Tests.Db;
@@ -20,17 +19,25 @@ public class SaveFileTests : FreshSave
         (16, "DailyData", ["CurioRwdCnt", "EquipOn"]),
     ];
 
-    readonly List<string> said = [];
+    /// <summary>Texts of the dialogs that the player has seen.</summary>
+    readonly List<string> messages = [];
 
     [SetUp]
     public void Listen()
     {
-        said.Clear();
-        Dialogs.OpenOn(World.Root.Add(new Node()), (message, _, _) => said.Add(message));
+        messages.Clear();
+        Dialogs.OpenOn(World.Root.Add(new Node()), (message, _, _) => messages.Add(message));
     }
 
-    static string Columns => string.Join("\n", SaveFile.Db.Query<Text>(
-        "select m.name || '.' || c.name as Value from sqlite_master m join pragma_table_info(m.name) c order by 1").Select(row => row.Value));
+    /// <summary>The columns of all tables, such as "PlayData.Stage", one a line.</summary>
+    static string Columns
+    {
+        get
+        {
+            var columns = SaveFile.Db.Query<Text>("select m.name || '.' || c.name as Value from sqlite_master m join pragma_table_info(m.name) c order by 1");
+            return string.Join("\n", columns.Select(row => row.Value));
+        }
+    }
 
     class Text { public string Value = ""; }
 
@@ -38,7 +45,7 @@ public class SaveFileTests : FreshSave
     public void A_save_keeps_the_values_at_the_time_of_the_call()
     {
         var player = ConnectDBMgr.GetPlayData();
-        Assert.That((player.GameDia.ToString(), player.Stage), Is.EqualTo(("500", 1L)));
+        Assert.That((player.GameDia.ToString(), player.Stage), Is.EqualTo(("500", 1L)), "a new player");
         player.GameGold = new BigInteger("123456789012345678901234567890");
         ConnectDBMgr.UpdatePlayData(player);
         player.GameGold = 0;
@@ -52,56 +59,70 @@ public class SaveFileTests : FreshSave
         Log.Sink = (_, text) => log.Add(text);
         SaveFile.Db.Run("drop table ShopData");
         ConnectDBMgr.UpdateShopData(7, 3);
-        SaveFile.Close();
+        SaveFile.Close(); // waits for the write
         Assert.That(log, Does.Contain("EXCEPTION PARAMETER: 3 / 7"));
     }
 
     [Test]
     public void InsertDgClearData_adds_new_rows_beside_existing_ones()
     {
-        ConnectDBMgr.InsertDgClearData([.. new[] { 5, 4, 6 }.Select(id => new DgClearData { ID = id, DgDiff = 7 })]);
-        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => row.DgDiff), Is.EqualTo(new[] { 0, 0, 0, 0, 7, 7 }));
+        ConnectDBMgr.InsertDgClearData([new() { ID = 5, DgDiff = 7 }, new() { ID = 4, DgDiff = 7 }, new() { ID = 6, DgDiff = 7 }]);
+        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => row.DgDiff), Is.EqualTo(new[] { 0, 0, 0, 0, 7, 7 }), "the fourth row was there already");
     }
 
     [Test]
     public void Save_files_of_all_older_versions_are_upgraded([Range(1, 16)] int version, [Values] bool isCutOff)
     {
-        var present = Columns;
+        var currentColumns = Columns;
         var db = SaveFile.Db;
         db.Run("update PlayData set Stage = 4000, PlayerName = 'old hand', GameGold = '7' || hex(zeroblob(20)), CurWorldmap = 5, MaxWorldmap = 5");
         ConnectDBMgr.InsertCharData([new() { ID = 5, Level = 9 }]);
-        ConnectDBMgr.InsertShopData([.. new[] { 27, 28, 29, 128 }.Select(id => new ShopData { ID = id, BuyCount = id })]);
-        // In a file whose upgrade was cut off, the new columns exist already.
-        foreach (var (_, table, columns) in isCutOff ? [] : Additions.Where(addition => addition.Version > version))
-            if (columns.Length == 0)
-                db.Run($"drop table if exists {table}");
-            else if (Columns.Contains(table + "."))
-                foreach (var column in columns)
-                    db.Run($"alter table {table} drop column {column}");
+        int[] products = [27, 28, 29, 128];
+        ConnectDBMgr.InsertShopData([.. products.Select(id => new ShopData { ID = id, BuyCount = id })]);
+        if (!isCutOff) // otherwise the new columns exist already
+            RemoveAdditionsAfter(version);
         ConnectDBMgr.UpdateDBVer(version);
 
         ConnectDBMgr.CheckDBVer();
 
-        Assert.That((Columns, ConnectDBMgr.GetDBVer()), Is.EqualTo((present, 16)));
+        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(16));
+        Assert.That(Columns, Is.EqualTo(currentColumns));
         Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (-1, -2) }));
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", "7" + new string('0', 40))));
-        Assert.That((player.Stage, player.CurWorldmap, ConnectDBMgr.GetCharData().Count), Is.EqualTo(version < 15 ? (3000L, 1, 0) : (4000L, 5, 1)));
-        Assert.That(ConnectDBMgr.GetShopData().Select(row => (row.ID, row.BuyCount)),
-            Is.EqualTo(version < 5 ? new[] { (27, 27), (28, 0), (29, 28), (30, 29), (129, 128) } : [(27, 27), (28, 28), (29, 29), (128, 128)]));
+
+        // Version 15 moved players to the first world map, and began anew with the heroes.
+        Assert.That((player.Stage, player.CurWorldmap), Is.EqualTo(version < 15 ? (3000L, 1) : (4000L, 5)));
+        Assert.That(ConnectDBMgr.GetCharData(), Has.Count.EqualTo(version < 15 ? 0 : 1));
+
+        // Version 5 inserted product 28, so that the numbers of those after it rose by one.
+        (int, int)[] purchases = version < 5 ? [(27, 27), (28, 0), (29, 28), (30, 29), (129, 128)] : [(27, 27), (28, 28), (29, 29), (128, 128)];
+        Assert.That(ConnectDBMgr.GetShopData().Select(row => (row.ID, row.BuyCount)), Is.EqualTo(purchases));
+    }
+
+    /// <summary>Removes what later versions have added to the file.</summary>
+    static void RemoveAdditionsAfter(int version)
+    {
+        foreach (var (_, table, columns) in Additions.Where(addition => addition.Version > version))
+            if (columns.Length == 0)
+                SaveFile.Db.Run($"drop table if exists {table}");
+            else if (Columns.Contains(table + "."))
+                foreach (var column in columns)
+                    SaveFile.Db.Run($"alter table {table} drop column {column}");
     }
 
     [TestCase("EquipData", 3, TestName = "An old save file that can't be upgraded is kept")]
     [TestCase("CharData", 16, TestName = "A save file without a table is kept")]
     [TestCase("DatabaseInfo", 16, TestName = "A save file without a version is kept")]
-    public void A_damaged_save_file_is_kept_and_replaced(string lacks, int version)
+    public void A_damaged_save_file_is_kept_and_replaced(string missingTable, int version)
     {
         ConnectDBMgr.UpdateDBVer(version);
-        SaveFile.Db.Run($"drop table {lacks}");
-        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
+        SaveFile.Db.Run($"drop table {missingTable}");
+        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL); // this isn't the first start on the device
         World.Root.Add(new ConnectDBReadMgr());
         World.RunFrames(1);
-        Assert.That((ConnectDBMgr.GetDBVer(), said), Is.EqualTo((16, new[] { "save_damaged" })));
+        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(16));
+        Assert.That(messages, Is.EqualTo(new[] { "save_damaged" }));
         Assert.That(File.Exists(SaveFile.Folder + "/save.damaged1.db"));
     }
 
@@ -111,7 +132,7 @@ public class SaveFileTests : FreshSave
         var manager = World.Root.Add(new ConnectDBMgr());
         DataMgr.LoadBaseData();
         DataMgr.bLoad = true;
-        SaveFile.Db.Run("pragma max_page_count = 1");
+        SaveFile.Db.Run("pragma max_page_count = 1"); // the file can't grow any more, as on a full disk
         DataMgr.playData.PlayerName = new('x', 100_000);
         for (var minute = 0; minute < 2; minute++)
         {
@@ -119,7 +140,7 @@ public class SaveFileTests : FreshSave
             ConnectDBMgr.UpdateDataAndTime();
         }
         World.RunFrames(1);
-        Assert.That(said, Is.EqualTo(new[] { "save_fulldisk" }));
+        Assert.That(messages, Is.EqualTo(new[] { "save_fulldisk" }));
 
         SaveFile.Db.Run("pragma max_page_count = 99999");
         Save();
@@ -127,7 +148,8 @@ public class SaveFileTests : FreshSave
 
         void Save()
         {
-            for (IEnumerator steps = manager.CoSaveData(); steps.MoveNext();) { }
+            var frames = manager.CoSaveData();
+            while (frames.MoveNext()) { }
         }
     }
 

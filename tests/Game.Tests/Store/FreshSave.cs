@@ -6,12 +6,12 @@ namespace Game.Tests;
 public abstract class FreshSave
 {
     [SetUp]
-    public void Make()
+    public void CreateSaveFile()
     {
         World.Reset();
         Log.Sink = (_, _) => { };
         Preferences.Open(null);
-        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        SaveFolder.Create();
         ConnectDBMgr.CreateAllTable();
         DataMgr.constData = sConstData.LocalConstData();
         DataMgr.ResetAllValuemgr();
@@ -19,9 +19,5 @@ public abstract class FreshSave
     }
 
     [TearDown]
-    public void Clear()
-    {
-        SaveFile.Close();
-        Directory.Delete(SaveFile.Folder!, true);
-    }
+    public void DeleteSaveFile() => SaveFolder.Delete();
 }
