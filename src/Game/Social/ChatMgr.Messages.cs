@@ -29,7 +29,7 @@ public partial class ChatMgr
         }
         if (IsTooFast())
         {
-            Screen.OpenToast(Text("chat_slower"), 2);
+            Screen.OpenToast(Text("chat_slower"), ftime: 2);
             return;
         }
         sentTimes.Enqueue(Clock.TimeWithPauses);

@@ -66,7 +66,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
         if (bLoading)
         {
             if (state != "")
-                Screen.OpenToast(Text(state), 2);
+                Screen.OpenToast(Text(state), ftime: 2);
             return;
         }
         Screen.OpenPanelChat();

@@ -23,12 +23,12 @@ public abstract class ChatShots : IShots
         }),
     ];
 
-    static Shot Open(string name, Action<ChatMgr> act) => ScreenShots.Shot("chat/" + name, 1, screen =>
+    static Shot Open(string name, Action<ChatMgr> act) => ScreenShots.Shot("chat/" + name, before: 1, screen =>
     {
         screen.GoToQuest();
         screen.GoToChat();
         act(ChatMgr.curMgr!);
-    }, 2.5f); // enough time for a change of channel
+    }, after: 2.5f); // enough time for a change of channel
 
     static readonly (int Level, string Name, string Text)[] Talk =
     [

@@ -136,6 +136,6 @@ public partial class AttendMgr
             return;
         Preferences.SetInt(Global.PREFS_ATTEND, 1);
         Preferences.Save();
-        GameUIMgr.SOpenToast(LocalizationText.GetText("attend_mailmsg"), 3);
+        GameUIMgr.SOpenToast(LocalizationText.GetText("attend_mailmsg"), ftime: 3);
     }
 }

@@ -21,7 +21,7 @@ public sealed class ChargeWindow : Window
     public ChargeWindow(Action close, Action about, Action charge)
     {
         (Width, Height, Key, OnClose) = (688, 1086, "charge_title", close);
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, size: 32, align: Align.Left);
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Surface = Surface.Well, Rim = Palette.Edge, Children = [picture, new BottomGradient(200), stars, name, kind, origin] },

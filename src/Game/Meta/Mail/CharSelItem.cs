@@ -23,7 +23,7 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
     {
         portrait.Show(row.Path, row.ItemGrade);
         Caption.Key = DataMgr.charDataList[row.ItemIndex].Name;
-        stars.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, row.ItemGrade, 0, 19);
+        stars.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, row.ItemGrade, size: 19);
     }
 }
 

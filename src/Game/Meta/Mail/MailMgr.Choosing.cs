@@ -95,7 +95,7 @@ public partial class MailMgr
             return;
         }
         // He would get shards in place of the relic, so he is asked first.
-        var shards = DataMgr.CalcBootyPrice(relic.BaseStar, 0).ToStringFormat(0);
+        var shards = DataMgr.CalcBootyPrice(relic.BaseStar, ilevel: 0).ToStringFormat(0);
         GameUIMgr.SOpenPopup2ButtonSp(
             LocalizationText.GetText(isOwned ? "msg_mailbootyhave" : "msg_mailbootyslot", shards), onYes: () => ActionBootySelOK(index));
     }

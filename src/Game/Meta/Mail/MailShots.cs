@@ -26,7 +26,7 @@ public abstract class MailShots : IShots
         }),
     ];
 
-    static Shot Open(string name, Action<MailMgr> act) => ScreenShots.Shot("mail/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<MailMgr> act) => ScreenShots.Shot("mail/" + name, before: 0.1f, screen =>
     {
         screen.OpenPopupMailOnly();
         Fill(
@@ -37,7 +37,7 @@ public abstract class MailShots : IShots
             Mail("mailtitle_goal", TYPE_CSUMMON_X4, 5, 1, 2), Mail("mailtitle_goal", TYPE_CBOOTY, 4, 1, 2), Mail("mailtitle_goal", TYPE_GRADE_RANDOM_SUMMONS, 16, 1, 2),
         ]);
         act(MailMgr.curMgr!);
-    }, 0.5f);
+    }, after: 0.5f);
 
     /// <param name="days">Time until the mail expires.</param>
     static dMailData Mail(string title, int type, int subType, int count, double days)

@@ -21,7 +21,7 @@ public abstract class SlotShots : IShots
 
     /// <param name="after">Seconds until the picture is taken.</param>
     /// <param name="won">Indices of the winning prizes.</param>
-    static Shot Booth(string name, float after, int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
+    static Shot Booth(string name, float after, int[] won) => ScreenShots.Shot("booth/" + name, before: 0.1f, screen =>
     {
         Open(screen, won);
         if (name == "rates")

@@ -80,7 +80,7 @@ public abstract class TaskMgr : Node
             yield break;
         var rewards = Tasks.First(task => task.TableIndex == index).Rewards;
         if (rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
-            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), ftime: 2);
     }
 
     /// <summary>Claims all rewards one after the other and shows them together at the end.</summary>

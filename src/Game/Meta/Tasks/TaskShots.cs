@@ -30,12 +30,12 @@ public abstract class TaskShots : IShots
         Open("menus", screen => screen.GoToChar()),
     ];
 
-    static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("goals/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("goals/" + name, before: 0.1f, screen =>
     {
         Fill();
         GoalStageMgr.SCheckGoal();
         open(screen);
-    }, 0.8f);
+    }, after: 0.8f);
 
     /// <summary>Opens the popup without its request to the server.</summary>
     static void Show(GameUIMgr screen, Action tab)

@@ -81,7 +81,7 @@ public sealed class TrophiesWindow : Window
                 new Panel
                 {
                     Width = ContentWidth - 12, Height = 46, Surface = Surface.Quiet,
-                    Children = [new Sprite { Left = 16, Width = 190, Height = 34, Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, stars, 0, 28, Align.Left) }, count],
+                    Children = [new Sprite { Left = 16, Width = 190, Height = 34, Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, stars, size: 28, align: Align.Left) }, count],
                 },
                 Heroes,
             ];
