@@ -5,7 +5,7 @@ namespace Game.Tests;
 public class ConstDataTests
 {
     [Test]
-    public void Arrive_as_the_server_holds_them()
+    public void Constants_arrive_as_the_server_holds_them()
     {
         var server = JsonConstData.LocalJsonConstData();
         server.PRICE_ReinDia = 7;
@@ -17,19 +17,23 @@ public class ConstDataTests
 
         var client = Json.Read<JsonConstData>(Json.Write(server)).ToSConstData();
 
-        Assert.That(Fields.Of(typeof(sConstData)).Where(field => !Equals(Plain(field.GetValue(client)), Plain(field.GetValue(server)))), Is.Empty);
+        var changedFields = Fields.Of(typeof(sConstData)).Where(field => TextOf(field.GetValue(client)) != TextOf(field.GetValue(server)));
+        Assert.That(changedFields, Is.Empty);
 
-        static string Plain(object? value) => value is Array row ? $"[{string.Join(",", row.Cast<object>().Select(Plain))}]" : $"{value}";
+        static string TextOf(object? value) => value is Array row ? $"[{string.Join(",", row.Cast<object>().Select(TextOf))}]" : $"{value}";
     }
 
     [Test]
     public void Missing_constants_get_their_defaults()
     {
         var client = Json.Read<JsonConstData>("""{"I_BootyMaxLevel":0,"BOOTY_SlotMax":0,"arF_BootyPriceBase":[],"arDupProm6":[5],"arI_PRICE_CharSkill":[9]}""").ToSConstData();
-        Assert.That((client.I_BootyMaxLevel, client.BOOTY_SlotMax, client.PRICE_CharGacha, client.PRICE_CharElevenGacha), Is.EqualTo((20, 10, 0, 2000)));
+        Assert.That(client.I_BootyMaxLevel, Is.EqualTo(20));
+        Assert.That(client.BOOTY_SlotMax, Is.EqualTo(10));
         Assert.That(client.arF_BootyPriceBase, Has.Length.EqualTo(7));
+        Assert.That(client.PRICE_CharElevenGacha, Is.EqualTo(2000));
+        Assert.That(client.PRICE_CharGacha, Is.Zero, "shows that the reply isn't complete");
         Assert.That(client.arW_DupProm[6], Is.EqualTo(new[] { 5 }));
         Assert.That(client.arW_DupProm[5], Has.Length.EqualTo(7));
-        Assert.That(client.arI_PRICE_CharSkill, Is.All.EqualTo(3));
+        Assert.That(client.arI_PRICE_CharSkill, Is.All.EqualTo(3), "the server can't change this one");
     }
 }

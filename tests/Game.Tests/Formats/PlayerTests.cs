@@ -16,8 +16,10 @@ public class PlayerTests
         var read = Json.Read<dPlayData>(text).ToSPlayData();
         Assert.Multiple(() =>
         {
-            Assert.That((keys.Count, keys[0], keys[22], keys[^1]), Is.EqualTo((71, "Stage", "PayEventGoods", "_LatestConnectN")));
-            Assert.That((read.Stage, read.PayEventGoods, read.GameGold, read._PreGameDia), Is.EqualTo((7L, 3, Huge, "12")));
+            Assert.That(keys, Has.Count.EqualTo(71));
+            Assert.That((keys[0], keys[22], keys[^1]), Is.EqualTo(("Stage", "PayEventGoods", "_LatestConnectN")), "the order is fixed too");
+            Assert.That((read.Stage, read.PayEventGoods), Is.EqualTo((7L, 3)));
+            Assert.That((read.GameGold, read._PreGameDia), Is.EqualTo((Huge, "12")));
             Assert.That(read.LatestConnect, Is.EqualTo(player.LatestConnect));
         });
     }
@@ -26,7 +28,10 @@ public class PlayerTests
     public void Missing_amounts_are_read_as_zero()
     {
         var read = Json.Read<dPlayData>("""{"Stage":2,"_UseGold":""}""");
-        Assert.That((read.Stage, read.UseGold, read.GameGold, read.ToPlayData().GameDia), Is.EqualTo((2L, (BigInteger)0, (BigInteger)0, "0")));
+        Assert.That(read.Stage, Is.EqualTo(2));
+        Assert.That(read.UseGold, Is.EqualTo((BigInteger)0));
+        Assert.That(read.GameGold, Is.EqualTo((BigInteger)0));
+        Assert.That(read.ToPlayData().GameDia, Is.EqualTo("0"));
     }
 
     [Test]
@@ -38,32 +43,41 @@ public class PlayerTests
         {
             Assert.That((row.ID, row.PvpJoin, row.GamePromPoint), Is.EqualTo((1, 0, "0")));
             Assert.That((read.GameGold, read.GameDia, read.HighestCharRein), Is.EqualTo((Huge, Huge, 4)));
-            Assert.That((read.PvpJoin, read.IndexChar, read.IndexBg, read._FreeGameDia), Is.EqualTo((0, -1, 1, "0")));
+            Assert.That((read.PvpJoin, read.IndexChar, read.IndexBg, read._FreeGameDia), Is.EqualTo((0, -1, 1, "0")), "only the server keeps these");
         });
     }
 
     [TestCase("", "0")]
     [TestCase("12x", "0")]
     [TestCase("-5", "-5")]
-    public void A_damaged_amount_doesnt_affect_the_others(string stored, string read)
-        => Assert.That(new sPlayData(new PlayData { GameDia = stored, GameGold = "8" }) is { GameDia: var dia, GameGold: var gold }
-            ? (dia.ToString(), gold.ToString())
-            : default, Is.EqualTo((read, "8")));
+    public void A_damaged_amount_doesnt_affect_the_others(string stored, string expected)
+    {
+        sPlayData player = new(new PlayData { GameDia = stored, GameGold = "8" });
+        Assert.That(player.GameDia.ToString(), Is.EqualTo(expected));
+        Assert.That(player.GameGold.ToString(), Is.EqualTo("8"));
+    }
 
     [Test]
     public void Gear_from_boxes_is_sent_by_role_and_slot()
     {
-        var request = Json.Read<dEquipData>(Json.Write(new dEquipData(pieces: [1, 0, 0, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 3], boxes: [9, 0, 0, 0, 0, 0, 0, 0, 8])));
+        var pieces = new int[15]; // three roles with five slots each
+        (pieces[0], pieces[6], pieces[14]) = (1, 2, 3);
+        var request = Json.Read<dEquipData>(Json.Write(new dEquipData(pieces, boxes: [9, 0, 0, 0, 0, 0, 0, 0, 8])));
         Assert.Multiple(() =>
         {
-            Assert.That((request.TWeapon, request.DArmor, request.HEar, request.ABox, request.EarBox), Is.EqualTo((1, 2, 3, 9, 8)));
+            Assert.That((request.TWeapon, request.DArmor, request.HEar), Is.EqualTo((1, 2, 3)));
+            Assert.That((request.ABox, request.EarBox), Is.EqualTo((9, 8)));
             Assert.That(request.ToSEquipData().Pieces, Is.EqualTo(request.Pieces));
             Assert.That(new sEquipData(request.ToEquipData()) is { ABox: 9, EarBox: 8, HEar: 0 }, "only the boxes are kept, not the pieces");
         });
     }
 
+    /// <summary>-1 is an empty slot, -2 one that isn't open yet.</summary>
     [TestCase(new[] { 5, -1 }, new[] { 5, -1, -2, -2, -2, -2, -2, -2, -2, -2 })]
     [TestCase(new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 }, new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9 })]
-    public void There_are_always_ten_partner_slots(int[] sent, int[] kept)
-        => Assert.That(new sKanoData(new dKanoData { arSlot = sent }.ToSKanoData().ToKanoData()).GetSlotList(), Is.EqualTo(kept));
+    public void There_are_always_ten_partner_slots(int[] sent, int[] slots)
+    {
+        var saveRow = new dKanoData { arSlot = sent }.ToSKanoData().ToKanoData();
+        Assert.That(new sKanoData(saveRow).GetSlotList(), Is.EqualTo(slots));
+    }
 }

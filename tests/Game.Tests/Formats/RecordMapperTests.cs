@@ -21,7 +21,7 @@ public class RecordMapperTests
     {
         var row = new Row();
         var twin = RecordMapper.To<Twin>(row, without: nameof(Twin.Extra));
-        row.Counts[0] = 9;
+        row.Counts[0] = 9; // doesn't change the copy
         Assert.That((twin.ID, twin.Counts[0], twin.Extra), Is.EqualTo((1, 1, "own")));
         Assert.That(() => RecordMapper.To<Twin>(row), Throws.InvalidOperationException, "a field is left out only in the call that says so");
     }

@@ -28,29 +28,37 @@ public class TableTests
             """));
         Assert.Multiple(() =>
         {
-            Assert.That(read.arAbilType, Is.EqualTo(new[] { 0, 1, 2, 3, 5 }));
+            Assert.That(read.arAbilType, Is.EqualTo(new[] { 0, 1, 2, 3, 5 }), "only the fifth differs between characters");
             Assert.That(read.arAbilLevel, Is.EqualTo(new[] { 4, 0, 0, 0, 0 }));
             Assert.That(read.EpWin, Is.EqualTo(new[] { 1, 2, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0 }));
-            Assert.That((read.BaseAtk, read.BaseDef, read.BaseHp, read.ReleaseDate), Is.EqualTo(((BigInteger)7, (BigInteger)100, (BigInteger)1000, default(DateTime))));
+            Assert.That((read.BaseAtk, read.BaseDef, read.BaseHp), Is.EqualTo(((BigInteger)7, (BigInteger)100, (BigInteger)1000)));
+            Assert.That(read.ReleaseDate, Is.EqualTo(default(DateTime)));
         });
     }
 
     [Test]
     public void Value_arrays_of_a_skill_get_their_fixed_length()
-        => Assert.That(dSkillData.ToSSkillDatas([new() { BaseValueI = [1, 2, 3], BaseValueF = [1] }])[0] is var skill
-            ? (skill.BaseValueI, skill.BaseValueF)
-            : default, Is.EqualTo((new[] { 1, 2 }, new[] { 1f, 0 })));
+    {
+        var skill = dSkillData.ToSSkillDatas([new() { BaseValueI = [1, 2, 3], BaseValueF = [1] }])[0];
+        Assert.That(skill.BaseValueI, Is.EqualTo(new[] { 1, 2 }));
+        Assert.That(skill.BaseValueF, Is.EqualTo(new[] { 1f, 0 }));
+    }
 
     [Test]
     public void Dungeons_keep_all_digits_of_their_reward()
-        => Assert.That(dDungeonData.ToSDungeonData(Json.Read<dDungeonData>("""{"ArtfPoint":"123456789012345678901234567890"}""")).biArtfPoint.ToString(),
-            Is.EqualTo("123456789012345678901234567890"));
+    {
+        var dungeon = dDungeonData.ToSDungeonData(Json.Read<dDungeonData>("""{"ArtfPoint":"123456789012345678901234567890"}"""));
+        Assert.That(dungeon.biArtfPoint.ToString(), Is.EqualTo("123456789012345678901234567890"));
+    }
 
     [TestCase("KO", "", "en")]
     [TestCase("KO", "ko", "ko")]
-    [TestCase("PT", "ko", "en")]
+    [TestCase("PT", "ko", "en", TestName = "Only five languages have a text of their own")]
     public void Notices_fall_back_to_English(string language, string korean, string shown)
-        => Assert.That(new dNoticeData { TitleEN = "en", TitleKO = korean, TitlePT = "pt" }.GetTitle(Array.IndexOf(Global.arStrLangName, language)), Is.EqualTo(shown));
+    {
+        dNoticeData notice = new() { TitleEN = "en", TitleKO = korean, TitlePT = "pt" };
+        Assert.That(notice.GetTitle(Array.IndexOf(Global.arStrLangName, language)), Is.EqualTo(shown));
+    }
 
     [Test]
     public void Scenes_and_voices_are_grouped_by_world_map()
@@ -61,19 +69,24 @@ public class TableTests
         {
             Assert.That(scenes.Select(map => map.Count), Is.EqualTo(new[] { 1, 0, 1 }));
             Assert.That(voices.Select(map => map.Count), Is.EqualTo(new[] { 8, 8, 8, 8, 8, 8 }));
-            Assert.That((voices[1][1].Voice, voices[2][5].Voice, voices[5][7].Voice), Is.EqualTo(("114283_EP1_07", "114283_EP3_16", "114283_EP5_22")));
+            Assert.That(voices[1][1].Voice, Is.EqualTo("114283_EP1_07"));
+            Assert.That(voices[2][5].Voice, Is.EqualTo("114283_EP3_16"));
+            Assert.That(voices[5][7].Voice, Is.EqualTo("114283_EP5_22"));
         });
     }
 
     [Test]
     public void Rows_of_classes_arent_listed_as_icons()
-        => Assert.That(dPlayerIconData.ToRPlayerIconDatas(dPlayerIconData.LocalIconDatas()).Select(row => (row.IconIndex, row.ID)),
-            Is.EqualTo(new[] { (0, 0), (1, 1), (2, 2), (3, 5), (4, 6) }));
+    {
+        var icons = dPlayerIconData.ToRPlayerIconDatas(dPlayerIconData.LocalIconDatas());
+        Assert.That(icons.Select(row => (row.IconIndex, row.ID)), Is.EqualTo(new[] { (0, 0), (1, 1), (2, 2), (3, 5), (4, 6) }));
+    }
 
     [Test]
     public void The_maintenance_message_keeps_its_line_breaks()
     {
         var read = Json.Read<JsonGameData>("""{"inspectStart":"2026-01-02 03:04:05","inspectMsg":"a\r\nb"}""");
-        Assert.That((read.inspectStartAt, read.inspectEndAt, read.inspectMsg), Is.EqualTo((new DateTime(2026, 1, 2, 3, 4, 5), default(DateTime), "a\nb")));
+        Assert.That(read.inspectMsg, Is.EqualTo("a\nb"));
+        Assert.That((read.inspectStartAt, read.inspectEndAt), Is.EqualTo((new DateTime(2026, 1, 2, 3, 4, 5), default(DateTime))));
     }
 }

@@ -4,30 +4,43 @@ namespace Game.Tests;
 
 public class UploadTests
 {
+    /// <param name="stageRein">The best stage at an earlier rebirth.</param>
+    /// <param name="operatorLevel">The level that belongs to the best stage.</param>
     [TestCase(120, 50, 10, 120, 120, 2, TestName = "further than at the last rebirth")]
     [TestCase(5, 150, 199, 150, 199, 2, TestName = "not as far")]
     [TestCase(0, 0, 0, 0, 0, 1, TestName = "nowhere")]
-    public void A_rebirth_counts_the_stage_reached(long stage, long rein, long best, long newRein, long newBest, int level)
+    public void A_rebirth_counts_the_stage_reached(long stage, long stageRein, long stageBest, long newStageRein, long newStageBest, int operatorLevel)
     {
-        var player = new sPlayData { Stage = stage, StageRein = rein, StageBest = best, GameReinPoint = 5 };
+        var player = new sPlayData { Stage = stage, StageRein = stageRein, StageBest = stageBest, GameReinPoint = 5 };
         var boxes = new sEquipData { ABox = 1 };
-        var body = new JsonReinMainData(0, 7, 3, player, [new() { ID = 1, StageBest = 9 }], boxes, new(), "5", "7", [new() { ID = 4, ReinStep = 2 }]);
+        StageData world = new() { ID = 1, StageBest = 9 };
+        sCharData hero = new() { ID = 4, ReinStep = 2 };
+        JsonReinMainData body = new(
+            type: 0, points: 7, boxesGranted: 3, player, [world], boxes, new DailyData(), pointsBefore: "5", pointsGranted: "7", [hero]);
         var sent = Json.Read<JsonReinMainData>(Json.Write(body));
         Assert.Multiple(() =>
         {
-            Assert.That((sent.playData!.StageRein, sent.playData.StageBest, sent.playData.OperatorLevel), Is.EqualTo((newRein, newBest, level)));
-            Assert.That((sent.playData.GameReinPoint, sent.equipData!.ABox, sent.equipData.AccumEBox), Is.EqualTo(((BigInteger)12, 4, (BigInteger)3)));
-            Assert.That((sent.logData!.schId, sent.stageDatas![0].StageBest, sent.charItems![0].ReinStep), Is.EqualTo((-1, 9L, 2)));
-            Assert.That((player.StageRein, player.GameReinPoint, boxes.ABox), Is.EqualTo((rein, (BigInteger)5, 1)), "the game's own records don't change before the reply");
+            Assert.That((sent.playData!.StageRein, sent.playData.StageBest), Is.EqualTo((newStageRein, newStageBest)));
+            Assert.That(sent.playData.OperatorLevel, Is.EqualTo(operatorLevel));
+            Assert.That(sent.playData.GameReinPoint, Is.EqualTo((BigInteger)(5 + 7)));
+            Assert.That((sent.equipData!.ABox, sent.equipData.AccumEBox), Is.EqualTo((1 + 3, (BigInteger)3)));
+            Assert.That(sent.logData!.schId, Is.EqualTo(-1));
+            Assert.That(sent.stageDatas![0].StageBest, Is.EqualTo(9));
+            Assert.That(sent.charItems![0].ReinStep, Is.EqualTo(2));
+            Assert.That((player.StageRein, player.GameReinPoint, boxes.ABox), Is.EqualTo((stageRein, (BigInteger)5, 1)), "the game's own records don't change before the reply");
         });
     }
 
     [Test]
     public void The_transfer_holds_the_whole_progress()
     {
-        var body = new JsonSaveAllData(new() { strDesc = "secret" }, new() { Stage = 3 }, [], new(), new(), [], [new() { ID = 2, Level = 8, AutoReward = true }]);
+        JsonSaveAllData body = new(
+            password: new() { strDesc = "secret" }, player: new() { Stage = 3 }, stages: [], boxes: new(), day: new(), characters: [],
+            quests: [new() { ID = 2, Level = 8, AutoReward = true }]);
         var sent = Json.Read<JsonSaveAllData>(Json.Write(body));
-        Assert.That((sent.transData!.strDesc, sent.playData!.Stage, sent.questItems![0].Level, sent.questItems[0].AutoReward), Is.EqualTo(("secret", 3L, 8L, true)));
+        Assert.That(sent.transData!.strDesc, Is.EqualTo("secret"));
+        Assert.That(sent.playData!.Stage, Is.EqualTo(3));
+        Assert.That((sent.questItems![0].Level, sent.questItems[0].AutoReward), Is.EqualTo((8L, true)));
     }
 
     [Test]

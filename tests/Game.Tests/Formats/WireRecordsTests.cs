@@ -5,7 +5,7 @@ namespace Game.Tests;
 public class WireRecordsTests
 {
     /// <summary>Fields that aren't sent, because both sides calculate them.</summary>
-    static readonly HashSet<(Type, string)> Kept =
+    static readonly HashSet<(Type, string)> NotSent =
     [
         (typeof(jGoodsData), nameof(jGoodsData.UseDreamCoin)),
         (typeof(sPlayData), nameof(sPlayData.UseDreamCoin)),
@@ -19,61 +19,85 @@ public class WireRecordsTests
         .. from name in new[] { "CurAtk", "CurDef", "CurHp", "CurPrice", "CurHpBattle", "arAbilType" } select (typeof(sCharData), name),
     ];
 
-    static IEnumerable<Type> Records => typeof(jGoodsData).Assembly.GetTypes().Where(type
-        => type is { IsAbstract: false, Name: [_, >= 'A' and <= 'Z', ..] or ['J' or 'j', 's', 'o', 'n', ..] } && type.Name[0] is 'j' or 'd' or 'J'
-            && Fields.Of(type).Length > 0 && type.GetConstructor([]) != null);
+    /// <summary>All records that are sent. Their names begin with "Json", or with "j" or "d" and a capital letter.</summary>
+    static IEnumerable<Type> Records => typeof(jGoodsData).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && IsNameOfRecord(type.Name))
+        .Where(type => Fields.Of(type).Length > 0 && type.GetConstructor([]) != null);
+
+    static bool IsNameOfRecord(string name)
+        => name.StartsWith("Json", StringComparison.OrdinalIgnoreCase) || name is ['j' or 'd', >= 'A' and <= 'Z', ..];
 
     /// <summary>A value that isn't written into the JSON text would get lost without an error.</summary>
     [TestCaseSource(nameof(Records))]
     public void Every_value_arrives(Type type)
     {
-        int next = 1;
-        var sent = Filled(type);
-        var read = typeof(Json).GetMethod(nameof(Json.Read), [typeof(string)])!.MakeGenericMethod(type).Invoke(null, [Json.Write(sent)])!;
-        Assert.That(Lost(sent, read, type.Name), Is.Empty);
+        var sent = new RecordFiller().Fill(type);
+        var readRecord = typeof(Json).GetMethod(nameof(Json.Read), [typeof(string)])!.MakeGenericMethod(type);
+        var read = readRecord.Invoke(null, [Json.Write(sent)])!;
+        Assert.That(LostValues(sent, read, type.Name), Is.Empty);
+    }
 
-        object Filled(Type type)
+    /// <summary>Creates records in which each number, text and date is another one.</summary>
+    sealed class RecordFiller
+    {
+        int last;
+
+        int Next() => ++last;
+
+        public object Fill(Type type)
         {
             var record = Activator.CreateInstance(type)!;
             foreach (var field in Fields.Of(type))
-                field.SetValue(record, Value(field.FieldType, length: field.GetValue(record) is Array { Length: > 0 } made ? made.Length : 2));
+            {
+                // Some arrays have a fixed length, which the record's constructor sets.
+                var length = field.GetValue(record) is Array { Length: > 0 } array ? array.Length : 2;
+                field.SetValue(record, field.FieldType.IsArray ? FillArray(field.FieldType, length) : ValueOf(field.FieldType));
+            }
             return record;
         }
 
-        object Value(Type type, int length = 2)
+        Array FillArray(Type type, int length)
         {
-            if (type.IsArray)
-            {
-                var row = Array.CreateInstance(type.GetElementType()!, length);
-                for (int i = 0; i < length; i++)
-                    row.SetValue(Value(type.GetElementType()!), i);
-                return row;
-            }
-            return type == typeof(string) ? $"{next++}"
-                : type == typeof(bool) ? true
-                : type == typeof(DateTime) ? new DateTime(2026, 1, 1).AddSeconds(next++)
-                : type == typeof(BigInteger) || type == typeof(BigInteger?) ? (BigInteger)next++
-                : type.IsPrimitive ? Convert.ChangeType(next++, type)
-                : Filled(type);
+            var entry = type.GetElementType()!;
+            var array = Array.CreateInstance(entry, length);
+            for (int i = 0; i < length; i++)
+                array.SetValue(entry.IsArray ? FillArray(entry, 2) : ValueOf(entry), i);
+            return array;
+        }
+
+        object ValueOf(Type type)
+        {
+            if (type == typeof(string))
+                return $"{Next()}";
+            if (type == typeof(bool))
+                return true;
+            if (type == typeof(DateTime))
+                return new DateTime(2026, 1, 1).AddSeconds(Next());
+            if (type == typeof(BigInteger) || type == typeof(BigInteger?))
+                return (BigInteger)Next();
+            return type.IsPrimitive ? Convert.ChangeType(Next(), type) : Fill(type);
         }
     }
 
-    static IEnumerable<string> Lost(object? sent, object? read, string path) => (sent, read) switch
+    /// <summary>The paths of all values that differ, such as "jMailData.items[1].ID".</summary>
+    static IEnumerable<string> LostValues(object? sent, object? read, string path)
     {
-        (Array row, Array other) when row.Length == other.Length => row.Cast<object>().SelectMany((value, at) => Lost(value, other.GetValue(at), $"{path}[{at}]")),
-        (not null, not null) when sent is not (string or BigInteger or DateTime) && !sent.GetType().IsPrimitive
-            => from field in Fields.Of(sent.GetType())
-               where !Kept.Contains((field.DeclaringType!, field.Name))
-               from lost in Lost(field.GetValue(sent), field.GetValue(read), $"{path}.{field.Name}")
-               select lost,
-        _ => Equals(sent, read) ? [] : [path],
-    };
+        if (sent is Array sentArray && read is Array readArray && sentArray.Length == readArray.Length)
+            return Enumerable.Range(0, sentArray.Length).SelectMany(i => LostValues(sentArray.GetValue(i), readArray.GetValue(i), $"{path}[{i}]"));
+        var isRecord = sent is not (null or string or BigInteger or DateTime) && !sent.GetType().IsPrimitive;
+        if (!isRecord || read == null)
+            return Equals(sent, read) ? [] : [path];
+        return Fields.Of(sent!.GetType())
+            .Where(field => !NotSent.Contains((field.DeclaringType!, field.Name)))
+            .SelectMany(field => LostValues(field.GetValue(sent), field.GetValue(read), $"{path}.{field.Name}"));
+    }
 
     [Test]
     public void Missing_totals_are_null_and_missing_gains_are_left_out()
     {
         var totals = Json.Read<jGoodsData>("""{"_GameDia":"","NSummons":3}""");
-        Assert.That((totals.GameDia, totals.NSummons), Is.EqualTo(((BigInteger?)null, 3)));
+        Assert.That(totals.GameDia, Is.Null);
+        Assert.That(totals.NSummons, Is.EqualTo(3));
         Assert.That(GoodsGet.RecvGoods(Json.Read<jAllGoodsData>("""{"_GameDia":"","NSummons":-3}""")), Is.Empty);
     }
 
@@ -81,7 +105,9 @@ public class WireRecordsTests
     public void RecvGoods_lists_goods_in_a_fixed_order()
     {
         var goods = new jAllGoodsData { GameDia = 50, GameArtfPoint = 6, ChallengeCoin = 3, EBoxes = [0, 2, 0, 0, 0, 0, 0, 1] };
-        var entries = GoodsGet.RecvGoods(goods, new GoodsGet(Global.TYPE_GOLD, 0, (BigInteger)7), new GoodsGet(Global.TYPE_REIN, 0, (BigInteger)0));
+        GoodsGet gold = new(Global.TYPE_GOLD, 0, (BigInteger)7), noEmbers = new(Global.TYPE_REIN, 0, (BigInteger)0);
+        var entries = GoodsGet.RecvGoods(goods, gold, noEmbers);
+        // Gold and relic points can be very large: their amount is the last number, and ItemCount is -1.
         Assert.That(entries.Select(entry => (entry.ItemType, entry.SubType, entry.ItemCount, entry.biItemCount)), Is.EqualTo(new (int, int, long, BigInteger)[]
         {
             (Global.TYPE_DIA, 0, 50, 0),
@@ -107,16 +133,19 @@ public class WireRecordsTests
     {
         var day = new jDailyData { ID = 7, PlayerSkillCnt = 2, Speed2Cnt = 3, Event3 = 4, AdsDiaCnt = 5 };
         var row = day.ToDailyData();
-        Assert.That((row.ID, row.Col1, row.Col2, row.Event3), Is.EqualTo((1, 2, 3, 4)));
+        Assert.That((row.ID, row.Col1, row.Col2, row.Event3), Is.EqualTo((1, 2, 3, 4)), "the save file has only one day");
         var back = new jDailyData(row);
-        Assert.That((back.PlayerSkillCnt, back.Speed2Cnt, back.Event3, back.AdsDiaCnt), Is.EqualTo((2, 3, 4, 0)));
+        Assert.That((back.PlayerSkillCnt, back.Speed2Cnt, back.Event3), Is.EqualTo((2, 3, 4)));
+        Assert.That(back.AdsDiaCnt, Is.Zero, "this counter isn't kept");
     }
 
     [Test]
     public void An_uploaded_character_omits_BestLevel_and_SummonGet()
     {
         var sent = new jCharData(new sCharData { ID = 3, Level = 9, BestLevel = 12, SummonGet = true, arAbilLevel = [1, 2, 3, 4, 5], arEquipLevel = [6, 7, 8, 9, -1] });
-        Assert.That((sent.ID, sent.Level, sent.AbilLevel4, sent.AbilLevel5, sent.EquipLevel1, sent.EquipLevel5), Is.EqualTo((3, 9, 4, 0, 6, -1)));
+        Assert.That((sent.ID, sent.Level), Is.EqualTo((3, 9)));
+        Assert.That((sent.AbilLevel4, sent.AbilLevel5), Is.EqualTo((4, 0)), "the fifth costs diamonds, so the server counts it");
+        Assert.That((sent.EquipLevel1, sent.EquipLevel5), Is.EqualTo((6, -1)));
         Assert.That((sent.BestLevel, sent.SummonGet), Is.EqualTo((0, false)));
     }
 
@@ -125,7 +154,8 @@ public class WireRecordsTests
     {
         var empty = jBattleCharInfo.Of(new() { CurAtk = 50 });
         var member = jBattleCharInfo.Of(new() { ID = 4, CurAtk = 50, AcPow = 2 });
-        Assert.That((empty.ID, empty.CurAtk, member.ID, member.CurAtk, member.AcPow), Is.EqualTo((-1, 1L, 4, 50L, 2f)));
+        Assert.That((empty.ID, empty.CurAtk), Is.EqualTo((-1, 1L)));
+        Assert.That((member.ID, member.CurAtk, member.AcPow), Is.EqualTo((4, 50L, 2f)));
     }
 
     [Test]
@@ -134,6 +164,10 @@ public class WireRecordsTests
         var third = JsonBsChRewSubData.LocalDatas()[2];
         Assert.That(third.Rewards, Has.Length.EqualTo(8));
         Assert.That(third.Rewards[0].Rewards.Select(goods => (goods.ItemType, goods.SubType, goods.ItemCount)),
-            Is.EqualTo(new[] { (18, 16, 1L), (31, 0, 1L), (1, 0, 2400L), (30, 0, 2400L) }));
+            Is.EqualTo(new[]
+            {
+                (Global.TYPE_GRADE_RANDOM_SUMMONS, 16, 1L), (Global.TYPE_CSUMMON_NEW, 0, 1L),
+                (Global.TYPE_DIA, 0, 2400L), (Global.TYPE_CHALLENGE_COIN, 0, 2400L),
+            }));
     }
 }

@@ -5,12 +5,13 @@ namespace Game.Tests.Social;
 /// <summary>Which events each of the three analytics services gets.</summary>
 public class AnalyticsTests
 {
-    readonly List<string> told = [];
+    /// <summary>The events in their order: the service's letter, the event's name and its values.</summary>
+    readonly List<string> events = [];
 
-    sealed class Recorder(List<string> told, string name) : IAnalytics
+    sealed class Recorder(List<string> events, string service) : IAnalytics
     {
         public void Send(string what, params IEnumerable<(string Name, object Value)> values)
-            => told.Add($"{name} {what} {string.Join(" ", values.Select(value => value.Value))}".Trim());
+            => events.Add($"{service} {what} {string.Join(" ", values.Select(value => value.Value))}".Trim());
 
         public void SetUser(string code) { }
     }
@@ -19,16 +20,22 @@ public class AnalyticsTests
     public void Listen()
     {
         Preferences.Open(null);
-        told.Clear();
-        (Services.Analytics, Services.MobileAnalytics, Services.Attribution) = (new Recorder(told, "A"), new Recorder(told, "M"), new Recorder(told, "C"));
+        events.Clear();
+        Services.Analytics = new Recorder(events, "A");
+        Services.MobileAnalytics = new Recorder(events, "M");
+        Services.Attribution = new Recorder(events, "C");
         DataMgr.playData = new() { ReinCount = 7, PlayTime = 60 };
     }
 
     [TearDown]
-    public void Restore() => (Services.Analytics, Services.MobileAnalytics, Services.Attribution)
-        = (new LocalAnalytics("Analytics"), new LocalAnalytics("Mobile analytics"), new LocalAnalytics("Attribution"));
+    public void Restore()
+    {
+        Services.Analytics = new LocalAnalytics("Analytics");
+        Services.MobileAnalytics = new LocalAnalytics("Mobile analytics");
+        Services.Attribution = new LocalAnalytics("Attribution");
+    }
 
-    string Told => string.Join(", ", told);
+    string AllEvents => string.Join(", ", events);
 
     [TestCase(99, 101, "C qorin_stage_100 60", TestName = "just past a hundred")]
     [TestCase(95, 103, "", TestName = "far past a hundred")]
@@ -40,7 +47,7 @@ public class AnalyticsTests
     public void Each_service_gets_its_stage_events(long before, long stage, string expected)
     {
         AnalyticsMgr.EventStage(before, stage);
-        Assert.That(Told, Is.EqualTo(expected));
+        Assert.That(AllEvents, Is.EqualTo(expected));
     }
 
     [TestCase(1, 2, "M PlayerLevelA, M PlayerLevelB, M PlayerLevelC, M PlayerLevelD")]
@@ -50,14 +57,14 @@ public class AnalyticsTests
     public void Each_service_gets_its_level_events(int before, int level, string expected)
     {
         AnalyticsMgr.EventOpLevel(before, level);
-        Assert.That(Told, Is.EqualTo(expected));
+        Assert.That(AllEvents, Is.EqualTo(expected));
     }
 
     [Test]
     public void A_price_beyond_the_range_of_int_is_reported_as_0()
     {
         AnalyticsMgr.EventUseDia("CharSlot", 3000000000);
-        Assert.That(Told, Is.EqualTo("M UseDia_CharSlot, A EventUseDia CharSlot 0, M EventUseDia CharSlot 0, C qorin_use_dia CharSlot"));
+        Assert.That(AllEvents, Is.EqualTo("M UseDia_CharSlot, A EventUseDia CharSlot 0, M EventUseDia CharSlot 0, C qorin_use_dia CharSlot"));
     }
 
     [Test]
@@ -67,8 +74,9 @@ public class AnalyticsTests
         {
             TimeUtils.SetNetworkTime(new DateTime(2026, 5, 4, 23, 0, 0).AddDays(day));
             AnalyticsMgr.EventLoadPlayData();
-            AnalyticsMgr.EventLoadPlayData();
+            AnalyticsMgr.EventLoadPlayData(); // a second start on the same day
         }
-        Assert.That(told.Where(line => line.StartsWith("M ")), Is.EqualTo(new[] { "M StrictRetentionDay1", "M StrictRetentionDay2", "M StrictRetentionDay3", "M StrictRetentionDay7" }));
+        string[] expected = ["M StrictRetentionDay1", "M StrictRetentionDay2", "M StrictRetentionDay3", "M StrictRetentionDay7"];
+        Assert.That(events.Where(line => line.StartsWith("M ")), Is.EqualTo(expected));
     }
 }

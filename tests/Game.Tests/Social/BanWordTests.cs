@@ -11,7 +11,8 @@ public class BanWordTests
     public void Words_are_hidden(string words, string text, string expected)
     {
         BanWordFilter filter = new();
-        filter.CreateContent($"<?xml version='1.0'?>\n<Words>\n <Empty/>{string.Concat(words.Split(' ').Select(word => $"<W>{word}</W>"))}</Words>");
+        var rows = string.Concat(words.Split(' ').Select(word => $"<W>{word}</W>"));
+        filter.CreateContent($"<?xml version='1.0'?>\n<Words>\n <Empty/>{rows}</Words>");
         Assert.That(filter.Filter(text), Is.EqualTo(expected));
     }
 }

@@ -4,10 +4,11 @@ namespace Game.Tests.Stage;
 
 public class GoodsTests
 {
+    /// <summary>Adds up the summons of all messages.</summary>
     sealed class Listener : IGoodsDataSubscribe
     {
-        public int Heard;
-        public void Receive(jGoodsData data) => Heard += data.NSummons;
+        public int Summons;
+        public void Receive(jGoodsData data) => Summons += data.NSummons;
     }
 
     static sPlayData Player => DataMgr.playData;
@@ -26,7 +27,8 @@ public class GoodsTests
     public void Gold_never_falls_below_zero(int price, int left, int spent)
     {
         GameMgr.SubGold(price);
-        Assert.That((Player.GameGold == left, Player.UseGold == spent), Is.EqualTo((true, true)));
+        Assert.That(Player.GameGold, Is.EqualTo((BigInteger)left));
+        Assert.That(Player.UseGold, Is.EqualTo((BigInteger)spent), "all that was ever spent");
     }
 
     [Test]
@@ -34,7 +36,8 @@ public class GoodsTests
     {
         GameMgr.SubReinPoint(-5);
         GameMgr.SubReinPoint(5);
-        Assert.That((Player.GameReinPoint == 10, Player.UseReinPoint == 10), Is.EqualTo((true, true)));
+        Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)10));
+        Assert.That(Player.UseReinPoint, Is.EqualTo((BigInteger)10));
     }
 
     [Test]
@@ -44,9 +47,14 @@ public class GoodsTests
         GameMgr.SubscribeIGoodsData(listener);
         GameMgr.SubscribeIGoodsData(listener);
         GameMgr.SetGoods(new() { NSummons = 2 });
-        Assert.That((Player.GameDia == 500, Player._FreeGameDia, Player.NSummons, listener.Heard), Is.EqualTo((true, "500", 2, 2)));
+        Assert.That(listener.Summons, Is.EqualTo(2));
+        Assert.That(Player.NSummons, Is.EqualTo(2));
+        Assert.That((Player.GameDia, Player._FreeGameDia), Is.EqualTo(((BigInteger)500, "500")), "these weren't given");
+
         GameMgr.UnsubscribeIGoodsData(listener);
         GameMgr.SetGoods(new() { GameDia = 20, UseDia = 480, _FreeGameDia = "20" });
-        Assert.That((Player.GameDia == 20, Player.UseDia == 480, Player._FreeGameDia, Player.NSummons, listener.Heard), Is.EqualTo((true, true, "20", 0, 2)));
+        Assert.That(listener.Summons, Is.EqualTo(2));
+        Assert.That((Player.GameDia, Player.UseDia, Player._FreeGameDia), Is.EqualTo(((BigInteger)20, (BigInteger)480, "20")));
+        Assert.That(Player.NSummons, Is.Zero, "this total is given each time");
     }
 }

@@ -17,57 +17,63 @@ public class MusicTests
         Log.Sink = (_, text) => log.Add(text);
         Preferences.Open(null);
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
-        using MemoryStream coin = new();
-        typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
         foreach (var name in new[] { "index", "kano", "battle1", "battle2", "storm" })
-            Downloaded.Put("bgm/" + name, "1", new Track(coin.ToArray(), 0, 9000).ToItem(name));
+            Downloaded.Put("bgm/" + name, "1", TrackItem(name));
     }
 
     [TearDown]
-    public void Clean()
+    public void DeleteFolder()
     {
         World.Reset();
         Directory.Delete(Downloads.Folder, recursive: true);
+    }
+
+    /// <summary>A track that repeats its first 9,000 samples.</summary>
+    static BundleItem TrackItem(string name)
+    {
+        using MemoryStream coin = new();
+        typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
+        return new Track(coin.ToArray(), LoopStart: 0, LoopEnd: 9000).ToItem(name);
     }
 
     /// <summary>The bundle is megabytes large, and would be read for each missing track.</summary>
     [Test]
     public void Asking_for_music_doesnt_open_the_special_dungeons_bundle()
     {
-        using MemoryStream coin = new();
-        typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
-        Downloaded.Put("spdungeon", "1", new Track(coin.ToArray(), 0, 9000).ToItem("archive"));
-        var store = DataMgr.Instance;
-        store.UnloadSpDungeonForce();
-        var (early, _, late) = (store.GetLoopBGM("archive"), store.GetAtlasSpDungeon(0), store.GetLoopBGM("archive"));
-        store.UnloadSpDungeonForce();
-        Assert.That((early, late?.LoopEnd), Is.EqualTo(((Track?)null, 9000)));
+        Downloaded.Put("spdungeon", "1", TrackItem("archive"));
+        var assets = DataMgr.Instance;
+        assets.UnloadSpDungeonForce();
+        Assert.That(assets.GetLoopBGM("archive"), Is.Null);
+        assets.GetAtlasSpDungeon(0); // opens the bundle
+        Assert.That(assets.GetLoopBGM("archive")?.LoopEnd, Is.EqualTo(9000));
+        assets.UnloadSpDungeonForce();
     }
 
     /// <summary>At the very first start the stand-in, the music of a battle, can be made before the theme.</summary>
     [Test]
     public void The_theme_has_no_stand_in()
     {
-        AtomicFile.Write(Downloads.Folder + "/made/Dummy/bgm.abpk", Bundle.Pack([DataMgr.Instance.GetLoopBGM("index")!.ToItem("bgm")]));
-        Resources.Add(Downloads.Folder + "/made");
+        AtomicFile.Write(Downloads.Folder + "/built-in/Dummy/bgm.abpk", Bundle.Pack([TrackItem("bgm")]));
+        Resources.Add(Downloads.Folder + "/built-in");
         Player.PlayMainBGM(fadetime: 0);
         Resources.Discard("Dummy/bgm");
         Assert.That(Music.IsPlaying, Is.False);
     }
 
-    static readonly Dictionary<string, Action> Asks = new()
+    static readonly Dictionary<string, Action> Requests = new()
     {
         ["home"] = () => Player.PlayIndexBGM(fadetime: 0.5f),
         ["battle"] = () => Player.PlayBattleBGM(fadetime: 0.5f),
         ["stop"] = () => Player.StopBGM(fadetime: 0),
         ["stage 1"] = () => Player.SetBattleBGM("battle1", fadetime: 0.5f),
         ["stage 2"] = () => Player.SetBattleBGM("battle2", fadetime: 0.5f),
-        ["story kano"] = () => Player.PlayScenarioBGM("kano", 0),
-        ["story storm"] = () => Player.PlayScenarioBGM("storm", 1),
-        ["story quiet"] = () => Player.StopScenarioBGM(1),
-        ["story ends"] = () => Player.EndScenarioBGM(0),
+        ["story kano"] = () => Player.PlayScenarioBGM("kano", fadetime: 0),
+        ["story storm"] = () => Player.PlayScenarioBGM("storm", fadetime: 1),
+        ["story quiet"] = () => Player.StopScenarioBGM(fadetime: 1),
+        ["story ends"] = () => Player.EndScenarioBGM(fadetime: 0),
     };
 
+    /// <param name="track">The track that plays after the requests; "" for silence.</param>
     [TestCase("home, home", "index")]
     [TestCase("home, stage 1", "index", TestName = "a battle's music waits for the battle")]
     [TestCase("stage 1, home, stage 2, battle", "battle2")]
@@ -79,15 +85,17 @@ public class MusicTests
     [TestCase("stage 1, battle, story storm, story quiet, stage 2, story ends", "battle2")]
     [TestCase("stage 1, battle, story quiet", "", TestName = "a story can begin in silence")]
     [TestCase("stage 1, battle, story ends", "battle1")]
-    public void The_last_request_for_music_plays(string asks, string track)
+    public void The_last_request_for_music_plays(string requests, string track)
     {
-        foreach (var ask in asks.Split(", "))
-            Asks[ask]();
+        foreach (var request in requests.Split(", "))
+            Requests[request]();
         Assert.That((Player.Playing, Music.IsPlaying), Is.EqualTo((track, track != "")));
+
         World.RunFrames(60);
         log.Clear();
-        DataMgr.Instance.CheckDicAssets();
-        string[] held = [.. log.Where(line => line.StartsWith("bgm") && !line.EndsWith(" 0") && !line.Contains("index"))]; // "index" always stays open
-        Assert.That(held, Is.EqualTo(track is "" or "index" ? [] : new[] { $"bgm [ {track} ] : 1" }), "what faded out was given back");
+        DataMgr.Instance.CheckDicAssets(); // logs each open bundle with the number of its users
+        var inUse = log.Where(line => line.StartsWith("bgm") && !line.EndsWith(" 0") && !line.Contains("index")); // "index" always stays open
+        string[] expected = track is "" or "index" ? [] : [$"bgm [ {track} ] : 1"];
+        Assert.That(inUse, Is.EqualTo(expected), "what faded out was given back");
     }
 }
