@@ -8,7 +8,7 @@ public sealed class HeroRow : Panel, ITouch
     /// <summary>Number of purchases after which the row also offers many levels at once, and seconds without another one until it stops that.</summary>
     const int PurchasesForOffer = 3, OfferTime = 2;
 
-    readonly Sprite face = new() { Name = Marks.Hero, Left = 12, Width = 76, Height = 76 },
+    readonly Sprite face = new() { Name = LessonButtons.Hero, Left = 12, Width = 76, Height = 76 },
         frame = new() { Left = 8, Width = 84, Height = 84 };
     readonly Sprite role = new() { Left = 4, Top = 4, Width = 30, Height = 30 }, stars = new() { Width = 130, Height = 22 };
     readonly Sprite ready = new() { Left = 62, Bottom = 4, Width = 34, Height = 34, Picture = "img_ta3" };
@@ -51,7 +51,7 @@ public sealed class HeroRow : Panel, ITouch
                 levelUp(step);
             },
         })];
-        (buttons[0].Key, buttons[0].Name) = ("all_lvup", Marks.RaiseHero);
+        (buttons[0].Key, buttons[0].Name) = ("all_lvup", LessonButtons.RaiseHero);
         Children =
         [
             face, frame, role, ready,

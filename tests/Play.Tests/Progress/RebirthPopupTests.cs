@@ -10,7 +10,7 @@ class RebirthPopupTests : Playing
     /// <summary>The caption of the button for a rebirth with diamonds.</summary>
     const string WithDiamonds = "+100%";
 
-    Button RebirthButton => (Button)Screen.Find(Marks.Rebirth)!;
+    Button RebirthButton => (Button)Screen.Find(LessonButtons.Rebirth)!;
 
     bool IsClosable => Screen.goPopupRein.Window.OnClose != null;
 
@@ -90,7 +90,7 @@ class RebirthPopupTests : Playing
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
         (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
-        var levelButton = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == Marks.RaiseHero);
+        var levelButton = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == LessonButtons.RaiseHero);
         GameMgr.curMgr!.FriendlyWin();
         for (var press = 0; press < 8; press++)
         {

@@ -33,7 +33,7 @@ class RebirthTests : Playing
         _ = NewRequests;
     }
 
-    Button RebirthButton => (Button)Screen.Find(Marks.Rebirth)!;
+    Button RebirthButton => (Button)Screen.Find(LessonButtons.Rebirth)!;
 
     /// <summary>All that a rebirth changes. Embers are the rebirth points; the numbers of heroes and errands are levels.</summary>
     static string State

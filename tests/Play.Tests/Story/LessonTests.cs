@@ -101,7 +101,7 @@ class LessonTests : Telling
     public void The_first_rebirth_shows_which_points_were_a_gift()
     {
         Begin("rebirth");
-        Follow(button => button == Marks.TurnBack);
+        Follow(button => button == LessonButtons.TurnBack);
         Until(() => Screen.goPopupReturnResult.Active);
         Assert.That(Texts, Has.Some.Contains(LocalizationText.GetText("returnr_gift", "3.0A")));
     }
@@ -129,8 +129,8 @@ class LessonTests : Telling
     public void A_touch_anywhere_closes_the_result_of_a_tutorial_fight()
     {
         Begin("relics");
-        Follow(button => button == Marks.Enter);
-        Until(() => World.Root.Tree().OfType<Spotlight>().Any(light => light.Target?.Name == Marks.LeaveDungeon));
+        Follow(button => button == LessonButtons.Enter);
+        Until(() => World.Root.Tree().OfType<Spotlight>().Any(light => light.Target?.Name == LessonButtons.LeaveDungeon));
         Input.Tap(Screen);
         World.RunFrames(5);
         Assert.That(Screen.goPopupDgResult.Active, Is.False);

@@ -29,7 +29,7 @@ public class SkillMgr : Node
     {
         (Name, battleMgr) = (nameof(SkillMgr), battle);
         arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { OnClick = () => BtnSkill(slot) })];
-        arBtnSkill[0].Name = Marks.Skill; // the lesson about skills points to it
+        arBtnSkill[0].Name = LessonButtons.Skill; // the lesson about skills points to it
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
     }
 

@@ -6,20 +6,24 @@ namespace Game;
 public sealed class RelicPage : Node
 {
     readonly RelicRow[] relics;
-    readonly EmptyItem[] empty;
+    readonly EmptyItem[] emptyPlaces;
     readonly Button addSlot;
-    readonly Panel slot;
+
+    /// <summary>The row that offers one more place.</summary>
+    readonly Panel slotOffer;
     readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
 
     /// <param name="places">The largest number of places that a player can have.</param>
+    /// <param name="info">Opens the window of a relic. Gets its index in the list, as <paramref name="levelUp"/> does.</param>
+    /// <param name="find">Opens the offers.</param>
     public RelicPage(int places, Action<int> info, Action<int> levelUp, Action find, Action buySlot)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_lvup", "levelup", () => info(place), () => levelUp(place)))];
-        empty = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(find))];
+        emptyPlaces = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(find))];
         addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Blue, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
-        slot = new()
+        slotOffer = new()
         {
             Width = 688,
             Height = 88,
@@ -30,8 +34,8 @@ public sealed class RelicPage : Node
         [
             new Sprite { Left = 18, Top = 10, Width = 56, Height = 56, Picture = "menu_relic" },
             new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, MaxWidth = 300 }, count,
-            new Button { Name = Marks.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
-            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. empty, slot, new Node { Height = 16 }] }] },
+            new Button { Name = LessonButtons.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
+            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. emptyPlaces, slotOffer, new Node { Height = 16 }] }] },
         ];
     }
 
@@ -44,9 +48,10 @@ public sealed class RelicPage : Node
             relics[place].Active = place < held.Count;
             if (place < held.Count)
                 relics[place].Show(held[place]);
-            empty[place].Active = place >= held.Count && place < places;
+            emptyPlaces[place].Active = place >= held.Count && place < places;
         }
-        (slot.Active, addSlot.Text, count.Text) = (places < relics.Length, price, Numbers.Text($"{held.Count:#,0} / {places:#,0}"));
+        (slotOffer.Active, addSlot.Text) = (places < relics.Length, price);
+        count.Text = Numbers.Text($"{held.Count:#,0} / {places:#,0}");
     }
 
     public void ShowFlash(int place) => relics[place].ShowFlash();

@@ -30,7 +30,7 @@ public sealed class DgDiffItem : Cell<ListRow>
                     new Row { Height = 32, Gap = 6, Children = [.. rewards.SelectMany(reward => new Node[] { reward.Picture, reward.Text })] },
                 ],
             },
-            btnJoin = new() { Name = Marks.Enter, Right = 14, Width = 140, Height = 72, Hue = Hue.Gold, Key = "all_enter", OnClick = () => enter(iIndex) }, padlock,
+            btnJoin = new() { Name = LessonButtons.Enter, Right = 14, Width = 140, Height = 72, Hue = Hue.Gold, Key = "all_enter", OnClick = () => enter(iIndex) }, padlock,
         ];
     }
 

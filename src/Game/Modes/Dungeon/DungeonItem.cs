@@ -36,7 +36,7 @@ public sealed class DungeonItem : Panel
                     },
                 ],
             },
-            btnJoin = new() { Name = Marks.Dungeon, Right = 14, Width = 140, Height = 78, OnClick = enter },
+            btnJoin = new() { Name = LessonButtons.Dungeon, Right = 14, Width = 140, Height = 78, OnClick = enter },
         ];
         SetEnable(true);
     }

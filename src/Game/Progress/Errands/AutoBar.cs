@@ -17,7 +17,7 @@ public sealed class AutoBar : Panel
         ads = PayButton(128, "icon_ad", byAds);
         diamonds = PayButton(96, "icon_dia", byDiamonds);
         gold = PayButton(134, "icon_gold", byGold);
-        gold.Name = Marks.AutoErrand;
+        gold.Name = LessonButtons.AutoErrand;
         Children =
         [
             errand, new Label { Left = 78, Top = 6, MaxWidth = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Palette.Soft }, name,

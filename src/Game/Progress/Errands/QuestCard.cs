@@ -15,7 +15,7 @@ public sealed class QuestCard : Cell<QuestItem>
     readonly Label duration = new() { Right = ButtonWidth + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
     readonly Bar timeLeft = new() { Right = ButtonWidth + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
     readonly Sprite auto = new() { Right = ButtonWidth + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
-    readonly Button start = new() { Name = Marks.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
+    readonly Button start = new() { Name = LessonButtons.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
     readonly Row rewardRow;
     readonly Row stepButtons;
     readonly Button raise;
@@ -30,7 +30,7 @@ public sealed class QuestCard : Cell<QuestItem>
     public QuestCard(Action<QuestItem, int> press, Action<int> run)
     {
         (Width, Height) = (Theme.Width - 2 * Theme.Margin, CardHeight);
-        raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, QuestItem.OneLevel) };
+        raise = new() { Name = LessonButtons.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, QuestItem.OneLevel) };
         tenLevels = new(step => press(item!, step));
         largeStep = new(step => press(item!, step));
         start.OnClick = () => run(item!.m_Index);

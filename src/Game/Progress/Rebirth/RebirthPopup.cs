@@ -20,7 +20,7 @@ public sealed class RebirthPopup : Window
     {
         (Width, Height, Key, IsQuestion) = (672, 790, "all_return", true);
         btnRein = StartButton(Hue.Gold, "menu_rebirth", "all_return", start);
-        btnRein.Name = Marks.TurnBack;
+        btnRein.Name = LessonButtons.TurnBack;
         btnReinAds = StartButton(Hue.Violet, "icon_ad", "all_ads", startAds);
         btnReinDia = StartButton(Hue.Blue, "icon_dia", "all_usedia", startDia);
         Children =

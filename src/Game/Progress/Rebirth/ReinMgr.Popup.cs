@@ -29,7 +29,7 @@ public partial class ReinMgr
 
     protected override void OnStarted()
     {
-        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new HexButton { Name = Marks.Rebirth, Left = 14, Top = 138, Hue = Hue.Night, Icon = { Picture = "menu_rebirth" }, OnClick = SBtnReinPressed });
+        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new HexButton { Name = LessonButtons.Rebirth, Left = 14, Top = 138, Hue = Hue.Night, Icon = { Picture = "menu_rebirth" }, OnClick = SBtnReinPressed });
         bLoading = false;
     }
 

@@ -36,7 +36,7 @@ public sealed class WorldmapPanel : Node
         Children =
         [
             new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = TopBarHeight + 40, Art = ShadeTop }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = BottomBarHeight, Art = ShadeBottom },
-            new HexButton { Name = Marks.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
+            new HexButton { Name = LessonButtons.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
             new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, MaxWidth = 420 }, wonLands,
             new Panel
             {

@@ -9,8 +9,8 @@ public partial class AdvConnectMgr
     void SetInGameCover(int kind)
     {
         (stage.goCover.Active, stage.goSubCover.Active) = (false, true);
-        var mark = kind switch { COV_MENU => Marks.MenuBar, COV_GACHA => Marks.Summons, COV_WORLD => Marks.Map, _ => "" };
-        stage.goSubCover.LieOver(Marks.Find(Screen, mark) ?? Screen); // without a mark the whole screen is covered
+        var mark = kind switch { COV_MENU => LessonButtons.MenuBar, COV_GACHA => LessonButtons.Summons, COV_WORLD => LessonButtons.Map, _ => "" };
+        stage.goSubCover.LieOver(LessonButtons.Find(Screen, mark) ?? Screen); // without a mark the whole screen is covered
     }
 
     /// <summary>Gives the whole screen back to the scene.</summary>

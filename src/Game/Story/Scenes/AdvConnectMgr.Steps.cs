@@ -14,7 +14,7 @@ public partial class AdvConnectMgr
     /// </summary>
     const float ButtonTimeout = 8, ActionTimeout = 1;
 
-    /// <param name="Mark">The button's name, one of <see cref="Marks"/>.</param>
+    /// <param name="Mark">The button's name, one of <see cref="LessonButtons"/>.</param>
     sealed record Step(string Mark, Action Act)
     {
         /// <summary>Brings the button into view, and gives the player what the press costs.</summary>
@@ -43,7 +43,7 @@ public partial class AdvConnectMgr
     /// <summary>The steps by the numbers that scripts give them.</summary>
     static readonly Dictionary<int, Step> Steps = new()
     {
-        [9] = new(Marks.Skill, () =>
+        [9] = new(LessonButtons.Skill, () =>
         {
             BattleMgr.curMgr?.AllDamZero(false);
             SkillMgr.SUseSkillForce();
@@ -63,25 +63,25 @@ public partial class AdvConnectMgr
         }),
         [12] = new("menu_dungeon", () => Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)) { Before = () => Screen.CheckBotMenu() },
         [13] = new("menu_relic", () => Screen.GoToBooty()),
-        [16] = new(Marks.Home, () => Screen.GoToIndex()),
-        [20] = new(Marks.Map, () => Screen.GoToWorldMap()),
-        [21] = new(Marks.MapBack, () => Screen.ClosePanelWorldMap()),
-        [30] = new(Marks.Player, () => Screen.OpenPopupOpInfo()),
+        [16] = new(LessonButtons.Home, () => Screen.GoToIndex()),
+        [20] = new(LessonButtons.Map, () => Screen.GoToWorldMap()),
+        [21] = new(LessonButtons.MapBack, () => Screen.ClosePanelWorldMap()),
+        [30] = new(LessonButtons.Player, () => Screen.OpenPopupOpInfo()),
 
-        [101] = new(Marks.RaiseErrand, () => QuestMgr.curMgr?.LvUpForce(0)) { Before = () => QuestMgr.curMgr?.OnLvUpTutorial() },
-        [102] = new(Marks.SendErrand, () => QuestMgr.curMgr?.QuestIconPressed(0)),
-        [103] = new(Marks.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = IsFirstAuto },
-        [111] = new(Marks.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
+        [101] = new(LessonButtons.RaiseErrand, () => QuestMgr.curMgr?.LvUpForce(0)) { Before = () => QuestMgr.curMgr?.OnLvUpTutorial() },
+        [102] = new(LessonButtons.SendErrand, () => QuestMgr.curMgr?.QuestIconPressed(0)),
+        [103] = new(LessonButtons.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = IsFirstAuto },
+        [111] = new(LessonButtons.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
-        [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
-        [Rebirth] = new(Marks.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
-        [1131] = new(Marks.NewEvening, () => Screen.ClosePopupReturnResult()) { Closes = () => Screen.goPopupReturnResult },
-        [117] = new(Marks.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
-        [118] = new(Marks.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
-        [119] = new(Marks.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
+        [112] = new(LessonButtons.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
+        [Rebirth] = new(LessonButtons.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
+        [1131] = new(LessonButtons.NewEvening, () => Screen.ClosePopupReturnResult()) { Closes = () => Screen.goPopupReturnResult },
+        [117] = new(LessonButtons.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
+        [118] = new(LessonButtons.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
+        [119] = new(LessonButtons.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
 
-        [114] = new(Marks.Summons, () => Screen.OpenSummonsFromHome()),
-        [Summon] = new(Marks.UseTicket, () => CharMgr.curMgr?.SummonForce())
+        [114] = new(LessonButtons.Summons, () => Screen.OpenSummonsFromHome()),
+        [Summon] = new(LessonButtons.UseTicket, () => CharMgr.curMgr?.SummonForce())
         {
             Before = () =>
             {
@@ -90,16 +90,16 @@ public partial class AdvConnectMgr
             },
             IsPossible = () => Player.NSummons > 0,
         },
-        [116] = new(Marks.Welcome, () => Screen.ClosePopupCharNew()) { Closes = () => Screen.goPopupCharNew },
+        [116] = new(LessonButtons.Welcome, () => Screen.ClosePopupCharNew()) { Closes = () => Screen.goPopupCharNew },
 
-        [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg()))
+        [121] = new(LessonButtons.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg()))
         {
             Before = () => DungeonMgr.curMgr?.SetDgSv(),
             IsPossible = () => Player.DgCount == 0,
         },
-        [Fight] = new(Marks.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
-        [123] = new(Marks.LeaveDungeon, () => Screen.ClosePopupDgResult()) { Closes = () => Screen.goPopupDgResult },
-        [131] = new(Marks.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
+        [Fight] = new(LessonButtons.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
+        [123] = new(LessonButtons.LeaveDungeon, () => Screen.ClosePopupDgResult()) { Closes = () => Screen.goPopupDgResult },
+        [131] = new(LessonButtons.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
     };
 
     /// <summary>
@@ -200,7 +200,7 @@ public partial class AdvConnectMgr
     Node? FindTarget(Step step)
     {
         var known = stage.goSubInput.Target;
-        return known is { IsLive: true } && known.Name == step.Mark ? known : Marks.Find(Screen, step.Mark);
+        return known is { IsLive: true } && known.Name == step.Mark ? known : LessonButtons.Find(Screen, step.Mark);
     }
 
     /// <summary>Whether the lesson has to wait: for the server, an open question, a rebirth, a fading page, or the end of what a step has begun.</summary>

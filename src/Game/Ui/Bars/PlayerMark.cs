@@ -12,7 +12,7 @@ public sealed class PlayerMark : Button
 
     public PlayerMark()
     {
-        (Name, Hue, Width, Height) = (Marks.Player, null, 226, 80);
+        (Name, Hue, Width, Height) = (LessonButtons.Player, null, 226, 80);
         Children = [badge, level, name];
     }
 

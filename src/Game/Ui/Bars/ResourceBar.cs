@@ -37,7 +37,7 @@ public sealed class ResourceBar : Node
             Height = BarHeight,
             Children =
             [
-                new HexButton { Name = Marks.Home, Width = 52, Height = 52, Hue = Hue.Night, Icon = { Picture = "menu_home" }, OnClick = screen.GoToIndex, Children = [screen.goBadge] },
+                new HexButton { Name = LessonButtons.Home, Width = 52, Height = 52, Hue = Hue.Night, Icon = { Picture = "menu_home" }, OnClick = screen.GoToIndex, Children = [screen.goBadge] },
                 gold, dia, goResReinMid, goResArtfMid, goResChalMid, goBtnEBox, goChatBarMid,
             ],
         });

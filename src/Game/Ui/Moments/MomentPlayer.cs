@@ -13,7 +13,7 @@ public sealed class MomentPlayer : Node, ITouch
 
     /// <summary>Used in turn, so that up to three sounds can be heard at once.</summary>
     readonly SoundPlayer[] speakers = [new(), new(), new()];
-    readonly Label lblClose = new() { Name = Marks.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Palette.Soft };
+    readonly Label lblClose = new() { Name = LessonButtons.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Palette.Soft };
     IMoment? moment, next;
     BackgroundJob? preparation, preparationOfNext;
     (float At, string Name)[] sounds = [];

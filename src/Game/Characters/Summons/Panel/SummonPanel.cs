@@ -55,7 +55,7 @@ public sealed class SummonPanel : Node
     public GiftProgress Gifts { get; } = new() { Top = 584 };
     public Button One { get; } = new() { Width = 336, Height = 92, Hue = Hue.Blue, Key = "char_1summon", Icon = { Picture = "icon_dia" } };
     public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
-    public TicketPlace PlainTickets { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
+    public TicketPlace PlainTickets { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = LessonButtons.UseTicket } };
     public TicketPlace StarTickets { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
     public CharBuyItem[] Picks { get; } = [.. Enumerable.Range(0, PickCount).Select(_ => new CharBuyItem())];
     public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = HexButton.Help };

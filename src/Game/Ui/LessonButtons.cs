@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The names of the buttons that lessons point at. The code that makes such a button sets its name; the button can be anywhere on the screen. Menus
+/// have the names of their pictures.
+/// </summary>
+static class LessonButtons
+{
+    public const string
+        Skill = "use a skill", Map = "menu_map", MapBack = "leave the map", Home = "menu_home", Player = "who plays", MenuBar = nameof(MenuBar),
+        RaiseErrand = "raise an errand", SendErrand = "send on an errand", AutoErrand = "repeat an errand",
+        RaiseHero = "raise a hero", Hero = "look at a hero", Kindling = "icon_fire", Kindle = "kindle a hero",
+        Rebirth = "menu_rebirth", TurnBack = "turn back", NewEvening = "new evening",
+        Summons = "menu_summon", UseTicket = "use a ticket", Welcome = "welcome a hero",
+        Dungeon = "choose a dungeon", Enter = "enter a dungeon", LeaveDungeon = "leave a dungeon", NewRelic = "choose a relic";
+
+    /// <summary>The first visible object with this name.</summary>
+    public static Node? Find(Node part, string name)
+    {
+        if (part.Name == name)
+            return part;
+        for (var i = 0; i < part.Children.Count; i++)
+            if (part.Children[i] is { Active: true } child && Find(child, name) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>Gives an object the place and size of another one on the screen.</summary>
+    /// <param name="rim">How far it reaches beyond the other one.</param>
+    public static void LieOver(this Node cover, Node below, float rim = 0)
+    {
+        var box = below.Box;
+        Vector3 start = Of(below.ToWorld(new(box.Left, -box.Top, 0))), end = Of(below.ToWorld(new(box.Right, -box.Bottom, 0)));
+        (cover.Width, cover.Height, cover.Position) = (end.X - start.X + 2 * rim, start.Y - end.Y + 2 * rim, (start + end) / 2);
+
+        Vector3 Of(Vector3 world) => cover.Parent!.ToLocal(world);
+    }
+}
