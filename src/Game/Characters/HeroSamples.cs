@@ -11,11 +11,11 @@ public abstract class HeroSamples : IShots
         Screen("party-places", (heroes, screen) =>
         {
             DataMgr.playData.BattleSlot = 6;
-            foreach (var index in DataMgr.iCharBattleList.ToArray()[3..])
+            foreach (var index in DataMgr.iCharBattleList.ToArray()[Global.CNT_BattleMin..])
                 heroes.BtnSetNonePressedAt(index);
-            var levelUp = screen.MenuPanels[GameUIMgr.Menu_Char].Find<HeroRow>()!.Tree().OfType<Button>()
-                .First(button => button.Key == "all_lvup");
-            for (var press = 0; press < 3; press++)
+            var firstRow = screen.MenuPanels[GameUIMgr.Menu_Char].Find<HeroRow>()!;
+            var levelUp = firstRow.Tree().OfType<Button>().First(button => button.Key == "all_lvup");
+            for (var press = 0; press < 3; press++) // then the row offers many levels at once
                 levelUp.Click();
         }),
         Screen("waiting-room", (heroes, screen) => screen.OpenCharNone()),
@@ -27,12 +27,12 @@ public abstract class HeroSamples : IShots
         Screen("waiting-filter", (heroes, screen) =>
         {
             screen.OpenPopupFilter();
-            foreach (var (group, place) in new[] { (0, 3), (0, 4), (2, 2), (4, 5) })
-                FilterMgr.SBtnFilterPressed(group, place);
+            foreach (var (group, choice) in new[] { (0, 3), (0, 4), (2, 2), (4, 5) }) // four and five stars, healers, a land
+                FilterMgr.SBtnFilterPressed(group, choice);
         }),
         Page("hero-1-stats", "110008", HeroPage.StatsTab), Page("hero-2-kindling", "110014", HeroPage.KindlingTab), Page("hero-3-skills", "110005", HeroPage.SkillsTab),
         Page("hero-4-abilities", "110036", HeroPage.AbilitiesTab), Page("hero-5-gear", "110008", HeroPage.GearTab), Page("hero-6-stars", "110031", HeroPage.StarsTab),
-        Page("hero-partner", "110005", HeroPage.SkillsTab, (heroes, _) => heroes.PressSkill(2)),
+        Page("hero-partner", "110005", HeroPage.SkillsTab, (heroes, _) => heroes.PressSkill(2)), // the one for a partner
         Page("stranger", "110005", HeroPage.StatsTab, (heroes, screen) =>
         {
             (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
@@ -48,10 +48,11 @@ public abstract class HeroSamples : IShots
         Page("bare", "110036", HeroPage.StatsTab, (_, screen) => screen.goPopupCharInfo.Window.ShowsOnlyHero = true),
         Page("raise-cap", "110000", HeroPage.AbilitiesTab, (heroes, _) =>
         {
-            heroes.CurChar.arAbilMaxLevel[0] = heroes.CurChar.arAbilLevel[0] = 10;
-            (DataMgr.constData.arI_AbilMaxLevel[0], heroes.CurChar.SoulCount) = (15, 12);
+            const int ability = 0;
+            heroes.CurChar.arAbilMaxLevel[ability] = heroes.CurChar.arAbilLevel[ability] = 10;
+            (DataMgr.constData.arI_AbilMaxLevel[ability], heroes.CurChar.SoulCount) = (15, 12);
             heroes.ShowTab();
-            heroes.BtnAbilReleasePressed(0);
+            heroes.BtnAbilReleasePressed(ability);
         }),
         Page("souls-question", "110000", HeroPage.StarsTab, (heroes, _) =>
         {
@@ -63,24 +64,30 @@ public abstract class HeroSamples : IShots
         Page("hero-7-souls", "110000", HeroPage.StarsTab, (heroes, _) => heroes.SetSoulBtnCnt(5)),
     ];
 
-    static Shot Screen(string name, Action<CharMgr, GameUIMgr> open, float after = 0.3f) => ScreenShots.Shot("heroes/" + name, 11, screen =>
+    /// <summary>Draws the screen after the first stage has begun.</summary>
+    static Shot Screen(string name, Action<CharMgr, GameUIMgr> open) => ScreenShots.Shot("heroes/" + name, before: 11, screen =>
     {
         GameMgr.AddGold(BigInteger.WithZeros(9, 62));
         screen.GoToChar();
         open(CharMgr.curMgr!, screen);
-    }, after);
+    }, after: 0.3f);
 
-    static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, 0.1f, screen =>
+    /// <summary>Draws a tab of a hero's page.</summary>
+    /// <param name="then">Opens something from there.</param>
+    static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, before: 0.1f, screen =>
     {
         var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList, character => character.Path == path));
         Equip(DataMgr.charDataList[index]);
         heroes.BtnCharInfoPressedAt(index);
         screen.goPopupCharInfo.Window.Choose(tab);
         heroes.ShowTab();
-        for (; !screen.goPopupCharInfo.Window.IsReady; World.RunFrames(1))
+        while (!screen.goPopupCharInfo.Window.IsReady) // his figure is read on another thread
+        {
             Thread.Sleep(1);
+            World.RunFrames(1);
+        }
         then?.Invoke(heroes, screen);
-    }, 0.6f);
+    }, after: 0.6f);
 
     /// <summary>Puts gear into all slots but the last.</summary>
     static void Equip(sCharData character)
@@ -89,7 +96,7 @@ public abstract class HeroSamples : IShots
         new[] { 7, 10, 4, 6, 2 }.CopyTo(character.arAbilLevel, 0);
         foreach (var (slot, grade) in new[] { 3, 2, 3, 4 }.Index())
         {
-            var id = grade * 15 + character.PType * Global.GEAR_COUNT + slot;
+            var id = StorageMgr.GearID(grade, role: character.PType, slot);
             character.arEquipLevel[slot] = id;
             var gear = DataMgr.GearOf(id)!;
             (gear.IHave, gear.EquipCount) = (gear.IHave + 1, 1);

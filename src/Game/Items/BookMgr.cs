@@ -11,8 +11,9 @@ public partial class BookMgr : Node, IScreenMgr
     public static void SRenewChar() => curMgr?.RenewChar();
 
     /// <summary>Pages of the book.</summary>
-    const int Heroes = 0, Relics = 1, Sets = 2;
+    internal const int Heroes = 0, Relics = 1, Sets = 2;
 
+    /// <summary>The page that was opened last.</summary>
     int page;
 
     protected override void OnCreated() => curMgr = this;
@@ -43,20 +44,20 @@ public partial class BookMgr : Node, IScreenMgr
         let index = DataMgr.CharIDToIndex(id)
         where DataMgr.IsVisibleBook(index)
         let hero = DataMgr.charDataList[index]
-        select new BookEntry(index, hero.Path, hero.Name, hero.BaseStar, hero.Level > 0, hero.BaseStar < hero.CurStar),
+        select new BookEntry(index, hero.Path, hero.Name, hero.BaseStar, IsOwned: hero.Level > 0, HasExtraStars: hero.BaseStar < hero.CurStar),
         hero => new HeroBookCell(hero, BtnBookCharPressed));
 
     public void TabBootyPressed() => Show(Relics,
         from relic in DataMgr.bootyDataList.Index()
         orderby DataMgr.BootySortOrderBook(relic.Index)
-        select new BookEntry(relic.Index, relic.Item.Path, relic.Item.Name, relic.Item.BaseStar, relic.Item.Level > 0),
+        select new BookEntry(relic.Index, relic.Item.Path, relic.Item.Name, relic.Item.BaseStar, IsOwned: relic.Item.Level > 0),
         relic => new RelicBookCell(relic, BtnBookBootyPressed));
 
-    void Show(int tab, IEnumerable<BookEntry> entries, Func<BookEntry, BookCell> cell)
+    void Show(int tab, IEnumerable<BookEntry> entries, Func<BookEntry, BookCell> makeCell)
     {
         page = tab;
         var all = entries.ToList();
-        var grades = all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(cell).ToArray()));
+        var grades = all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(makeCell).ToArray()));
         Window.Show(tab, found: all.Count(entry => entry.IsOwned), all.Count, grades);
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Gallery pictures of the book.</summary>
 public abstract class BookShots : IShots
 {
-    public static IEnumerable<Shot> All => [Open("heroes", 0), Open("relics", 1), Open("sets", 2)];
+    public static IEnumerable<Shot> All => [Open("heroes", BookMgr.Heroes), Open("relics", BookMgr.Relics), Open("sets", BookMgr.Sets)];
 
     static Shot Open(string name, int tab) => ScreenShots.Shot("book/" + name, 0.1f, screen =>
     {

@@ -8,18 +8,19 @@ public partial class BootyMgr
 {
     // Levels.
 
-    /// <param name="i">Index in the list of owned relics.</param>
-    public void LvUpItem(int i)
+    /// <param name="iitem">Index in the list of owned relics.</param>
+    public void LvUpItem(int iitem)
     {
         if (bLoading || !PurchaseChecks.RequireOnline())
             return;
-        var relic = RelicOf(DataMgr.iHaveBootyList[i]);
+        var relic = RelicOf(DataMgr.iHaveBootyList[iitem]);
         if (relic.Level >= Rules.I_BootyMaxLevel)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxlv"));
         else if (HasShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
             Run(SvPostBootyLvUp(DataMgr.BootyIDToIndex(relic.ID), relic.Level));
     }
 
+    /// <summary>Whether the player has enough shards. Otherwise he is told how many are missing.</summary>
     static bool HasShards(BigInteger price)
     {
         if (Player.GameArtfPoint >= price)
@@ -28,14 +29,15 @@ public partial class BootyMgr
         return false;
     }
 
-    static void SayTooFewShards() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartf"), Global.TYPE_ARTF);
+    static void TellTooFewShards() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartf"), Global.TYPE_ARTF);
 
+    /// <param name="ilevel">The level before.</param>
     IEnumerator SvPostBootyLvUp(int index, int ilevel) => new Request<jGoodsData>(Global.URL_BootyLvUp)
     {
         Body = new jIdLvBody(DataMgr.bootyDataList[index].ID, ilevel),
         Covers = true,
         Busy = on => bLoading = on,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewShards },
         IsComplete = HasGoods,
         Done = goods =>
         {
@@ -76,7 +78,7 @@ public partial class BootyMgr
         IsComplete = reply => reply.charData != null && HasGoods(reply.goods),
         Done = reply =>
         {
-            Player.BootySlot = reply.charData!.ID;
+            Player.BootySlot = reply.charData!.ID; // the reply has the number of places in this field
             AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1));
             GameMgr.SetGoods(reply.goods);
             Shown.ReInitBootyItem();
@@ -93,10 +95,10 @@ public partial class BootyMgr
             return;
         var relic = DataMgr.bootyDataList[iCurBooty];
         var refund = DataMgr.CalcBootyPriceAccum(relic.BaseStar, relic.Level).ToStringFormat(0);
-        Screen.OpenPopupUseDia(AskToGiveBack(relic), Rules.PRICE_BootySell, ActionSellBooty, strsubcon: LocalizationText.GetText("payback_artf", refund));
+        Screen.OpenPopupUseDia(GiveBackQuestion(relic), Rules.PRICE_BootySell, ActionSellBooty, strsubcon: LocalizationText.GetText("payback_artf", refund));
     }
 
-    static string AskToGiveBack(sBootyData relic) => LocalizationText.GetText("msg_confirmdump", LocalizationText.GetText(relic.Name));
+    static string GiveBackQuestion(sBootyData relic) => LocalizationText.GetText("msg_confirmdump", LocalizationText.GetText(relic.Name));
 
     void ActionSellBooty() => Run(SvPostSellBooty(iCurBooty));
 
@@ -118,20 +120,20 @@ public partial class BootyMgr
 
     void RemoveRelic(int index)
     {
-        AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList[index].ID, 0);
-        DataMgr.ChangeRelicLevel(index, 0);
+        const int notOwned = 0;
+        AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList[index].ID, notOwned);
+        DataMgr.ChangeRelicLevel(index, notOwned);
         ReInitBootyItem();
         if (iCurBooty == index) // a late reply must not close the window of another relic
             Screen.ClosePopupBootyInfo();
     }
 
     /// <summary>
-    /// Throws the relic away without a refund. No button calls this: the server isn't told, and would
-    /// bring the relic back at the next start.
+    /// Throws the relic away without a refund. No button calls this: the server isn't told, and would bring the relic back at the next start.
     /// </summary>
     public void BtnDumpBootyPressed()
     {
         if (PurchaseChecks.RequireOnline())
-            GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList[iCurBooty]), onYes: () => RemoveRelic(iCurBooty));
+            GameUIMgr.SOpenPopup2Button(GiveBackQuestion(DataMgr.bootyDataList[iCurBooty]), onYes: () => RemoveRelic(iCurBooty));
     }
 }

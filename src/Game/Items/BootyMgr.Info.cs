@@ -29,7 +29,7 @@ public partial class BootyMgr
         if (DataMgr.bootyDataList.ElementAtOrDefault(index) is not { } relic)
             return;
         var set = DataMgr.bootySetList.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType));
-        Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, fresh: !isOwned), set, fee: isOwned ? $"{Rules.PRICE_BootySell}" : null);
+        Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, asFound: !isOwned), set, fee: isOwned ? $"{Rules.PRICE_BootySell}" : null);
         Screen.OpenPopupBootyInfo();
     }
 }

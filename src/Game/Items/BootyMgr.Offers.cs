@@ -39,7 +39,7 @@ public partial class BootyMgr
         Screen.CloseBootyBanner();
         SetBuyItemInfo();
         ReInitTime();
-        ShowWatch(!IsScheduled(SetBtnRefreshAds));
+        ShowAdsButton(canAsk: !IsAdsPause);
     }
 
     void SetBuyItemInfo()
@@ -47,6 +47,7 @@ public partial class BootyMgr
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
             offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
+        // Without other relics a refresh would bring the same ones.
         var hasOthers = DataMgr.bootyDataList.Any(relic => relic.Level < 1 && !relics.Contains(relic));
         offers?.Show(Array.ConvertAll(relics, relic => relic == null ? null : RelicView.Of(relic)), hasOthers);
     }
@@ -57,11 +58,14 @@ public partial class BootyMgr
             offers.ShowRefresh(StringMgr.GetTimeStringBracket(ltBootyRefresh.LimitTime), IsRefreshFree ? null : $"{Rules.PRICE_BootyRefresh}");
     }
 
-    void SetBtnRefreshAds() => ShowWatch(true);
+    /// <summary>Whether the <see cref="AdsPause"/> after an advertisement isn't over.</summary>
+    bool IsAdsPause => IsScheduled(SetBtnRefreshAds);
 
-    /// <param name="isRested">False for some seconds after an advertisement, see <see cref="AdsPause"/>.</param>
-    void ShowWatch(bool isRested)
-        => offers?.ShowWatch($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", isRested && Player.BootyRefreshAds > 0);
+    void SetBtnRefreshAds() => ShowAdsButton(canAsk: true);
+
+    /// <param name="canAsk">False during an advertisement and the pause after it.</param>
+    void ShowAdsButton(bool canAsk)
+        => offers?.ShowAdsButton($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", canAsk && Player.BootyRefreshAds > 0);
 
     // Buying.
 
@@ -86,8 +90,7 @@ public partial class BootyMgr
     }
 
     /// <summary>
-    /// Buys the relic after the player has confirmed the price. Looks for its offer again: the late reply of a
-    /// refresh may have replaced all offers meanwhile.
+    /// Buys the relic after the player has confirmed the price. Looks for its offer again: the late reply of a refresh may have replaced all offers meanwhile.
     /// </summary>
     void ActionBuyBooty(sBootyData relic)
     {
@@ -101,7 +104,7 @@ public partial class BootyMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewShards },
         IsComplete = HasGoods,
         Done = goods =>
         {
@@ -143,8 +146,7 @@ public partial class BootyMgr
     }
 
     /// <summary>
-    /// Refreshes the offers after the player has confirmed. Checks again whether that is free: it may
-    /// have become so while the question was open.
+    /// Refreshes the offers after the player has confirmed. Checks again whether that is free: it may have become so while the question was open.
     /// </summary>
     void ActionRefreshBooty() => Run(IsRefreshFree ? SvGetRefreshFree() : SvGetRefreshDia());
 
@@ -158,9 +160,11 @@ public partial class BootyMgr
 
     void ActionRefreshBootyAds()
     {
-        ShowWatch(false);
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, -1, "1");
+        ShowAdsButton(canAsk: false);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, igetrewtype: -1, strgetrewcnt: "1");
     }
+
+    // AdsMgr calls one of the next two after the advertisement.
 
     void SuccRefreshBootyAds()
     {
@@ -172,20 +176,30 @@ public partial class BootyMgr
 
     void OfferAdsLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale);
 
-    IEnumerator SvGetRefreshFree() => Refresh(Global.URL_BootyRefreshFree, reply => reply.leftTimeData != null,
-        reply => DataMgr.LoadLimitTimeData([reply.leftTimeData!]));
+    IEnumerator SvGetRefreshFree() => Refresh(
+        Global.URL_BootyRefreshFree,
+        isComplete: reply => reply.leftTimeData != null,
+        takeOver: reply => DataMgr.LoadLimitTimeData([reply.leftTimeData!]));
 
-    IEnumerator SvGetRefreshAds() => Refresh(Global.URL_BootyRefreshAds, _ => true, reply =>
-    {
-        Player.BootyRefreshAds = reply.BootyRefreshAds;
-        Shown.ShowWatch(!IsScheduled(SetBtnRefreshAds));
-    }, () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
+    IEnumerator SvGetRefreshAds() => Refresh(
+        Global.URL_BootyRefreshAds,
+        isComplete: _ => true,
+        takeOver: reply =>
+        {
+            Player.BootyRefreshAds = reply.BootyRefreshAds;
+            Shown.ShowAdsButton(canAsk: !IsAdsPause);
+        },
+        refuse: () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
 
-    IEnumerator SvGetRefreshDia() => Refresh(Global.URL_BootyRefreshDia, reply => HasGoods(reply.goods), reply =>
-    {
-        AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);
-        GameMgr.SetGoods(reply.goods);
-    }, PurchaseChecks.OfferDiamonds);
+    IEnumerator SvGetRefreshDia() => Refresh(
+        Global.URL_BootyRefreshDia,
+        isComplete: reply => HasGoods(reply.goods),
+        takeOver: reply =>
+        {
+            AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);
+            GameMgr.SetGoods(reply.goods);
+        },
+        refuse: PurchaseChecks.OfferDiamonds);
 
     /// <param name="takeOver">Takes over what else the reply contains.</param>
     /// <param name="refuse">Called when the player can't pay for the refresh.</param>

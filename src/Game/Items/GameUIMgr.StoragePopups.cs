@@ -18,9 +18,14 @@ public partial class GameUIMgr
         ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))), back: ClosePopupEquipGet);
     public Popup<BoxWindow> goPopupEquipBox
         => field ??= MakePopup(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
-    public Popup<StorageWindow> goPopupStorage => field ??= MakePopup(() => new StorageWindow(new(ClosePopupStorage, StorageMgr.SBtnVtabPressed, StorageMgr.SBtnTabPressed,
-        grade => StorageMgr.curMgr?.BtnToGradePressed(grade), () => StorageMgr.curMgr?.BtnAllComposePressed(),
-        () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(), OpenPopupComposeHelp)));
+    public Popup<StorageWindow> goPopupStorage => field ??= MakePopup(() => new StorageWindow(new(
+        Close: ClosePopupStorage,
+        Side: StorageMgr.SBtnVtabPressed,
+        Tab: StorageMgr.SBtnTabPressed,
+        Grade: grade => StorageMgr.curMgr?.BtnToGradePressed(grade),
+        ForgeAll: () => StorageMgr.curMgr?.BtnAllComposePressed(),
+        TakeAllOff: () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(),
+        Help: OpenPopupComposeHelp)));
 
     public void OpenPopupEquip_AllUnset() => Show(goPopupEquip_AllUnset);
     public void ClosePopupEquip_AllUnset() => Hide(goPopupEquip_AllUnset);

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>The player's gear and relics. <see cref="DataMgr"/> has the same names and explains them.</summary>
 sealed partial class PlayerState
 {
     public sEquipData equipData = new();

@@ -24,10 +24,10 @@ public partial class StorageMgr
     IEnumerator EquipGet()
     {
         var boxes = DataMgr.equipData;
-        var ariget = DrawAll(boxes.Boxes);
+        var found = OpenAll(boxes.Boxes);
         return new Request<dEquipData>(Global.URL_EBoxOpen)
         {
-            Body = new dEquipData(ariget, boxes.Boxes),
+            Body = new dEquipData(found, boxes.Boxes),
             Covers = true,
             DuplicateKey = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
             Busy = on => bLoading = on,
@@ -37,7 +37,7 @@ public partial class StorageMgr
             {
                 TakeOverBoxes(reply);
                 Shown.ReInitGear();
-                ShowFound(ariget);
+                ShowFound(found);
             },
         }.Send();
     }
@@ -56,6 +56,7 @@ public partial class StorageMgr
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData);
     }
 
+    /// <param name="found">Numbers of pieces. The index is the <c>ID</c> of the gear.</param>
     void ShowFound(int[] found)
     {
         Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
@@ -65,56 +66,57 @@ public partial class StorageMgr
         Screen.OpenPopupEquipGet();
     }
 
-    static int[] DrawAll(int[] boxes)
+    static int[] OpenAll(int[] boxes)
     {
-        int[]? found = null;
+        var found = new int[Roles * Slots];
         foreach (var (kind, count) in boxes.Index())
-            found = OpenEquipBox(kind, count, found);
-        return found!;
+            OpenEquipBox(kind, count, found);
+        return found;
     }
 
     /// <summary>
-    /// Opens boxes of a kind and adds what they contain to <paramref name="ariget"/>: numbers of pieces by role and slot,
-    /// whose index is the <c>ID</c> of the gear.
+    /// Opens boxes of a kind and adds what they contain to <paramref name="ariget"/>: numbers of pieces of the first grade, whose index is the <c>ID</c> of the
+    /// gear. Without an array it makes one.
     /// </summary>
     public static int[] OpenEquipBox(int ieboxtype, int ieboxcnt, int[]? ariget)
     {
-        var (found, roles, slots) = (ariget ?? new int[Roles * Slots], DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart);
-        for (; ieboxcnt > 0; ieboxcnt--)
-            switch (ieboxtype)
-            {
-                case >= Global.EBoxWeapon:
-                    Put(Draw(roles), ieboxtype - Global.EBoxWeapon);
-                    break;
-                case >= Global.EBoxTank:
-                    Put(ieboxtype - Global.EBoxTank, Draw(slots));
-                    break;
-                default:
-                    var slot = Draw(slots);
-                    while (slot >= 0 && slot < Slots && !Put(Draw(roles), slot))
-                        slot++; // no role was drawn: try the next slot
-                    break;
-            }
-        return found;
-
-        bool Put(int role, int slot)
+        var found = ariget ?? new int[Roles * Slots];
+        for (var box = 0; box < ieboxcnt; box++)
         {
-            if (role < 0 || slot < 0)
-                return false;
-            found[role * Slots + slot]++;
-            return true;
+            var (role, slot) = DrawPiece(ieboxtype);
+            if (role >= 0 && slot >= 0)
+                found[GearID(grade: 0, role, slot)]++;
         }
+        return found;
+    }
+
+    /// <summary>Draws the role and the slot of a piece. One of them is -1 if nothing was drawn.</summary>
+    static (int Role, int Slot) DrawPiece(int boxtype)
+    {
+        var (roleChances, slotChances) = (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart);
+        if (boxtype >= Global.EBoxWeapon) // a box for one slot
+            return (Draw(roleChances), boxtype - Global.EBoxWeapon);
+        if (boxtype >= Global.EBoxTank) // a box for one role
+            return (boxtype - Global.EBoxTank, Draw(slotChances));
+        // A box for all. While no role is drawn, the next slot is tried.
+        for (var slot = Draw(slotChances); slot is >= 0 and < Slots; slot++)
+        {
+            var role = Draw(roleChances);
+            if (role >= 0)
+                return (role, slot);
+        }
+        return (-1, -1);
     }
 
     /// <summary>Draws an index by its chance, in thousandths. -1 if the chances add up to less than 1000 and none was drawn.</summary>
     static int Draw(int[] chances)
     {
-        var lot = GameRandom.Range(0, Global.IEBoxProbMax);
-        for (var place = 0; place < chances.Length; place++)
+        var drawn = GameRandom.Range(0, Global.IEBoxProbMax);
+        for (var index = 0; index < chances.Length; index++)
         {
-            lot -= chances[place];
-            if (lot < 0)
-                return place;
+            drawn -= chances[index];
+            if (drawn < 0)
+                return index;
         }
         return -1;
     }

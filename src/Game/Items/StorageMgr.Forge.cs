@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>The forge: makes a piece of the next grade from several spare ones, for a single kind or for a whole grade at once.</summary>
 public partial class StorageMgr
 {
-    /// <summary>Number of kinds in a grade. Their <c>ID</c>s follow each other.</summary>
-    const int KindsInGrade = 15;
+    /// <summary>Number of kinds of gear in a grade: one for each role and slot.</summary>
+    const int KindsInGrade = Roles * Slots;
+
+    /// <summary><c>ID</c> of a kind of gear. They are numbered by grade, then by role, then by slot.</summary>
+    internal static int GearID(int grade, int role, int slot) => grade * KindsInGrade + role * Slots + slot;
 
     /// <summary>Grade of the pieces that are used up, from 0.</summary>
     int iSelectedGrade;
@@ -26,15 +29,15 @@ public partial class StorageMgr
     public void ReInitGearItemComposeData(int grade)
     {
         iSelectedGrade = grade;
-        var kinds = Enumerable.Range(grade * KindsInGrade, KindsInGrade).Select(DataMgr.GearOf).OfType<sGearData>().ToList();
+        var kinds = Enumerable.Range(GearID(grade, role: 0, slot: 0), KindsInGrade).Select(DataMgr.GearOf).OfType<sGearData>().ToList();
         var example = kinds.MaxBy(gear => gear.Spare);
         if (example == null || DataMgr.GearOf(example.ComposeID) is not { } made)
             return;
-        Window.Forge.Show(grade, from gear in kinds
-                                 where gear.Spare > 0
-                                 orderby gear.GType, gear.PType
-                                 select RowOf(gear),
-            (example, made), CanBeComposeGrade(grade));
+        var rows = from gear in kinds
+                   where gear.Spare > 0
+                   orderby gear.GType, gear.PType
+                   select RowOf(gear);
+        Window.Forge.Show(grade, rows, (example, made), CanBeComposeGrade(grade));
     }
 
     public void BtnPpGearComposeOne()
@@ -55,7 +58,7 @@ public partial class StorageMgr
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
-                TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
+                TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
                 if (Shown.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     Screen.ClosePopupGearHave();
             },
@@ -79,7 +82,7 @@ public partial class StorageMgr
 
     IEnumerator SvPostAllComposeByGrade(int iGrade) => new Request<JsonIdLvData>(Global.URL_GearComposeByGrade)
     {
-        Body = new jIdLvBody(-1, iGrade + 1),
+        Body = new jIdLvBody(-1, iGrade + 1), // no single kind, and the grade to make
         Covers = true,
         Busy = on => bLoading = on,
         FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
@@ -115,7 +118,7 @@ public partial class StorageMgr
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
         Shown.ReInitGear();
         if (!Screen.goPopupGearHave.Active && !Screen.goPopupComposeAllByGrade.Active) // the reply came after the window was closed
-            Screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), 3);
+            Screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), ftime: 3);
         return made;
     }
 }

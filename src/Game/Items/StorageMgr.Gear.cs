@@ -89,9 +89,9 @@ public partial class StorageMgr
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = reply =>
         {
-            TakeOff(charindex, gtype, index, reply.dataLv);
+            TakeOff(charindex, gtype, index, left: reply.dataLv);
             Shown.ReInitGear();
-            if ((Shown.iSelectedGIndex, Shown.iSelectedCharIndex) == (index, charindex))
+            if ((Shown.iSelectedGIndex, Shown.iSelectedCharIndex) == (index, charindex)) // a late reply must not close the window of another piece
                 Screen.ClosePopupGearEquip_Char();
         },
     }.Send();

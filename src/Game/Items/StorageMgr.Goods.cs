@@ -9,17 +9,25 @@ public partial class StorageMgr
             ReInitExGoods();
     }
 
-    public void ReInitExGoods() => Window.Goods.Show(new GoodsView[]
+    public void ReInitExGoods()
     {
-        new(Global.TYPE_EBOX, LocalizationText.GetText("all_haveebox"), StringMgr.GetItemDesc(Global.TYPE_EBOX, -1), DataMgr.GetHaveEBox(), BtnEBoxPressed), // of all kinds
-        new(-1, LocalizationText.GetText("goods_evtoken"), LocalizationText.GetText("evdg_con1"), DataMgr.playEvDgData?.MatCount ?? 0, null),
-        Good(Global.TYPE_NSUMMON, DataMgr.playData.NSummons, BtnExGoodsItemNSummonPressed),
-        Good(Global.TYPE_SSUMMON, DataMgr.playData.SSummons, BtnExGoodsItemSSummonPressed),
-    }.Where(good => good.Count > 0));
+        const int allKinds = -1;
+        var boxText = StringMgr.GetItemDesc(Global.TYPE_EBOX, allKinds);
+        GoodsView[] goods =
+        [
+            new(Global.TYPE_EBOX, LocalizationText.GetText("all_haveebox"), boxText, DataMgr.GetHaveEBox(), BtnEBoxPressed),
+            new(GoodsView.Tokens, LocalizationText.GetText("goods_evtoken"), LocalizationText.GetText("evdg_con1"), DataMgr.playEvDgData?.MatCount ?? 0, Press: null),
+            TicketsView(Global.TYPE_NSUMMON, DataMgr.playData.NSummons, BtnExGoodsItemNSummonPressed),
+            TicketsView(Global.TYPE_SSUMMON, DataMgr.playData.SSummons, BtnExGoodsItemSSummonPressed),
+        ];
+        Window.Goods.Show(goods.Where(row => row.Count > 0));
+    }
 
-    static GoodsView Good(int type, long count, Action press)
-        => new(type, StringMgr.GetItemName(type, 0), StringMgr.GetItemDesc(type, 0), count, press);
+    static GoodsView TicketsView(int type, long count, Action press)
+        => new(type, StringMgr.GetItemName(type, isubtype: 0), StringMgr.GetItemDesc(type, isubtype: 0), count, press);
 
-    public void BtnExGoodsItemNSummonPressed() => Screen.OpenPopupGoodsInfo(Global.TYPE_NSUMMON, 0, DataMgr.playData.NSummons, null);
-    public void BtnExGoodsItemSSummonPressed() => Screen.OpenPopupGoodsInfo(Global.TYPE_SSUMMON, 0, DataMgr.playData.SSummons, null);
+    public void BtnExGoodsItemNSummonPressed() => OpenTicketsInfo(Global.TYPE_NSUMMON, DataMgr.playData.NSummons);
+    public void BtnExGoodsItemSSummonPressed() => OpenTicketsInfo(Global.TYPE_SSUMMON, DataMgr.playData.SSummons);
+
+    static void OpenTicketsInfo(int type, long count) => Screen.OpenPopupGoodsInfo(type, isubtype: 0, count, strcnt: null);
 }

@@ -13,17 +13,16 @@ public partial class StorageMgr
         return Describe(gear, DataMgr.GearOf(gear.ComposeID));
     }
 
+    /// <param name="next">The gear of the next grade, whose values are added; null to leave them out.</param>
     static string Describe(sGearData gear, sGearData? next)
     {
         if (gear.GType is < 0 or >= Global.GEAR_COUNT)
             return "-";
-        string?[] lines =
-        [
-            StringMgr.GetEfcText(Global.arI_EquipType[gear.GType], gear.EfcValue1), Next(next?.EfcValue1),
-            .. gear.EfcType2 < 0 ? Array.Empty<string?>() : [StringMgr.GetEfcText(gear.EfcType2, gear.EfcValue2), Next(next?.EfcValue2)],
-        ];
-        return string.Join(StringMgr.BREAKLINE, lines.OfType<string>());
+        List<string?> lines = [StringMgr.GetEfcText(Global.arI_EquipType[gear.GType], gear.EfcValue1), NextValueText(next?.EfcValue1)];
+        if (gear.EfcType2 >= 0)
+            lines.AddRange(StringMgr.GetEfcText(gear.EfcType2, gear.EfcValue2), NextValueText(next?.EfcValue2));
+        return string.Join(StringMgr.BREAKLINE, lines.OfType<string>()); // without those that are null
     }
 
-    static string? Next(float? value) => value == null ? null : LocalizationText.GetText("all_nextgrade0", value);
+    static string? NextValueText(float? value) => value == null ? null : LocalizationText.GetText("all_nextgrade0", value);
 }

@@ -21,6 +21,7 @@ public partial class StorageMgr : Node, IScreenMgr
     public static void SBtnVtabPressed(int itab) => curMgr?.BtnVtabPressed(itab);
     public static void SBtnTabPressed(int itab) => curMgr?.BtnTabPressed(itab);
 
+    /// <summary>The open tab on the side, and that of the gear; -1 before they are opened.</summary>
     int iCurVTab = -1, iCurTab = -1;
 
     /// <summary>A request is running.</summary>

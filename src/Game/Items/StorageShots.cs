@@ -8,15 +8,15 @@ public abstract class StorageShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Open("owned", _ => { }),
-        Open("worn", storage => storage.BtnTabPressed(1)),
-        Open("forge", storage => storage.BtnTabPressed(2)),
+        Open("worn", storage => storage.BtnTabPressed(StorageMgr.Worn)),
+        Open("forge", storage => storage.BtnTabPressed(StorageMgr.Forge)),
         Open("forge-top", storage =>
         {
-            storage.BtnTabPressed(2);
-            storage.BtnToGradePressed(5);
+            storage.BtnTabPressed(StorageMgr.Forge);
+            storage.BtnToGradePressed(Global.COMPOSE_STAR);
         }),
-        Open("goods", storage => storage.BtnVtabPressed(1)),
-        Open("souls", storage => storage.BtnVtabPressed(2)),
+        Open("goods", storage => storage.BtnVtabPressed(StorageMgr.Goods)),
+        Open("souls", storage => storage.BtnVtabPressed(StorageMgr.Souls)),
         Open("piece", storage => storage.BtnGearItemHavePressed(17)),
         Open("piece-worn", storage => storage.BtnGearItemEquipPressed(62, DataMgr.iCharBattleList[0])),
         Open("piece-info", storage => storage.BtnGearInfoPressed(3)),
@@ -53,7 +53,7 @@ public abstract class StorageShots : IShots
             character.CurStar = Math.Max(character.BaseStar, character.CurStar);
             character.SoulCount = i * 37 % 200;
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                character.arEquipLevel[slot] = (i + slot) % 6 * 15 + character.PType * Global.GEAR_COUNT + slot;
+                character.arEquipLevel[slot] = StorageMgr.GearID(grade: (i + slot) % 6, role: character.PType, slot);
         }
         DataMgr.equipData.Boxes = [3, 0, 2, 0, 12, 0, 0, 1, 0];
         (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (4, 11);

@@ -28,14 +28,17 @@ static class LessonButtons
         return null;
     }
 
-    /// <summary>Gives an object the place and size of another one on the screen.</summary>
+    /// <summary>Gives an object the place and size of another one on the screen, which can have another parent.</summary>
     /// <param name="rim">How far it reaches beyond the other one.</param>
     public static void LieOver(this Node cover, Node below, float rim = 0)
     {
         var box = below.Box;
-        Vector3 start = Of(below.ToWorld(new(box.Left, -box.Top, 0))), end = Of(below.ToWorld(new(box.Right, -box.Bottom, 0)));
-        (cover.Width, cover.Height, cover.Position) = (end.X - start.X + 2 * rim, start.Y - end.Y + 2 * rim, (start + end) / 2);
+        var topLeft = ToParent(new(box.Left, -box.Top, 0));
+        var bottomRight = ToParent(new(box.Right, -box.Bottom, 0));
+        cover.Width = bottomRight.X - topLeft.X + 2 * rim;
+        cover.Height = topLeft.Y - bottomRight.Y + 2 * rim;
+        cover.Position = (topLeft + bottomRight) / 2;
 
-        Vector3 Of(Vector3 world) => cover.Parent!.ToLocal(world);
+        Vector3 ToParent(Vector3 corner) => cover.Parent!.ToLocal(below.ToWorld(corner));
     }
 }

@@ -172,7 +172,7 @@ partial class HoldingsTests : Playing
                        from id in hero.arEquipLevel
                        where id >= 0
                        select $"{id} {hero.Name}";
-        Assert.That(ShownGear(row => $"{row.Gear!.ID} {row.Name}"), Is.EqualTo(Lines(wornGear, line => line)));
+        Assert.That(ShownGear(row => $"{row.Gear!.ID} {row.Wearer}"), Is.EqualTo(Lines(wornGear, line => line)));
 
         var relicRows = Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active);
         Assert.That(Lines(relicRows, row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),

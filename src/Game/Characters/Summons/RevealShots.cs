@@ -39,18 +39,28 @@ public abstract class RevealShots : IShots
     static Action<SKCanvas, float> Eleven()
     {
         float[] turned = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];
-        Find("110000");
-        ElevenReveal reveal = new(ElevenPictures.Reader([.. SummonShots.Eleven])()!);
+        LoadTables();
+        var read = ElevenPictures.Reader([.. SummonShots.Eleven]);
+        ElevenReveal reveal = new(read()!);
         return (canvas, t) => reveal.Draw(canvas, t, turned);
     }
 
-    static RevealPictures Read(string path, int stars) => RevealPictures.Reader(Find(path), stars)()!;
+    static RevealPictures Read(string path, int stars)
+    {
+        var read = RevealPictures.Reader(Find(path), stars);
+        return read()!;
+    }
 
     static sCharData Find(string path)
     {
+        LoadTables();
+        return DataMgr.charDataList.First(row => row.Path == path);
+    }
+
+    static void LoadTables()
+    {
         DataMgr.SetDBMgr(new());
         DataMgr.LoadDBData();
-        return DataMgr.charDataList.First(row => row.Path == path);
     }
 
     sealed class Film(Action<SKCanvas, float> draw, params float[] times) : Node

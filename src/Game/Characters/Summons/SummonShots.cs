@@ -9,15 +9,18 @@ public abstract class SummonShots : IShots
     [
         Panel("diamonds", screen => screen.GoToGacha()), Panel("tickets", screen => screen.GoToGachaTicket()), Panel("event", screen => screen.GoToGachaEvent()),
         Reveal("new", "110005", isNew: true, 12), Reveal("copy", "110022", isNew: false, 12),
-        Cards("eleven-cards", 4, _ => { }), Cards("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Cards("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
+        Cards("eleven-cards", before: 4, _ => { }),
+        Cards("eleven-best", before: 3.3f, window => window.btnAllOpen(), after: 3.6f),
+        Cards("eleven-all", before: 3.3f, window => window.btnAllOpen(), after: 8),
         Shot("rates", 0.4f, screen =>
         {
             var heroes = DataMgr.charDataList.OrderByDescending(character => character.BaseStar)
-                .Select((character, i) => new RatesWindow.Chance(character, 37 + i * 9, i is 0 or 6 or 7));
-            screen.goPopupGachaRate.Window.Show("char_gacharatedia", "char_ratecondia", [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, 0, 0))], [0, 0, 0, 0, 0, 1], heroes);
+                .Select((character, i) => new RatesWindow.Chance(character, Rate: 37 + i * 9, IsFeatured: i is 0 or 6 or 7));
+            string[] rates = [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, CharMgr.DiaSummons, ieventtype: 0))];
+            screen.goPopupGachaRate.Window.Show("char_gacharatedia", "char_ratecondia", rates, raised: [0, 0, 0, 0, 0, 1], heroes);
             screen.OpenPopupGachaRate();
         }),
-        Shot("star-up", 5, screen => CharMgr.curMgr!.ShowStarUp(Rise("110022"))),
+        Shot("star-up", 5, screen => CharMgr.curMgr!.ShowStarUp(WithNewStar("110022"))),
     ];
 
     /// <summary>Sample heroes of eleven summons, with more rare ones than usual.</summary>
@@ -27,7 +30,7 @@ public abstract class SummonShots : IShots
     /// <summary>Opens the game screen with the summon panel.</summary>
     public static void Ready(out GameUIMgr screen)
     {
-        _ = All.First().Make();
+        _ = All.First().Make(); // the first picture is that of the panel
         screen = GameUIMgr.curMgr!;
     }
 
@@ -44,32 +47,32 @@ public abstract class SummonShots : IShots
         }),
     ];
 
-    static void Arrive(GameUIMgr screen, string path)
+    static void Arrive(GameUIMgr screen, string path, bool isNew = true)
     {
         screen.OpenPopupCharNew();
-        screen.goPopupCharNew.Window.ShowArrival(Find(path), true);
+        screen.goPopupCharNew.Window.ShowArrival(Find(path), isNew);
     }
 
     static Shot Panel(string name, Action<GameUIMgr> open) => Shot(name, 0.5f, screen =>
     {
-        DataMgr.LoadCharPickData([.. new[] { "110024", "110027", "110019", "110025" }.Select((path, slot) => new jCharPickData { ID = slot, CharIndex = Find(path).ID })]);
-        (DataMgr.playData.NSummons, DataMgr.playData.SSummons, DataMgr.iCount50, DataMgr.iCount50EventA) = (14, 3, 12, 34);
+        string[] picks = ["110024", "110027", "110019", "110025"], eventHeroes = ["110005", "110036", "110078"];
+        DataMgr.LoadCharPickData([.. picks.Select((path, slot) => new jCharPickData { ID = slot, CharIndex = Find(path).ID })]);
+        DataMgr.LoadGachaEventData([.. eventHeroes.Select((path, type) => new JsonGachaEventData { ID = type, EventType = type, CharID = Find(path).ID })]);
         (DataMgr.constData.IsGachaEvent, DataMgr.constData.IsRateUpEvent) = (true, true);
-        DataMgr.LoadGachaEventData([.. new[] { "110005", "110036", "110078" }.Select((path, type) => new JsonGachaEventData { ID = type, EventType = type, CharID = Find(path).ID })]);
+        (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (14, 3);
+        (DataMgr.iCount50, DataMgr.iCount50EventA) = (12, 34);
         foreach (var path in new[] { "110024", "110019" })
             (Find(path).Level, Find(path).CharCount) = (12, 2);
         DataMgr.constData.CharPickupRefreshTime = TimeUtils.DT_Now.AddHours(6.4);
         CharMgr.curMgr!.SetBuyItemInfo();
-        CharMgr.SSetGacha(false);
+        CharMgr.SSetGacha(renewed: false);
         open(screen);
     });
 
-    static Shot Reveal(string name, string path, bool isNew, float seconds) => Shot(name, seconds, screen =>
-    {
-        screen.OpenPopupCharNew();
-        screen.goPopupCharNew.Window.ShowArrival(Find(path), isNew);
-    });
+    static Shot Reveal(string name, string path, bool isNew, float seconds) => Shot(name, seconds, screen => Arrive(screen, path, isNew));
 
+    /// <param name="before">Seconds until <paramref name="act"/> is called.</param>
+    /// <param name="after">Seconds from then on.</param>
     static Shot Cards(string name, float before, Action<ElevenWindow> act, float after = 0) => Shot(name, before + after, screen =>
     {
         screen.OpenPopupCountinutiy();
@@ -81,7 +84,8 @@ public abstract class SummonShots : IShots
 
     static Shot Shot(string name, float seconds, Action<GameUIMgr> open) => ScreenShots.Shot("summons/" + name, 0.3f, open, seconds);
 
-    static int Rise(string path)
+    /// <summary>Gives a hero five stars, and returns his index.</summary>
+    static int WithNewStar(string path)
     {
         var character = Find(path);
         (character.Level, character.CurStar) = (120, 5);

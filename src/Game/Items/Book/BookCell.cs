@@ -17,7 +17,7 @@ public abstract class BookCell : Button
             part.Alpha = entry.IsOwned ? 1 : 0.4f;
     }
 
-    protected sealed override void Arrange() { }
+    protected sealed override void Arrange() { } // the pictures have places of their own
 
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {

@@ -6,12 +6,12 @@ namespace Game;
 public sealed class RelicOffers : Node
 {
     readonly RelicRow[] offers;
-    readonly Button refresh, watch;
+    readonly Button refresh, refreshForAd;
     readonly Label time = new() { Left = 84, Top = 44, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
-    readonly Label none = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
+    readonly Label emptyNote = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
 
-    public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action watch)
+    public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action refreshForAd)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_buy", "buy", () => info(place), () => buy(place)))];
@@ -27,11 +27,11 @@ public sealed class RelicOffers : Node
                 [
                     new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
                     new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, MaxWidth = 270 }, time,
-                    this.watch = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = watch },
+                    this.refreshForAd = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = refreshForAd },
                     this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
                 ],
             },
-            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, none,
+            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, emptyNote,
         ];
     }
 
@@ -39,14 +39,14 @@ public sealed class RelicOffers : Node
     /// <param name="hasOthers">Whether there are other relics left. If not, a refresh would bring the same ones, and its buttons are hidden.</param>
     public void Show(IReadOnlyList<RelicView?> relics, bool hasOthers)
     {
-        time.Active = watch.Active = refresh.Active = hasOthers;
+        time.Active = refreshForAd.Active = refresh.Active = hasOthers;
         for (var place = 0; place < offers.Length; place++)
         {
             offers[place].Active = relics.ElementAtOrDefault(place) != null;
             if (offers[place].Active)
                 offers[place].Show(relics[place]!);
         }
-        none.Active = !offers.Any(offer => offer.Active);
+        emptyNote.Active = !offers.Any(offer => offer.Active);
         list.ToStart();
     }
 
@@ -59,6 +59,7 @@ public sealed class RelicOffers : Node
         (refresh.Icon.Picture, refresh.Text) = ("icon_dia", price ?? LocalizationText.GetText("all_free"));
     }
 
-    /// <summary>Updates the button that refreshes for an advertisement.</summary>
-    public void ShowWatch(string left, bool can) => (watch.Text, watch.IsEnabled) = (left, can);
+    /// <summary>Updates the button that refreshes the offers for an advertisement.</summary>
+    /// <param name="left">How many advertisements are left today.</param>
+    public void ShowAdsButton(string left, bool isEnabled) => (refreshForAd.Text, refreshForAd.IsEnabled) = (left, isEnabled);
 }

@@ -10,13 +10,15 @@ public sealed class RelicRow : Panel
     readonly ItemFace face = new() { Fill = 0 };
     readonly Label name = new() { MaxWidth = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly RelicEffects effects = new(EffectsWidth) { Left = TextLeft, Top = 44 };
-    readonly Button pay;
+    readonly Button payButton;
     readonly Label highestLevel = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Palette.Gold, Align = Align.Centre };
     readonly Flash flash = new() { Fill = 0 };
 
     /// <param name="caption">Text key of the button.</param>
     /// <param name="sound">Name of the button's sound.</param>
-    public RelicRow(string caption, string sound, Action info, Action act)
+    /// <param name="info">Runs when the picture is pressed.</param>
+    /// <param name="pay">Runs when the button is pressed.</param>
+    public RelicRow(string caption, string sound, Action info, Action pay)
     {
         (Width, Height, Surface, Active) = (RowWidth, 88, Surface.Card, false);
         Children =
@@ -24,7 +26,7 @@ public sealed class RelicRow : Panel
             new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [face] },
             new Row { Left = TextLeft, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
             effects, highestLevel,
-            pay = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, Sound = DataMgr.GetSound(sound), OnClick = act },
+            payButton = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, Sound = DataMgr.GetSound(sound), OnClick = pay },
             flash,
         ];
     }
@@ -36,8 +38,9 @@ public sealed class RelicRow : Panel
         (name.Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.LineHeight * Math.Max(1, relic.Effects.Length);
-        (pay.Active, highestLevel.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);
-        pay.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
+        var hasHighestLevel = relic.Price == "";
+        (payButton.Active, highestLevel.Active, payButton.Price.Text) = (!hasHighestLevel, hasHighestLevel, relic.Price);
+        payButton.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
     }
 
     /// <summary>Plays a flash over the entry, after a new level.</summary>

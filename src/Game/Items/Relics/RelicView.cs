@@ -8,23 +8,27 @@ namespace Game;
 public sealed record RelicView(string Path, int Stars, string Name, int Level, (string Now, string Next)[] Effects, string Price, bool CanPay)
 {
     /// <summary>A relic at the level that the player has. One that he doesn't own is shown as it is when it is found.</summary>
-    /// <param name="fresh">Also shows an owned relic as it is when it is found.</param>
-    public static RelicView Of(sBootyData relic, bool fresh = false)
+    /// <param name="asFound">Also shows an owned relic as it is when it is found.</param>
+    public static RelicView Of(sBootyData relic, bool asFound = false)
     {
-        var level = fresh ? 0 : relic.Level;
+        var level = asFound ? 0 : relic.Level;
         var isMax = level >= DataMgr.constData.I_BootyMaxLevel;
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, level);
         var shownLevel = Math.Max(1, level);
         var hasNext = level >= 1 && !isMax;
         var effects = relic.arEfcType.TakeWhile(effect => effect >= 0)
-            .Select(effect => (Effect(effect, shownLevel), hasNext ? Next(effect) : ""));
+            .Select(effect => (TextOf(effect, shownLevel), hasNext ? NextTextOf(effect) : ""));
         return new(relic.Path, relic.BaseStar, relic.Name, shownLevel, [.. effects],
             isMax ? "" : price.ToStringFormat(0), CanPay: DataMgr.playData.GameArtfPoint >= price);
 
-        float Value(int effect, int level) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, level);
-        string Effect(int effect, int level) => StringMgr.GetEfcText(effect, Value(effect, level)) ?? "";
-        string Next(int effect)
-            => StringMgr.GetAbilText(effect, Value(effect, level), Value(effect, level + 1), false)!.Split(StringMgr.BREAKLINE)[^1];
+        float ValueOf(int effect, int level) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, level);
+        string TextOf(int effect, int level) => StringMgr.GetEfcText(effect, ValueOf(effect, level)) ?? "";
+
+        string NextTextOf(int effect)
+        {
+            var lines = StringMgr.GetAbilText(effect, ValueOf(effect, level), ValueOf(effect, level + 1), bmaxlevel: false)!.Split(StringMgr.BREAKLINE);
+            return lines[^1]; // the first line is the effect now
+        }
     }
 }
 

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The window of a relic and its set. An owned relic can be given back here.</summary>
 public sealed class RelicWindow : Window
 {
-    const float ContentWidth = 560;
+    /// <summary>Width of the content, and its distance from the title and from the lower edge.</summary>
+    const float ContentWidth = 560, MarginTop = 24, MarginBottom = 32;
 
     readonly ItemFace face = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
     readonly Label level = new() { Left = 140, Top = 10, Style = TextStyle.Heading, Color = Palette.Gold };
@@ -40,8 +41,8 @@ public sealed class RelicWindow : Window
 
     protected override void Arrange()
     {
-        Measure(Width, Head + 24 + body.Height + 32);
-        Put(body, 0, Height / 2 - Head - 24 - body.Height / 2);
+        Measure(Width, Head + MarginTop + body.Height + MarginBottom);
+        Put(body, 0, Height / 2 - Head - MarginTop - body.Height / 2);
     }
 }
 

@@ -7,9 +7,11 @@ public sealed class ForgePage : Node
 {
     readonly GradeTab[] grades;
     readonly GearGrid gear = new() { Top = 74, Bottom = 490 };
+
+    /// <summary>The picture of how gear is forged: three pieces that are used up, and the one that is made from them.</summary>
     readonly ItemFace[] used = [.. Enumerable.Range(0, 3).Select(_ => new ItemFace { Width = 94, Height = 94 })];
     readonly ItemFace made = new() { Width = 132, Height = 132 };
-    readonly Button all;
+    readonly Button forgeAll;
 
     /// <param name="choose">Gets the grade to make, from 1.</param>
     public ForgePage(Action<int> choose, Action forgeAll, Action help)
@@ -29,7 +31,7 @@ public sealed class ForgePage : Node
                     new HexButton { Right = 10, Top = 10, Hue = Hue.Night, Sign = HexButton.Help, OnClick = help },
                     new Row { Top = 86, Gap = 8, Children = [.. used, Arrow(), made] },
                     new Label { Top = 250, Width = 500, Height = 64, Key = "help_compose1", Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft },
-                    all = new() { Bottom = 26, Width = 380, Height = 84, Hue = Hue.Gold, Key = "all_gearcomposeall", OnClick = forgeAll },
+                    this.forgeAll = new() { Bottom = 26, Width = 380, Height = 84, Hue = Hue.Gold, Key = "all_gearcomposeall", OnClick = forgeAll },
                 ],
             },
         ];
@@ -45,7 +47,7 @@ public sealed class ForgePage : Node
             face.ShowGear(example.From.Path, grade);
         made.ShowGear(example.To.Path, grade + 1);
         gear.Show(rows);
-        all.IsEnabled = canForge;
+        forgeAll.IsEnabled = canForge;
     }
 
     internal static Sprite Arrow() => new() { Width = 48, Height = 48, Turn = -90, Picture = "img_ta3" };
@@ -60,6 +62,6 @@ public sealed class ForgePage : Node
 
         public int Grade { get; }
 
-        protected override void Arrange() { }
+        protected override void Arrange() { } // the stars stand in the middle by themselves
     }
 }

@@ -11,7 +11,7 @@ public sealed class ForgeQuestion : QuestionWindow
 
     public ForgeQuestion(Action forge, Action close) : base("all_gearcomposeall", ("all_yes", forge), ("all_no", close))
     {
-        from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, places: 1, size: 34);
+        from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, places: 1, size: 34); // grade 0 has an empty star
         to.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, size: 34);
         AddPart(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
         text = AddText(QuestionStyle);

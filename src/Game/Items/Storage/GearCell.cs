@@ -3,21 +3,22 @@ using Engine;
 namespace Game;
 
 /// <summary>Data for a cell in a grid of gear. Without gear the cell is empty and fills the last line.</summary>
-/// <param name="name">Text key of a name, which is shown below the picture in place of a count.</param>
-public sealed class GearRow(sGearData? gear, string? name = null, Action? press = null) : ListRow
+/// <param name="wearer">Text key of the name of the hero who wears it. It is shown below the picture in place of a count.</param>
+public sealed class GearRow(sGearData? gear, string? wearer = null, Action? press = null) : ListRow
 {
     /// <summary>Number of pieces from which one of the next grade is made.</summary>
     public static int ComposeCount => DataMgr.constData.I_ComposeCount;
 
     public sGearData? Gear => gear;
 
-    public string? Name => name;
+    public string? Wearer => wearer;
 
     public Action? Press => press;
 
     /// <summary>Whether pieces of the next grade can be made from it. For the highest grade only the count is shown.</summary>
     public bool HasNextGrade => gear is { BaseStar: < Global.COMPOSE_STAR };
 
+    /// <summary>Whether there are enough spare pieces for one of the next grade.</summary>
     public bool IsReady => gear!.CanBeComposed(ComposeCount);
 }
 
@@ -45,7 +46,7 @@ public sealed class GearCell : Cell<GearRow>
         var gear = row.Gear;
         (button.IsEnabled, button.OnClick) = (gear != null, row.Press);
         face.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
-        var isCounted = gear != null && row.Name == null;
+        var isCounted = gear != null && row.Wearer == null;
         (progress.Active, ready.Active) = (isCounted && row.HasNextGrade, isCounted && row.IsReady);
         text.Active = gear != null && !progress.Active;
         if (progress.Active)
@@ -54,8 +55,8 @@ public sealed class GearCell : Cell<GearRow>
             progress.Color = row.IsReady ? Palette.Gain : Palette.Cyan;
             progress.Text = Numbers.Text($"{gear.Spare:#,0}/{GearRow.ComposeCount}");
         }
-        else if (row.Name != null)
-            text.Key = row.Name;
+        else if (row.Wearer != null)
+            text.Key = row.Wearer;
         else
             text.Text = Numbers.Text($"{gear?.Spare:#,0}");
     }

@@ -10,8 +10,11 @@ public sealed class GearGrid : StoragePage
     readonly RecycledList<GearCell> list;
 
     /// <param name="columns">With one column for each grade, a kind that the player has in all grades fills a line.</param>
-    public GearGrid(int columns = 5) : this(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new((GridWidth + Gap) / columns - Gap) }) { }
-    GearGrid(RecycledList<GearCell> list) : base(list) => this.list = list;
+    public GearGrid(int columns = 5)
+    {
+        var cellWidth = (GridWidth + Gap) / columns - Gap;
+        list = AddList(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new(cellWidth) });
+    }
 
     /// <summary>Shows the gear. Empty cells fill the last line.</summary>
     public void Show(IEnumerable<GearRow> rows)
@@ -19,7 +22,7 @@ public sealed class GearGrid : StoragePage
         List<GearRow> shown = [.. rows];
         Show(shown.Count == 0);
         while (shown.Count % list.Columns != 0)
-            shown.Add(new(null));
+            shown.Add(new(gear: null));
         list.SetRows(shown);
     }
 }

@@ -4,22 +4,25 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A kind of goods in the storage.</summary>
-/// <param name="Type">The type of the goods. Tokens of an event have none: -1.</param>
-public sealed record GoodsView(int Type, string Name, string About, long Count, Action? Press);
+/// <param name="Type">The type of the goods, or <see cref="Tokens"/>.</param>
+public sealed record GoodsView(int Type, string Name, string About, long Count, Action? Press)
+{
+    /// <summary>In place of a type: tokens of an event, which are no goods elsewhere.</summary>
+    public const int Tokens = -1;
+}
 
 /// <summary>The page with the boxes, tickets and tokens that the player has.</summary>
 public sealed class GoodsPage : StoragePage
 {
     readonly Column list;
 
-    public GoodsPage() : this(new() { Gap = 10, Margin = 4 }) { }
-    GoodsPage(Column list) : base(list) => this.list = list;
+    public GoodsPage() => list = AddList(new Column { Gap = 10, Margin = 4 });
 
     public void Show(IEnumerable<GoodsView> goods)
     {
         list.RemoveChildren();
-        foreach (var good in goods)
-            list.Add(new Line(good));
+        foreach (var row in goods)
+            list.Add(new Line(row));
         Show(list.Children.Count == 0);
     }
 
@@ -29,8 +32,10 @@ public sealed class GoodsPage : StoragePage
         {
             (Width, Height, Hue, OnClick) = (538, 112, null, good.Press);
             Sprite icon = new() { Left = 20, Width = 76, Height = 76 };
-            if (GoodsIcon.Show(icon, good.Type, 0) == null)
+            if (good.Type == GoodsView.Tokens)
                 icon.Picture = DungeonMgr.TokenIcon;
+            else
+                GoodsIcon.Show(icon, good.Type, subtype: 0);
             Children =
             [
                 icon,
@@ -40,7 +45,7 @@ public sealed class GoodsPage : StoragePage
             ];
         }
 
-        protected override void Arrange() { }
+        protected override void Arrange() { } // icon and texts have places of their own
 
         protected override void Draw(SKCanvas canvas, float alpha)
             => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);

@@ -7,15 +7,14 @@ public sealed class SoulsPage : StoragePage
 {
     readonly Grid faces;
 
-    public SoulsPage() : this(new() { Columns = 5, Gap = 10, Margin = 4 }) { }
-    SoulsPage(Grid faces) : base(faces) => this.faces = faces;
+    public SoulsPage() => faces = AddList(new Grid { Columns = 5, Gap = 10, Margin = 4 });
 
     public void Show(IEnumerable<sCharData> heroes)
     {
         faces.RemoveChildren();
         foreach (var hero in heroes)
         {
-            HeroFace face = new(94, "", hasText: true);
+            HeroFace face = new(size: 94, mark: "", hasText: true);
             face.Show(hero.Path, hero.CurStar, Numbers.Text($"{hero.SoulCount:#,0}"));
             faces.Add(face);
         }

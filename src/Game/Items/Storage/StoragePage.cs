@@ -5,20 +5,22 @@ namespace Game;
 /// <summary>A page of the storage. Shows a text when it is empty.</summary>
 public abstract class StoragePage : Panel
 {
-    readonly Label none = new() { Key = "msg_emptygears", Style = TextStyle.Body, Color = Palette.Muted };
-    readonly Scroll view;
+    readonly Label emptyNote = new() { Key = "msg_emptygears", Style = TextStyle.Body, Color = Palette.Muted };
+    readonly Scroll view = new() { Fill = 8 };
 
-    private protected StoragePage(Node list)
+    private protected StoragePage()
     {
         (Surface, Left, Right, Top, Bottom) = (Surface.Well, 0, 0, 0, 0);
-        Children = [view = new() { Fill = 8, Children = [list] }, none];
+        Children = [view, emptyNote];
     }
 
-    protected void Show(bool isEmpty) => (none.Active, view.Active) = (isEmpty, !isEmpty);
+    /// <summary>Adds the list that the page shows.</summary>
+    private protected T AddList<T>(T list) where T : Node => view.Add(list);
+
+    protected void Show(bool isEmpty) => (emptyNote.Active, view.Active) = (isEmpty, !isEmpty);
 
     /// <summary>
-    /// Scrolls to the start only here and not at each refresh, so that the position stays while the
-    /// player deals with one piece after the other.
+    /// Scrolls to the start only here and not at each refresh, so that the position stays while the player deals with one piece after the other.
     /// </summary>
     protected override void OnShown() => view.ToStart();
 }

@@ -14,6 +14,8 @@ public sealed class StorageWindow : Window
     readonly Tab[] tabs;
     readonly SideTab[] sides;
     readonly Node tabRow;
+
+    /// <summary>What the tabs on the side show, and the pages of the first one.</summary>
     readonly Node[] groups, pages;
     readonly Button takeOff;
 
@@ -26,9 +28,9 @@ public sealed class StorageWindow : Window
         Worn.Bottom = 98;
         takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = actions.TakeAllOff };
         pages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
-        groups = [Page(GearPageTop, pages), Page(Head + 4, Goods), Page(Head + 4, Souls)];
+        groups = [Group(GearPageTop, pages), Group(Head + 4, Goods), Group(Head + 4, Souls)];
         Children = [tabRow = new Row { Left = PageLeft, Top = 94, Gap = 8, Children = tabs }, .. sides, .. groups];
-        Side = Tab = -1;
+        Side = Tab = -1; // none, until the storage opens
     }
 
     public GearGrid Owned { get; } = new(Global.COMPOSE_STAR + 1);
@@ -61,7 +63,7 @@ public sealed class StorageWindow : Window
             tabs[i].IsChosen = pages[i].Active = i == chosen;
     }
 
-    static Node Page(float top, params Node[] children)
+    static Node Group(float top, params Node[] children)
         => new() { Left = PageLeft, Right = 14, Top = top, Bottom = 16, Children = children };
 
     sealed class SideTab : Tab
@@ -81,5 +83,7 @@ public sealed class StorageWindow : Window
 }
 
 /// <summary>What the buttons of the storage do.</summary>
+/// <param name="Side">Gets the index of the tab on the side.</param>
+/// <param name="Tab">Gets the index of the tab of the gear.</param>
 /// <param name="Grade">Gets the grade to forge, from 1.</param>
 public sealed record StorageActions(Action Close, Action<int> Side, Action<int> Tab, Action<int> Grade, Action ForgeAll, Action TakeAllOff, Action Help);

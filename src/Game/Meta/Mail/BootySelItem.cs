@@ -37,7 +37,7 @@ public sealed class BootySelCard : ChoiceCard
         var relic = DataMgr.bootyDataList[index];
         face.ShowRelic(relic.Path, relic.BaseStar);
         (name.Key, owned.Active) = (relic.Name, relic.Level >= 1);
-        effects.Show(RelicView.Of(relic, fresh: true).Effects);
+        effects.Show(RelicView.Of(relic, asFound: true).Effects);
         return name.Text;
     }
 }
