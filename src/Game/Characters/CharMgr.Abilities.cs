@@ -28,7 +28,7 @@ public partial class CharMgr
         var lines = effectText.Split(StringMgr.BREAKLINE); // the effect now, and that of the next level if there is one
         var price = DataMgr.CalcCharAbilPrice(ability, level);
         var isSpecial = ability == Special;
-        var priceText = isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0);
+        var priceText = isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0); // embers can be so many that a letter shortens their number
         // Without enough diamonds the button still works: it then leads to the shop.
         var isEnabled = view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price);
         return new(AbilityIcons[ability], Global.arStrAbilName[ability], level, cap, highestCap, Effect: lines[0], Next: lines.ElementAtOrDefault(1) ?? "",

@@ -140,7 +140,7 @@ public partial class CharMgr
     {
         foreach (var change in reply.items ?? [])
             if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearOf(change.dataLv2) != null)
-                Wear(index, slot: change.dataType, change.dataLv2, wearers: change.dataLv3, previous: change.dataId, wearersOfPrevious: change.dataLv);
+                Wear(index, slot: change.dataType, gear: change.dataLv2, wearers: change.dataLv3, previous: change.dataId, wearersOfPrevious: change.dataLv);
         AddEquipProgress();
         Screen.ClosePopupCharBetterSet();
     });

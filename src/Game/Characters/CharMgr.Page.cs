@@ -53,7 +53,7 @@ public partial class CharMgr
         if (index < 0)
             return;
         ForgetOrigins();
-        Screen.bReturnCharBuy = Screen.bPnCharBuy; // false for an event: the next hero from a mail must not lead to the summons
+        Screen.bReturnCharBuy = Screen.bPnCharBuy; // the page returns to the summon panel if it was opened from there, not from an event
         OpenAny(index, isAnnounced: true);
     }
 
@@ -162,7 +162,7 @@ public partial class CharMgr
         _ => CurChar.CharState == Global.CSTATE_Battle,
     };
 
-    /// <param name="info">See <see cref="PartyBoard.GetCharBattleInfo"/>.</param>
+    /// <param name="info">1 for a hero of the party, 2 for one who could join it.</param>
     static bool? IsMember(int info) => info switch { 1 => true, 2 => false, _ => null };
 
     /// <summary>Adds the hero to the party from which the page was opened, or removes him from it.</summary>

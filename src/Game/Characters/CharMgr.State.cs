@@ -46,7 +46,9 @@ public partial class CharMgr
     protected override void OnStarted()
     {
         IStatScreen.Current = this;
-        Screen.MenuPanels[GameUIMgr.Menu_Char].Content = new Node { Fill = 0, Children = [partyList = new(this), waitingRoom = new(this, Screen) { Active = false }] };
+        partyList = new(this);
+        waitingRoom = new(this, Screen) { Active = false };
+        Screen.MenuPanels[GameUIMgr.Menu_Char].Content = new Node { Fill = 0, Children = [partyList, waitingRoom] };
         ReInitBattleItems();
         SetReInitCharWait();
         StartSummons();

@@ -14,6 +14,9 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread = false)
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
+    public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread = false)
+        => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
+
     // The next three also write the row of the player: it has the gold or the embers that were paid.
 
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
@@ -25,9 +28,6 @@ public partial class ConnectDBMgr
 
     public static void UpdateCharDataReinStep(sCharData data)
         => Write(bnothread: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow());
-
-    public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread = false)
-        => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
         => Write(bnothread: false,

@@ -17,7 +17,7 @@ public sealed class HeroRow : Panel, ITouch
     readonly Sprite atkIcon = StatIcon(), defIcon = StatIcon();
     readonly Label atk = StatValue(), def = StatValue(), hp = StatValue();
     readonly Button[] buttons;
-    readonly Node full = new Row
+    readonly Node maxNote = new Row
     {
         Right = 12,
         Width = 172,
@@ -58,7 +58,7 @@ public sealed class HeroRow : Panel, ITouch
             new Row { Left = 104, Top = 10, Height = 26, Gap = 10, Children = [name, stars] },
             new Row { Left = 104, Top = 37, Height = 24, Gap = 10, Children = [level, rein] },
             new Row { Left = 104, Bottom = 9, Height = 24, Gap = 5, Children = [atkIcon, atk, defIcon, def, new Sprite { Width = 22, Height = 22, Picture = "icon_hp" }, hp] },
-            full,
+            maxNote,
             offer = new() { Left = 96, Right = 0, Top = 0, Bottom = 0, Surface = Surface.Card, Active = false, Children = buttons[1..] },
             buttons[0],
             flash,
@@ -88,7 +88,7 @@ public sealed class HeroRow : Panel, ITouch
     /// <summary>Sets the price of each step; null if there are no more levels to buy.</summary>
     public void SetPrice(string[]? prices)
     {
-        (full.Active, buttons[0].Active) = (prices == null, prices != null);
+        (maxNote.Active, buttons[0].Active) = (prices == null, prices != null);
         if (prices == null)
             CloseMultiLv();
         else

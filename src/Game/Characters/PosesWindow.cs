@@ -6,7 +6,7 @@ namespace Game;
 public sealed class PosesWindow : Window
 {
     /// <summary>As large as possible: the tallest hat ends just below the title.</summary>
-    readonly CharInfoSkeleton hero = new(3.7f) { Left = 24, Right = 24, Top = Head + 50, Height = 470 };
+    readonly CharInfoSkeleton hero = new(size: 3.7f) { Left = 24, Right = 24, Top = Head + 50, Height = 470 };
     readonly Button[] poses;
 
     public PosesWindow(Action close)

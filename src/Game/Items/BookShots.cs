@@ -7,10 +7,10 @@ public abstract class BookShots : IShots
 {
     public static IEnumerable<Shot> All => [Open("heroes", BookMgr.Heroes), Open("relics", BookMgr.Relics), Open("sets", BookMgr.Sets)];
 
-    static Shot Open(string name, int tab) => ScreenShots.Shot("book/" + name, 0.1f, screen =>
+    static Shot Open(string name, int tab) => ScreenShots.Shot("book/" + name, before: 0.1f, screen =>
     {
         RelicShots.Fill();
         screen.GoToBook();
         BookMgr.curMgr!.TabPressed(tab);
-    }, 0.4f);
+    }, after: 0.4f);
 }

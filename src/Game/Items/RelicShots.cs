@@ -30,12 +30,12 @@ public abstract class RelicShots : IShots
         }),
     ];
 
-    static Shot Open(string name, Action<BootyMgr> open, float seconds = 0.4f) => ScreenShots.Shot("relics/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<BootyMgr> open, float seconds = 0.4f) => ScreenShots.Shot("relics/" + name, before: 0.1f, screen =>
     {
         Fill();
         screen.GoToBooty();
         open(BootyMgr.curMgr!);
-    }, seconds);
+    }, after: seconds);
 
     /// <summary>Gives the player nine relics of all grades, one of them at the highest level.</summary>
     public static void Fill()

@@ -35,12 +35,12 @@ public abstract class StorageShots : IShots
         }, 2.5f),
     ];
 
-    static Shot Open(string name, Action<StorageMgr> open, float seconds = 0.4f) => ScreenShots.Shot("storage/" + name, 0.1f, _ =>
+    static Shot Open(string name, Action<StorageMgr> open, float seconds = 0.4f) => ScreenShots.Shot("storage/" + name, before: 0.1f, _ =>
     {
         Fill();
         StorageMgr.curMgr!.OpenStorage();
         open(StorageMgr.curMgr);
-    }, seconds);
+    }, after: seconds);
 
     /// <summary>Gives the player gear of all kinds, a piece in each slot of each hero, boxes, tickets and souls.</summary>
     public static void Fill()

@@ -40,11 +40,8 @@ public partial class CharMgr
         panel.Gifts.OnClick = Screen.OpenPopup50GachaHelp;
         panel.Help.OnClick = Screen.OpenPopupCharBuyHelp;
         panel.Refresh.OnClick = BtnRefreshPressed;
-        for (var i = 0; i < panel.Picks.Length; i++)
-        {
-            var slot = i;
-            panel.Picks[i].Info.OnClick = () => BuyNewCharInfo(slot);
-        }
+        foreach (var (slot, pick) in panel.Picks.Index())
+            pick.Info.OnClick = () => BuyNewCharInfo(slot);
         Screen.goPanelCharBuy.Content = panel;
         SetBuyItemInfo();
         SetGacha(renewed: false);

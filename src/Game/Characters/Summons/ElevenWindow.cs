@@ -88,22 +88,22 @@ public sealed class ElevenWindow : Cover, ITouch
     /// <summary>Turns all cards: the plain ones first, those of the highest grade one after the other, as each fills the whole screen.</summary>
     public void btnAllOpen()
     {
-        var at = film.Time;
-        foreach (var card in cards.Where(card => !card.bOpened).OrderBy(card => pulls[card.cardindex].Character.BaseStar).ToArray())
+        var turnsAt = film.Time;
+        foreach (var card in cards.Where(card => !card.bOpened).OrderBy(card => StarsOf(card.cardindex)).ToArray())
         {
-            at += TurnGap;
-            BtnCardSelect(card, at);
+            turnsAt += TurnGap;
+            BtnCardSelect(card, turnsAt);
         }
     }
 
-    void BtnCardSelect(CardItem card, float at)
+    /// <param name="turnsAt">The second of the film at which the card turns. It turns later while one of the highest grade fills the whole screen.</param>
+    void BtnCardSelect(CardItem card, float turnsAt)
     {
-        // Waits for the last card of the highest grade, which fills the whole screen.
         for (var i = 0; i < pulls.Length; i++)
             if (StarsOf(i) >= 5 && cards[i].bOpened)
-                at = MathF.Max(at, turned[i] + BestCardTime);
+                turnsAt = MathF.Max(turnsAt, turned[i] + BestCardTime);
         card.bOpened = true;
-        turned[card.cardindex] = at;
+        turned[card.cardindex] = turnsAt;
         TurnAll.Active = !cards.All(card => card.bOpened);
     }
 
@@ -140,6 +140,7 @@ public sealed class ElevenWindow : Cover, ITouch
             FinishTurning();
     }
 
+    /// <summary>Shows the faces of all cards that are turning, without sounds.</summary>
     void FinishTurning()
     {
         for (var i = 0; i < pulls.Length; i++)

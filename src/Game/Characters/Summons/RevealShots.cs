@@ -11,9 +11,9 @@ public abstract class RevealShots : IShots
 
     static int FrameWidth => FrameHeight * World.Width / World.Height;
 
+    /// <summary>A film, and the moments of it that are shown.</summary>
     /// <param name="Seconds">Until nothing new happens.</param>
     /// <param name="Open">Reads the pictures, and returns the method that draws a moment.</param>
-    /// <param name="Times">The moments that are shown.</param>
     public sealed record Movie(string Name, float Seconds, Func<Action<SKCanvas, float>> Open, params float[] Times);
 
     public static IEnumerable<Movie> Films =>
@@ -27,7 +27,7 @@ public abstract class RevealShots : IShots
     ];
 
     public static IEnumerable<Shot> All
-        => Films.Select(film => new Shot("reveals/" + film.Name, () => new Film(film.Open(), film.Times), film.Times.Length * (FrameWidth + Gap), FrameHeight));
+        => Films.Select(film => new Shot("reveals/" + film.Name, () => new FilmStrip(film.Open(), film.Times), film.Times.Length * (FrameWidth + Gap), FrameHeight));
 
     static Func<Action<SKCanvas, float>> Single(string path) => () =>
     {
@@ -63,7 +63,8 @@ public abstract class RevealShots : IShots
         DataMgr.LoadDBData();
     }
 
-    sealed class Film(Action<SKCanvas, float> draw, params float[] times) : Node
+    /// <summary>The frames of a film side by side.</summary>
+    sealed class FilmStrip(Action<SKCanvas, float> draw, params float[] times) : Node
     {
         protected override void Draw(SKCanvas canvas, float alpha)
         {

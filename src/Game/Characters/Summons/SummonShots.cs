@@ -8,7 +8,7 @@ public abstract class SummonShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Panel("diamonds", screen => screen.GoToGacha()), Panel("tickets", screen => screen.GoToGachaTicket()), Panel("event", screen => screen.GoToGachaEvent()),
-        Reveal("new", "110005", isNew: true, 12), Reveal("copy", "110022", isNew: false, 12),
+        Reveal("new", "110005", isNew: true, seconds: 12), Reveal("copy", "110022", isNew: false, seconds: 12),
         Cards("eleven-cards", before: 4, _ => { }),
         Cards("eleven-best", before: 3.3f, window => window.btnAllOpen(), after: 3.6f),
         Cards("eleven-all", before: 3.3f, window => window.btnAllOpen(), after: 8),
@@ -82,7 +82,8 @@ public abstract class SummonShots : IShots
         window.Later(() => act(window), before);
     });
 
-    static Shot Shot(string name, float seconds, Action<GameUIMgr> open) => ScreenShots.Shot("summons/" + name, 0.3f, open, seconds);
+    /// <param name="seconds">Time after <paramref name="open"/> was called.</param>
+    static Shot Shot(string name, float seconds, Action<GameUIMgr> open) => ScreenShots.Shot("summons/" + name, before: 0.3f, open, after: seconds);
 
     /// <summary>Gives a hero five stars, and returns his index.</summary>
     static int WithNewStar(string path)

@@ -21,8 +21,8 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
         return new(relic.Path, relic.BaseStar, relic.Name, shownLevel, [.. effects],
             isMax ? "" : price.ToStringFormat(0), CanPay: DataMgr.playData.GameArtfPoint >= price);
 
-        float ValueOf(int effect, int level) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, level);
-        string TextOf(int effect, int level) => StringMgr.GetEfcText(effect, ValueOf(effect, level)) ?? "";
+        float ValueOf(int effect, int atLevel) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, atLevel);
+        string TextOf(int effect, int atLevel) => StringMgr.GetEfcText(effect, ValueOf(effect, atLevel)) ?? "";
 
         string NextTextOf(int effect)
         {

@@ -18,7 +18,7 @@ public sealed class SummonBanner : Node
     readonly Label raisedNote = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, Bold: true, Outline: 9), MaxWidth = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
-    readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
+    readonly Label description = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node about;
     readonly Sprite role = new() { Width = 34, Height = 34 };
     readonly Label kind = new() { Style = TextStyle.HudSmall, MaxWidth = 290 },
@@ -46,7 +46,7 @@ public sealed class SummonBanner : Node
                 Width = Theme.Width,
                 Top = 0,
                 Bottom = 0,
-                Children = [raisedNote, name, line, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Previous, Next],
+                Children = [raisedNote, name, description, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Previous, Next],
             },
         ];
     }
@@ -70,9 +70,9 @@ public sealed class SummonBanner : Node
     public HexButton Next { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
 
     /// <param name="isRaised">Whether some heroes come more often than usual.</param>
-    public void Show(Image? image, string title, string line, bool isRaised)
+    public void Show(Image? image, string title, string description, bool isRaised)
     {
-        (picture.Image, name.Key, this.line.Key) = (image, title, line);
+        (picture.Image, name.Key, this.description.Key) = (image, title, description);
         ShowParts(null, isRaised);
     }
 
@@ -87,7 +87,7 @@ public sealed class SummonBanner : Node
     /// <param name="path">The hero of an event; null to show the picture instead.</param>
     void ShowParts(string? path, bool isRaised)
     {
-        picture.Active = line.Active = path == null;
+        picture.Active = description.Active = path == null;
         ring.Active = about.Active = Info.Active = path != null;
         raisedNote.Active = isRaised;
         if (heroPath == path)

@@ -62,7 +62,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
         canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).EnlargeToScreen(), smooth, Paints.Picture());
-        pen.Rays(canvas, MidX, 566, 1300, t * 5, RevealLight.High, 0.2f * t.Progress(1.4f, 2.6f));
+        pen.Rays(canvas, MidX, 566, 1300, turn: t * 5, RevealLight.High, 0.2f * t.Progress(1.4f, 2.6f));
         Lantern(canvas, t);
         // Rarer cards are drawn over the others, those of the highest grade also over the darkness.
         for (var grade = 3; grade <= 5; grade++)
@@ -88,7 +88,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var fire = t.Progress(0.35f, 0.55f);
         var tremble = t.Progress(0.55f, 0.85f) * (1 - t.Progress(1.7f, 1.9f));
         pen.Glow(canvas, MidX, y, 360 + 90 * tremble, Palette.Amber, 0.8f * fire);
-        pen.Burst(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * tremble);
+        pen.Burst(canvas, MidX, y, 420, turn: t * 50, RevealLight.Highest, 0.9f * tremble);
         canvas.Save();
         canvas.Translate(MidX + 4 * tremble * MathF.Sin(t * 95), y);
         canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - tremble) + 3 * tremble * MathF.Sin(t * 70));
@@ -156,11 +156,11 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Restore();
         // A card that is seen from its edge is a line of light.
         if (turn > 55)
-            pen.Shape(canvas, LightPen.Needle, x, y + CardHeight * 0.62f * scale, CardHeight * 1.24f * scale, 9 * scale, 90,
+            pen.Shape(canvas, LightPen.Needle, x, y + CardHeight * 0.62f * scale, radiusX: CardHeight * 1.24f * scale, radiusY: 9 * scale, turn: 90,
                 isOpen || t > pressed ? light.Core : Palette.Snow, (turn - 55) / 35);
         // The impact of its landing, and the sparks when its face shows.
-        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - lands) / 0.4f), 0, 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(lands, 0.4f));
-        pen.Sparks(canvas, x, y, t - faceShows, card.Stars * 4, 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, i);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - lands) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(lands, 0.4f));
+        pen.Sparks(canvas, x, y, since: t - faceShows, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
     }
 
     /// <summary>Draws the light around a card.</summary>
@@ -173,10 +173,10 @@ public sealed class ElevenReveal(ElevenPictures art)
         {
             var settled = t.Progress(faceShows + 0.6f, faceShows + 1);
             var glory = card.IsOpen ? 1 - 0.75f * settled : card.Tension;
-            pen.Rays(canvas, x, y, 1400, t * 22, light, 0.95f * glory * (1 - settled));
+            pen.Rays(canvas, x, y, 1400, turn: t * 22, light, 0.95f * glory * (1 - settled));
             Shine(canvas, art.Gold, card, MathF.Max(glory, card.IsOpen ? 1 : 0));
             if (card.IsOpen) // stays after the turn
-                pen.Burst(canvas, x, y, 215 * scale, t * 14, light, 0.7f * t.Progress(faceShows + 0.5f, faceShows + 1));
+                pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShows + 0.5f, faceShows + 1));
         }
         else if (light == RevealLight.High && card.IsOpen)
             Shine(canvas, art.Violet, card, 1);
@@ -185,9 +185,9 @@ public sealed class ElevenReveal(ElevenPictures art)
         var reach = light == RevealLight.Low ? 170
             : light == RevealLight.High ? 330
             : 620;
-        pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - faceShows) / 0.2f)), card.Index * 20, light, flash * 1.2f);
-        pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - faceShows) / 0.5f)) * scale, 0,
-            light == RevealLight.Low ? 4 : 9, light.Main, flash);
+        pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - faceShows) / 0.2f)), turn: card.Index * 20, light, flash * 1.2f);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - faceShows) / 0.5f)) * scale, turn: 0,
+            width: light == RevealLight.Low ? 4 : 9, light.Main, flash);
     }
 
     /// <summary>Draws the light around a rare card that lies face down. It changes between violet and gold, so that it doesn't tell four stars from five.</summary>
@@ -206,7 +206,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         {
             var risen = (t * 0.55f + Noise(k, i)) % 1;
             pen.Shape(canvas, LightPen.Hexagon, x + (Noise(k, i + 20) - 0.5f) * 170 * scale, y + (150 - 330 * risen) * scale,
-                5 * (1 - risen) + 1, k * 20, k % 2 == 0 ? Palette.Gold : Palette.Magic.Lighter(0.3f), strength * MathF.Sin(MathF.PI * risen));
+                5 * (1 - risen) + 1, turn: k * 20, k % 2 == 0 ? Palette.Gold : Palette.Magic.Lighter(0.3f), strength * MathF.Sin(MathF.PI * risen));
         }
     }
 
@@ -244,7 +244,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             if (k == 0)
                 pen.Glow(canvas, x, y, isRare ? 80 : 52, color, 1);
             var tailColor = isRare && k % 2 == 0 ? Palette.Gold : color;
-            pen.Shape(canvas, LightPen.Hexagon, x, y, (isRare ? 21 : 14) * (1 - k * 0.09f), t * 300 + k * 20,
+            pen.Shape(canvas, LightPen.Hexagon, x, y, (isRare ? 21 : 14) * (1 - k * 0.09f), turn: t * 300 + k * 20,
                 k == 0 ? Palette.Snow : tailColor, 1 - k * 0.09f);
         }
     }

@@ -54,17 +54,17 @@ public sealed partial class SingleReveal
             }
             canvas.DrawImage(land, screen, smooth, Paints.Picture());
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * opened, 0, 9, light.Second, 1 - opened);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * opened, turn: 0, width: 9, light.Second, 1 - opened);
         }
         pen.Glow(canvas, x, y, 560, light.Main, 0.75f * visible * (1 - 0.6f * opened));
         // Begins later than the burst, which has its own rays.
-        pen.Rays(canvas, x, y, 1400, t * 9, light, t.Progress(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * opened));
+        pen.Rays(canvas, x, y, 1400, turn: t * 9, light, t.Progress(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * opened));
         if (stars >= 5 || opened <= 0)
             return;
         if (hero.Land is { } window)
             canvas.DrawImage(window, new SKRect(x - 360 * opened, y - 400 * opened, x + 360 * opened, y + 400 * opened), smooth, Paints.Picture());
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * opened, i * t * 5, 9 - i * 3, light.Second, 1 - i * 0.25f);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * opened, turn: i * t * 5, width: 9 - i * 3, light.Second, 1 - i * 0.25f);
     }
 
     void Pieces(SKCanvas canvas, float t)
@@ -76,10 +76,10 @@ public sealed partial class SingleReveal
         // The light of the burst isn't slowed down, only the pieces are.
         var fade = 1 - Ease.Clip(since / 0.5f);
         pen.Glow(canvas, MidX, MidY, 260 + 620 * Ease.Out(since / 0.3f), light.Main, fade);
-        pen.Rays(canvas, MidX, MidY, 1400, since * 60, light, fade);
-        pen.Burst(canvas, MidX, MidY, 300 + 420 * Ease.Out(since / 0.25f), since * -40, light, fade);
+        pen.Rays(canvas, MidX, MidY, 1400, turn: since * 60, light, fade);
+        pen.Burst(canvas, MidX, MidY, 300 + 420 * Ease.Out(since / 0.25f), turn: since * -40, light, fade);
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(since / 0.7f), i * 20, 16 - i * 4, light.Main,
+            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(since / 0.7f), turn: i * 20, width: 16 - i * 4, light.Main,
                 1 - Ease.Clip(since / 0.6f));
         card.DoShatter(canvas, MidX, MidY, 1.08f, flightTime, light.Main, force: stars < 4 ? 0.75f : 1.1f);
     }
@@ -115,10 +115,10 @@ public sealed partial class SingleReveal
         // Light along the upper and the lower edge of the slit, and streaks beyond it.
         for (var side = -1; side <= 1; side += 2)
         {
-            pen.Shape(canvas, LightPen.Bar, 0, side * 153 * open, 470, 6, 0, light.Main, 1);
-            pen.Shape(canvas, LightPen.Bar, side * 20, side * 164 * open, 440, 2, 0, light.Core, 1);
+            pen.Shape(canvas, LightPen.Bar, 0, side * 153 * open, radiusX: 470, radiusY: 6, turn: 0, light.Main, 1);
+            pen.Shape(canvas, LightPen.Bar, side * 20, side * 164 * open, radiusX: 440, radiusY: 2, turn: 0, light.Core, 1);
             for (var i = 0; i < 7; i++)
-                pen.Streak(canvas, side * (900 * ((t * 1.9f + Noise(i, side + 3)) % 1) - 360), side * (180 + 30 * i), 360, 6, side > 0 ? 0 : 180,
+                pen.Streak(canvas, side * (900 * ((t * 1.9f + Noise(i, side + 3)) % 1) - 360), side * (180 + 30 * i), length: 360, width: 6, angle: side > 0 ? 0 : 180,
                     light.Main, 0.75f * open);
         }
         canvas.Restore();
@@ -147,7 +147,7 @@ public sealed partial class SingleReveal
         if (colored is > 0 and < 1)
         {
             Cut(canvas, edge - 10, edge + 60, 1, hero.Bright, 0.9f);
-            pen.Shape(canvas, LightPen.Bar, 0, edge, 620, 7, -10, light.Core, 1);
+            pen.Shape(canvas, LightPen.Bar, 0, edge, radiusX: 620, radiusY: 7, turn: -10, light.Core, 1);
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
@@ -190,16 +190,16 @@ public sealed partial class SingleReveal
                 var (x, y) = (800 * across - 40 + 60 * MathF.Sin(since + i), -40 + 1360 * flown);
                 var size = i % 9 == 0 ? 2.3f : 1; // some are close to the viewer
                 var color = (i % 3) switch { 0 => light.Core, 1 => Palette.Blush, _ => light.Main };
-                pen.Shape(canvas, LightPen.Shard, x, y, 9 * size * MathF.Abs(MathF.Cos(since * 1.6f + i)) + 2, 15 * size, i * 40 + since * 50,
+                pen.Shape(canvas, LightPen.Shard, x, y, radiusX: 9 * size * MathF.Abs(MathF.Cos(since * 1.6f + i)) + 2, radiusY: 15 * size, turn: i * 40 + since * 50,
                     color, 0.95f * alpha);
             }
             else if (stars == 4 && i % 3 == 0)
             {
                 var p = Shapes.Polar(i * 43 + since * (18 + i), 330 + i * 4, 1.1f);
-                pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, i * 40 + since * 30, t * 18 + i, i % 2 == 0 ? light.Second : light.Main, alpha);
+                pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, turn: i * 40 + since * 30, beat: t * 18 + i, i % 2 == 0 ? light.Second : light.Main, alpha);
             }
             else
-                pen.Shape(canvas, LightPen.Hexagon, 720 * across + 20 * MathF.Sin(since + i), 1180 - 1100 * flown, 2 + 4 * Noise(i, 4), i * 30,
+                pen.Shape(canvas, LightPen.Hexagon, 720 * across + 20 * MathF.Sin(since + i), 1180 - 1100 * flown, 2 + 4 * Noise(i, 4), turn: i * 30,
                     light.Core, alpha * MathF.Sin(MathF.PI * flown));
         }
     }
@@ -208,7 +208,7 @@ public sealed partial class SingleReveal
     {
         const float nameY = 926, starsY = 1008;
         var arrived = Ease.Out(t.Progress(At.Name, At.Name + 0.16f));
-        pen.Shape(canvas, LightPen.Bar, MidX, nameY, 420 * arrived, 46 * t.Decay(At.Name, 0.5f), 0, light.Core, 0.8f);
+        pen.Shape(canvas, LightPen.Bar, MidX, nameY, radiusX: 420 * arrived, radiusY: 46 * t.Decay(At.Name, 0.5f), turn: 0, light.Core, 0.8f);
         canvas.Save();
         canvas.Translate(MidX, nameY);
         canvas.Scale(1.9f - 0.9f * arrived + 0.05f * t.Decay(At.Name + 0.16f, 0.2f));
@@ -234,8 +234,8 @@ public sealed partial class SingleReveal
             canvas.Scale(size);
             canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clip(flight * 3)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - lands) / 0.35f), 0, 5, light.Core, t.Decay(lands, 0.35f));
-            pen.Sparks(canvas, x, y, t - lands, 8, 90, light.Main, i + 20);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - lands) / 0.35f), turn: 0, width: 5, light.Core, t.Decay(lands, 0.35f));
+            pen.Sparks(canvas, x, y, since: t - lands, count: 8, reach: 90, light.Main, salt: i + 20);
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class SingleReveal
         {
             var length = (330 + 330 * tension + 90 * Noise(i)) * Ease.Out(tension * 6 - i * 0.45f);
             var angle = i * 360f / 11 + 12 + t * 6;
-            pen.Streak(canvas, MidX, MidY, length, 15 + 16 * tension, angle, i % 2 == 0 ? light.Core : light.Main, 0.85f);
+            pen.Streak(canvas, MidX, MidY, length, width: 15 + 16 * tension, angle, i % 2 == 0 ? light.Core : light.Main, 0.85f);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed partial class SingleReveal
         {
             var radius = (318 + i * 62) * Ease.Pop(t.Progress(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * tension);
             var turn = (i % 2 == 0 ? 1 : -1) * (t - At.Card) * (24 + 50 * tension) + i * 15;
-            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, width: 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
             if (i % 2 != 0)
                 continue;
             // Every other ring has a light on each of its corners.

@@ -20,7 +20,7 @@ public sealed partial class SingleReveal
             for (var ring = 0; ring < 3; ring++)
             {
                 var grown = Ease.Out((since - ring * 0.13f) / 1.1f);
-                pen.Shape(canvas, LightPen.Hexagon, MidX, sea, 360 * grown, 70 * grown, 0, light.Main, 0.22f * (1 - grown));
+                pen.Shape(canvas, LightPen.Hexagon, MidX, sea, radiusX: 360 * grown, radiusY: 70 * grown, turn: 0, light.Main, 0.22f * (1 - grown));
             }
             // Drops that fly up and fall back.
             for (var i = 0; i < 26; i++)
@@ -28,7 +28,7 @@ public sealed partial class SingleReveal
                 var (side, speed) = (Noise(i, wave) * 2 - 1, 640 + 520 * Noise(i, wave + 5));
                 var (x, y) = (MidX + side * (70 + 190 * since), sea - speed * since + 900 * since * since);
                 if (y < sea + 6)
-                    pen.Shape(canvas, LightPen.Shard, x, y, 7 + 8 * Noise(i, 9), 12 + 12 * Noise(i, 9), side * 40 * since,
+                    pen.Shape(canvas, LightPen.Shard, x, y, radiusX: 7 + 8 * Noise(i, 9), radiusY: 12 + 12 * Noise(i, 9), turn: side * 40 * since,
                         light.Core.Mix(light.Main, Noise(i, 8)), 0.95f);
             }
         }
@@ -38,7 +38,7 @@ public sealed partial class SingleReveal
         for (var i = 0; i < 12; i++)
         {
             var fallen = (t * 0.9f + Noise(i)) % 1; // the share of its way, after which it begins again
-            pen.Shape(canvas, LightPen.Shard, MidX - 130 + i * 24, MidY + 225 + 260 * fallen * fallen, 4, 9, 0, light.Core,
+            pen.Shape(canvas, LightPen.Shard, MidX - 130 + i * 24, MidY + 225 + 260 * fallen * fallen, radiusX: 4, radiusY: 9, turn: 0, light.Core,
                 0.8f * (1 - fallen) * (1 - t.Progress(At.Crack, At.Burst)));
         }
     }
@@ -65,7 +65,7 @@ public sealed partial class SingleReveal
             y += 22 * MathF.Cos(t * 6 + i * 3) * flutter;
             var size = (19 + 24 * Noise(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
             pen.Glow(canvas, x, y, size * 1.9f, light.Main, 0.5f);
-            pen.Moth(canvas, x, y, size, i * 47 + 30 * MathF.Sin(t * 3 + i), t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
+            pen.Moth(canvas, x, y, size, turn: i * 47 + 30 * MathF.Sin(t * 3 + i), beat: t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
         }
     }
 
@@ -81,9 +81,9 @@ public sealed partial class SingleReveal
             var y = 170 + 900 * Noise(i, 2) + 46 * MathF.Sin(x / 130 + i);
             var alpha = 0.75f * (1 - since / 1.1f);
             if (i % 3 == 0)
-                pen.Shape(canvas, LightPen.Shard, x, y, 7, 13, x * 0.9f, Palette.Lilac, alpha);
+                pen.Shape(canvas, LightPen.Shard, x, y, radiusX: 7, radiusY: 13, turn: x * 0.9f, Palette.Lilac, alpha);
             else
-                pen.Streak(canvas, x, y, 170 + 210 * Noise(i, 3), 3, 16 * MathF.Cos(x / 130 + i), Palette.Lilac, alpha);
+                pen.Streak(canvas, x, y, length: 170 + 210 * Noise(i, 3), width: 3, angle: 16 * MathF.Cos(x / 130 + i), Palette.Lilac, alpha);
         }
     }
 
@@ -111,8 +111,8 @@ public sealed partial class SingleReveal
             if (pulse <= 0)
                 continue;
             var (size, feet) = (0.2f + 0.1f * beat + 0.03f * beat * beat, 905 + 70 * beat + 10 * beat * beat);
-            pen.Glow(canvas, MidX, feet - 700 * size, 330 + 120 * beat, 300 + 110 * beat, light.Second, 0.95f * pulse);
-            pen.Glow(canvas, MidX, feet, 420 + 60 * beat, 26 + 12 * beat, light.Main, 0.7f * pulse);
+            pen.Glow(canvas, MidX, feet - 700 * size, radiusX: 330 + 120 * beat, radiusY: 300 + 110 * beat, light.Second, 0.95f * pulse);
+            pen.Glow(canvas, MidX, feet, radiusX: 420 + 60 * beat, radiusY: 26 + 12 * beat, light.Main, 0.7f * pulse);
             canvas.Save();
             canvas.Translate(MidX, feet - hero.Feet * size);
             // The bright silhouette is a little larger, so that it shines around the dark one.
@@ -121,7 +121,7 @@ public sealed partial class SingleReveal
             canvas.Scale(1 / 1.015f);
             canvas.DrawImage(hero.Dark, hero.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - begins) / 0.48f), 0, 5, light.Second, 0.8f * pulse);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - begins) / 0.48f), turn: 0, width: 5, light.Second, 0.8f * pulse);
         }
     }
 
@@ -137,11 +137,11 @@ public sealed partial class SingleReveal
             var x = MidX + 150 * MathF.Sin(place * 7.4f) * (1 - place);
             var y = Lerp(MidY, lamp.Y, place) + 26 * MathF.Sin(place * 19);
             if (i > 0)
-                pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
+                pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, turn: i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])
             {
                 pen.Glow(canvas, x, y, 95, Palette.Lemon, 0.65f * dark);
-                pen.Moth(canvas, x, y, 30, 20 * MathF.Sin(t * 4), t * 26, Palette.Gold, dark);
+                pen.Moth(canvas, x, y, 30, turn: 20 * MathF.Sin(t * 4), beat: t * 26, Palette.Gold, dark);
             }
         }
     }
@@ -152,11 +152,11 @@ public sealed partial class SingleReveal
         var lamp = LampPlaces[4];
         var since = t - At.Lamps[4];
         pen.Glow(canvas, lamp.X, lamp.Y, 420, light.Main, 0.9f);
-        pen.Rays(canvas, lamp.X, lamp.Y, 1500, t * 30, light, 0.9f);
-        pen.Burst(canvas, lamp.X, lamp.Y, 420, t * -20, light, 1);
+        pen.Rays(canvas, lamp.X, lamp.Y, 1500, turn: t * 30, light, 0.9f);
+        pen.Burst(canvas, lamp.X, lamp.Y, 420, turn: t * -20, light, 1);
         canvas.DrawImage(art.LampLit, SKRect.Create(lamp.X - 58, lamp.Y - 76, 116, 139), smooth, Paints.Picture());
-        pen.Sparks(canvas, lamp.X, lamp.Y, since, 20, 260, light.Main, 4);
-        pen.Glow(canvas, MidX, HorizonY, 620 * Ease.Out(since / 0.3f), 70, light.Main, 0.95f);
-        pen.Shape(canvas, LightPen.Bar, MidX, HorizonY, 480 * Ease.Out(since / 0.3f), 3 + 7 * since, 0, light.Core, 1);
+        pen.Sparks(canvas, lamp.X, lamp.Y, since, count: 20, reach: 260, light.Main, salt: 4);
+        pen.Glow(canvas, MidX, HorizonY, radiusX: 620 * Ease.Out(since / 0.3f), radiusY: 70, light.Main, 0.95f);
+        pen.Shape(canvas, LightPen.Bar, MidX, HorizonY, radiusX: 480 * Ease.Out(since / 0.3f), radiusY: 3 + 7 * since, turn: 0, light.Core, 1);
     }
 }

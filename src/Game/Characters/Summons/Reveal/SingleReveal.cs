@@ -20,6 +20,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// <summary>Positions of the lamps around the lantern, in the order in which they are lit: from the outside in, and at last the one at the top.</summary>
     static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle => Shapes.Polar(angle, 272) + new SKPoint(MidX, MidY))];
 
+    /// <summary>Seconds for which a spark flies from the lantern to a lamp.</summary>
+    const float SparkTime = 0.4f;
+
     /// <summary>Index of the lamp that flickers and goes out.</summary>
     readonly int flickeringLamp = stars < 4 ? stars : stars - 1;
 
@@ -79,15 +82,15 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     void Sea(SKCanvas canvas, float t)
     {
         var turned = Ease.Both(t.Progress(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
-        var all = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
+        var screen = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
         if (turned < 1)
-            canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
+            canvas.DrawImage(art.Night, screen, smooth, Paints.Picture());
         if (stars >= 5 && turned is > 0 and < 1)
-            Dawn(canvas, all, radius: 1500 * turned);
+            Dawn(canvas, screen, radius: 1500 * turned);
         else if (turned > 0)
-            canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(turned));
+            canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(turned));
         if (t < At.Burst)
-            pen.Rays(canvas, MidX, stars >= 5 ? 780 : MidY, 1400, t * 7, light, 0.5f * turned);
+            pen.Rays(canvas, MidX, stars >= 5 ? 780 : MidY, 1400, turn: t * 7, light, 0.5f * turned);
 
         // The reflection of the light on the water, towards the viewer.
         var fire = Fire(t);
@@ -95,13 +98,13 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         for (var i = 0; i < 17; i++)
         {
             var halfWidth = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
-            pen.Shape(canvas, LightPen.Bar, MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f), 812 + i * 13 + i * i * 0.9f, halfWidth, 2 + i * 0.32f, 0, color,
+            pen.Shape(canvas, LightPen.Bar, MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f), 812 + i * 13 + i * i * 0.9f, radiusX: halfWidth, radiusY: 2 + i * 0.32f, turn: 0, color,
                 fire * (0.66f - i * 0.028f));
         }
     }
 
     /// <summary>Draws the sunrise, which spreads from the horizon in a growing hexagon.</summary>
-    void Dawn(SKCanvas canvas, SKRect all, float radius)
+    void Dawn(SKCanvas canvas, SKRect screen, float radius)
     {
         canvas.Save();
         canvas.Translate(MidX, HorizonY);
@@ -109,9 +112,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         canvas.ClipPath(LightPen.Hexagon, SKClipOperation.Intersect, true);
         canvas.Scale(1 / radius);
         canvas.Translate(-MidX, -HorizonY);
-        canvas.DrawImage(art.Lit, all, smooth, Paints.Picture());
+        canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture());
         canvas.Restore();
-        pen.Ring(canvas, LightPen.Hexagon, MidX, HorizonY, radius, 0, 16, light.Main, 1);
+        pen.Ring(canvas, LightPen.Hexagon, MidX, HorizonY, radius, turn: 0, width: 16, light.Main, 1);
     }
 
     /// <summary>
@@ -119,8 +122,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// </summary>
     float Attempt(float t)
     {
-        const float interval = 0.85f, sparkTime = 0.4f; // the next attempt begins when its spark leaves the lantern
-        var attempt = At.Flicker + interval * MathF.Max(0, MathF.Floor((t - At.Flicker + sparkTime) / interval));
+        const float interval = 0.85f;
+        // The next attempt begins when its spark leaves the lantern.
+        var attempt = At.Flicker + interval * MathF.Max(0, MathF.Floor((t - At.Flicker + SparkTime) / interval));
         return attempt < At.FlickerEnds - 0.3f ? attempt : RevealTimes.Never;
     }
 
@@ -157,7 +161,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var isGradeKnown = t >= At.Turn - 0.05f;
         var color = isGradeKnown ? light.Main : Palette.Amber;
         pen.Glow(canvas, x, y, 150 * size, color, 0.75f * brightness * shown);
-        pen.Burst(canvas, x, y, 330, t * 40, isGradeKnown ? light : RevealLight.Highest, 1.2f * t.Decay(burnsFrom, 0.55f));
+        pen.Burst(canvas, x, y, 330, turn: t * 40, isGradeKnown ? light : RevealLight.Highest, 1.2f * t.Decay(burnsFrom, 0.55f));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(swing);
@@ -167,11 +171,11 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         if (brightness > 0)
             canvas.DrawImage(isGradeKnown ? art.LampLit : art.LampWarm, r, smooth, Paints.Picture(brightness * shown));
         canvas.Restore();
-        pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - burnsFrom) / 0.5f), 0, 7, color, t.Decay(burnsFrom, 0.5f));
-        pen.Sparks(canvas, x, y, t - burnsFrom, 12, 150, color, i);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - burnsFrom) / 0.5f), turn: 0, width: 7, color, t.Decay(burnsFrom, 0.5f));
+        pen.Sparks(canvas, x, y, since: t - burnsFrom, count: 12, reach: 150, color, salt: i);
         // A beam from the lamp to the card.
         if (t > At.Card)
-            pen.Streak(canvas, MidX, MidY, 250, 9 + 4 * MathF.Sin(t * 20 + i), MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
+            pen.Streak(canvas, MidX, MidY, length: 250, width: 9 + 4 * MathF.Sin(t * 20 + i), angle: MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
                 0.6f * brightness * Ease.Both(t.Progress(At.Card, At.Card + 0.3f)) * (1 - gone));
     }
 
@@ -185,7 +189,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         if (i < 4 && t > blownOut)
         {
             var burnsAgain = t > At.Turn + i * 0.06f;
-            return burnsAgain ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
+            return burnsAgain ? 1 : MathF.Max(0, 1 - (t - blownOut) / 0.1f);
         }
         if (t >= attempt)
             return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attempt, attempt + 0.5f));
@@ -195,13 +199,13 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// <summary>Draws the spark that flies from the lantern to a lamp and lights it.</summary>
     void Spark(SKCanvas canvas, float t, float x, float y, float arrives)
     {
-        var leaves = arrives - 0.4f;
-        if (t <= leaves || t >= leaves + 0.4f)
+        var leaves = arrives - SparkTime;
+        if (t <= leaves || t >= leaves + SparkTime)
             return;
-        var flown = Ease.Both((t - leaves) / 0.4f);
+        var flown = Ease.Both((t - leaves) / SparkTime);
         var (sparkX, sparkY) = (Lerp(MidX, x, flown), Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown));
         var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI;
-        pen.Streak(canvas, sparkX, sparkY, 150, 9, angle, Palette.Amber, 0.9f);
+        pen.Streak(canvas, sparkX, sparkY, length: 150, width: 9, angle, Palette.Amber, 0.9f);
         pen.Glow(canvas, sparkX, sparkY, 44, Palette.Lemon, 1);
     }
 
@@ -218,7 +222,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var fire = Fire(t);
         pen.Glow(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
         pen.Glow(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
-        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Progress(0.5f, 1.3f)), 0, 9, Palette.Lemon, t.Decay(0.5f, 0.8f));
+        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Progress(0.5f, 1.3f)), turn: 0, width: 9, Palette.Lemon, t.Decay(0.5f, 0.8f));
         canvas.Save();
         canvas.Translate(MidX, y);
         canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Progress(0, 2)));

@@ -44,12 +44,12 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         if (lit > 0)
             canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(lit));
         pen.Glow(canvas, MidX, LightY, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Decay(Merge, 0.5f));
-        pen.Rays(canvas, MidX, LightY, 1400, t * 9, light, 0.75f * t.Progress(Merge, Merge + 0.2f));
+        pen.Rays(canvas, MidX, LightY, 1400, turn: t * 9, light, 0.75f * t.Progress(Merge, Merge + 0.2f));
         for (var i = 0; i < 3; i++)
         {
             var radius = 300 + i * 62 + 60 * t.Decay(Land, 0.6f);
             var turn = (i % 2 == 0 ? 1 : -1) * t * (12 + i * 5);
-            pen.Ring(canvas, LightPen.Hexagon, MidX, LightY, radius, turn, 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, LightY, radius, turn, width: 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
         }
         Hero(canvas, t);
         canvas.Restore();
@@ -62,7 +62,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         for (var i = 0; i < 30; i++)
         {
             var risen = (Noise(i) + t * (0.08f + 0.08f * Noise(i, 1))) % 1;
-            pen.Shape(canvas, LightPen.Hexagon, 720 * Noise(i, 2) + 20 * MathF.Sin(t + i), 1000 - 1000 * risen, 2 + 5 * Noise(i, 3), i * 30,
+            pen.Shape(canvas, LightPen.Hexagon, 720 * Noise(i, 2) + 20 * MathF.Sin(t + i), 1000 - 1000 * risen, 2 + 5 * Noise(i, 3), turn: i * 30,
                 light.Core, (0.4f + 0.6f * lit) * MathF.Sin(MathF.PI * risen));
         }
     }
@@ -86,7 +86,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
             Figure(canvas, hero.Bright, MidX, size * 1.025f, blaze);
         Figure(canvas, hero.Lit, MidX, size, 1);
         Figure(canvas, hero.Bright, MidX, size, 0.8f * blaze * blaze);
-        pen.Sparks(canvas, MidX, 520, t - Merge, 22, 330, light.Main, 3);
+        pen.Sparks(canvas, MidX, 520, since: t - Merge, count: 22, reach: 330, light.Main, salt: 3);
     }
 
     void Figure(SKCanvas canvas, SKImage picture, float x, float size, float alpha)
@@ -122,7 +122,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         {
             // The free place.
             pen.Glow(canvas, x, StarsY, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
-            pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 34 + 3 * MathF.Sin(t * 7), 0, 3, light.Main, 1);
+            pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 34 + 3 * MathF.Sin(t * 7), turn: 0, width: 3, light.Main, 1);
         }
         if (t < Born)
             return;
@@ -134,12 +134,12 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         var size = Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
         var inAir = risen * (1 - fallen);
         pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
-        pen.Burst(canvas, starX, starY, 300 * inAir, t * 30, light, inAir);
+        pen.Burst(canvas, starX, starY, 300 * inAir, turn: t * 30, light, inAir);
         // The tail of the falling star.
         for (var i = 1; i < 7 && fallen is > 0 and < 1; i++)
         {
             var place = Ease.In(Ease.Clip(t.Progress(Fall, Land) - i * 0.07f));
-            pen.Shape(canvas, LightPen.Hexagon, Lerp(MidX, x, place) + 150 * MathF.Sin(MathF.PI * place), Lerp(highestY, StarsY, place), 46 - i * 5, i * 15,
+            pen.Shape(canvas, LightPen.Hexagon, Lerp(MidX, x, place) + 150 * MathF.Sin(MathF.PI * place), Lerp(highestY, StarsY, place), 46 - i * 5, turn: i * 15,
                 light.Main, 0.5f - i * 0.06f);
         }
         // The star trembles before it falls.
@@ -147,11 +147,11 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
             starX += 5 * t.Progress(Born + 0.4f, Fall) * MathF.Sin(t * 88);
         Star(canvas, starX, starY, size, turn: 720 * (1 - Ease.Out(t.Progress(Born, Fall))) * 0.5f + 200 * fallen * (1 - fallen));
         // Its impact.
-        pen.Burst(canvas, x, StarsY, 480, 12, light, 1.2f * t.Decay(Land, 0.45f));
+        pen.Burst(canvas, x, StarsY, 480, turn: 12, light, 1.2f * t.Decay(Land, 0.45f));
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 40 + (240 + i * 130) * Ease.Out((t - Land) / 0.6f), i * 20, 12 - i * 3, light.Main,
+            pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 40 + (240 + i * 130) * Ease.Out((t - Land) / 0.6f), turn: i * 20, width: 12 - i * 3, light.Main,
                 t.Decay(Land, 0.6f));
-        pen.Sparks(canvas, x, StarsY, t - Land, 22, 260, light.Main, 8);
+        pen.Sparks(canvas, x, StarsY, since: t - Land, count: 22, reach: 260, light.Main, salt: 8);
     }
 
     void Star(SKCanvas canvas, float x, float y, float size, float turn)
