@@ -71,16 +71,19 @@ public partial class GameUIMgr
 
     void BackHome()
     {
-        if (iCurMenu != Menu_Shop || !ShopMgr.SbLoading)
+        var isBuying = iCurMenu == Menu_Shop && ShopMgr.SbLoading;
+        if (!isBuying)
             BtnBotMenuPressed(Menu_Index);
     }
 
+    /// <summary>Closes the Dream Booth, but not while it spins.</summary>
     static Action UnlessSpinning(Action close) => () =>
     {
         if (!DreamSlotMgr.SGetSlotPrgress())
             close();
     };
 
+    /// <summary>Closes a mode. During its fight the player is asked first whether to leave.</summary>
     Action UnlessFighting(Node fight, Action close) => () =>
     {
         if (fight.Active)

@@ -24,7 +24,8 @@ public sealed class HelpPage : Window
     public HelpPage(string title, Action close, params IEnumerable<string> texts) : this(title, close, texts.Select(text => ((string?)null, text))) { }
 
     /// <summary>Shows another text, for help that depends on where it was opened.</summary>
-    public void Show(string title, params IEnumerable<(string? Heading, string Text)> paragraphs) => Write(title, paragraphs.Select(WithoutPlace));
+    public void Show(string title, params IEnumerable<(string? Heading, string Text)> paragraphs)
+        => Write(title, paragraphs.Select(WithoutPlace));
 
     static (string? Heading, string? Where, string Text) WithoutPlace((string? Heading, string Text) paragraph)
         => (paragraph.Heading, null, paragraph.Text);

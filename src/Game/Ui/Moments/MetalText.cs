@@ -75,7 +75,8 @@ public static class MetalText
         canvas.Line(path, 11, material.Shade.Darker(0.55f));
     }
 
-    static readonly float DigitWidth = TextRenderer.Measure("0", new(PaintedSize)), SeparatorWidth = TextRenderer.Measure(",", new(PaintedSize));
+    static readonly float DigitWidth = TextRenderer.Measure("0", new(PaintedSize)),
+        SeparatorWidth = TextRenderer.Measure(",", new(PaintedSize));
 
     static float WidthOf(char letter) => letter is ',' or '.' or '\u00A0' ? SeparatorWidth : DigitWidth;
 }
