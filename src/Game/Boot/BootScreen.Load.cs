@@ -60,7 +60,9 @@ public abstract partial class BootScreen
         },
     }.Send();
 
-    /// <param name="isRequired">False if the game can start without the mailbox, which it loads again when it opens. Only errors that the server reports are shown then.</param>
+    /// <param name="isRequired">
+    /// False if the game can start without the mailbox, which it loads again when it opens. Then only errors that the server reports are shown.
+    /// </param>
     protected IEnumerator SvGetMailAll(bool isRequired) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,

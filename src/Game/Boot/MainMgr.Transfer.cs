@@ -38,8 +38,8 @@ public sealed partial class MainMgr
         if (store.strUserToken == "") // the sign-in has failed
             yield break;
 
-        // The game server creates the account when its state is requested.
-        var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" }); // these two don't end the game
+        // The game server creates the account when its state is requested. Unlike at a start, a missing or incomplete reply doesn't end the game.
+        var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
         goPpDataLoad.AddCodeErrors(state);
         yield return state.Send();
         if (state.Reply == null)

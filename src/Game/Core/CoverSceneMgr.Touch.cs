@@ -23,7 +23,13 @@ public sealed partial class CoverSceneMgr
 
     /// <summary>The position at which the pen writes in this frame; null when it doesn't.</summary>
     public Vector3? PenPosition
-        => trfSprPen.Active && isWriting && Input.Touch is { Phase: Phase.Began or Phase.Moved } touch ? touch.Position : null;
+    {
+        get
+        {
+            var isPenInHand = trfSprPen.Active && isWriting;
+            return isPenInHand && Input.Touch is { Phase: Phase.Began or Phase.Moved } touch ? touch.Position : null;
+        }
+    }
 
     /// <summary>Shows or hides the pen.</summary>
     public void SetKano(bool bkano) => (trfSprPen.Position, trfSprPen.Active) = (default, bkano);

@@ -84,8 +84,8 @@ public static partial class Global
         "defbsch", "hpbsch", "primebsch", "battlespdbsch", "rewbsch",
     ];
 
-    /// <summary>Text keys of the effects with their value. The two chances have a second text for when they come true, so the keys of these end in "best".</summary>
-    public static readonly string[] arEFC_Text = [.. EffectTexts.Select(text => "inc_" + text + (text is "game5" or "stage2" ? "best" : ""))];
+    /// <summary>Text keys of the effects with their value. The two chances have a second text for when they come true, so these keys end in "best".</summary>
+    public static readonly string[] arEFC_Text = [.. EffectTexts.Select(text => text is "game5" or "stage2" ? $"inc_{text}best" : $"inc_{text}")];
 
     /// <summary>Text keys of the effects' names.</summary>
     public static readonly string[] arEFC_TextColon = [.. EffectTexts.Select(text => "incname_" + text)];

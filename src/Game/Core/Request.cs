@@ -152,7 +152,8 @@ public partial class Request<T>(string path) where T : class
     {
         // After a failure of the server the next start tries again, unless the feature has undone the action here.
         var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && Failed == null;
-        if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfPreviousPlayer && !isLeftToNextStart)
+        var isSettled = !IsPending && !isLeftToNextStart && end != RequestOutcome.Fatal;
+        if (IsKept && isSettled && !IsOfPreviousPlayer)
             ConnectDBMgr.DeleteUnconfirmed(path);
         Ended?.Invoke(end ?? RequestOutcome.Failed);
     }

@@ -53,10 +53,10 @@ public readonly partial struct BigInteger
     {
         if (rightSide.IsZero)
             return 1;
-        var parts = Number.Abs(leftSide.value * 10000 / rightSide.value);
-        float size = parts < 100000000
-            ? (int)parts % 10000 * 0.0001f + (int)parts / 10000
-            : Math.Min((float)(parts / 10000), float.MaxValue);
+        var tenThousandths = Number.Abs(leftSide.value * 10000 / rightSide.value);
+        float size = tenThousandths < 10000 * 10000
+            ? (int)tenThousandths % 10000 * 0.0001f + (int)tenThousandths / 10000
+            : Math.Min((float)(tenThousandths / 10000), float.MaxValue);
         return leftSide.IsNegative == rightSide.IsNegative ? size : -size;
     }
 
@@ -69,7 +69,7 @@ public readonly partial struct BigInteger
         var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
         int gap = rightCount - leftCount;
-        // The scale is that of the left number's fourth digit, so the right number has as many digits more as it is longer.
+        // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
         int leftLead = Lead(left, leftCount, 4);
         int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
         if (gap == 5) // the right number would need nine digits: both lose one instead

@@ -103,7 +103,13 @@ public static class LocalizationText
         _content.Clear();
         Add(rows);
         Numbers.SetLanguage(Language);
-        TextRenderer.Language = Language switch { "CN" => "zh-CN", "TW" => "zh-TW", "IN" => "id", _ => Language.ToLowerInvariant() };
+        TextRenderer.Language = Language switch // the usual code of the language
+        {
+            "CN" => "zh-CN",
+            "TW" => "zh-TW",
+            "IN" => "id",
+            _ => Language.ToLowerInvariant(),
+        };
         Label.RetranslateAll();
     }
 

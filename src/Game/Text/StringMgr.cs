@@ -105,5 +105,5 @@ public static partial class StringMgr
 
     /// <summary>The same, or the plain name if the atlas has no version for the current language.</summary>
     public static string LocalizeImage(Atlas? atlas, string strname)
-        => atlas?[LocalizeImage(strname)] is { } image ? image.Name : strname;
+        => atlas?[LocalizeImage(strname)]?.Name ?? strname;
 }
