@@ -90,7 +90,7 @@ sealed class ServerSettings : IJsonSteps
     /// <param name="notReady">Why nobody can play yet, apart from maintenance.</param>
     public JsonGameData GameInfo(DateTime now, string notReady) => new()
     {
-        gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER,
+        gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER, // a game that can send plain JSON does so at an older server
         gameMinVer = OldestGameVersion,
         logLevel = LogLevel,
         transferOn = CanTransfer ? 1 : 0,

@@ -20,7 +20,7 @@ static class WarmUp
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (Store store = new(folder))
         {
-            Caller caller = new(store.SignIn("guest", new())!.token, "", "");
+            Caller caller = new(store.SignIn("guest", new())!.token, Device: "", Language: "");
             var user = store.UserOf(caller.Token);
             foreach (var operation in GameRoutes.All.Where(operation => operation.Method == "GET" && Paths.Contains(operation.Path)))
             {

@@ -27,7 +27,7 @@ sealed class Identities(Store store)
         {
             var nonce = Credential.NonceOf(request.secret, host);
             var isOfThisSignIn = token.TryGetPayloadValue("nonce", out string sent) && sent == nonce;
-            if (isOfThisSignIn && store.UseToken(nonce, token.ValidTo.AddHours(1)))
+            if (isOfThisSignIn && store.TryUseToken(nonce, token.ValidTo.AddHours(1)))
                 return $"{provider.Name} {token.Issuer} {token.Subject}";
         }
         // Only the type of the exception, because its message would repeat what a stranger has sent.
@@ -63,7 +63,7 @@ sealed class Identities(Store store)
         {
             lock (downloadLock)
             {
-                var age = (Clock.UtcNow - downloadStart).Duration();
+                var age = (Clock.UtcNow - downloadStart).Duration(); // the clock may have been set back
                 var longest = lacksKey ? RetryInterval : RefreshInterval;
                 if (download.IsCompleted && (latest == null || age > longest))
                     (downloadStart, download) = (Clock.UtcNow, Download());

@@ -23,7 +23,7 @@ static class NewPlayer
                 StageRein = 1,
                 OperatorLevel = 1,
                 PlayerName = string.Format(Global.FORMAT_PlayerName, random.Number(100_000_000)),
-                PlayerClass = 3,
+                PlayerClass = MasterData.Tables.operatorDatas!.First(row => row.SubCondType == dPlayerIconData.Class).ID,
                 IndexChar = -1,
                 IndexBg = 1,
                 BattleSlot = 4,
@@ -47,11 +47,11 @@ static class NewPlayer
                 LatestConnectN = now,
             },
             Day = new() { ID = 1, DailyDateTime = now },
-            Partners = new() { arSlot = [-1, -1, -1, .. Enumerable.Repeat(sKanoData.Locked, 7)] },
+            Partners = new() { arSlot = [.. Enumerable.Repeat(Home.OpenSlot, 3), .. Enumerable.Repeat(sKanoData.Locked, 7)] },
         };
         player.Complete();
         foreach (var character in player.Characters.Where(row => MasterData.FirstCharacters.Contains(row.ID)))
-            (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, 1);
+            (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, Global.CSTATE_Battle);
         Relics.Draw(player, random);
         return player;
     }

@@ -10,7 +10,7 @@ static class NewRows
     /// <summary>Adds rows that the tables have gained since the player last came, and drops those that they have lost.</summary>
     public static void Complete(this Player player)
     {
-        var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count();
+        var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count(); // the others don't exist yet
         player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), row => row.ID, id => new() { ID = id, WorldMap = id });
         player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), row => row.ID, NewCharacter);
         player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.Rested);

@@ -17,10 +17,13 @@ sealed partial class Player
         return Play;
     }
 
+    /// <summary>Boxes hold only the first pieces in the table of gear. The others are composed.</summary>
+    const int PiecesInBoxes = 15;
+
     /// <summary>All boxes, and the player's stock of the gear that comes out of them.</summary>
     public dEquipData EquipData()
     {
-        Boxes.Pieces = [.. Gear.Take(15).Select(gear => gear.IHave)];
+        Boxes.Pieces = [.. Gear.Take(PiecesInBoxes).Select(gear => gear.IHave)];
         return Boxes;
     }
 

@@ -20,7 +20,9 @@ sealed partial class Player
     public DateTime GiftTaken;
     public string _GiftTaken = "";
 
+    /// <summary>Whether the player has taken the free coins for the slot machine today.</summary>
     public bool HasDailyCoins;
+    /// <summary>Number of games at the slot machine.</summary>
     public int SlotCount;
 
     /// <summary>

@@ -120,11 +120,11 @@ partial class Store
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         // An unchanged log isn't flushed: that would wake the disk each second as long as the game is open.
-        var now = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
-        if (now == lastFlush)
+        var state = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
+        if (state == lastFlush)
             return;
         RandomAccess.FlushToDisk(log);
-        lastFlush = now;
+        lastFlush = state;
         if (RandomAccess.GetLength(log) < MaxLogSize)
             return;
         // Writes most of the log without blocking requests, then the rest. Without the second step the log would never be emptied.

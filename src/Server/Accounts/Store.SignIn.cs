@@ -6,8 +6,10 @@ namespace Server;
 /// <summary>A secret that stands for a user: a token for requests, or one that fetches new tokens.</summary>
 sealed class Pass
 {
+    /// <summary>The hash of the secret.</summary>
     [Key] public string Sum = "";
     public string User = "";
+    /// <summary>Whether the secret fetches new tokens.</summary>
     public bool IsRefresh;
     public DateTime Expires;
 }
@@ -77,7 +79,7 @@ partial class Store
                 db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{ownerName}");
             reply = path switch
             {
-                "guest" => Enter(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
+                "guest" => SignedIn(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
                 "provider" => SignInWith(request, person),
                 "link" => LinkTo(request, person),
                 "token" => Renew(request),
@@ -93,12 +95,12 @@ partial class Store
     {
         var user = person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person);
         if (user != null)
-            return Enter(user);
+            return SignedIn(user);
         if (person == null)
             return Unproven();
         user = NewUser();
         db.Insert(new Link { Person = person, User = user });
-        return Enter(user);
+        return SignedIn(user);
     }
 
     SignInReply LinkTo(SignInRequest request, string? person)
@@ -116,7 +118,8 @@ partial class Store
     SignInReply Renew(SignInRequest request)
         => UserOf(request.refresh, isRefresh: true) is { } user ? NewToken(user) : SignedOut();
 
-    SignInReply Enter(string user)
+    /// <summary>A reply with a new token, and with a secret that fetches further ones.</summary>
+    SignInReply SignedIn(string user)
     {
         var reply = NewToken(user);
         reply.refresh = NewPass(user, isRefresh: true, DateTime.MaxValue);
@@ -140,7 +143,7 @@ partial class Store
     string? OwnerOf(string person) => db.Query<Link>("select User from Link where Person = ?", person).FirstOrDefault()?.User;
 
     /// <summary>Marks a token as used. False if it was used before.</summary>
-    public bool UseToken(string nonce, DateTime expires)
+    public bool TryUseToken(string nonce, DateTime expires)
     {
         db.Run("delete from UsedToken where Expires <= ?", Clock.UtcNow);
         return db.Run("insert or ignore into UsedToken (Nonce, Expires) values (?, ?)", nonce, expires) > 0;

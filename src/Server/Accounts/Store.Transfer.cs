@@ -8,9 +8,11 @@ namespace Server;
 /// </summary>
 sealed class TransferKey
 {
+    /// <summary>The hash of the key.</summary>
     [Key] public string Sum = "";
     public string Password = "";
     public string User = "";
+    /// <summary>The user who has fetched the account; empty before that.</summary>
     public string UsedBy = "";
     public int WrongTries;
     public DateTime Expires;

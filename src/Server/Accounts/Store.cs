@@ -51,7 +51,7 @@ sealed partial class Store : IDisposable
         db.CreateTable<TransferKey>();
         db.CreateTable<TimeKept>();
         time = db.Query<TimeKept>("select * from TimeKept").FirstOrDefault() ?? new();
-        foreach (var old in db.Query<Account>("select User, Name from Account where Shape is null and State <> ''"))
+        foreach (var old in db.Query<Account>("select User, Name from Account where Shape is null and State <> ''")) // saved by a version that didn't compare looks
             db.Run("update Account set Look = ?, Shape = ? where User = ?", ConfusableNames.LookOf(old.Name), ConfusableNames.ShapeOf(old.Name), old.User);
         db.Run("create index if not exists AccountLook on Account (Look)");
         db.Run("create index if not exists AccountShape on Account (Shape)");
@@ -67,6 +67,7 @@ sealed partial class Store : IDisposable
         db.Dispose();
     }
 
+    /// <summary>The settings as the file holds them now.</summary>
     public ServerSettings Settings => settings = ServerSettings.Read(folder, settings);
     ServerSettings? settings;
 

@@ -17,11 +17,11 @@ static class Achievements
         Get(Global.URL_AchieveStarterReInit, request => new JsonAchieveStarterReInitData { playStarterDatas = new() { items = request.Player.StarterSteps } }),
         Post(Global.URL_AchieveStarter, ClaimStep),
         Post(Global.URL_AchieveStarterAlter, NoteStep),
-        Get(Global.URL_Mission, request => Missions(request.Player)),
+        Get(Global.URL_Mission, request => UpdateMissions(request.Player)),
         Post(Global.URL_Mission, ClaimMission),
     ];
 
-    static JsonEBoxGoodsData Paid(RequestContext request)
+    static JsonEBoxGoodsData GoodsReply(RequestContext request)
         => new() { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
 
     static object ClaimDaily(RequestContext request, int task)
@@ -31,7 +31,7 @@ static class Achievements
         state.IHave = Global.IHAVE_HAVE;
         var quest = MasterData.Tables.dailyQuestDatas!.First(quest => quest.ID == state.ID);
         request.Give(quest.RewType, quest.SubType, quest.RewCnt, quest.Name);
-        return Paid(request);
+        return GoodsReply(request);
     }
 
     static object ClaimLevel(RequestContext request, int id, int level)
@@ -45,7 +45,7 @@ static class Achievements
         else
             state.Level++;
         request.Give(achievement.RewType, achievement.SubType, achievement.RewCnt, achievement.Name);
-        return Paid(request);
+        return GoodsReply(request);
     }
 
     static object ClaimGoal(RequestContext request, int id)
@@ -60,7 +60,7 @@ static class Achievements
             request.Give(goal.RewType, goal.SubType, goal.RewCnt, "");
         else
             Mailbox.Add(request.Player, request.Now, goal.RewType, goal.SubType, goal.RewCnt, "mailtitle_goal");
-        return Paid(request);
+        return GoodsReply(request);
     }
 
     /// <summary>Conditions that the game counts only after a reply of the server, so that the server knows them too.</summary>
@@ -77,7 +77,7 @@ static class Achievements
         request.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
         request.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
         request.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);
-        return Paid(request);
+        return GoodsReply(request);
     }
 
     /// <summary>Notes the progress that the game reports. It never refuses, because the game would ask and report again without end.</summary>
@@ -88,14 +88,14 @@ static class Achievements
             var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
             var areDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
             state.Progress = areDays ? request.Player.Days : Math.Max(state.Progress, progress);
-            if (state.Progress >= step.BaseCond || have == Global.IHAVE_GET && !areDays)
+            if (state.Progress >= step.BaseCond || (have == Global.IHAVE_GET && !areDays))
                 state.IHave = Global.IHAVE_GET;
         }
         return Ok;
     }
 
-    /// <summary>The missions with their progress, which only the server counts.</summary>
-    public static JsonMissionData Missions(Player player)
+    /// <summary>Updates the progress of the missions, which only the server counts, and returns them.</summary>
+    public static JsonMissionData UpdateMissions(Player player)
     {
         foreach (var (state, mission) in player.Missions.Zip(MasterData.Tables.missionDatas!))
         {
@@ -109,7 +109,7 @@ static class Achievements
 
     static object ClaimMission(RequestContext request, int id)
     {
-        Missions(request.Player);
+        UpdateMissions(request.Player);
         var state = Array.Find(request.Player.Missions, mission => mission.ID == id) ?? throw new RefusedException(Unknown);
         Require(state.IHave == Global.IHAVE_GET, StateDiffers);
         state.IHave = Global.IHAVE_HAVE;
@@ -117,6 +117,6 @@ static class Achievements
         request.Give(mission.RewType1, mission.SubType1, mission.RewCnt1, mission.Name);
         request.Give(mission.RewType2, mission.SubType2, mission.RewCnt2, mission.Name);
         request.Give(mission.RewType3, mission.SubType3, mission.RewCnt3, mission.Name);
-        return new JsonMissionGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods(), missionDatas = Missions(request.Player) };
+        return new JsonMissionGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods(), missionDatas = UpdateMissions(request.Player) };
     }
 }

@@ -32,11 +32,11 @@ partial class Arena
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {
         var measure = MeasureOf(player);
-        Random random = new(rival.Bot + player.ArenaSeason * 1000);
+        Random random = new(rival.Bot + player.ArenaSeason * 1000); // the same luck in each fight of the season
         var strength = StrengthAt(rival.Score);
         return [.. rival.Party.Select((id, place) =>
         {
-            if (place >= measure.Length)
+            if (place >= measure.Length) // the player has fewer heroes than a party
                 return new jBattleCharInfo();
             var fighter = RecordMapper.To<jBattleCharInfo>(measure[place]);
             var share = strength * (1 + Luck * (2 * random.NextSingle() - 1));
@@ -75,10 +75,11 @@ partial class Arena
     }
 
     /// <summary>
-    /// The strength of a party as the sum of its values: twice the sum is twice as strong, even with fewer members. <see cref="PowerOf"/> grows more slowly.
+    /// The strength of a party as the sum of its values: twice the sum is twice as strong, even with fewer members. Health counts a tenth, because it is about
+    /// ten times as high as attack. <see cref="PowerOf"/> grows more slowly.
     /// </summary>
     static double StrengthOf(jBattleCharInfo[] party)
-        => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
+        => party.Where(fighter => fighter.ID >= 0).Sum(fighter => fighter.CurAtk + fighter.CurDef + fighter.CurHp / 10.0);
 
     /// <summary>
     /// The heroes by which the bots of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
@@ -92,7 +93,7 @@ partial class Arena
     }
 
     static jBattleCharInfo[] BestOf(Player player)
-        => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
+        => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(fighter => PowerOf([fighter])).Take(PartyChar.Size)];
 
     /// <summary>
     /// A hero's values in the arena, as the game counts them, but without what others add to him. They are computed here because the game doesn't always send a
@@ -124,9 +125,9 @@ partial class Arena
     static Entry WithParty(Player player, Entry rival)
     {
         var fighters = FightersOf(player, rival);
-        return rival with { Power = PowerOf(fighters), Party = [.. fighters.Select(one => one.ID)], Stars = [.. fighters.Select(one => one.CurStar)] };
+        return rival with { Power = PowerOf(fighters), Party = [.. fighters.Select(fighter => fighter.ID)], Stars = [.. fighters.Select(fighter => fighter.CurStar)] };
     }
 
     static int PowerOf(IEnumerable<jBattleCharInfo> fighters)
-        => BattlePower.Of(fighters.Select(one => new sBattleCharInfo(one)), MasterData.Constants.BattlePowConstPvp);
+        => BattlePower.Of(fighters.Select(fighter => new sBattleCharInfo(fighter)), MasterData.Constants.BattlePowConstPvp);
 }

@@ -10,13 +10,16 @@ partial class Arena
     /// <summary>The kinds of rewards.</summary>
     const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
 
+    /// <summary>The game expects this many rewards in each tier, some of which can be empty.</summary>
+    const int RewardPlaces = 4;
+
     static readonly jPvpReward[] Rewards = TimedModes.ArenaRewards();
 
     static jPvpReward[] Tiers(Player player, int kind) => [.. Rewards.Where(tier => tier.RewType == kind).Select(tier =>
     {
         var reply = RecordMapper.To<jPvpReward>(tier);
         reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
-        reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), 4 - tier.Rewards.Length)];
+        reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), RewardPlaces - tier.Rewards.Length)];
         return reply;
     })];
 

@@ -114,18 +114,18 @@ partial class Arena
 
     /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
-        => from one in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
-           where one.Fighters != ""
-           let party = Json.Read<jBattleCharInfo[]>(one.Fighters)
-           where IsMatch(request.Player, party, one.Score)
+        => from standing in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
+           where standing.Fighters != ""
+           let party = Json.Read<jBattleCharInfo[]>(standing.Fighters)
+           where IsMatch(request.Player, party, standing.Score)
            select new jPvpMatch
            {
-               ID = NumberOf(one.User),
-               OperatorLevel = one.Level,
-               PlayerName = one.Name,
-               Score = one.Score,
-               Point = one.Power,
-               CharID = one.Hero,
+               ID = NumberOf(standing.User),
+               OperatorLevel = standing.Level,
+               PlayerName = standing.Name,
+               Score = standing.Score,
+               Point = standing.Power,
+               CharID = standing.Hero,
                BattleAvail = true,
                BattleCharInfoEnemy = party,
            };
@@ -141,7 +141,7 @@ partial class Arena
         {
             if (!IsPlayer(rival))
             {
-                var bot = ranking.Bots[rival.ID - 1];
+                var bot = ranking.Bots[rival.ID - 1]; // bots are numbered from 1
                 (rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (bot.Level, bot.Name, bot.Score, bot.Hero);
                 rival.BattleCharInfoEnemy = FightersOf(request.Player, bot);
                 rival.Point = PowerOf(rival.BattleCharInfoEnemy);

@@ -164,7 +164,7 @@ static partial class Arena
             play.PvpJoin++;
             play.UsePvpJoin--;
         }
-        player.PayDiamonds(-player.ArenaPrice);
+        player.PayDiamonds(-player.ArenaPrice); // gives them back
         play.PvpCount--;
         if (Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival) is { } rival)
             rival.BattleAvail = true;

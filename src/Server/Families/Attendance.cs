@@ -119,15 +119,15 @@ static class Attendance
         player.FeastDay++;
         player.FeastDayToday = player.FeastDay;
         var gift = gifts[player.FeastDay - 1];
-        send(gift.dataId, gift.dataLv, gift.dataLv2);
+        send(gift.dataId, gift.dataLv, gift.dataLv2); // the event's names for type, sub-type and amount
     }
 
     static object TakeComeback(RequestContext request)
     {
         if (request.Player.Play.IsComeback)
         {
-            Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, 0, 300, "comeback_title");
-            Mailbox.Add(request.Player, request.Now, Global.TYPE_SSUMMON, 0, 2, "comeback_title");
+            Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, subType: 0, count: 300, "comeback_title");
+            Mailbox.Add(request.Player, request.Now, Global.TYPE_SSUMMON, subType: 0, count: 2, "comeback_title");
             request.Player.Play.IsComeback = false;
         }
         return new jComeback();

@@ -176,9 +176,9 @@ static class BossChallenge
         return player.CoinShop;
     }
 
-    static object Buy(RequestContext request, int ware)
+    static object Buy(RequestContext request, int product)
     {
-        var (play, item) = (request.Player.Play, Array.Find(ShopOf(request.Now), item => item.ID == ware));
+        var (play, item) = (request.Player.Play, Array.Find(ShopOf(request.Now), item => item.ID == product));
         Require(item != null, NotSold);
         var count = CountsOf(request.Player, request.Now).First(row => row.ID == item.ID);
         Require(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, StateDiffers);

@@ -68,7 +68,7 @@ static class Characters
         Require(play.BattleSlot < Global.CNT_BattleMax, Unknown);
         request.Player.PayDiamonds(MasterData.Constants.PartyPlacePrice(play.BattleSlot));
         play.BattleSlot++;
-        return Reply(request, new() { ID = play.BattleSlot });
+        return Reply(request, new() { ID = play.BattleSlot }); // the game reads the new number of places there
     }
 
     static object RaiseCap(RequestContext request, int hero, int ability)

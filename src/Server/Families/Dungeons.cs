@@ -57,7 +57,8 @@ static class Dungeons
         Require(dungeon != null && Row(type, difficulty) != null, Unknown);
         Require((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(request.Now))) != 0, InvalidRequest);
         var best = BestOf(player, type);
-        Require(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, InvalidRequest);
+        var hasWon = best.UpdatedTime > default(DateTime);
+        Require(difficulty == 0 || (hasWon && difficulty <= best.DgDiff + 1), InvalidRequest);
         Refill(request);
         Require(player.Play.DgJoin > 0, NotEnough);
         player.Play.DgJoin--;
@@ -104,7 +105,9 @@ static class Dungeons
         return new JsonEBoxGoodsData { equipData = player.EquipData(), goods = player.Goods() };
     }
 
-    /// <summary>Records a won story battle. Type is the number of the world map less 1.</summary>
+    /// <summary>
+    /// Records a won story battle. Type is the number of the world map less 1. Below 0 it names no map, and only the number of won battles rises.
+    /// </summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
         var land = MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type);

@@ -101,11 +101,11 @@ static class EventDungeon
         return run;
     }
 
-    static object Buy(RequestContext request, int season, int ware)
+    static object Buy(RequestContext request, int season, int product)
     {
         RequireOpen(request);
         var run = request.Player.EventDungeon;
-        var place = Array.FindIndex(Rewards, reward => reward.ID == ware);
+        var place = Array.FindIndex(Rewards, reward => reward.ID == product);
         Require(place >= 0 && season == request.Player.EventDungeonSeason, Unknown);
         Require(run.arRewCount![place] < Rewards[place].MaxHave, StateDiffers);
         Require(CanTrade(run, place), NotEnough);

@@ -176,7 +176,8 @@ static class GearOperations
 
     /// <summary>
     /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. It is
-    /// possible if, for every selection of roles and slots, there are enough boxes for the pieces that belong to both.
+    /// possible if, for every selection of roles and slots, there are enough boxes for the pieces that belong to both. The pieces are ordered by role, then by
+    /// slot.
     /// </summary>
     static bool CanHold(int[] boxes, int[] pieces)
     {

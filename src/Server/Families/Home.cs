@@ -12,7 +12,7 @@ static class Home
         Get(Global.URL_KanoSlot, request =>
         {
             request.Player.PayDiamonds(MasterData.Constants.PRICE_KanoSlot);
-            Replace(request, sKanoData.Locked, Open, Unknown);
+            Replace(request, sKanoData.Locked, OpenSlot, Unknown);
             return Partners(request);
         }),
         Post(Global.URL_KanoKano, AddPartner),
@@ -46,7 +46,7 @@ static class Home
     ];
 
     /// <summary>An open place for a partner.</summary>
-    const int Open = -1;
+    public const int OpenSlot = -1;
 
     static void Replace(RequestContext request, int from, int to, eErrorCode otherwise)
     {
@@ -63,7 +63,7 @@ static class Home
     {
         var character = request.Player.Owned(hero);
         Require(character.CurStar >= KanoMgr.Stars && !request.Player.Partners.arSlot.Contains(character.ID), Unknown);
-        Replace(request, Open, character.ID, InvalidRequest);
+        Replace(request, OpenSlot, character.ID, InvalidRequest);
         character.KanoPlay = true;
         request.Player.Counts[Global.COND_CharKano]++;
         return request.Player.Partners;
@@ -76,9 +76,9 @@ static class Home
         Require(place >= 0 && place < slots.Length && slots[place] >= 0, InvalidRequest);
         request.Player.PayDiamonds(MasterData.Constants.PRICE_Sayo);
         request.Player.Owned(slots[place]).SayoPlay = true;
-        slots[place] = Open;
+        slots[place] = OpenSlot;
         // Partners, then open places, then locked ones.
-        request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot switch { >= 0 => 0, Open => 1, _ => 2 })];
+        request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot switch { >= 0 => 0, OpenSlot => 1, _ => 2 })];
         request.Player.Counts[Global.COND_CharSayo]++;
         return Partners(request);
     }
@@ -144,7 +144,8 @@ static class Home
     static object SetSkill(RequestContext request, int id, int place)
     {
         var slots = request.Player.SkillSlots;
-        Require(SkillOf(request, id).SHave == 1 && new[] { slots.Slot1, slots.Slot2, slots.Slot3 }.All(skill => skill != id), InvalidRequest);
+        var isSet = slots.Slot1 == id || slots.Slot2 == id || slots.Slot3 == id;
+        Require(SkillOf(request, id).SHave == 1 && !isSet, InvalidRequest);
         ref var slot = ref Slot(slots, place);
         Require(slot < 0, InvalidRequest);
         slot = id;
@@ -160,7 +161,8 @@ static class Home
         return request.Player.Goods();
     }
 
-    static object TakeCurio(RequestContext request, int id, int way)
+    /// <param name="forAd">1 if the player has watched an advertisement for a larger gift.</param>
+    static object TakeCurio(RequestContext request, int id, int forAd)
     {
         Require(id >= 0 && id < MasterData.Tables.curioDatas!.Length, Unknown);
         var curio = MasterData.Tables.curioDatas[id];
@@ -174,8 +176,8 @@ static class Home
             request.Player.Day.CurioDiaCnt++;
             Require(request.Player.Day.CurioDiaCnt <= MasterData.Constants.LimitCurioDia, NotEnough);
         }
-        var isForAd = way == 1 && curio.AdsRewCnt > 0;
-        request.Give(curio.RewType, 0, isForAd ? curio.AdsRewCnt : curio.RewCnt, "");
+        var isLarge = forAd == 1 && curio.AdsRewCnt > 0;
+        request.Give(curio.RewType, 0, isLarge ? curio.AdsRewCnt : curio.RewCnt, "");
         request.Player.Counts[Global.COND_CurioGet]++;
         return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
     }

@@ -77,6 +77,7 @@ static class Mailbox
 
     const int BestGrade = 5;
 
+    /// <summary>The mails for the game's list. Notes the last of them as seen.</summary>
     public static JsonMailData Shown(Player player)
     {
         dMailData[] shown = [.. player.Mails.Take(MailMgr.I_MAX_MAIL)];
@@ -184,7 +185,7 @@ static class Mailbox
             return [.. mail.ItemSrc1.Split(',').Select(int.Parse)];
         // A draw holds its grades as flags.
         if (mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS)
-            return Released(Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS, grade => (mail.SubType1 & 1 << grade - 1) != 0);
+            return Released(Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS, grade => (mail.SubType1 & (1 << (grade - 1))) != 0);
         return Released(Global.LimitGetType.CHAR_C_SUMMONS, grade => grade == mail.SubType1);
 
         int[] Released(int way, Predicate<int> hasGrade)

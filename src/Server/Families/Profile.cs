@@ -15,7 +15,7 @@ static class Profile
         Post<jPlayerIconBody>(Global.URL_ChangeIcon, ChangeIcon),
         Post(Global.URL_AddAccount, (request, provider) =>
         {
-            Require(request.Store.IsLinked(request.User, provider == 1 ? "google" : "facebook"), InvalidRequest);
+            Require(request.Store.IsLinked(request.User, provider == Google ? "google" : "facebook"), InvalidRequest);
             return Ok;
         }),
         Post<jIdDescBody>(Global.URL_ChangeLang, (request, language) =>
@@ -33,6 +33,10 @@ static class Profile
         }),
     ];
 
+    /// <summary>The game's number of this provider.</summary>
+    const int Google = 1;
+
+    /// <summary>The kind of logout in which the player has signed out by himself.</summary>
     const int SignedOut = 1;
 
     static jGoodsData Rename(RequestContext request, jPlayerNameBody names)

@@ -61,7 +61,7 @@ static class Relics
         Require(play.BootySlot < MasterData.Constants.BOOTY_SlotMax, Unknown);
         request.Player.PayDiamonds(MasterData.Constants.RelicPlacePrice());
         play.BootySlot++;
-        return Characters.Reply(request, new() { ID = play.BootySlot });
+        return Characters.Reply(request, new() { ID = play.BootySlot }); // the game reads the new number of places there
     }
 
     static object Buy(RequestContext request, int id)
@@ -120,8 +120,9 @@ static class Relics
         {
             if (left.Count == 0)
                 return new jBootyBuyData { ID = place, BootyIndex = -1 };
-            var simple = place == 0 && player.Relics.Length == 0 ? left.FindAll(relic => relic.BaseStar == 1) : left;
-            var relic = random.Draw(simple, relic => MasterData.Constants.arI_BootyBuyRate[relic.BaseStar]);
+            var isFirstRelic = place == 0 && player.Relics.Length == 0;
+            var candidates = isFirstRelic ? left.FindAll(relic => relic.BaseStar == 1) : left;
+            var relic = random.Draw(candidates, relic => MasterData.Constants.arI_BootyBuyRate[relic.BaseStar]);
             left.Remove(relic);
             return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
         })];

@@ -30,10 +30,11 @@ static class Shops
             reply.itemTimeData = player.Timer(Global.LT_SHOP, row.ID);
             reply.itemTimeData.LimitTime = request.Now.AddSeconds(row.ReBuyTime);
         }
-        if (MonthEvent.GoodsWith(row.ID) is > 0 and var goods)
+        var eventGoods = MonthEvent.GoodsWith(row.ID);
+        if (eventGoods > 0)
         {
-            request.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
-            reply.payEventGoods = new() { getGoods = goods };
+            request.Give(Global.TYPE_PAYEVENT_ITEM, 0, eventGoods, "");
+            reply.payEventGoods = new() { getGoods = eventGoods };
         }
         Deliver(request, row, reply);
         reply.logId = ++player.Purchases;
@@ -44,9 +45,13 @@ static class Shops
     }
 
     static bool IsSold(RequestContext request, dShopData row)
-        => row.IsVisible
-            && (!PackRules.FirstDays.TryGetValue(row.SubType, out var days) || request.Now < request.Player.SignIn.AddDays(days))
-            && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(request.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > request.Now));
+    {
+        if (PackRules.FirstDays.TryGetValue(row.SubType, out var days) && request.Now >= request.Player.SignIn.AddDays(days))
+            return false;
+        if (row.ShopType == Global.SHOP_TYPE_TIME_DEAL && !Array.Exists(request.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > request.Now))
+            return false;
+        return row.IsVisible;
+    }
 
     /// <summary>
     /// Checks limit and waiting time, and takes the price. Goods for diamonds can be bought up to their limit, then there is a wait, and the limit starts
@@ -82,8 +87,9 @@ static class Shops
                     reply.leftTimeData = Prolong(request, boost.Boost, TimeSpan.FromDays(boost.Days));
                 break;
             case Global.TYPE_BOOST:
-                var isFaster = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
-                Require(row.BuyType != ForAdvertisement || row.SubType != Global.LT_B_Accel2 || !isFaster, StateDiffers);
+                var isSlowBoostForAd = row.BuyType == ForAdvertisement && row.SubType == Global.LT_B_Accel2;
+                var hasFastBoost = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
+                Require(!isSlowBoostForAd || !hasFastBoost, StateDiffers);
                 reply.leftTimeData = Prolong(request, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
                 break;
             case Global.TYPE_DUNGEON:
@@ -98,7 +104,8 @@ static class Shops
             case Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
                 break; // the game computes these from the number of purchases
             default:
-                request.Give(row.ItemType, row.SubType == Global.STYPE_DIA_MONTHLY ? 0 : row.SubType, row.ItemCount1, row.Name);
+                var isMonthly = row.SubType == Global.STYPE_DIA_MONTHLY; // a mark for the limit, and no kind of diamonds
+                request.Give(row.ItemType, isMonthly ? 0 : row.SubType, row.ItemCount1, row.Name);
                 break;
         }
     }
@@ -119,14 +126,15 @@ static class Shops
                 Mailbox.Add(player, now, part.ItemType, part.SubType, part.ItemCount, pack.Name);
     }
 
-    static GoodsGet[] PartsOf(dShopData pack) =>
-    [
-        .. new GoodsGet[]
-        {
+    static GoodsGet[] PartsOf(dShopData pack)
+    {
+        GoodsGet[] parts =
+        [
             new(pack.RewType1, pack.RewSubType1, pack.ItemCount1), new(pack.RewType2, pack.RewSubType2, pack.ItemCount2),
             new(pack.RewType3, pack.RewSubType3, pack.ItemCount3), new(pack.RewType4, pack.RewSubType4, pack.ItemCount4),
-        }.Where(part => part.ItemType >= 0),
-    ];
+        ];
+        return Array.FindAll(parts, part => part.ItemType >= 0);
+    }
 
     /// <summary>Sends the parts of bought level packs whose level the player has reached.</summary>
     public static void SendLevelParts(Player player, DateTime now)

@@ -128,7 +128,7 @@ static class StartUp
             playCoinShopDatas = BossChallenge.CountsOf(player, request.Now),
             achieveDatas = new() { items = player.Achievements },
             playStarterDatas = new() { items = player.StarterSteps },
-            missionDatas = Achievements.Missions(player),
+            missionDatas = Achievements.UpdateMissions(player),
             dailyQuestDatas = new() { items = player.DailyQuests },
             goalDatas = new() { items = player.Goals },
             playIndexBgDatas = UnlockedCosmetics.Backgrounds(player),

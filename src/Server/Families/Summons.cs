@@ -23,22 +23,22 @@ static class Summons
     static readonly JsonConstData Constants = MasterData.Constants;
 
     static readonly Banner
-        General = new(Global.LimitGetType.CHAR_DIA, 0, Constants.ar_GachaRateDia, PayDiamonds(isEvent: false)),
-        Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, -1, Constants.ar_GachaRateN, (player, times) =>
+        General = new(Global.LimitGetType.CHAR_DIA, Counter: 0, Constants.ar_GachaRateDia, PayDiamonds(isEvent: false)),
+        Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, Counter: -1, Constants.ar_GachaRateN, (player, times) =>
         {
             Require(player.Play.NSummons >= times, NotEnough);
             player.Play.NSummons -= times;
             player.Play.UseNSummons += times;
         }),
-        Super = new(Global.LimitGetType.CHAR_S_SUMMONS, -1, Constants.ar_GachaRateS, (player, times) =>
+        Super = new(Global.LimitGetType.CHAR_S_SUMMONS, Counter: -1, Constants.ar_GachaRateS, (player, times) =>
         {
             Require(player.Play.SSummons >= times, NotEnough);
             player.Play.SSummons -= times;
             player.Play.UseSSummons += times;
         }),
-        EventA = Event(1, Constants.ar_GachaRateEventA),
-        EventB = Event(2, Constants.ar_GachaRateEventB),
-        EventC = Event(3, Constants.ar_GachaRateEventC);
+        EventA = Event(counter: 1, Constants.ar_GachaRateEventA),
+        EventB = Event(counter: 2, Constants.ar_GachaRateEventB),
+        EventC = Event(counter: 3, Constants.ar_GachaRateEventC);
 
     public static readonly Operation[] Operations =
     [
@@ -178,10 +178,10 @@ static class Summons
 
     static object RatesOf(RequestContext request, Banner banner)
     {
-        var chances = ChancesOf(request.Now, banner, 1);
+        var chances = ChancesOf(request.Now, banner, times: 1);
         return new JsonGachaRateData
         {
-            IsEvent = new int[6],
+            IsEvent = new int[6], // for each number of stars, from 0 on: no grade comes more often than usual
             Prob5 = RowsOf(5),
             Prob4 = RowsOf(4),
             Prob3 = RowsOf(3),
@@ -203,6 +203,7 @@ static class Summons
             return [.. rows];
         }
 
+        // The game reads chances in hundredths of a percent.
         static int Rounded(int millionths) => (millionths + 50) / 100;
     }
 }

@@ -74,10 +74,8 @@ sealed class ChatHub(Store store)
         {
             switch (packet.Do)
             {
-                case "connect" when packet.User == member.User && (member.IsConnected || present.Add(member.User)):
-                    member.IsConnected = true;
-                    Tell(member, new() { Do = "connected" });
-                    return true;
+                case "connect" when packet.User == member.User:
+                    return Connect(member);
                 case "subscribe" when member.IsConnected:
                     Tell(member, new() { Do = "subscribed", Channels = packet.Channels, Results = [.. packet.Channels.Select(channel => Enter(member, channel))] });
                     return true;
@@ -92,6 +90,16 @@ sealed class ChatHub(Store store)
                     return false;
             }
         }
+    }
+
+    /// <summary>Lets a player in. False if he is connected from elsewhere.</summary>
+    bool Connect(Member member)
+    {
+        if (!member.IsConnected && !present.Add(member.User))
+            return false;
+        member.IsConnected = true;
+        Tell(member, new() { Do = "connected" });
+        return true;
     }
 
     static void Tell(Member member, ChatPacket packet) => member.Connection.Send(Json.Write(packet));
@@ -123,8 +131,8 @@ sealed class ChatHub(Store store)
         if (store.ChatterOf(member.User) is not { } player) // last, because all players' requests wait while the database is read
             return false;
         var packet = Json.Write(new ChatPacket { Do = "messages", Channels = [room.Name], Senders = [member.User], Texts = [Signed(text, player)] });
-        foreach (var each in room.Members)
-            each.Connection.Send(packet);
+        foreach (var receiver in room.Members)
+            receiver.Connection.Send(packet);
         return true;
     }
 

@@ -41,8 +41,11 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
         try
         {
             var buffer = new byte[maxSize];
-            while (await Receive(buffer, end.Token) is { } text && handle(text))
+            var isOpen = true;
+            while (isOpen)
             {
+                var text = await Receive(buffer, end.Token);
+                isOpen = text != null && handle(text);
             }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)

@@ -15,7 +15,7 @@ sealed class SignInApi(Store store)
     readonly Lazy<Identities> identities = new(() => new(store));
 
     /// <summary>Counts a sign-in. False if its address has had too many in this hour.</summary>
-    bool CountSignIn(IPAddress? from)
+    bool TryCountSignIn(IPAddress? from)
     {
         var hour = Clock.UtcNow.Ticks / TimeSpan.TicksPerHour;
         foreach (var old in signIns.Keys.Where(key => key.Hour != hour))
@@ -29,7 +29,8 @@ sealed class SignInApi(Store store)
     {
         if (context.Request.Path == "/signin/back")
         {
-            // The provider knows only this address and sends the browser here. The game waits at a port of the browser's machine.
+            // The provider knows only this address and sends the browser here. The game waits at a port of the browser's machine, which it has put at the end of
+            // the state.
             _ = ushort.TryParse($"{context.Request.Query["state"]}".Split('.')[^1], out var port);
             context.Response.Redirect($"http://127.0.0.1:{port}/{context.Request.QueryString}");
             return;
@@ -44,7 +45,7 @@ sealed class SignInApi(Store store)
     async Task<SignInReply> Answer(string path, byte[] body, IPAddress? from, string host)
     {
         var isLimited = path is "guest" or "provider" or "link";
-        if (isLimited && !CountSignIn(from))
+        if (isLimited && !TryCountSignIn(from))
             return new() { error = "signin_crowd" };
         var providers = store.Settings.Providers;
         if (path == "providers")

@@ -40,11 +40,12 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     public PlausibleLimits Limits => new(this);
 
     /// <summary>Checks a value that the game has reported. A shared server lowers it to the upper limit of what the player can have reached.</summary>
-    public T CheckPlausible<T>(T reported, T limit, string what) where T : IComparable<T>
+    /// <param name="name">What the value is, for the log.</param>
+    public T CheckPlausible<T>(T reported, T limit, string name) where T : IComparable<T>
     {
         if (reported.CompareTo(limit) <= 0)
             return reported;
-        LogImplausible($"{what} {reported}, and not {limit}");
+        LogImplausible($"{name} {reported}, and not {limit}");
         return store.IsShared ? limit : reported;
     }
 

@@ -12,7 +12,9 @@ static class Calendar
 
     public static DateTime StartOf(int day) => DateOnly.FromDayNumber(day).ToDateTime(default).AddHours(-HoursAheadOfUtc);
 
-    public static int WeekOf(int day) => (day + 1) / 7;
+    public static int WeekOf(int day) => (day + 1) / 7; // day 0 was a Monday
+
+    public static DateTime StartOfWeek(int week) => StartOf(week * 7 - 1);
 
     public static int MonthOf(int day)
     {
@@ -25,7 +27,7 @@ static class Calendar
 
     public static DateTime NextDay(DateTime time) => StartOf(DayOf(time) + 1);
 
-    public static DateTime NextWeek(DateTime time) => StartOf((WeekOf(DayOf(time)) + 1) * 7 - 1);
+    public static DateTime NextWeek(DateTime time) => StartOfWeek(WeekOf(DayOf(time)) + 1);
 }
 
 /// <summary>One of the events of a kind, which follow each other. Its number is also its ID.</summary>
@@ -35,7 +37,7 @@ readonly record struct Season(int Number, DateTime Start, DateTime End)
     public static Season OfWeeks(int weeks, DateTime now) => OfWeeks(weeks, Calendar.WeekOf(Calendar.DayOf(now)) / weeks);
 
     public static Season OfWeeks(int weeks, int number)
-        => new(number, Calendar.StartOf(number * weeks * 7 - 1), Calendar.StartOf((number + 1) * weeks * 7 - 1));
+        => new(number, Calendar.StartOfWeek(number * weeks), Calendar.StartOfWeek((number + 1) * weeks));
 
     public static Season OfMonth(DateTime now) => OfMonth(Calendar.MonthOf(Calendar.DayOf(now)));
 

@@ -94,7 +94,9 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    /// <summary>How many curios the server can have paid: diamonds a few times a day, and boxes, which at most one curio in five brings.</summary>
+    /// <summary>
+    /// How many curios the server can have paid: diamonds a few times a day, and boxes, which one curio in five brings. With luck it is one in three.
+    /// </summary>
     public double Curios => 10 * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
 
     // What the player owns.
@@ -139,7 +141,7 @@ sealed class PlausibleLimits(RequestContext request)
     public double ArenaFactor => 1 + OperatorBonus(Rules.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
 
     /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
-    public float Shards => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f;
+    public float Shards => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f; // the game may round differently
 
     // What has been earned.
 
@@ -200,7 +202,7 @@ sealed class PlausibleLimits(RequestContext request)
                 for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
                     for (var level = 0; level < hero.Ability(ability); level++)
                         yield return Rules.AbilityPrice(ability, level);
-                yield return Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein);
+                yield return Rules.ReinPrice(Global.STAR_Max, reinstep: 0, hero.BestRein);
             }
         }
     }
@@ -221,7 +223,7 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var gold = BigInteger.MultiplyDouble(Gold, 1 + BonusOf(Global.EFC_IndexDecCPrice));
-            return Highest(Rules.ar_CharMaxLevel[^1], level => gold >= Rules.LevelPrice(0, 1, level - 1));
+            return Highest(Rules.ar_CharMaxLevel[^1], level => gold >= Rules.LevelPrice(icurstar: 0, curlevel: 1, addlevel: level - 1));
         }
     }
 
@@ -245,10 +247,10 @@ sealed class PlausibleLimits(RequestContext request)
 
     // What can be won.
 
-    /// <summary>Most seconds of the game that a fight lasts, and one against the bosses.</summary>
+    /// <summary>Maximum of game seconds that a fight lasts, and one against the bosses.</summary>
     const int MaxFightSeconds = 3600, MaxBossFightSeconds = 120;
 
-    /// <summary>Least seconds of the game for each enemy, even if he falls with one blow. The command "room" in bench measures them.</summary>
+    /// <summary>Minimum of game seconds that each enemy takes, even if he falls with one blow. The command "room" in bench measures them.</summary>
     public const double SecondsPerFoe = 0.9;
 
     static readonly BigInteger LowestHealth = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!)
@@ -273,8 +275,10 @@ sealed class PlausibleLimits(RequestContext request)
     static BigInteger AttackOf(jCharData hero, int level, int step)
     {
         var row = MasterData.Characters[hero.ID];
-        return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar),
-            1 + Rules.AbilityValue(0, hero.AbilLevel1, 0, 0) + Rules.AbilityValue(3, hero.AbilLevel4, 0, 0));
+        var (attackBonus, primeBonus) = (AbilityBonus(0, hero.AbilLevel1), AbilityBonus(3, hero.AbilLevel4));
+        return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar), 1 + attackBonus + primeBonus);
+
+        static float AbilityBonus(int ability, int level) => Rules.AbilityValue(ability, level, iabiltype: 0, ibasestar: 0);
     }
 
     /// <summary>
@@ -291,7 +295,7 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var damage = Damage(Level, MaxFightSeconds);
             var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
-            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, 0)));
+            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, ipostype: 0)));
         }
     }
 
@@ -326,7 +330,7 @@ sealed class PlausibleLimits(RequestContext request)
     }
 
     static BigInteger HealthOf(jBsChGroupData group, int stage, int wave)
-        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, 0) * group.HpUp;
+        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, ipostype: 0) * group.HpUp;
 
     /// <summary>The hardest dungeon that was won, as its difficulty plus 1. The open run may be won already, and its report on the way.</summary>
     int Hardest => Math.Max(

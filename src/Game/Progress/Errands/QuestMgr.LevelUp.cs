@@ -12,7 +12,7 @@ public partial class QuestMgr
         var price = PriceOf(item.Data.CurPrice);
         item.Prices[QuestItem.OneLevel] = price > 0 ? price : 1; // price 0 would mean that it can't be bought
         if (item is { bMultiLvOpen: true, IsOpen: true })
-            for (var step = 1; step < item.Prices.Length; step++)
+            for (var step = QuestItem.TenLevels; step < item.Prices.Length; step++)
                 item.Prices[step] = GetMultiLvUpPrice(item.Data, QuestItem.Steps[step]);
         item.Changed();
     }
