@@ -8,10 +8,11 @@ public sealed class BackgroundJob : Work
 {
     static readonly JobQueue Jobs = new();
 
-    bool ended;
+    bool isEnded;
 
     public BackgroundJob(Action job)
     {
+        // Subscribed by each job, because World.Reset removes all handlers.
         World.Ended -= Finish;
         World.Ended += Finish;
         Jobs.Add(() =>
@@ -19,14 +20,14 @@ public sealed class BackgroundJob : Work
             Exception? error = null;
             try { job(); }
             catch (Exception thrown) { error = thrown; }
-            MainThread.Post(() => (Error, ended) = (error, true));
+            MainThread.Post(() => (Error, isEnded) = (error, true));
         });
     }
 
     /// <summary>Waits for all such jobs. Tests and tools that run frames without pause need this too, or hours of the game pass while the disk works.</summary>
     public static void Finish() => Jobs.Finish();
 
-    public override bool IsDone => ended;
+    public override bool IsDone => isEnded;
 
     /// <summary>The exception that the job threw, or null.</summary>
     public Exception? Error { get; private set; }

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Draws another part of the tree inside its own rectangle, with <see cref="Eye"/> in the middle. Positions can be converted even while the camera is hidden.
+/// Draws another part of the tree, its <see cref="Subject"/>, inside its own rectangle, with <see cref="Eye"/> in the middle. Positions can be converted even
+/// while the camera is hidden.
 /// </summary>
 public class Camera : Node
 {
@@ -27,38 +28,38 @@ public class Camera : Node
         Node? seen = node;
         while (seen is { OnlyByCamera: false })
             seen = seen.Parent;
-        return seen == null ? null : World.Root.Tree().OfType<Camera>().FirstOrDefault(camera => camera.Subject == seen);
+        return seen?.viewer;
     }
 
-    /// <summary>The point of the world that is drawn in the middle.</summary>
+    /// <summary>The point of the subject that is drawn in the middle.</summary>
     public Vector3 Eye { get; set => Redraw(ref field, value); }
 
-    /// <summary>Half of the height of the visible part of the world.</summary>
+    /// <summary>Half of the height of the visible part of the subject, in its own units.</summary>
     public float Size { get; set => Redraw(ref field, value); } = 1;
 
     /// <summary>Offset of the picture, for a shake. Conversions of positions ignore it.</summary>
     public Vector2 Shift { get; set => Redraw(ref field, value); }
 
-    /// <summary>Units of the screen for one of the world.</summary>
+    /// <summary>Units of the screen for one unit of the subject.</summary>
     public float Zoom => Size == 0 ? 0 : Height / 2 / Size;
 
-    /// <summary>Converts a point of the world to the screen, whose middle is (0, 0).</summary>
-    public Vector3 ToScreen(Vector3 world) => ToWorld(new((world.X - Eye.X) * Zoom, (world.Y - Eye.Y) * Zoom, world.Z));
+    /// <summary>Converts a point of the subject to the screen, whose middle is (0, 0).</summary>
+    public Vector3 ToScreen(Vector3 point) => ToWorld(new((point.X - Eye.X) * Zoom, (point.Y - Eye.Y) * Zoom, point.Z));
 
-    /// <summary>Converts a point of the screen, whose middle is (0, 0), to the world.</summary>
+    /// <summary>Converts a point of the screen, whose middle is (0, 0), to the subject.</summary>
     public Vector3 FromScreen(Vector3 screen)
     {
         var local = ToLocal(screen);
         return Zoom == 0 ? Eye : new(local.X / Zoom + Eye.X, local.Y / Zoom + Eye.Y, local.Z);
     }
 
-    private protected override Node? HitBelow(Vector3 point, ref Node? near)
+    private protected override Node? HitChildren(Vector3 point, ref Node? nearMiss)
     {
-        if (base.HitBelow(point, ref near) is { } hit)
+        if (base.HitChildren(point, ref nearMiss) is { } hit)
             return hit;
         if (Zoom == 0 || !Contains(point) || Subject is not { IsLive: true })
             return null;
-        return Subject.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref near);
+        return Subject.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref nearMiss);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -17,14 +17,15 @@ public abstract class Component
 
     internal (int Create, int Start, int Frame) Orders => (CreateOrder, StartOrder, FrameOrder);
 
+    // The state of the component in the world, kept by World, Routines and DelayedCalls.
     internal bool created, shown, started, startQueued;
-    internal long order;
-    internal int shownIn, routines, delayedCalls;
+    internal long creationOrder;
+    internal int shownInRound, runningRoutines, pendingCalls;
 
     /// <summary>The node that the component is attached to. For a node, the node itself.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>Whether it was removed from the scene for good. See <see cref="ComponentExtensions.Alive{T}"/>.</summary>
+    /// <summary>Whether the component was removed from the scene for good. See <see cref="ComponentExtensions.Alive{T}"/>.</summary>
     public bool IsRemoved { get; internal set; }
 
     /// <summary>Whether the node and all its parents are active and in a scene.</summary>

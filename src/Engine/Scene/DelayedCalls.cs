@@ -19,7 +19,7 @@ static class DelayedCalls
 
     static void Insert(Call call)
     {
-        call.Owner.delayedCalls++;
+        call.Owner.pendingCalls++;
         var at = Calls.Count;
         while (at > 0 && Calls[at - 1].Due > call.Due)
             at--;
@@ -29,14 +29,14 @@ static class DelayedCalls
     /// <summary>Cancels the calls of an action, or all calls of the component.</summary>
     public static void Cancel(Component owner, Action? action)
     {
-        for (var i = Calls.Count - 1; i >= 0 && owner.delayedCalls > 0; i--)
+        for (var i = Calls.Count - 1; i >= 0 && owner.pendingCalls > 0; i--)
             if (Matches(Calls[i], owner, action))
                 Take(i);
     }
 
     public static bool Has(Component owner, Action action)
     {
-        if (owner.delayedCalls > 0)
+        if (owner.pendingCalls > 0)
             foreach (var call in Calls)
                 if (Matches(call, owner, action))
                     return true;
@@ -49,17 +49,17 @@ static class DelayedCalls
     {
         var call = Calls[index];
         Calls.RemoveAt(index);
-        call.Owner.delayedCalls--;
+        call.Owner.pendingCalls--;
         return call;
     }
 
     public static void Step()
     {
         // Calls that are added from here on wait for the next frame, however short their delay is.
-        var last = lastNumber;
+        var lastBefore = lastNumber;
         for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
         {
-            if (Calls[i].Number > last)
+            if (Calls[i].Number > lastBefore)
             {
                 i++;
                 continue;

@@ -7,12 +7,12 @@ public static class MainThread
 {
     static readonly ConcurrentQueue<Action> Queue = new();
 
-    static int thread;
+    static int threadId;
 
     /// <summary>Whether the calling thread is the one that runs the frames. Before the first frame every thread counts as it.</summary>
-    internal static bool IsHere => thread == 0 || thread == Environment.CurrentManagedThreadId;
+    internal static bool IsHere => threadId == 0 || threadId == Environment.CurrentManagedThreadId;
 
-    internal static void SetCurrent() => thread = Environment.CurrentManagedThreadId;
+    internal static void SetCurrent() => threadId = Environment.CurrentManagedThreadId;
 
     /// <summary>Whether no action is queued.</summary>
     internal static bool IsIdle => Queue.IsEmpty;

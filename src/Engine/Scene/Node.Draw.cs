@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>Drawing. Inside <see cref="Draw"/> the canvas has its origin at the object's pivot, and y points down.</summary>
 public partial class Node
 {
-    /// <summary>The last frame in which the scale changed.</summary>
-    long scaledIn = -9;
+    /// <summary>After a change of its scale an object counts as scaling for so many frames.</summary>
+    const int ScalingFrames = 3;
+
+    /// <summary>The last frame in which the scale changed. A new object isn't scaling.</summary>
+    long scaledIn = -ScalingFrames;
     bool isBroken;
 
     /// <summary>The camera that shows the object. Its picture has to be redrawn when the object changes.</summary>
@@ -21,7 +24,7 @@ public partial class Node
         get;
         set
         {
-            if (Changes(ref field, value))
+            if (SetIfChanged(ref field, value))
                 RedrawAround();
         }
     } = 1;
@@ -54,18 +57,19 @@ public partial class Node
     /// <summary>Sets a field that the drawing depends on. An equal value changes nothing.</summary>
     protected void Redraw<T>(ref T old, T value)
     {
-        if (Changes(ref old, value))
+        if (SetIfChanged(ref old, value))
             Redraw();
     }
 
     /// <summary>Sets a field that the layout depends on. An equal value changes nothing.</summary>
     protected void Relayout<T>(ref T old, T value)
     {
-        if (Changes(ref old, value))
+        if (SetIfChanged(ref old, value))
             Relayout();
     }
 
-    protected static bool Changes<T>(ref T old, T value)
+    /// <summary>Sets a field and returns true, if the value is another one than before.</summary>
+    protected static bool SetIfChanged<T>(ref T old, T value)
     {
         if (EqualityComparer<T>.Default.Equals(old, value))
             return false;
@@ -104,7 +108,7 @@ public partial class Node
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Width * detail), (int)MathF.Ceiling(Height * detail)));
         surface.Canvas.Scale(detail);
         surface.Canvas.Translate(-Box.Left, -Box.Top);
-        surface.Canvas.Concat(CanvasMatrix.Invert());
+        surface.Canvas.Concat(CanvasMatrix.Invert()); // cancels the object's own place and scale, which the drawing applies
         RenderAnyway(surface.Canvas, 1);
         return surface.Snapshot();
     }
@@ -117,15 +121,18 @@ public partial class Node
         RenderAnyway(canvas, alpha);
     }
 
+    /// <summary>Draws the object with all below it, also if only a camera shows it.</summary>
     internal void RenderAnyway(SKCanvas canvas, float alpha)
     {
+        const float invisible = 0.002f; // less than half of the smallest step of a colour
         alpha *= Alpha;
-        if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
+        if (alpha <= invisible || Scale.X == 0 || Scale.Y == 0)
             return;
-        var (matrix, rest) = (CanvasMatrix, PictureCache.RestScale);
-        if (ResizeStretching.Detail is > 0 and var detail)
-            PictureCache.RestScale = detail;
-        var before = canvas.SaveCount;
+        var matrix = CanvasMatrix;
+        var saveCount = canvas.SaveCount;
+        var restScaleBefore = PictureCache.RestScale;
+        if (ResizeStretching.MustStretch())
+            PictureCache.RestScale = ResizeStretching.OldDetail;
         if (Slide != default)
         {
             canvas.Save();
@@ -138,13 +145,15 @@ public partial class Node
             canvas.Save();
             canvas.Concat(in matrix);
         }
-        var layer = alpha < 1 && FadesWhole;
-        if (layer)
+        if (alpha < 1 && FadesWhole)
+        {
             canvas.SaveLayer(Paints.Picture(alpha));
-        try { DrawWhole(canvas, layer ? 1 : alpha); }
+            alpha = 1; // the layer applies it
+        }
+        try { DrawWhole(canvas, alpha); }
         catch (Exception error) { LogFailure(error); }
-        canvas.RestoreToCount(before);
-        PictureCache.RestScale = rest;
+        canvas.RestoreToCount(saveCount);
+        PictureCache.RestScale = restScaleBefore;
         if (IsScaling)
             RedrawAround(); // until it was drawn sharply in its final size
     }
@@ -188,7 +197,7 @@ public partial class Node
     }
 
     /// <summary>Whether the scale changes from frame to frame. Cached pictures are stretched meanwhile, instead of drawn again for each size.</summary>
-    bool IsScaling => Clock.Frame - scaledIn < 3;
+    bool IsScaling => Clock.Frame - scaledIn < ScalingFrames;
 
     void MarkScaling()
     {

@@ -3,14 +3,14 @@ namespace Engine;
 /// <summary>Layout. Changed objects are laid out once, before the next drawing.</summary>
 public partial class Node
 {
+    /// <summary>Whether the object itself has to be laid out, and whether one below it has to.</summary>
     bool layoutDue = true, layoutBelow = true;
 
     /// <summary>Requests a new layout of this object and its children, and of the parent, which may depend on the size.</summary>
     public void Relayout()
     {
         layoutDue = true;
-        if (Parent is { layoutDue: false } parent)
-            parent.layoutDue = true;
+        Parent?.layoutDue = true;
         for (var node = Parent; node is { layoutBelow: false }; node = node.Parent)
             node.layoutBelow = true;
         Redraw();
@@ -26,23 +26,24 @@ public partial class Node
 
     void LayoutRound()
     {
-        var due = layoutDue;
+        var wasDue = layoutDue;
         layoutDue = layoutBelow = false;
-        if (due)
-            AnchorChildren();
+        if (wasDue)
+            AnchorAll();
         for (var i = 0; i < children.Count; i++)
             if (children[i].layoutDue || children[i].layoutBelow)
                 children[i].LayoutRound();
-        if (!due && !layoutDue)
+        var hasResizedChild = layoutDue; // a child that changes its size marks its parent
+        if (!wasDue && !hasResizedChild)
             return;
-        // The sizes of the children are known now.
         layoutDue = false;
-        AnchorChildren();
+        AnchorAll(); // again, because the sizes of the children are known now
         try { Arrange(); }
         catch (Exception error) { World.Failed(this, error); }
     }
 
-    void AnchorChildren()
+    /// <summary>Anchors the object and its children.</summary>
+    void AnchorAll()
     {
         Anchor();
         for (var i = 0; i < children.Count; i++)
@@ -67,6 +68,7 @@ public partial class Node
         });
     }
 
+    /// <summary>Places the object by its distances from the parent's edges. Two opposite ones also give its size.</summary>
     void Anchor()
     {
         if (Parent == null || left == null && right == null && top == null && bottom == null)

@@ -63,7 +63,7 @@ public partial class Node
         get;
         set
         {
-            if (Changes(ref field, value))
+            if (SetIfChanged(ref field, value))
                 MarkScaling();
         }
     } = Vector2.One;
@@ -74,7 +74,7 @@ public partial class Node
         get;
         set
         {
-            if (Changes(ref field, value))
+            if (SetIfChanged(ref field, value))
                 RedrawAround();
         }
     }
@@ -85,7 +85,7 @@ public partial class Node
         get;
         set
         {
-            if (Changes(ref field, value))
+            if (SetIfChanged(ref field, value))
                 RedrawAround();
         }
     }
@@ -141,9 +141,15 @@ public partial class Node
     protected void Measure(float width, float height)
     {
         if (!hasWidth)
-            (Width, hasWidth) = (width, false);
+        {
+            Width = width;
+            hasWidth = false; // the setter has marked it as set from outside
+        }
         if (!hasHeight)
-            (Height, hasHeight) = (height, false);
+        {
+            Height = height;
+            hasHeight = false;
+        }
     }
 
     void MoveTo(Vector3 value)

@@ -12,54 +12,56 @@ public partial class Node
     public bool Clips { get; set => Redraw(ref field, value); }
 
     /// <summary>Whether a point, given in the object's own space, lies on it.</summary>
-    public virtual bool Contains(Vector3 point) => Reaches(point, 0);
+    public virtual bool Contains(Vector3 point) => Reaches(point);
 
     /// <summary>The topmost object at a point that handles touches, among this one and all below it.</summary>
     internal Node? Hit(Vector3 point)
     {
-        Node? near = null;
-        var hit = HitAnyway(point, ref near);
+        Node? nearMiss = null;
+        var hit = HitAnyway(point, ref nearMiss);
         // A touch just beside a small button counts for the button, unless it hits a neighbour.
-        return near != null && (hit == null || near.IsBelow(hit)) ? near : hit;
+        return nearMiss != null && (hit == null || nearMiss.IsInside(hit)) ? nearMiss : hit;
     }
 
+    /// <summary>Like <see cref="Hit"/>, also for an object that only a camera shows.</summary>
     /// <param name="point">In the parent's space.</param>
-    /// <param name="near">The topmost object that was missed by so little that it may count.</param>
-    internal Node? HitAnyway(Vector3 point, ref Node? near)
+    /// <param name="nearMiss">The topmost object that was missed by so little that it may count.</param>
+    internal Node? HitAnyway(Vector3 point, ref Node? nearMiss)
     {
         if (Scale.X == 0 || Scale.Y == 0)
             return null;
         point = FromParent(point);
-        if (Clips && !Reaches(point, 0))
+        if (Clips && !Reaches(point))
             return null;
-        if (HitBelow(point, ref near) is { } hit)
+        if (HitChildren(point, ref nearMiss) is { } hit)
             return hit;
         if (!touchable)
             return null;
         if (Contains(point))
             return this;
-        if (near == null && Reaches(point, Theme.Touch))
-            near = this;
+        if (nearMiss == null && Reaches(point, Theme.Touch))
+            nearMiss = this;
         return null;
     }
 
-    private protected virtual Node? HitBelow(Vector3 point, ref Node? near)
+    private protected virtual Node? HitChildren(Vector3 point, ref Node? nearMiss)
     {
         for (var i = children.Count - 1; i >= 0; i--)
-            if (children[i] is { Active: true, OnlyByCamera: false } child && child.HitAnyway(point, ref near) is { } hit)
+            if (children[i] is { Active: true, OnlyByCamera: false } child && child.HitAnyway(point, ref nearMiss) is { } hit)
                 return hit;
         return null;
     }
 
     /// <summary>Whether a point lies in the object's rectangle, enlarged to at least this size.</summary>
-    bool Reaches(Vector3 point, float least) =>
-        MathF.Abs(point.X + (Pivot.X - 0.5f) * Width) * 2 <= MathF.Max(Width, least)
-        && MathF.Abs(point.Y + (Pivot.Y - 0.5f) * Height) * 2 <= MathF.Max(Height, least);
+    bool Reaches(Vector3 point, float minSize = 0) =>
+        MathF.Abs(point.X + (Pivot.X - 0.5f) * Width) * 2 <= MathF.Max(Width, minSize)
+        && MathF.Abs(point.Y + (Pivot.Y - 0.5f) * Height) * 2 <= MathF.Max(Height, minSize);
 
-    internal bool IsBelow(Node above)
+    /// <summary>Whether the object is a descendant of another.</summary>
+    internal bool IsInside(Node other)
     {
         for (var node = Parent; node != null; node = node.Parent)
-            if (node == above)
+            if (node == other)
                 return true;
         return false;
     }

@@ -110,7 +110,8 @@ public partial class Node : Component
     }
 
     /// <summary>
-    /// Passes on a cue: asks the components of the object, then those of its parents, until one accepts. Returns false if none does. Exceptions are logged.
+    /// Passes on a cue: asks the components of the object, then those of its parents, until one accepts. Returns false if none does. A component that fails
+    /// counts as accepting, and the exception is logged.
     /// </summary>
     public bool PassCue(string name, int value = 0)
     {
@@ -182,15 +183,15 @@ public partial class Node : Component
             child.Remove();
     }
 
-    /// <summary>Makes the object the root of a live tree, or ends that.</summary>
-    internal void SetRoot(bool on)
+    /// <summary>Makes the object the root of a live tree.</summary>
+    internal void MakeRoot()
     {
-        isRoot = on;
-        if (on)
-            Enter();
+        isRoot = true;
+        Enter();
         RefreshLive();
     }
 
+    /// <summary>Creates all components in here, because the object has come into a scene.</summary>
     void Enter()
     {
         List<Component> newcomers = [];

@@ -14,14 +14,19 @@ static class ResizeStretching
 
     [ThreadStatic] static (int, int) size;
 
-    /// <summary>Whether outdated pictures may be stretched, and whether this frame has no time left to redraw them.</summary>
-    [ThreadStatic] static bool isOn, isTimeUp;
+    /// <summary>Whether outdated pictures may be stretched.</summary>
+    [ThreadStatic] static bool isOn;
+
+    /// <summary>Whether this frame had no time left to redraw a picture, which was stretched instead.</summary>
+    [ThreadStatic] static bool isTimeUp;
 
     /// <summary>Until when this frame redraws pictures, and when the window last changed its size. In milliseconds.</summary>
     [ThreadStatic] static long redrawsUntil, resizedAt;
 
-    /// <summary>Pixels per unit before the window changed.</summary>
     [ThreadStatic] static float oldDetail;
+
+    /// <summary>Pixels per unit before the window changed its size.</summary>
+    public static float OldDetail => oldDetail;
 
     /// <summary>
     /// Above 0 while a picture is drawn that will be cached. Pictures inside it are not stretched then, otherwise the cache keeps them blurred.
@@ -39,28 +44,31 @@ static class ResizeStretching
             (isOn, resizedAt) = (true, now);
         (ResizeStretching.size, isTimeUp, cachedDepth) = (size, false, 0);
         if (isResized)
-            redrawsUntil = 0;
+            redrawsUntil = 0; // the next frame would outdate the new pictures again
         else
             redrawsUntil = now - resizedAt > Timeout ? long.MaxValue : now + FrameBudget;
     }
 
+    /// <summary>Ends the stretching if this frame has redrawn all pictures.</summary>
     /// <returns>Whether some pictures still have to be redrawn.</returns>
-    public static bool EndFrame() => isOn = isOn && isTimeUp;
-
-    /// <summary>Whether an outdated picture has to be used, as no time is left in this frame to redraw it.</summary>
-    public static bool IsNeeded
+    public static bool EndFrame()
     {
-        get
-        {
-            if (!isOn || cachedDepth > 0)
-                return false;
-            isTimeUp |= Environment.TickCount64 >= redrawsUntil;
-            return isTimeUp;
-        }
+        if (!isTimeUp)
+            isOn = false;
+        return isOn;
     }
 
-    /// <summary>Pixels per unit at which pictures are drawn now; 0 stands for those of the screen.</summary>
-    public static float Detail => IsNeeded ? oldDetail : 0;
+    /// <summary>
+    /// Whether an outdated picture has to be used, as no time is left in this frame to redraw it. The stretching then goes on in the next frame.
+    /// </summary>
+    public static bool MustStretch()
+    {
+        if (!isOn || cachedDepth > 0)
+            return false;
+        if (Environment.TickCount64 >= redrawsUntil)
+            isTimeUp = true;
+        return isTimeUp;
+    }
 
     public static void BeginCached() => cachedDepth++;
     public static void EndCached() => cachedDepth--;

@@ -8,14 +8,14 @@ public sealed class Routine : Work
     readonly Component owner;
     readonly Stack<IEnumerator> steps = new(1);
     Wait? wait;
-    double begun;
-    long begunIn;
-    bool stepping;
+    double waitBeganAt;
+    long waitBeganInFrame;
+    bool isStepping;
 
-    internal Routine(Component owner, IEnumerator first)
+    internal Routine(Component owner, IEnumerator iterator)
     {
         this.owner = owner;
-        steps.Push(first);
+        steps.Push(iterator);
     }
 
     /// <summary>Whether the routine has ended, failed or been stopped. What waits for it then continues.</summary>
@@ -30,16 +30,17 @@ public sealed class Routine : Work
         if (IsDone)
             return;
         steps.Clear();
-        owner.routines--;
+        owner.runningRoutines--;
     }
 
     internal void Resume()
     {
-        if (stepping || IsDone || begunIn == Clock.Frame)
+        // A wait lasts until the next frame at least, also one that began earlier in this frame.
+        if (isStepping || IsDone || waitBeganInFrame == Clock.Frame)
             return;
         try
         {
-            if (wait != null && !wait.IsOver(begun))
+            if (wait != null && !wait.IsOver(waitBeganAt))
                 return;
         }
         catch (Exception error)
@@ -53,7 +54,7 @@ public sealed class Routine : Work
     /// <summary>Runs up to the next wait.</summary>
     internal void Step()
     {
-        stepping = true;
+        isStepping = true;
         try
         {
             while (steps.TryPeek(out var current))
@@ -65,7 +66,7 @@ public sealed class Routine : Work
                         break;
                     steps.Pop();
                     if (IsDone)
-                        owner.routines--;
+                        owner.runningRoutines--;
                     continue;
                 }
                 if (IsDone)
@@ -77,14 +78,14 @@ public sealed class Routine : Work
                 }
                 wait = current.Current as Wait;
                 if (wait is Routine { IsDone: true })
-                    continue;
-                begun = wait?.Begin() ?? 0;
-                begunIn = Clock.Frame;
+                    continue; // like an inner iterator, a routine that has ended costs no frame
+                waitBeganAt = wait?.Begin() ?? 0;
+                waitBeganInFrame = Clock.Frame;
                 break;
             }
         }
         catch (Exception error) { Fail(error); }
-        finally { stepping = false; }
+        finally { isStepping = false; }
     }
 
     /// <summary>Unlike a stop, an error runs the finally blocks, because those release covers and busy flags.</summary>
@@ -93,10 +94,10 @@ public sealed class Routine : Work
         World.Failed(owner, error);
         if (IsDone)
             return;
-        owner.routines--;
-        var left = steps.ToArray();
+        owner.runningRoutines--;
+        var unfinished = steps.ToArray();
         steps.Clear();
-        foreach (var iterator in left)
+        foreach (var iterator in unfinished)
             World.Guard(() => (iterator as IDisposable)?.Dispose());
     }
 }
@@ -109,7 +110,7 @@ static class Routines
     public static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        owner.routines++;
+        owner.runningRoutines++;
         if (owner.IsRemoved)
         {
             routine.Stop(); // a removed component runs nothing
@@ -122,7 +123,7 @@ static class Routines
 
     public static void Stop(Component owner)
     {
-        if (owner.routines == 0)
+        if (owner.runningRoutines == 0)
             return;
         foreach (var routine in Running)
             if (routine.Owner == owner)

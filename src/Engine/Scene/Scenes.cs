@@ -7,11 +7,13 @@ namespace Engine;
 public static class Scenes
 {
     /// <summary>After so many frames a new scene has loaded what it needs at its start, and <see cref="Memory.Settle"/> is called.</summary>
-    const int Settling = 30;
+    const int SettlingFrames = 30;
 
     static readonly Dictionary<string, Func<Node>> Makers = [];
     static SceneLoad? next;
-    static int settling;
+    static int framesUntilSettled;
+
+    /// <summary>The parent of all objects that outlive scenes.</summary>
     static Node lasting = new() { Name = "Lasting", Fill = 0 };
 
     /// <summary>The name of the open scene.</summary>
@@ -48,11 +50,11 @@ public static class Scenes
 
     internal static void Change()
     {
-        if (settling > 0 && --settling == 0)
+        if (framesUntilSettled > 0 && --framesUntilSettled == 0)
             Memory.Settle();
         if (next is not { IsHeld: false } load)
             return;
-        (next, settling) = (null, Settling);
+        (next, framesUntilSettled) = (null, SettlingFrames);
         Root?.Remove();
         Root = null;
         PictureCache.Clear();
@@ -60,7 +62,7 @@ public static class Scenes
         try
         {
             Root = Makers[load.Name]();
-            World.Root.Add(Root, 0);
+            World.Root.Add(Root, 0); // below the objects that outlive scenes
         }
         catch (Exception error) { Log.Error($"The scene \"{load.Name}\" can't be made", error); }
         load.Finish();
@@ -69,7 +71,7 @@ public static class Scenes
     internal static void Clear()
     {
         Makers.Clear();
-        (next, Root, Current, settling) = (null, null, "", 0);
+        (next, Root, Current, framesUntilSettled) = (null, null, "", 0);
         lasting = new() { Name = "Lasting", Fill = 0 };
     }
 }
@@ -77,18 +79,18 @@ public static class Scenes
 /// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad(string name, SceneLoad? replaced) : Work
 {
-    bool done;
+    bool isDone;
 
     public string Name => name;
 
     /// <summary>While this is set, the load stops just before the change of scenes.</summary>
     public bool IsHeld { get; set; }
 
-    public override bool IsDone => done;
+    public override bool IsDone => isDone;
 
     internal void Finish()
     {
-        done = true;
+        isDone = true;
         replaced?.Finish();
     }
 }

@@ -7,10 +7,11 @@ namespace Engine;
 public abstract class Wait
 {
     /// <summary>Called when the wait begins. The routine keeps the result and passes it to <see cref="IsOver"/>.</summary>
+    /// <returns>The time of the clock that the wait uses, or 0 if it uses none.</returns>
     protected internal virtual double Begin() => 0;
 
     /// <summary>Asked once a frame, beginning with the next one.</summary>
-    protected internal abstract bool IsOver(double begun);
+    protected internal abstract bool IsOver(double beganAt);
 
     /// <summary>Ends when the frame has been drawn.</summary>
     public static Wait EndOfFrame { get; } = new WaitForEndOfFrame();
@@ -20,7 +21,7 @@ public abstract class Wait
 
     sealed class WaitForEndOfFrame : Wait
     {
-        protected internal override bool IsOver(double begun) => false;
+        protected internal override bool IsOver(double beganAt) => false; // Routines.StepEndOfFrame ends it
     }
 }
 
@@ -28,24 +29,24 @@ public abstract class Wait
 public sealed class WaitForSeconds(float seconds) : Wait
 {
     protected internal override double Begin() => Clock.Time;
-    protected internal override bool IsOver(double begun) => Clock.Time - begun >= seconds - Tolerance;
+    protected internal override bool IsOver(double beganAt) => Clock.Time - beganAt >= seconds - Tolerance;
 }
 
 /// <summary>Waits for seconds of <see cref="Clock.TimeWithPauses"/>, which runs on while the game is paused.</summary>
 public sealed class WaitForRealSeconds(float seconds) : Wait
 {
     protected internal override double Begin() => Clock.TimeWithPauses;
-    protected internal override bool IsOver(double begun) => Clock.TimeWithPauses - begun >= seconds - Tolerance;
+    protected internal override bool IsOver(double beganAt) => Clock.TimeWithPauses - beganAt >= seconds - Tolerance;
 }
 
 public sealed class WaitUntil(Func<bool> condition) : Wait
 {
-    protected internal override bool IsOver(double begun) => condition();
+    protected internal override bool IsOver(double beganAt) => condition();
 }
 
 /// <summary>Work that a routine can wait for, such as a request, a scene that loads or a transfer.</summary>
 public abstract class Work : Wait
 {
     public abstract bool IsDone { get; }
-    protected internal override bool IsOver(double begun) => IsDone;
+    protected internal override bool IsOver(double beganAt) => IsDone;
 }

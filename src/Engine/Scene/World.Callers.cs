@@ -9,45 +9,52 @@ public static partial class World
     {
         static readonly Dictionary<(Type, string), bool> Overrides = [];
         readonly List<Component> list = [];
-        bool calling, isUnsorted;
+        bool isCalling;
+
+        /// <summary>Whether the list holds removed components or isn't sorted, because it was changed during the calls.</summary>
+        bool needsTidying;
 
         public void Add(Component component)
         {
             if (!IsOverridden(component.GetType()))
                 return;
             var at = list.Count;
-            while (at > 0 && list[at - 1] is { } before && before.Orders.Frame > component.Orders.Frame)
+            while (at > 0 && list[at - 1].Orders.Frame > component.Orders.Frame)
                 at--;
-            // During the calls a new component is added at the end and sorted in afterwards. It isn't called in this frame anyway.
-            list.Insert(calling ? list.Count : at, component);
-            isUnsorted |= calling && at != list.Count - 1;
+            if (isCalling && at < list.Count)
+            {
+                // Sorted in after the calls, because the loop must not lose its place. The component isn't called in this round anyway.
+                at = list.Count;
+                needsTidying = true;
+            }
+            list.Insert(at, component);
         }
 
         public void Remove(Component component)
         {
-            if (calling)
-                isUnsorted = true;
+            if (isCalling)
+                needsTidying = true;
             else
                 list.Remove(component);
         }
 
-        public void Call(int now)
+        public void Call(int currentRound)
         {
-            calling = true;
+            isCalling = true;
             for (var i = 0; i < list.Count; i++)
             {
                 var component = list[i];
                 // Components that were shown during this step wait for the next frame.
-                if (!component.shown || component.shownIn == now || component.IsRemoved)
+                if (!component.shown || component.shownInRound == currentRound || component.IsRemoved)
                     continue;
                 World.Call(component, call);
             }
-            calling = false;
-            if (!isUnsorted)
+            isCalling = false;
+            if (!needsTidying)
                 return;
-            isUnsorted = false;
+            needsTidying = false;
             list.RemoveAll(component => component.IsRemoved);
-            list.Sort((a, b) => (a.Orders.Frame, a.order).CompareTo((b.Orders.Frame, b.order)));
+            list.Sort((a, b) => (a.Orders.Frame, a.creationOrder).CompareTo((b.Orders.Frame, b.creationOrder)));
         }
 
         bool IsOverridden(Type type)

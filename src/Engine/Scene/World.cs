@@ -27,11 +27,13 @@ public static partial class World
     static readonly Callers Frames = new("OnFrame", Component.Framed);
     static readonly Callers Motions = new("OnMotion", Component.Moved);
     static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
-    static readonly List<Component> all = [], starts = [];
+    static readonly List<Component> all = [], unstarted = [];
     static readonly HashSet<object?> pausers = [];
     static Routine? resuming;
-    static long created;
-    static int step;
+    static long createdCount;
+
+    /// <summary>Counts the rounds in which <c>OnFrame</c>, <c>OnMotion</c> or <c>OnAfterFrame</c> is called for all components.</summary>
+    static int round;
 
     /// <summary>The root of the tree: the open scene, and over it the objects that outlive scenes.</summary>
     public static Node Root { get; private set; } = NewRoot();
@@ -69,16 +71,16 @@ public static partial class World
         Events?.Invoke();
         Input.Step();
         MainThread.Drain();
-        if (IsPaused)
+        if (IsPaused) // since one of these events
             return;
-        Start();
-        Frames.Call(++step);
+        StartNewComponents();
+        Frames.Call(++round);
         Routines.Step();
         DelayedCalls.Step();
-        Motions.Call(++step);
+        Motions.Call(++round);
         Mixer.Step();
-        Start();
-        AfterFrames.Call(++step);
+        StartNewComponents();
+        AfterFrames.Call(++round);
         Root.LayoutNow();
         Page.Step();
         Snapshot.Step();
@@ -94,10 +96,10 @@ public static partial class World
     /// <summary>Gives the screen the shape of a window. Objects that are anchored to its edges follow by themselves, the others in <c>OnReshaped</c>.</summary>
     public static void Fit(int width, int height)
     {
-        const float usual = Theme.Width / Theme.Height;
+        const float usualShape = Theme.Width / Theme.Height;
         var shape = Math.Clamp((float)width / height, Tallest, Widest);
-        if (MathF.Abs(shape - usual) < 0.004f) // the usual shape, apart from rounding to whole pixels
-            shape = usual;
+        if (MathF.Abs(shape - usualShape) < 0.004f) // the usual shape, apart from rounding to whole pixels
+            shape = usualShape;
         var newWidth = Even(MathF.Max(Theme.Width, Theme.Height * shape));
         var newHeight = Even(MathF.Max(Theme.Height, Theme.Width / shape));
         if ((newWidth, newHeight) == (Width, Height))
@@ -132,19 +134,20 @@ public static partial class World
         canvas.Clear(SKColors.Black);
         var scale = Detail = Math.Min(width / (float)Width, height / (float)Height);
         var (gameWidth, gameHeight) = (Width * scale, Height * scale);
-        var room = SKRect.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
-        var hasSideBars = width - gameWidth > 2;
-        if (hasSideBars) // a column of pixels that the game covers only half would show what a popup darkens
-            (room.Left, room.Right) = (MathF.Ceiling(room.Left), MathF.Floor(room.Right));
-        if (WindowBackground != null && (hasSideBars || height - gameHeight > 2))
+        var gameArea = SKRect.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
+        const int rounding = 2; // a difference of so many pixels is no bar
+        var hasSideBars = width - gameWidth > rounding;
+        if (hasSideBars) // whole pixels, otherwise the half-covered column at the edge stays bright when a popup darkens the game
+            (gameArea.Left, gameArea.Right) = (MathF.Ceiling(gameArea.Left), MathF.Floor(gameArea.Right));
+        if (WindowBackground != null && (hasSideBars || height - gameHeight > rounding))
         {
             canvas.Save();
-            canvas.ClipRect(room, SKClipOperation.Difference);
+            canvas.ClipRect(gameArea, SKClipOperation.Difference);
             WindowBackground(canvas, width, height);
             canvas.Restore();
         }
         canvas.Save();
-        canvas.ClipRect(room);
+        canvas.ClipRect(gameArea);
         canvas.Translate(width / 2f, height / 2f);
         canvas.Scale(scale);
         draw(canvas);
@@ -203,7 +206,7 @@ public static partial class World
     {
         Root.Remove();
         all.Clear();
-        starts.Clear();
+        unstarted.Clear();
         Routines.Clear();
         DelayedCalls.Clear();
         MainThread.Clear();
@@ -231,7 +234,7 @@ public static partial class World
         if (component.created || component.IsRemoved)
             return;
         component.created = true;
-        component.order = ++created;
+        component.creationOrder = ++createdCount;
         all.Add(component);
         Frames.Add(component);
         Motions.Add(component);
@@ -239,19 +242,19 @@ public static partial class World
         Call(component, Component.Created);
     }
 
-    internal static void SetShown(Component component, bool now)
+    internal static void SetShown(Component component, bool isShown)
     {
-        if (component.shown == now || !component.created)
+        if (component.shown == isShown || !component.created)
             return;
-        component.shown = now;
-        component.shownIn = step;
-        if (!now)
+        component.shown = isShown;
+        component.shownInRound = round;
+        if (!isShown)
             Routines.Stop(component);
-        Call(component, now ? Component.Shown : Component.Hidden);
+        Call(component, isShown ? Component.Shown : Component.Hidden);
         if (component is { shown: true, started: false, startQueued: false })
         {
             component.startQueued = true;
-            starts.Add(component);
+            unstarted.Add(component);
         }
     }
 
@@ -281,12 +284,12 @@ public static partial class World
     internal static void Failed(Component component, Exception error) =>
         Log.Error($"{component.GetType().Name} \"{component.Node.Name}\" failed", error);
 
-    static void Start()
+    static void StartNewComponents()
     {
-        while (starts.Count > 0)
+        while (unstarted.Count > 0)
         {
-            var due = starts.OrderBy(component => component.Orders.Start).ThenBy(component => component.order).ToArray();
-            starts.Clear();
+            var due = unstarted.OrderBy(component => component.Orders.Start).ThenBy(component => component.creationOrder).ToArray();
+            unstarted.Clear();
             foreach (var component in due)
             {
                 component.startQueued = false;
@@ -307,7 +310,7 @@ public static partial class World
     static Node NewRoot()
     {
         var root = new Node { Name = "Root", Width = Width, Height = Height };
-        root.SetRoot(true);
+        root.MakeRoot();
         return root;
     }
 }

@@ -123,7 +123,7 @@ public partial class Label : Node, IColored
 
     void Fit<T>(ref T old, T value)
     {
-        if (Changes(ref old, value))
+        if (SetIfChanged(ref old, value))
             Refit();
     }
 

@@ -110,7 +110,7 @@ public class Scroll : Panel, ITouch
             return;
         if (Input.Pressed is not { } pressed)
             pulled = default;
-        else if (pressed == this || pressed.IsBelow(this))
+        else if (pressed == this || pressed.IsInside(this))
         {
             // While the content is held, its speed is measured. It goes on at that speed when it is released.
             speed += ((offset - lastOffset) / step - speed) * 0.5f;

@@ -37,7 +37,7 @@ sealed class Snapshot : IDisposable
         stretched = default;
         if (picture != null && !isStale && box == room && MathF.Abs(detail - pixels) < Tolerance)
             return null;
-        if (picture != null && ResizeStretching.IsNeeded)
+        if (picture != null && ResizeStretching.MustStretch())
         {
             stretched = room;
             return null;

@@ -115,7 +115,7 @@ public class Sprite : Node, IColored
 
     void Search<T>(ref T old, T value)
     {
-        if (!Changes(ref old, value))
+        if (!SetIfChanged(ref old, value))
             return;
         foundVersion = -1;
         if (HasWidth && HasHeight)
