@@ -20,7 +20,7 @@ static class AppSetup
         Memory.LimitFontCache();
         BuiltIn.Install();
         Folder = options.Data ?? Home;
-        AtomicFile.MakePrivate(Folder); // the folder has the key to the player's account
+        AtomicFile.MakePrivateFolder(Folder); // the folder has the key to the player's account
         Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));

@@ -18,5 +18,6 @@ public static class GameRandom
     public static float Range(float low, float high) => low + (high - low) * Value;
 
     /// <summary>A random real number from 0 to 1, both included.</summary>
+    /// <remarks>24 random bits, as many as a float holds.</remarks>
     public static float Value => random.Next(0x1000001) / (float)0x1000000;
 }

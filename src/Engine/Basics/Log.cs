@@ -9,7 +9,7 @@ public static class Log
     public static void Message(string text) => Sink("", text);
     public static void Warning(string text) => Sink("WARNING", text);
     public static void Error(string text) => Sink("ERROR", text);
-    public static void Error(string what, Exception error) => Sink("ERROR", $"{what}: {error}");
+    public static void Error(string text, Exception error) => Sink("ERROR", $"{text}: {error}");
 
     static void Print(string kind, string text) => Console.Error.WriteLine(kind == "" ? text : $"{kind}: {text}");
 }

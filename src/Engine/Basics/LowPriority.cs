@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Lowers the priority of threads whose work nobody waits for.</summary>
 public static partial class LowPriority
 {
-    const int OfThread = 0, Lower = 10;
+    // Arguments of setpriority. Linux applies the "process" 0 to the calling thread alone.
+    const int WhichProcess = 0, CallingThread = 0, Niceness = 10;
 
     [ThreadStatic] static bool isLowered;
 
@@ -18,7 +19,7 @@ public static partial class LowPriority
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         if (!OperatingSystem.IsLinux())
             return;
-        try { _ = SetPriority(OfThread, 0, Lower); } // on Linux .NET ignores the priority set above
+        try { _ = SetPriority(WhichProcess, CallingThread, Niceness); } // on Linux .NET ignores the priority set above
         catch (EntryPointNotFoundException) { }
     }
 

@@ -6,16 +6,17 @@ namespace Engine;
 /// <summary>Keeps the program's memory small.</summary>
 public static partial class Memory
 {
+    /// <summary>The option M_MMAP_THRESHOLD of the C library: blocks of at least this size are returned to the system when they are freed.</summary>
     const int MapThreshold = -3;
 
     /// <summary>Upper limit of the font sizes in Skia's cache. No screen shows as many.</summary>
-    const int MostFontSizes = 96;
+    const int MaxFontSizes = 96;
 
     /// <summary>
     /// Limits Skia's font cache. Skia keeps 80 KB for each size in which a font with Chinese characters was ever drawn, and an hour of play uses hundreds of
     /// sizes.
     /// </summary>
-    public static void LimitFontCache() => SKGraphics.SetFontCacheCountLimit(MostFontSizes);
+    public static void LimitFontCache() => SKGraphics.SetFontCacheCountLimit(MaxFontSizes);
 
     /// <summary>
     /// Makes the C library return large freed blocks to the system. Otherwise it keeps what pictures and downloads have used, for each thread that worked on
@@ -25,7 +26,7 @@ public static partial class Memory
     {
         if (!OperatingSystem.IsLinux())
             return;
-        try { _ = Set(MapThreshold, 128 << 10); }
+        try { _ = SetAllocatorOption(MapThreshold, 128 << 10); }
         catch (EntryPointNotFoundException) { } // other C libraries return them by themselves
     }
 
@@ -40,5 +41,5 @@ public static partial class Memory
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int Set(int option, int value);
+    private static partial int SetAllocatorOption(int option, int value);
 }

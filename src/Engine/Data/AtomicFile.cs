@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>The disk is full. It has a type of its own, because the player can do something about it.</summary>
 public sealed class DiskFullException(string path) : IOException($"No room on the disk for {Path.GetFileName(path)}", DiskFull)
 {
+    // Error codes of Windows, which has two for a full disk.
     const int DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
     // Error numbers of Linux, which .NET passes on unchanged. On macOS a full disk has the same one.
     const int NoSpace = 28, OverQuota = 122;
@@ -92,7 +93,7 @@ public static partial class AtomicFile
     }
 
     /// <summary>Creates a folder that only this user can read. On Windows it gets the rights of its parent. An existing one is left unchanged.</summary>
-    public static void MakePrivate(string folder)
+    public static void MakePrivateFolder(string folder)
     {
         if (OperatingSystem.IsWindows())
             Directory.CreateDirectory(folder);
@@ -115,7 +116,7 @@ public static partial class AtomicFile
     }
 
     /// <summary>The path of a file in a folder, for names that came from outside. Null if the path would leave the folder.</summary>
-    public static string? Inside(string folder, string name)
+    public static string? PathInside(string folder, string name)
     {
         if (name.Contains('\0'))
             return null;

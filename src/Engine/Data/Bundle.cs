@@ -25,7 +25,7 @@ public sealed class Bundle : IDisposable
     public bool IsAwaited { get; init; }
 
     /// <summary>Converts each part, on as many cores as <see cref="IsAwaited"/> says. The results keep the order of the parts.</summary>
-    public TTo[] Each<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make)
+    public TTo[] ConvertAll<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make)
     {
         var all = parts.ToArray();
         if (!IsAwaited)
@@ -36,9 +36,9 @@ public sealed class Bundle : IDisposable
     }
 
     /// <exception cref="InvalidDataException">The bytes are no bundle, incomplete or damaged.</exception>
-    public unsafe Bundle(ReadOnlySpan<byte> file, float shown = 0)
+    public unsafe Bundle(ReadOnlySpan<byte> file, float largestScale = 0)
     {
-        LargestScale = shown;
+        LargestScale = largestScale;
         var end = file.Length - sizeof(uint);
         if (end < Signature.Length || !file.StartsWith(Signature))
             throw new InvalidDataException("It is no bundle");
@@ -69,12 +69,12 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>Opens a bundle file. Returns null and logs the reason if the file is missing or damaged.</summary>
-    public static Bundle? Open(string path, float shown = 0)
+    public static Bundle? Open(string path, float largestScale = 0)
     {
         try
         {
             var file = NativeBuffer.Read(path);
-            try { return new(file.GetSpan(), shown); }
+            try { return new(file.GetSpan(), largestScale); }
             finally { file.Free(); }
         }
         catch (Exception error)

@@ -15,9 +15,9 @@ public static class Json
     /// <summary>Which fields are left out when a record is written.</summary>
     enum Omit { Nothing, Nulls, Defaults }
 
-    static readonly JsonSerializerOptions Options = With(Omit.Nothing), Sparse = With(Omit.Nulls), Brief = With(Omit.Defaults);
+    static readonly JsonSerializerOptions Options = CreateOptions(Omit.Nothing), Sparse = CreateOptions(Omit.Nulls), Brief = CreateOptions(Omit.Defaults);
 
-    static JsonSerializerOptions With(Omit omit) => new()
+    static JsonSerializerOptions CreateOptions(Omit omit) => new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // these texts never stand in a web page, and escapes would lengthen those of most languages
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => ChooseFields(info, omit) } },
@@ -59,8 +59,12 @@ public static class Json
     /// no public fields and are left out.
     /// </summary>
     static bool IsWritten(Type type)
-        => type.IsArray ? type.GetElementType() is { IsArray: false } entry && IsWritten(entry)
-            : type.IsPrimitive || type == typeof(string) || type.IsClass && Fields.Of(type).Length > 0;
+    {
+        if (type.IsArray)
+            return type.GetElementType() is { IsArray: false } entry && IsWritten(entry);
+        var isRecord = type.IsClass && Fields.Of(type).Length > 0;
+        return isRecord || type.IsPrimitive || type == typeof(string);
+    }
 
     /// <summary>
     /// PERF: fields are reached by reflection. The serializer would compile accessors for each of them, and for the first reply with hundreds of fields that
@@ -88,6 +92,7 @@ public static class Json
         return property;
     }
 
+    /// <summary>The value itself or, for an array with null entries, a copy with empty values in their place.</summary>
     static object WithoutNulls(object value)
     {
         if (value is not object?[] row || !row.Contains(null))

@@ -7,20 +7,21 @@ public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
     static string? path;
-    static bool changed;
+    static bool hasChanged;
 
     /// <summary>Loads the settings from a file and saves them there from now on. Without a path they start empty and are never saved.</summary>
     public static void Open(string? path)
     {
         Preferences.path = path;
         Values.Clear();
-        changed = false;
+        hasChanged = false;
         World.Ended -= Save;
         World.Ended += Save;
-        if (path == null || File.Exists(path) && Read(path))
+        if (path == null || File.Exists(path) && TryLoad(path))
             return;
         SetAside(path);
-        changed = File.Exists(path + CopySuffix) && Read(path + CopySuffix);
+        if (File.Exists(path + CopySuffix))
+            hasChanged = TryLoad(path + CopySuffix);
         Save(); // at once, so that the next start has them even if this run crashes
     }
 
@@ -32,7 +33,7 @@ public static class Preferences
     /// <summary>The two objects in the file, one for each kind of value.</summary>
     const string Whole = "Whole", Texts = "Text";
 
-    static bool Read(string path)
+    static bool TryLoad(string path)
     {
         try
         {
@@ -72,19 +73,24 @@ public static class Preferences
     public static void SetInt(string key, int value) => Set(key, value);
     public static void SetText(string key, string value) => Set(key, value);
 
-    public static void Delete(string key) => changed |= Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key))
+            hasChanged = true;
+    }
 
     /// <summary>Writes changed settings to the disk before it returns. The end of the program calls it too.</summary>
     public static void Save()
     {
-        if (!changed || path == null)
+        if (!hasChanged || path == null)
             return;
         try
         {
             if (File.Exists(path))
                 File.Copy(path, path + CopySuffix, overwrite: true);
-            AtomicFile.Write(path, new JsonObject { [Whole] = ValuesOf<int>(value => value), [Texts] = ValuesOf<string>(value => value) }.ToJsonString());
-            changed = false;
+            JsonObject content = new() { [Whole] = ValuesOf<int>(number => (JsonNode)number), [Texts] = ValuesOf<string>(text => (JsonNode)text) };
+            AtomicFile.Write(path, content.ToJsonString());
+            hasChanged = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -96,10 +102,12 @@ public static class Preferences
 
     static void Set(string key, object value)
     {
-        changed |= !Values.TryGetValue(key, out var old) || !old.Equals(value);
+        if (Values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
         Values[key] = value;
+        hasChanged = true;
     }
 
-    static JsonObject ValuesOf<T>(Func<T, JsonNode> write)
-        => new(from pair in Values where pair.Value is T select KeyValuePair.Create<string, JsonNode?>(pair.Key, write((T)pair.Value)));
+    static JsonObject ValuesOf<T>(Func<T, JsonNode> convert)
+        => new(from pair in Values where pair.Value is T select KeyValuePair.Create<string, JsonNode?>(pair.Key, convert((T)pair.Value)));
 }

@@ -8,6 +8,8 @@ public static class Resources
 {
     /// <summary>Concurrent, because files are read on other threads while more are still being added.</summary>
     static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
+
+    /// <summary>Where those files lie that are on the disk.</summary>
     static readonly ConcurrentDictionary<string, string> Files = [];
 
     /// <summary>Adds all files below a folder, except those that are still being written.</summary>
@@ -18,7 +20,8 @@ public static class Resources
             if (file.EndsWith(AtomicFile.Unfinished, StringComparison.Ordinal))
                 continue;
             var path = PathOf(Path.GetRelativePath(folder, file));
-            (Files[path], Known[path]) = (file, () => File.OpenRead(file));
+            Files[path] = file;
+            Known[path] = () => File.OpenRead(file);
         }
     }
 

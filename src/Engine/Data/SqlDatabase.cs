@@ -75,7 +75,7 @@ public sealed partial class SqlDatabase : IDisposable
     /// </summary>
     public void InTransaction(Action work)
     {
-        if (Monitor.IsEntered(connection) && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+        if (Monitor.IsEntered(connection) && IsTransactionOpen)
         {
             work();
             return;
@@ -86,17 +86,20 @@ public sealed partial class SqlDatabase : IDisposable
             try
             {
                 work();
-                return Run("commit");
+                Run("commit");
             }
             catch
             {
                 // After some failures, such as a full disk, SQLite has rolled back by itself.
-                if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                if (IsTransactionOpen)
                     Run("rollback");
                 throw;
             }
         });
     }
+
+    /// <summary>Whether a transaction has begun: only then SQLite doesn't commit each statement by itself.</summary>
+    bool IsTransactionOpen => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
     /// <summary>Runs a query and returns a new record for each row. Fields without a column of their name keep the values that the class sets.</summary>
     public List<T> Query<T>(string sql, params object?[] values) where T : class, new() => Use(() =>
@@ -173,7 +176,7 @@ public sealed partial class SqlDatabase : IDisposable
             });
     }
 
-    int Open(int version, bool alone)
+    void Open(int version, bool alone)
     {
         connection.Open();
         if (alone)
@@ -181,14 +184,16 @@ public sealed partial class SqlDatabase : IDisposable
         // A change goes into a log beside the file and needs one sync. A killed program loses nothing that was committed.
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");
-        if (Value("pragma quick_check(1)") is not "ok" and var damage)
-            throw new DatabaseException(DatabaseFault.Damaged, $"{Path.GetFileName(path)} is damaged: {damage}");
+        var checkResult = Value("pragma quick_check(1)");
+        if (checkResult is not "ok")
+            throw new DatabaseException(DatabaseFault.Damaged, $"{Path.GetFileName(path)} is damaged: {checkResult}");
         if (version == 0)
-            return 0;
+            return;
         var found = (long)Value("pragma user_version")!;
         if (found > version)
             throw new DatabaseException(DatabaseFault.Newer, $"{Path.GetFileName(path)} has version {found}; this program knows {version}");
-        return found == version ? 0 : Run($"pragma user_version = {version}");
+        if (found < version)
+            Run($"pragma user_version = {version}");
     }
 
     object? Value(string sql)
@@ -225,6 +230,12 @@ public sealed partial class SqlDatabase : IDisposable
             catch (SqliteException error) { throw DatabaseException.From(error, path, sql); }
         }
     }
+
+    void Use(Action work) => Use(() =>
+    {
+        work();
+        return true;
+    });
 
     sealed class ColumnName { public string Name = ""; }
 }

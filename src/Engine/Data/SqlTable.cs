@@ -59,6 +59,7 @@ sealed class SqlColumn(FieldInfo source)
 {
     const string DateForm = "yyyy-MM-dd HH:mm:ss";
 
+    /// <summary>The column for each type of field: its declared type, the default value if the field has none of its own, and how it is read.</summary>
     static readonly Dictionary<Type, (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read)> Kinds = new()
     {
         [typeof(int)] = ("integer", "0", (reader, at) => (int)reader.GetInt64(at)),
@@ -72,7 +73,7 @@ sealed class SqlColumn(FieldInfo source)
         ? kind
         : throw new NotSupportedException($"{source.DeclaringType!.Name}.{source.Name}: no column holds a {source.FieldType.Name}");
     readonly bool required = source.IsDefined(typeof(RequiredAttribute));
-    readonly string? standard = source.GetCustomAttribute<DefaultAttribute>()?.Value.ToString(CultureInfo.InvariantCulture);
+    readonly string? defaultValue = source.GetCustomAttribute<DefaultAttribute>()?.Value.ToString(CultureInfo.InvariantCulture);
 
     public string Name => source.Name;
     public bool IsKey { get; } = source.IsDefined(typeof(KeyAttribute));
@@ -80,7 +81,7 @@ sealed class SqlColumn(FieldInfo source)
     /// <summary>The column's declaration in "create table" or, if <paramref name="added"/>, in "add column", where old rows need a value for it.</summary>
     public string Declaration(bool added = false)
     {
-        var value = standard ?? (added && required ? kind.Neutral : null);
+        var value = defaultValue ?? (added && required ? kind.Neutral : null);
         var text = $"\"{Name}\" {kind.Declared} ";
         if (IsKey)
             text += "primary key ";

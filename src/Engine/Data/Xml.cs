@@ -19,7 +19,7 @@ public static class Xml
     /// <summary>
     /// Maximum depth of elements. The library checks all parents of an element when it adds a child, which takes minutes at a depth of 200,000.
     /// </summary>
-    const int Deepest = 100;
+    const int MaxDepth = 100;
 
     /// <summary>Reads a text and returns its root element.</summary>
     /// <exception cref="XmlException">The text is no well-formed XML, too long, too deep, or has a document type.</exception>
@@ -27,7 +27,7 @@ public static class Xml
     {
         using (var look = Open(text))
             while (look.Read())
-                if (look.Depth > Deepest)
+                if (look.Depth > MaxDepth)
                     throw new XmlException("Too many elements lie inside each other");
         using var reader = Open(text);
         return XElement.Load(reader);

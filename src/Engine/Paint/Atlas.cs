@@ -29,7 +29,7 @@ public sealed class Atlas : IDisposable
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? from = null)
     {
         Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.LargestScale ?? 0);
-        var unpacked = from?.Each(files, Unpack) ?? [.. files.Select(Unpack)];
+        var unpacked = from?.ConvertAll(files, Unpack) ?? [.. files.Select(Unpack)];
         pages = Array.ConvertAll(unpacked, page => page ?? throw new InvalidDataException("An atlas page is no picture"));
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);

@@ -33,7 +33,7 @@ public static class Downloads
     static string? PathOf(string format, string name, string prefix)
     {
         var end = format.LastIndexOf('/');
-        return AtomicFile.Inside(Folder + format[..end], StringMgr.Fill(format[(end + 1)..], name, prefix));
+        return AtomicFile.PathInside(Folder + format[..end], StringMgr.Fill(format[(end + 1)..], name, prefix));
     }
 
     public static string? PathOf(string bundle) => PathOf(Global.PATH_AssetBundle, bundle, "");

@@ -23,7 +23,7 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 
     /// <summary>Reads all pictures now, so that no frame waits for them later.</summary>
-    public void ReadPictures() => bundle.Each(bundle.Items, item => item.Kind switch
+    public void ReadPictures() => bundle.ConvertAll(bundle.Items, item => item.Kind switch
     {
         Engine.Atlas.Kind => Atlas(item.Name),
         Engine.Figure.Kind => Figure(item.Name),

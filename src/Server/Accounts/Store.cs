@@ -41,7 +41,7 @@ sealed partial class Store : IDisposable
     public Store(string folder)
     {
         this.folder = folder;
-        AtomicFile.MakePrivate(folder); // it holds all accounts, and the key of the certificate
+        AtomicFile.MakePrivateFolder(folder); // it holds all accounts, and the key of the certificate
         db = Open();
         db.CreateTable<Account>();
         db.CreateTable<Pass>();

@@ -57,7 +57,7 @@ public class FileTests : TempFolder
     public void Names_stay_in_their_folder(string name, bool isAllowed)
     {
         var expected = isAllowed ? PathOf("bundles/" + name) : null;
-        Assert.That(AtomicFile.Inside(PathOf("bundles"), name), Is.EqualTo(expected));
+        Assert.That(AtomicFile.PathInside(PathOf("bundles"), name), Is.EqualTo(expected));
     }
 
     [Test]

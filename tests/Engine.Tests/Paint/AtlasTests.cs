@@ -50,7 +50,7 @@ public class AtlasTests
             new(Atlas.PageName("a", 0), Atlas.PageKind, page.Encode(SKEncodedImageFormat.Webp, 100).ToArray()),
         ];
         using var whole = Atlas.Read(new Bundle(Bundle.Pack(items)), "a")!;
-        using var small = Atlas.Read(new Bundle(Bundle.Pack(items), shown: 1), "a")!;
+        using var small = Atlas.Read(new Bundle(Bundle.Pack(items), largestScale: 1), "a")!;
         Assert.That(whole["green"]!.Pixels.Width, Is.EqualTo(1000));
         Assert.That(small["green"]!.Pixels.Width, Is.EqualTo(500));
         Assert.That(small["green"]!.Size, Is.EqualTo(new SKSize(100, 20)));
