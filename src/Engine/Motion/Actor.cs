@@ -9,6 +9,8 @@ namespace Engine;
 public class Actor : Node
 {
     readonly List<Track> tracks = [];
+
+    /// <summary>Whether a caller sets the time by <see cref="Show"/>, so that clips don't run by themselves.</summary>
     bool isControlled;
 
     /// <summary>Setting another figure removes all clips.</summary>
@@ -35,7 +37,7 @@ public class Actor : Node
             return;
         while (tracks.Count <= track)
             tracks.Add(default);
-        tracks[track] = new(found, loops, 0);
+        tracks[track] = new(found, loops, Time: 0);
         isControlled = false;
         Redraw();
     }
@@ -50,12 +52,13 @@ public class Actor : Node
     /// <summary>Shows one moment of a clip, for a caller that controls the time, such as an <see cref="Animator"/>.</summary>
     public void Show(string clip, float time)
     {
-        if (tracks is not [{ Clip: { } now }] || now.Name != clip)
+        var shown = tracks.Count == 1 ? tracks[0].Clip : null;
+        if (shown?.Name != clip)
         {
             if (Figure?[clip] is not { } found)
                 return;
             Clear();
-            tracks.Add(new(found, true, 0));
+            tracks.Add(new(found, Loops: true, Time: 0));
         }
         isControlled = true;
         if (tracks[0].Time == time)
@@ -88,5 +91,6 @@ public class Actor : Node
             }
     }
 
+    /// <param name="Clip">Null if nothing plays on this track.</param>
     readonly record struct Track(Frames? Clip, bool Loops, float Time);
 }

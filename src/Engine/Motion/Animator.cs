@@ -8,7 +8,10 @@ public sealed class Animator : Component
 {
     readonly Dictionary<string, int> numbers = [];
     Timeline? timeline;
-    Controller.State? state, due;
+    Controller.State? state;
+
+    /// <summary>The state that a number or trigger leads to. It is entered by the next <see cref="OnMotion"/>.</summary>
+    Controller.State? requested;
 
     public Controller? Controller
     {
@@ -16,7 +19,7 @@ public sealed class Animator : Component
         set
         {
             field = value;
-            state = due = null;
+            state = requested = null;
             Restart();
         }
     }
@@ -37,20 +40,20 @@ public sealed class Animator : Component
         if (this[number] == value)
             return;
         numbers[number] = value;
-        GoTo(Controller?.For(number, value));
+        GoTo(Controller?.StateFor(number, value));
     }
 
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
 
     /// <summary>Enters the state with this trigger once, even if it is the current one. Does nothing while the object is hidden: show it first.</summary>
-    public void Trigger(string name) => GoTo(Controller?.For(name));
+    public void Trigger(string name) => GoTo(Controller?.StateFor(name));
 
     /// <summary>Returns to the beginning of the state that the numbers ask for.</summary>
     public void Restart()
     {
         if (!IsLive || Controller is not { States: [var first, ..] states })
             return;
-        Begin(states.FirstOrDefault(state => state.Number is var (name, value) && this[name] == value) ?? first);
+        Begin(states.FirstOrDefault(state => state.Number is { } number && this[number.Name] == number.Value) ?? first);
     }
 
     protected override void OnShown() => Restart();
@@ -60,37 +63,37 @@ public sealed class Animator : Component
         if (state == null || timeline == null)
             return;
         Entering = "";
-        if (due != null)
-            Enter(due, 0);
+        if (requested != null)
+            Enter(requested, secondsInto: 0);
         else
         {
-            var now = state;
-            var left = timeline.Advance(Clock.Step);
-            var hasCueChangedState = state != now || due != null;
-            if (timeline.IsOver && !hasCueChangedState && now.Then != null && Controller?[now.Then] is { } then)
-                Enter(then, left);
+            var before = state;
+            var secondsLeft = timeline.Advance(Clock.Step);
+            var hasCueChangedState = state != before || requested != null;
+            if (timeline.IsOver && !hasCueChangedState && before.Then != null && Controller?[before.Then] is { } following)
+                Enter(following, secondsLeft);
         }
         Pose();
     }
 
-    void GoTo(Controller.State? to)
+    void GoTo(Controller.State? next)
     {
-        if (IsLive && to != null)
-            (due, Entering) = (to, "");
+        if (IsLive && next != null)
+            (requested, Entering) = (next, "");
     }
 
-    void Enter(Controller.State next, float late)
+    void Enter(Controller.State next, float secondsInto)
     {
         Begin(next);
         Entering = next.Name;
-        timeline!.Advance(late);
+        timeline!.Advance(secondsInto);
     }
 
     void Begin(Controller.State next)
     {
-        (state, due, Entering) = (next, null, "");
+        (state, requested, Entering) = (next, null, "");
         timeline ??= new(Node);
-        timeline.Start(next.Clip, next.Then == null ? null : false);
+        timeline.Start(next.Clip, isLooping: next.Then == null ? null : false); // a state that another one follows ends
         Pose();
     }
 

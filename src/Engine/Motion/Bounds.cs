@@ -14,13 +14,13 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
 
 public static class VectorExtensions
 {
-    /// <summary>Moves a point towards another by at most <paramref name="most"/>, never past it.</summary>
-    public static Vector3 Towards(this Vector3 from, Vector3 to, float most)
+    /// <summary>Moves a point towards another by at most <paramref name="maxDistance"/>, never past it.</summary>
+    public static Vector3 Towards(this Vector3 from, Vector3 to, float maxDistance)
     {
-        var way = to - from;
-        var length = way.Length();
-        if (length <= most)
+        var offset = to - from;
+        var length = offset.Length();
+        if (length <= maxDistance)
             return to;
-        return most <= 0 ? from : from + way / length * most;
+        return maxDistance <= 0 ? from : from + offset / length * maxDistance;
     }
 }

@@ -29,15 +29,15 @@ public sealed class Controller(params Controller.State[] states)
     }
 
     /// <summary>Finds the state that a number leads to when it takes a value.</summary>
-    internal State? For(string number, int value)
+    internal State? StateFor(string number, int value)
     {
         foreach (var state in states)
-            if (state.Number is var (name, due) && due == value && name == number)
+            if (state.Number == (number, value))
                 return state;
         return null;
     }
 
-    internal State? For(string trigger)
+    internal State? StateFor(string trigger)
     {
         foreach (var state in states)
             if (state.Trigger == trigger)

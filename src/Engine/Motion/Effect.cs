@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>An effect that is playing. Its owner sets the places and the time.</summary>
-public sealed class Effect(EffectData data, Figure look)
+public sealed class Effect(EffectData data, Figure figure)
 {
     /// <summary>Seconds by which the parts at each target begin later than those at the target before.</summary>
-    const float Apart = 0.045f;
+    const float DelayPerTarget = 0.045f;
 
     public EffectData Data => data;
     public float Time { get; set; }
@@ -63,11 +63,11 @@ public sealed class Effect(EffectData data, Figure look)
             return;
         foreach (var strip in data.Strips)
         {
-            if (strip.Plane != plane || look[strip.Clip] is not { } clip)
+            if (strip.Plane != plane || figure[strip.Clip] is not { } clip)
                 continue;
             if (strip.Spot == EffectSpot.Each)
                 for (var i = 0; i < Targets.Length && i < data.Traces; i++)
-                    Draw(canvas, clip, Targets[i], Time - i * Apart);
+                    Draw(canvas, clip, Targets[i], Time - i * DelayPerTarget, Alpha);
             else
             {
                 var place = strip.Spot switch { EffectSpot.Start => Start, EffectSpot.End => End, _ => Root };
@@ -76,7 +76,7 @@ public sealed class Effect(EffectData data, Figure look)
         }
     }
 
-    /// <summary>Effects that loop in front of a unit become paler after a moment, so that the unit stays visible.</summary>
+    /// <summary>Effects that loop in front of a unit fade to 45% between 0.7 and 1.2 seconds, so that the unit stays visible.</summary>
     float AlphaOf(Frames clip, EffectPlane plane)
     {
         if (!clip.Loops || plane != EffectPlane.Front)
@@ -84,7 +84,7 @@ public sealed class Effect(EffectData data, Figure look)
         return Alpha * (1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f));
     }
 
-    void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha = 1)
+    void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha)
     {
         if (time < 0 || time >= clip.Seconds && !clip.Loops)
             return;

@@ -19,10 +19,10 @@ public class Particles : Node
     /// <summary>Plays from the beginning, also when it is playing already. All particles below it play too.</summary>
     public void Play()
     {
-        foreach (var one in Tree().OfType<Particles>())
+        foreach (var particles in Tree().OfType<Particles>())
         {
-            one.timeline.Start(one.Clip);
-            one.Redraw();
+            particles.timeline.Start(particles.Clip);
+            particles.Redraw();
         }
     }
 

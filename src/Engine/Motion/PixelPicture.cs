@@ -17,17 +17,17 @@ public class PixelPicture(int columns, int rows) : Node
 
     public void Show()
     {
-        var turned = new SKColor[Pixels.Length];
+        var flipped = new SKColor[Pixels.Length];
         for (var row = 0; row < rows; row++)
-            Pixels.AsSpan(row * columns, columns).CopyTo(turned.AsSpan((rows - 1 - row) * columns));
+            Pixels.AsSpan(row * columns, columns).CopyTo(flipped.AsSpan((rows - 1 - row) * columns));
         picture?.Dispose();
         // SKColor is stored as blue, green, red and alpha.
-        SKImageInfo plain = new(columns, rows, SKColorType.Bgra8888, SKAlphaType.Unpremul);
-        using var raw = SKImage.FromPixelCopy(plain, MemoryMarshal.AsBytes(turned.AsSpan()));
+        SKImageInfo unpremultiplied = new(columns, rows, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var raw = SKImage.FromPixelCopy(unpremultiplied, MemoryMarshal.AsBytes(flipped.AsSpan()));
         // Premultiplied, otherwise pixels beside transparent ones get a dark edge when they are stretched.
-        using SKBitmap ready = new(plain.WithAlphaType(SKAlphaType.Premul));
-        raw.ReadPixels(ready.Info, ready.GetPixels());
-        picture = SKImage.FromBitmap(ready);
+        using SKBitmap premultiplied = new(unpremultiplied.WithAlphaType(SKAlphaType.Premul));
+        raw.ReadPixels(premultiplied.Info, premultiplied.GetPixels());
+        picture = SKImage.FromBitmap(premultiplied);
         Redraw();
     }
 

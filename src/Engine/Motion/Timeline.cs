@@ -18,11 +18,11 @@ public sealed class Timeline(Node target)
     /// <summary>Whether nothing is left to play: there is no clip, or it doesn't loop and has reached its end.</summary>
     public bool IsOver { get; private set; } = true;
 
-    /// <param name="again">Whether the clip loops; null uses the clip's own setting.</param>
-    public void Start(Clip? clip, bool? again = null)
+    /// <param name="isLooping">Whether the clip loops; null uses the clip's own setting.</param>
+    public void Start(Clip? clip, bool? isLooping = null)
     {
         (Clip, Time, nextCue) = (clip, 0, 0);
-        loops = clip is { Seconds: > Tolerance } && (again ?? clip.Loops);
+        loops = clip is { Seconds: > Tolerance } && (isLooping ?? clip.Loops); // a clip without length would loop for ever within one frame
         IsOver = clip == null;
     }
 
@@ -34,8 +34,11 @@ public sealed class Timeline(Node target)
         // The new time is set before the cues are called, because one of them may start another clip.
         Time += seconds;
         var rounds = 0; // how often the clip has ended and begun again
-        for (; loops && Time > clip.Seconds - Tolerance; rounds++)
+        while (loops && Time > clip.Seconds - Tolerance)
+        {
             Time = Math.Max(0, Time - clip.Seconds);
+            rounds++;
+        }
         var left = 0f;
         if (!loops && Time > clip.Seconds - Tolerance)
         {
@@ -49,6 +52,7 @@ public sealed class Timeline(Node target)
         while (nextCue < clip.Cues.Count && (IsOver || clip.Cues[nextCue].At <= Time + Tolerance))
             nextCue++;
         var until = nextCue;
+        // First the rest of each round that has ended, then the present round up to its time.
         for (; rounds > 0; rounds--)
         {
             CallCues(clip, from, clip.Cues.Count);

@@ -33,10 +33,10 @@ public abstract class Tween : Component
 
     public bool IsPlaying => direction != 0;
 
-    public void Play() => Go(1);
+    public void Play() => Go(newDirection: 1);
 
     /// <summary>Plays back to the start.</summary>
-    public void PlayBack() => Go(-1);
+    public void PlayBack() => Go(newDirection: -1);
 
     /// <summary>Sets the start value at once and stops.</summary>
     public void Reset()
@@ -54,11 +54,11 @@ public abstract class Tween : Component
 
     public void Stop() => direction = 0;
 
-    void Go(int towards)
+    void Go(int newDirection)
     {
         if (direction == 0)
             wait = Delay;
-        direction = towards;
+        direction = newDirection;
     }
 
     protected override void OnShown()
@@ -72,11 +72,12 @@ public abstract class Tween : Component
         if (direction == 0)
             return;
         var step = Clock.StepOf(real: !GameTime);
-        if ((wait -= step) > Tolerance)
+        wait -= step;
+        if (wait > Tolerance)
             return;
         step = MathF.Min(step, -wait); // what the delay left of this frame
         wait = 0;
-        progress = Duration > 0 ? progress + direction * step / Duration : direction;
+        progress = Duration > 0 ? progress + direction * step / Duration : direction; // without a duration the end is reached at once
         var isOver = direction > 0 ? progress >= 1 - Tolerance : progress <= Tolerance;
         if (isOver)
         {

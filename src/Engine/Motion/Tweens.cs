@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -34,9 +33,4 @@ public sealed class TweenAlpha : Tween
     public float To { get; set; } = 1;
 
     protected override void Apply(float share) => Node.Alpha = Between(From, To, share);
-}
-
-public interface IColored
-{
-    SKColor Color { get; set; }
 }

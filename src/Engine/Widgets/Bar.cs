@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A progress bar.</summary>
-public class Bar : Node, IColored
+public class Bar : Node
 {
     /// <summary>The filled share. It isn't limited, because the game reads it back; only the drawing ends at 0 and 1.</summary>
     public float Value { get; set => Redraw(ref field, value); }

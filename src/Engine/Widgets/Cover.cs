@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Covers what lies below it and takes every touch. It fills its parent, and may darken it.</summary>
-public class Cover : Node, ITouch, IColored
+public class Cover : Node, ITouch
 {
     public Cover() => Left = Right = Top = Bottom = 0;
 

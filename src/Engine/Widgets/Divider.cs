@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A separator: a line of light with a small hexagon.</summary>
-public class Divider : Node, IColored
+public class Divider : Node
 {
     public Divider() => Height = 14;
 

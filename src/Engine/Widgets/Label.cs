@@ -7,7 +7,7 @@ namespace Engine;
 /// A text. Without a width it takes the room that it needs. With a width it shrinks to fit, or breaks if it may have several <see cref="Lines"/>. "[RRGGBB]",
 /// "[-]" and "[url=...]" with "[/url]" are markup in it, unless it is <see cref="Plain"/>.
 /// </summary>
-public partial class Label : Node, IColored
+public partial class Label : Node
 {
     /// <summary>Colour of outline and shadow.</summary>
     static readonly SKColor EffectColor = Palette.Abyss.Fade(0.85f);

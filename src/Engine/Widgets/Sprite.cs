@@ -8,7 +8,7 @@ public enum Side { Left, Right, Top, Bottom }
 /// A picture: from an atlas, from a file, or drawn by code. Without a size it has that of its picture. If one side is set, the other follows. If both are, the
 /// picture is stretched, except for its border.
 /// </summary>
-public class Sprite : Node, IColored
+public class Sprite : Node
 {
     /// <summary>The name that stands for no picture.</summary>
     const string NoPicture = "trans";

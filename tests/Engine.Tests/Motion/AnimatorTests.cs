@@ -84,7 +84,7 @@ public class AnimatorTests : EmptyWorld
         node = new(Log) { OnCue = _ => node.Active = false };
         World.Root.Add(node);
         var timeline = new Timeline(node);
-        timeline.Start(AttackClip, again: true);
+        timeline.Start(AttackClip, isLooping: true);
         for (var left = 1.5f; left > 0.001f; left -= step) // three rounds of half a second
             timeline.Advance(Math.Min(left, step));
         Assert.That(TakeLog(), Is.EqualTo("start hit(2) end start hit(2) end start hit(2) end start"));
