@@ -27,7 +27,7 @@ public class Badge : Node
     protected override void Arrange()
     {
         var width = Skin.BadgeWidth(Text);
-        Measure(width, Text.Length > 2 ? 28 : width);
+        Measure(width, Text.Length > 2 ? 28 : width); // a short text stands in a regular hexagon
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.BadgeFace(Box);

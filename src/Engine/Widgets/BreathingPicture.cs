@@ -11,9 +11,10 @@ public sealed class BreathingPicture : Component
     const int Steps = 64, StepsASecond = 15;
 
     /// <summary>Shares of the reach: how far a head moves, and the radius around its middle that moves as a whole.</summary>
-    const float Rise = 0.026f, Whole = 0.55f;
+    const float HeadMovement = 0.026f, HeadRadius = 0.55f;
 
-    const int Sides = 10;
+    /// <summary>The moving part around a head is a polygon with so many corners.</summary>
+    const int HeadCorners = 10;
 
     /// <summary>Width of the picture's rim, which stands still.</summary>
     const float Rim = 5;
@@ -22,8 +23,8 @@ public sealed class BreathingPicture : Component
     static readonly Lazy<SKVertices[]> Nets = new(() => [.. Enumerable.Range(0, Steps).Select(step => Net(step * MathF.Tau / Steps))]);
 
     readonly SKPaint paint = new();
-    readonly List<SKShader> pictures = [];
-    SKImage? known;
+    readonly List<SKShader> shaders = [];
+    SKImage? shownPicture;
     double time;
     int step;
 
@@ -50,7 +51,7 @@ public sealed class BreathingPicture : Component
     /// <param name="box">The rectangle of the panel's canvas that the picture covers.</param>
     internal void Draw(SKCanvas canvas, SKImage picture, SKRect box, float detail)
     {
-        if (known != picture)
+        if (shownPicture != picture)
             SetPicture(picture, detail);
         canvas.Save();
         var matrix = canvas.TotalMatrix;
@@ -67,7 +68,7 @@ public sealed class BreathingPicture : Component
             canvas.Save();
             canvas.Translate(box.Left + x, box.Top + y);
             canvas.Scale(reach);
-            paint.Shader = pictures[i];
+            paint.Shader = shaders[i];
             // Each head moves at a pace of its own.
             canvas.DrawVertices(Nets.Value[(int)(time * StepsASecond * (1 - 0.17f * i)) % Steps], SKBlendMode.Modulate, paint);
             canvas.Restore();
@@ -78,22 +79,23 @@ public sealed class BreathingPicture : Component
     void SetPicture(SKImage picture, float detail)
     {
         Release();
-        known = picture;
+        shownPicture = picture;
         foreach (var (x, y, reach) in Heads)
         {
             var size = 1 / (detail * reach);
+            // Places the picture in the units of a net: the head is at (0, 0), and its reach is 1.
             SKMatrix toNet = new(size, 0, -x / reach, 0, size, -y / reach, 0, 0, 1);
-            pictures.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), toNet));
+            shaders.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), toNet));
         }
     }
 
     void Release()
     {
-        known = null;
+        shownPicture = null;
         paint.Shader = null;
-        foreach (var picture in pictures)
+        foreach (var picture in shaders)
             picture.Dispose();
-        pictures.Clear();
+        shaders.Clear();
     }
 
     protected override void OnHidden() => Release();
@@ -102,17 +104,21 @@ public sealed class BreathingPicture : Component
     /// A net of a head that moves as a whole, and a ring around it whose outer edge stands still. PERF: without a graphics card each triangle takes as long as
     /// a thousand pixels.
     /// </summary>
-    static SKVertices Net(float turn)
+    static SKVertices Net(float phase)
     {
-        SKPoint move = new(0.4f * Rise * MathF.Sin(2 * turn), -Rise * MathF.Sin(turn));
-        SKPoint[] head = [.. Enumerable.Range(0, Sides).Select(side => Shapes.Polar(side * 360f / Sides, Whole))];
-        var edge = Array.ConvertAll(head, point => new SKPoint(point.X / Whole, point.Y / Whole));
-        List<ushort> triangles = [.. Mesh.Fan(Sides)];
-        for (var side = 0; side < Sides; side++)
+        // The head rises and sinks once, and meanwhile sways to both sides.
+        SKPoint movement = new(0.4f * HeadMovement * MathF.Sin(2 * phase), -HeadMovement * MathF.Sin(phase));
+        SKPoint[] head = [.. Enumerable.Range(0, HeadCorners).Select(corner => Shapes.Polar(corner * 360f / HeadCorners, HeadRadius))];
+        var edge = Array.ConvertAll(head, point => new SKPoint(point.X / HeadRadius, point.Y / HeadRadius));
+        List<ushort> triangles = [.. Mesh.Fan(HeadCorners)];
+        for (var corner = 0; corner < HeadCorners; corner++)
         {
-            var next = (side + 1) % Sides;
-            triangles.AddRange([(ushort)side, (ushort)next, (ushort)(side + Sides), (ushort)next, (ushort)(next + Sides), (ushort)(side + Sides)]);
+            var next = (corner + 1) % HeadCorners;
+            // Two triangles between a side of the head and the same side of the edge, whose corners follow those of the head.
+            var (outer, nextOuter) = (corner + HeadCorners, next + HeadCorners);
+            triangles.AddRange([(ushort)corner, (ushort)next, (ushort)outer, (ushort)next, (ushort)nextOuter, (ushort)outer]);
         }
-        return SKVertices.CreateCopy(SKVertexMode.Triangles, [.. head.Select(point => point + move), .. edge], [.. head, .. edge], null, [.. triangles]);
+        SKPoint[] picture = [.. head, .. edge], moved = [.. head.Select(point => point + movement), .. edge];
+        return SKVertices.CreateCopy(SKVertexMode.Triangles, moved, texs: picture, colors: null, [.. triangles]);
     }
 }

@@ -23,33 +23,34 @@ public partial class Button
 
     protected override void Arrange()
     {
-        Measure(caption == null ? 140 : MathF.Max(140, WidthOf(caption) + 56), 68);
+        const float usualWidth = 140, usualHeight = 68, sideMargins = 56;
+        Measure(caption == null ? usualWidth : MathF.Max(usualWidth, WidthOf(caption) + sideMargins), usualHeight);
         // The size of the letters depends on the height of the button.
         var style = Height switch { > 70 => TextStyle.Heading, > 52 => TextStyle.Strong, _ => TextStyle.SmallStrong };
-        var words = IfShown(caption);
-        if (IfShown(price) is not { } cost)
+        var shownCaption = IfShown(caption);
+        if (IfShown(price) is not { } shownPrice)
         {
-            PutLine(words, style, 0, Height - 6);
+            PutLine(shownCaption, style, y: 0, Height - 6);
         }
-        else if (words == null)
+        else if (shownCaption == null)
         {
-            PutLine(cost, style, 0, Height - 6);
+            PutLine(shownPrice, style, y: 0, Height - 6);
         }
         else
         {
-            words.SetDefaultStyle(TextStyle.SmallStrong);
-            (words.Width, words.Height) = (Width - 14, Height * 0.4f);
-            Put(words, 0, Height * 0.2f - 2.5f);
-            PutLine(cost, TextStyle.Strong, -Height * 0.16f, Height * 0.46f);
+            shownCaption.SetDefaultStyle(TextStyle.SmallStrong);
+            (shownCaption.Width, shownCaption.Height) = (Width - 14, Height * 0.4f);
+            Put(shownCaption, 0, Height * 0.2f - 2.5f);
+            PutLine(shownPrice, TextStyle.Strong, y: -Height * 0.16f, Height * 0.46f);
         }
     }
 
     static Label? IfShown(Label? label) => label is { Active: true, Text: not "" } ? label : null;
 
     /// <summary>Gives a text two lines if it would be hard to read on one, and can break. Returns whether it did.</summary>
-    protected static bool BreakIfTooLong(Label label, TextStyle style, float most)
+    protected static bool BreakIfTooLong(Label label, TextStyle style, float maxWidth)
     {
-        var isLong = TextRenderer.Measure(label.Bare, style) > most && TextRenderer.SplitLines(label.Bare, most, style).Count > 1;
+        var isLong = TextRenderer.Measure(label.Bare, style) > maxWidth && TextRenderer.SplitLines(label.Bare, maxWidth, style).Count > 1;
         label.Lines = isLong ? 2 : 1;
         return isLong;
     }
@@ -59,21 +60,23 @@ public partial class Button
     /// <summary>Places icon and text side by side in the middle, or the one that there is.</summary>
     void PutLine(Label? label, TextStyle style, float y, float height)
     {
-        var side = icon is not { Active: true } ? 0 : label == null ? Height * 0.72f : style.Size * 1.45f;
-        var gap = side > 0 && label != null ? 4 : 0;
+        var iconSize = 0f;
+        if (icon is { Active: true })
+            iconSize = label == null ? Height * 0.72f : style.Size * 1.45f;
+        var gap = iconSize > 0 && label != null ? 4 : 0;
         var width = 0f;
         if (label != null)
         {
-            var room = Width - (Hue == null ? 8 : 14) - side - gap;
-            var isLong = height > 40 && BreakIfTooLong(label, style, room * 1.25f);
+            var room = Width - (Hue == null ? 8 : 14) - iconSize - gap;
+            var isLong = height > 40 && BreakIfTooLong(label, style, room * 1.25f); // a text that is less too long shrinks instead
             label.SetDefaultStyle(isLong ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);
             (label.Width, label.Height) = (width, height);
-            Put(label, (side + gap) / 2, y);
+            Put(label, (iconSize + gap) / 2, y);
         }
-        if (side == 0)
+        if (iconSize == 0)
             return;
-        (icon!.Width, icon.Height) = (side, side);
+        (icon!.Width, icon.Height) = (iconSize, iconSize);
         Put(icon, -(width + gap) / 2, y);
     }
 

@@ -112,11 +112,12 @@ public partial class Button : Node, ITouch
                 : ButtonState.Normal;
     }
 
-    public virtual void DragOver() => Follow(ButtonState.Pressed);
+    public virtual void DragOver() => ShowDragged(ButtonState.Pressed);
 
-    public virtual void DragOut() => Follow(ButtonState.Normal);
+    public virtual void DragOut() => ShowDragged(ButtonState.Normal);
 
-    void Follow(ButtonState state)
+    /// <summary>Shows whether the pointer, with its button held, is still over the pressed button. Leaving it also ends the repeats.</summary>
+    void ShowDragged(ButtonState state)
     {
         if (!IsEnabled || Input.Pressed != this)
             return;
@@ -129,7 +130,9 @@ public partial class Button : Node, ITouch
         if (!isHeld)
             return;
         heldSeconds += Clock.RealStep;
-        if (heldSeconds < (hasRepeated ? NextDelay : FirstDelay) - 1e-4f)
+        const float tolerance = 1e-4f; // rounding error of summed frame times
+        var delay = hasRepeated ? NextDelay : FirstDelay;
+        if (heldSeconds < delay - tolerance)
             return;
         (hasRepeated, heldSeconds) = (true, 0);
         RunActions();

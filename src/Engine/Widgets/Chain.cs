@@ -22,20 +22,21 @@ public abstract class Chain : Table
         var (width, height) = isDown ? (breadth, length) : (length, breadth);
         Measure(width + 2 * Margin, height + 2 * Margin);
         var box = Box.Grow(-Margin);
-        var room = Turned(box.Width, box.Height);
-        var at = (room.Length - length) * ShareOf(Start);
+        var room = ToLengthAndBreadth(box.Width, box.Height);
+        var position = (room.Length - length) * ShareOf(Start);
         foreach (var child in shown)
         {
             var size = SizeOf(child);
-            var along = at + size.Length / 2;
+            var along = position + size.Length / 2;
             var across = (room.Breadth - size.Breadth) * ShareOf(Across) + size.Breadth / 2;
             var (x, y) = isDown ? (across, along) : (along, across);
             Put(child, box.Left + x, -(box.Top + y));
-            at += size.Length + Gap;
+            position += size.Length + Gap;
         }
     }
 
-    (float Length, float Breadth) SizeOf(Node child) => Turned(WidthOf(child), HeightOf(child));
+    (float Length, float Breadth) SizeOf(Node child) => ToLengthAndBreadth(WidthOf(child), HeightOf(child));
 
-    (float Length, float Breadth) Turned(float width, float height) => isDown ? (height, width) : (width, height);
+    /// <summary>A size along the chain and across it.</summary>
+    (float Length, float Breadth) ToLengthAndBreadth(float width, float height) => isDown ? (height, width) : (width, height);
 }

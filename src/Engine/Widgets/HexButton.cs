@@ -24,7 +24,7 @@ public class HexButton : Button
         }
         if (!HasCaption)
             return;
-        TextStyle style = new(16, true, 4.5f);
+        TextStyle style = new(16, Outline: 4.5f);
         Caption.SetDefaultStyle(style);
         Caption.Width = Width * 1.5f;
         var hasTwoLines = BreakIfTooLong(Caption, style, Caption.Width * 1.05f);

@@ -79,7 +79,7 @@ public static partial class Input
     /// <summary>Whether an object covers the whole screen and so takes a touch anywhere, such as a window that shows a prize, or a page of a story.</summary>
     static bool TakesAnyTouch(Node? node)
     {
-        var corner = new Vector3(World.Width, World.Height, 0) * 0.49f;
+        var corner = new Vector3(World.Width, World.Height, 0) * 0.49f; // from the middle to just inside the corner
         return node != null && node.Contains(node.ToLocal(corner)) && node.Contains(node.ToLocal(-corner));
     }
 

@@ -121,7 +121,8 @@ public static partial class Input
             UpdateHover();
         if (!Presses.Remove(id, out var press))
             return;
-        lastPress = (press.DragHandler == null ? lastPress.On : null, Position, Clock.RealTime); // a drag isn't meant for what lies there
+        var pressedObject = press.DragHandler == null ? lastPress.On : null; // a drag isn't meant for what lies there
+        lastPress = (pressedObject, Position, Clock.RealTime);
         var touch = new Touch(id, Position, default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;
@@ -141,23 +142,25 @@ public static partial class Input
     /// <summary>Needed even without a movement, because objects move below a resting pointer.</summary>
     static void UpdateHover()
     {
-        var (last, now) = (Hovered, isInside ? ObjectAt(Position) : null);
-        if (last == now)
+        var last = Hovered;
+        var hovered = isInside ? ObjectAt(Position) : null;
+        if (last == hovered)
             return;
-        Hovered = now;
+        Hovered = hovered;
         if (!Presses.TryGetValue(Engine.Touch.Left, out var press))
         {
             Send(last, static component => component.Hover(false));
-            Send(now, static component => component.Hover(true));
+            Send(hovered, static component => component.Hover(true));
             return;
         }
         // The pressed object no longer reacts to a touch that became a drag.
         if (press.DragHandler == null || last != press.On)
             Send(last, static component => component.DragOut());
-        if (press.DragHandler == null || now != press.On)
-            Send(now, static component => component.DragOver());
+        if (press.DragHandler == null || hovered != press.On)
+            Send(hovered, static component => component.DragOver());
     }
 
+    /// <summary>Calls a method of all components of an object that handle touches.</summary>
     static void Send(Node? node, Action<ITouch> call)
     {
         if (node is not { IsLive: true })
@@ -168,11 +171,11 @@ public static partial class Input
     }
 
     /// <summary>Asks the components of an object, then those of its parents, until one returns true.</summary>
-    static ITouch? Ask<T>(Node? node, T what, Func<ITouch, T, bool> ask)
+    static ITouch? Ask<T>(Node? node, T argument, Func<ITouch, T, bool> ask)
     {
         for (; node is { IsLive: true }; node = node.Parent)
             for (var i = 0; i < node.Components.Count; i++)
-                if (node.Components[i] is ITouch component && Try(component, what, ask))
+                if (node.Components[i] is ITouch component && Try(component, argument, ask))
                     return component;
         return null;
     }
@@ -183,9 +186,10 @@ public static partial class Input
         return true;
     });
 
-    static bool Try<T>(ITouch component, T what, Func<ITouch, T, bool> call)
+    /// <summary>Calls a method of a component and returns its result. If it fails, the exception is logged, and the result is false.</summary>
+    static bool Try<T>(ITouch component, T argument, Func<ITouch, T, bool> call)
     {
-        try { return call(component, what); }
+        try { return call(component, argument); }
         catch (Exception error) { World.Failed((Component)component, error); }
         return false;
     }

@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public static partial class Input
 {
+    /// <summary>An event of the pointer, the wheel, a key or a text. Only the values of its kind are set.</summary>
+    /// <param name="Caret">Set only while an input method composes the text.</param>
     readonly record struct Event(double Time, Vector3 At, Phase Phase, int Id, float Wheel, Keys Key, bool Down, string? Text, int? Caret);
 
     static readonly List<Event> Events = [];
@@ -58,7 +60,10 @@ public static partial class Input
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))
-            Handle(Events[done++]);
+        {
+            Handle(Events[done]);
+            done++;
+        }
         Events.RemoveRange(0, done);
         UpdateContent(hasPressed: true);
     }

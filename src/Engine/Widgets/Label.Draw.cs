@@ -12,7 +12,7 @@ public partial class Label
     /// </summary>
     const float Smallest = 11;
 
-    /// <summary>Letters of the same colour and link, and their place in the line.</summary>
+    /// <summary>Letters of the same colour and link, and their distance from the beginning of the line.</summary>
     readonly record struct Piece(Line Line, float X, SKColor? Color, string? Link);
 
     readonly record struct Row(Piece[] Pieces, float Width);
@@ -27,14 +27,15 @@ public partial class Label
 
     protected override void Arrange()
     {
-        var rows = Fitted();
+        var rows = FitRows();
         var width = 0f;
         foreach (var row in rows)
             width = MathF.Max(width, row.Width);
         Measure(width, rows.Length * LineHeight);
     }
 
-    Row[] Fitted()
+    /// <summary>The lines of the text, in the largest letters with which they fit into the label.</summary>
+    Row[] FitRows()
     {
         var width = HasWidth ? Width
             : MaxWidth > 0 ? MaxWidth
@@ -57,14 +58,15 @@ public partial class Label
             }
             // Half a unit too much can't be seen. Without this tolerance, texts that change, such as times, flicker between two sizes.
             var isTooWide = widest > width + 0.5f && !BreaksWords;
-            var isTooHigh = rows.Length * LineHeight > height * 1.2f;
+            var isTooHigh = rows.Length * LineHeight > height * 1.2f; // letters are lower than their line
             var hasTooManyLines = Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1);
-            var fit = isTooWide ? width / widest : 1;
+            var shrink = isTooWide ? width / widest : 1;
             if (isTooHigh || hasTooManyLines)
-                fit = MathF.Min(fit, 0.97f);
-            if (fit == 1 || fitted.Size <= Smallest)
+                shrink = MathF.Min(shrink, 0.97f); // a little in each round, because the lines break elsewhere then
+            if (shrink == 1 || fitted.Size <= Smallest)
                 break;
-            fitted = fitted with { Size = MathF.Max(Smallest, MathF.Floor(fitted.Size * fit * 2) / 2) };
+            var size = MathF.Floor(fitted.Size * shrink * 2) / 2; // whole and half sizes only
+            fitted = fitted with { Size = MathF.Max(Smallest, size) };
         }
         if (Plain && Lines == 1 && rows is [{ } row] && row.Width > width + 0.5f)
         {
@@ -79,9 +81,9 @@ public partial class Label
     {
         foreach (var end in StringInfo.ParseCombiningCharacters(text).Reverse())
         {
-            var begun = text[..end].TrimEnd() + "…";
-            if (TextRenderer.Measure(begun, fitted) <= width)
-                return begun;
+            var shortened = text[..end].TrimEnd() + "…";
+            if (TextRenderer.Measure(shortened, fitted) <= width)
+                return shortened;
         }
         return "…";
     }
@@ -100,9 +102,14 @@ public partial class Label
             // Each piece has its own direction, so that a name in one script and a text in another don't mix. The space between them keeps its place.
             for (; bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)); from++)
                 x += TextRenderer.Measure(" ", fitted);
-            var begin = from > spans[i].Start ? Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1) : from;
-            var part = ReadingOrder.MarkedLine(bare, begin, from, to);
-            var letters = TextRenderer.Shape(to == end ? TextRenderer.ShownLine(part) : part, fitted);
+            // A later line has the direction of its paragraph, as far as that belongs to the same span.
+            var paragraphStart = from;
+            if (from > spans[i].Start)
+                paragraphStart = Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1);
+            var text = ReadingOrder.MarkedLine(bare, paragraphStart, from, to);
+            if (to == end)
+                text = TextRenderer.ShownLine(text);
+            var letters = TextRenderer.Shape(text, fitted);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
         }
@@ -121,10 +128,10 @@ public partial class Label
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var rows = Fitted();
+        var rows = FitRows();
         var color = Color;
         // Only lines in view are drawn, because a chat is far longer than its view.
-        var seen = rows.Length > 1 ? canvas.LocalClipBounds.Grow(LineHeight) : SKRect.Empty;
+        var visible = rows.Length > 1 ? canvas.LocalClipBounds.Grow(LineHeight) : SKRect.Empty;
         if (Italic)
         {
             canvas.Save();
@@ -133,7 +140,7 @@ public partial class Label
         for (var i = 0; i < rows.Length; i++)
         {
             var place = PlaceOf(i);
-            if (!seen.IsEmpty && (place.Y < seen.Top || place.Y > seen.Bottom))
+            if (!visible.IsEmpty && (place.Y < visible.Top || place.Y > visible.Bottom))
                 continue;
             DrawEffects(canvas, rows[i], place, alpha);
             if (Gradient != null)
@@ -195,7 +202,7 @@ public partial class Label
     /// <summary>The size to which the letters have shrunk, and their rectangle in the world, y upwards.</summary>
     public (float Size, SKRect Place) GetShownText()
     {
-        var lines = Fitted().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
+        var lines = FitRows().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
         var left = lines.Min(line => line.Start.X);
         var right = lines.Max(line => line.Start.X + line.Width);
         var top = lines[0].Start.Y - fitted.Size / 2;
@@ -208,7 +215,7 @@ public partial class Label
     public string? LinkAt(Vector3 point)
     {
         var at = ToLocal(point);
-        for (var i = 0; i < Fitted().Length; i++)
+        for (var i = 0; i < FitRows().Length; i++)
         {
             var place = PlaceOf(i);
             if (MathF.Abs(-at.Y - place.Y) > LineHeight / 2)

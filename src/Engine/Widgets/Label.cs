@@ -67,9 +67,10 @@ public partial class Label : Node
         get => ownStyle ?? defaultStyle;
         set
         {
-            var old = Style;
+            var hasChanged = Style != value;
             ownStyle = value;
-            Fit(ref old, value);
+            if (hasChanged)
+                Refit();
         }
     }
     TextStyle? ownStyle;
@@ -121,6 +122,7 @@ public partial class Label : Node
         _ => char.IsControl(sign) ? ' ' : sign,
     }));
 
+    /// <summary>Sets a field that the size of the text depends on.</summary>
     void Fit<T>(ref T old, T value)
     {
         if (SetIfChanged(ref old, value))

@@ -28,7 +28,7 @@ public class Layers : Node
     public Sheet Dialogs { get; } = new() { Name = "Dialogs" };
 }
 
-/// <summary>One of the <see cref="Layers"/>.</summary>
+/// <summary>One of the <see cref="Layers"/>. It is enumerable so that its children can be listed in braces.</summary>
 public sealed class Sheet : Node, IEnumerable<Node>
 {
     public Sheet() => Left = Right = Top = Bottom = 0;

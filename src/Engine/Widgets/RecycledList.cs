@@ -62,9 +62,9 @@ public class RecycledList<TCell> : Node where TCell : Cell
     /// <summary>Replaces all rows and updates every cell.</summary>
     public void SetRows(IEnumerable<IRow> rows)
     {
-        List<IRow> given = [.. rows]; // copied, as they may come from this very list
+        List<IRow> copy = [.. rows]; // copied, as they may come from this very list
         this.rows.Clear();
-        this.rows.AddRange(given);
+        this.rows.AddRange(copy);
         Renumber();
         UpdateAll();
     }
@@ -89,16 +89,20 @@ public class RecycledList<TCell> : Node where TCell : Cell
     {
         for (var i = 0; i < rows.Count; i++)
             rows[i].Index = i;
-        Height = Lines * Step - Gap;
+        Height = LineCount * LineStep - Gap;
     }
 
-    int Lines => (rows.Count + Columns - 1) / Columns;
-    float Step => cells.Count > 0 ? cells[0].Height + Gap : 0;
+    int LineCount => (rows.Count + Columns - 1) / Columns;
+
+    /// <summary>Distance from the beginning of one line to that of the next.</summary>
+    float LineStep => cells.Count > 0 ? cells[0].Height + Gap : 0;
 
     protected override void OnCreated() => MakeCells();
     protected override void OnAfterFrame()
     {
-        if (AddCells())
+        var cellsBefore = cells.Count;
+        AddMissingCells();
+        if (cells.Count > cellsBefore)
             UpdateAll();
         else
             ShowRows();
@@ -115,23 +119,22 @@ public class RecycledList<TCell> : Node where TCell : Cell
         top.LayoutNow(); // the view's height may depend on its parents
         if (cells[0].Height <= 0 || cells[0].Width <= 0)
             throw new InvalidOperationException($"A {typeof(TCell).Name} needs a size: the list counts with it before there are rows");
-        AddCells();
+        AddMissingCells();
         Width = Columns * (cells[0].Width + Gap) - Gap;
         Renumber();
     }
 
     /// <summary>
-    /// Adds missing cells: one line more than fits, because the first and the last are only partly in view. A taller window needs more. Returns whether any was
-    /// added.
+    /// Adds missing cells: one line more than fits, because the first and the last are only partly in view. A taller window needs more.
     /// </summary>
-    bool AddCells()
+    void AddMissingCells()
     {
-        var viewHeight = View?.Height is > 0 and var height ? height : World.Height;
-        var lines = (int)MathF.Ceiling(viewHeight / Step) + 1;
-        var before = cells.Count;
+        var viewHeight = ScrollView?.Height ?? 0;
+        if (viewHeight <= 0) // without a view, or before its layout
+            viewHeight = World.Height;
+        var lines = (int)MathF.Ceiling(viewHeight / LineStep) + 1;
         while (cells.Count < lines * Columns)
             AddCell();
-        return cells.Count > before;
     }
 
     void AddCell()
@@ -141,7 +144,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
         cells[^1].UpdateData(null);
     }
 
-    Scroll? View
+    Scroll? ScrollView
     {
         get
         {
@@ -157,9 +160,9 @@ public class RecycledList<TCell> : Node where TCell : Cell
     {
         MakeCells();
         var box = Box;
-        var viewTop = View is { } view ? -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y : box.Top;
-        var lineInView = (int)MathF.Floor((viewTop - box.Top) / Step);
-        var lastStart = Math.Max(0, Lines - cells.Count / Columns);
+        var viewTop = ScrollView is { } view ? -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y : box.Top;
+        var lineInView = (int)MathF.Floor((viewTop - box.Top) / LineStep);
+        var lastStart = Math.Max(0, LineCount - cells.Count / Columns);
         var first = Math.Clamp(lineInView, 0, lastStart) * Columns;
         for (var index = first; index < first + cells.Count; index++)
         {
@@ -169,7 +172,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
                 continue;
             shownRows[cell] = (row, index);
             var x = box.Left + (index % Columns + 0.5f) * (cells[cell].Width + Gap) - Gap / 2;
-            var y = box.Top + index / Columns * Step + cells[cell].Height / 2;
+            var y = box.Top + index / Columns * LineStep + cells[cell].Height / 2;
             cells[cell].Position = new(x, -y, 0);
             cells[cell].UpdateData(row);
         }

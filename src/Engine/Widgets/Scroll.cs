@@ -10,9 +10,20 @@ public class Scroll : Panel, ITouch
     /// <summary>Distance that the pointer must move before a press becomes a drag.</summary>
     const float Threshold = 10;
 
+    /// <summary>Distance for one step of the wheel.</summary>
+    const float WheelStep = 90;
+
+    /// <summary>Units per second below which released content stops.</summary>
+    const float LowestSpeed = 15;
+
+    /// <summary>How far the pointer has moved since the press.</summary>
     Vector3 pulled;
-    float offset, speed, lastOffset, lastViewLength, lastMostOffset;
+
+    float offset, speed, lastOffset, lastViewLength, lastMaxOffset;
+
+    /// <summary>The <see cref="Part"/> that was set, until the next layout.</summary>
     float? goal;
+
     bool isDragged;
 
     public Scroll() => Clips = true;
@@ -28,7 +39,7 @@ public class Scroll : Panel, ITouch
     /// <summary>The position: 0 at the start, 1 at the end.</summary>
     public float Part
     {
-        get => goal ?? (MostOffset > 0 ? offset / MostOffset : 0);
+        get => goal ?? (MaxOffset > 0 ? offset / MaxOffset : 0);
         set
         {
             // Applied by the next layout, because the length may not be known yet.
@@ -43,19 +54,19 @@ public class Scroll : Panel, ITouch
     Node? Content => Children.Count > 0 ? Children[0] : null;
     float ViewLength => Sideways ? Width : Height;
     float ContentLength => (Sideways ? Content?.Width : Content?.Height) ?? 0;
-    float MostOffset => MathF.Max(0, ContentLength - ViewLength);
+    float MaxOffset => MathF.Max(0, ContentLength - ViewLength);
 
     protected override void Arrange()
     {
         if (goal is { } part)
-            (offset, goal) = (part * MostOffset, null);
+            (offset, goal) = (part * MaxOffset, null);
         else if (ViewLength != lastViewLength && !isDragged)
         {
             // The view has another size. A list that was at its end stays there, and none moves beyond its end.
-            var wasAtEnd = offset > 0 && offset >= lastMostOffset;
-            offset = wasAtEnd ? MostOffset : MathF.Min(offset, MostOffset);
+            var wasAtEnd = offset > 0 && offset >= lastMaxOffset;
+            offset = wasAtEnd ? MaxOffset : MathF.Min(offset, MaxOffset);
         }
-        (lastViewLength, lastMostOffset) = (ViewLength, MostOffset);
+        (lastViewLength, lastMaxOffset) = (ViewLength, MaxOffset);
         if (Content is not { } content)
             return;
         var box = Box;
@@ -65,9 +76,9 @@ public class Scroll : Panel, ITouch
             Put(content, box.MidX, -(box.Top - offset + content.Height / 2));
     }
 
-    void MoveBy(float way)
+    void MoveBy(float distance)
     {
-        offset += way;
+        offset += distance;
         Relayout();
     }
 
@@ -77,14 +88,14 @@ public class Scroll : Panel, ITouch
         {
             pulled += movement;
             var (along, across) = Sideways ? (pulled.X, pulled.Y) : (pulled.Y, pulled.X);
-            if (!IsEnabled || MostOffset == 0 || MathF.Abs(along) < Threshold || MathF.Abs(along) < MathF.Abs(across))
+            if (!IsEnabled || MaxOffset == 0 || MathF.Abs(along) < Threshold || MathF.Abs(along) < MathF.Abs(across))
                 return false;
             isDragged = true;
             DragStarted?.Invoke();
         }
-        var way = Sideways ? -movement.X : movement.Y;
-        var isBeyondEnd = offset < 0 || offset > MostOffset;
-        MoveBy(isBeyondEnd ? way / 3 : way);
+        var distance = Sideways ? -movement.X : movement.Y;
+        var isBeyondEnd = offset < 0 || offset > MaxOffset;
+        MoveBy(isBeyondEnd ? distance / 3 : distance); // beyond its end the content resists
         return true;
     }
 
@@ -96,10 +107,10 @@ public class Scroll : Panel, ITouch
 
     bool ITouch.Wheel(float steps)
     {
-        if (!IsEnabled || MostOffset == 0)
+        if (!IsEnabled || MaxOffset == 0)
             return false;
         speed = 0;
-        MoveBy(Math.Clamp(offset + steps * 90, 0, MostOffset) - offset);
+        MoveBy(Math.Clamp(offset + steps * WheelStep, 0, MaxOffset) - offset);
         return true;
     }
 
@@ -113,19 +124,20 @@ public class Scroll : Panel, ITouch
         else if (pressed == this || pressed.IsInside(this))
         {
             // While the content is held, its speed is measured. It goes on at that speed when it is released.
-            speed += ((offset - lastOffset) / step - speed) * 0.5f;
+            speed += ((offset - lastOffset) / step - speed) * 0.5f; // a mean, because single frames vary
             lastOffset = offset;
             return;
         }
         lastOffset = offset;
-        var over = offset - Math.Clamp(offset, 0, MostOffset);
-        if (over != 0)
+        var beyondEnd = offset - Math.Clamp(offset, 0, MaxOffset);
+        if (beyondEnd != 0)
         {
+            // The content returns to its end, fast at first.
             speed = 0;
-            var shareOfWayBack = MathF.Abs(over) < 0.5f ? 1 : 1 - MathF.Exp(-14 * step);
-            MoveBy(-over * shareOfWayBack);
+            var shareOfWayBack = MathF.Abs(beyondEnd) < 0.5f ? 1 : 1 - MathF.Exp(-14 * step);
+            MoveBy(-beyondEnd * shareOfWayBack);
         }
-        else if (MathF.Abs(speed) > 15)
+        else if (MathF.Abs(speed) > LowestSpeed)
         {
             MoveBy(speed * step);
             speed *= MathF.Exp(-3 * step);

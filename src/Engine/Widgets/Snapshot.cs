@@ -21,42 +21,47 @@ sealed class Snapshot : IDisposable
     /// </summary>
     static long lastShown;
 
-    long shown;
+    long shownIn;
     bool isListed;
     SKImage? picture;
     SKSurface? surface;
-    SKRect box, stretched;
+
+    /// <summary>The area that the picture covers, and its pixels per unit.</summary>
+    SKRect box;
     float detail;
+
+    /// <summary>The area over which an outdated picture is stretched while the window changes its size; otherwise empty.</summary>
+    SKRect stretchedOver;
 
     /// <summary>
     /// Returns a canvas for a new picture if the old one is outdated, otherwise null. In both cases <see cref="Draw"/> then shows the picture.
     /// </summary>
-    public SKCanvas? Renew(SKCanvas canvas, SKRect room, bool isStale)
+    public SKCanvas? Renew(SKCanvas canvas, SKRect area, bool isStale)
     {
         var pixels = PictureCache.Detail(canvas);
-        stretched = default;
-        if (picture != null && !isStale && box == room && MathF.Abs(detail - pixels) < Tolerance)
+        stretchedOver = default;
+        if (picture != null && !isStale && box == area && MathF.Abs(detail - pixels) < Tolerance)
             return null;
         if (picture != null && ResizeStretching.MustStretch())
         {
-            stretched = room;
+            stretchedOver = area;
             return null;
         }
         Dispose();
-        (box, detail) = (room, pixels);
-        int width = (int)MathF.Ceiling(room.Width * pixels), height = (int)MathF.Ceiling(room.Height * pixels);
+        (box, detail) = (area, pixels);
+        int width = (int)MathF.Ceiling(area.Width * pixels), height = (int)MathF.Ceiling(area.Height * pixels);
         if (width <= 0 || height <= 0)
             return null;
         surface = SKSurface.Create(new SKImageInfo(width, height));
         ResizeStretching.BeginCached();
         surface.Canvas.Scale(pixels);
-        surface.Canvas.Translate(-room.Left, -room.Top);
+        surface.Canvas.Translate(-area.Left, -area.Top);
         return surface.Canvas;
     }
 
     public void Draw(SKCanvas canvas, SKPaint paint, BreathingPicture? breath = null)
     {
-        if (surface != null)
+        if (surface != null) // the new picture has been drawn since Renew
         {
             ResizeStretching.EndCached();
             picture = surface.Snapshot();
@@ -66,12 +71,12 @@ sealed class Snapshot : IDisposable
                 All.Add(this);
             isListed = true;
         }
-        shown = lastShown = Clock.Frame;
+        shownIn = lastShown = Clock.Frame;
         if (picture == null)
             return;
-        if (stretched != default)
+        if (stretchedOver != default)
         {
-            canvas.DrawImage(picture, stretched, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            canvas.DrawImage(picture, stretchedOver, new SKSamplingOptions(SKFilterMode.Linear), paint);
             return;
         }
         if (breath == null)
@@ -92,12 +97,12 @@ sealed class Snapshot : IDisposable
     internal static void Step()
     {
         if (Clock.Frame % CheckInterval == 0)
-            All.RemoveAll(static one =>
+            All.RemoveAll(static snapshot =>
             {
-                if (Math.Abs(lastShown - one.shown) > LongestUnused) // absolute, because each test counts frames from 0 again
-                    one.Dispose();
-                one.isListed = one.picture != null;
-                return !one.isListed;
+                if (Math.Abs(lastShown - snapshot.shownIn) > LongestUnused) // absolute, because each test counts frames from 0 again
+                    snapshot.Dispose();
+                snapshot.isListed = snapshot.picture != null;
+                return !snapshot.isListed;
             });
     }
 

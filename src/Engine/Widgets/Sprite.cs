@@ -16,9 +16,10 @@ public class Sprite : Node
     /// <summary>Counts the changes of <see cref="DefaultAtlas"/>. After each, the pictures are looked up again.</summary>
     static int atlasVersion;
 
-    Image? own, found;
+    /// <summary>The image that was set directly, and the one of <see cref="Picture"/>.</summary>
+    Image? ownImage, foundImage;
     int foundVersion = -1;
-    Snapshot? drawn;
+    Snapshot? artPicture;
     SKColorFilter? tint;
 
     /// <summary>The atlas of all sprites that set none.</summary>
@@ -43,8 +44,8 @@ public class Sprite : Node
         get;
         set
         {
-            if (own != null)
-                Relayout(ref own, null);
+            if (ownImage != null)
+                Relayout(ref ownImage, null);
             Search(ref field, value ?? "");
         }
     } = "";
@@ -56,15 +57,15 @@ public class Sprite : Node
         {
             if (foundVersion != atlasVersion)
             {
-                found = Picture is "" or NoPicture ? null : Atlas?[Picture];
+                foundImage = Picture is "" or NoPicture ? null : Atlas?[Picture];
                 foundVersion = atlasVersion;
             }
-            return own ?? found;
+            return ownImage ?? foundImage;
         }
         set
         {
             Picture = "";
-            Relayout(ref own, value);
+            Relayout(ref ownImage, value);
         }
     }
 
@@ -91,9 +92,8 @@ public class Sprite : Node
                 return;
             field = value;
             tint?.Dispose();
-            tint = value.WithAlpha(255) == SKColors.White
-                ? null
-                : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
+            var opaque = value.WithAlpha(255);
+            tint = opaque == SKColors.White ? null : SKColorFilter.CreateBlendMode(opaque, SKBlendMode.Modulate);
             Redraw();
         }
     } = SKColors.White;
@@ -108,11 +108,12 @@ public class Sprite : Node
 
     public void RedrawArt()
     {
-        drawn?.Dispose();
-        drawn = null;
+        artPicture?.Dispose();
+        artPicture = null;
         Redraw();
     }
 
+    /// <summary>Sets a field that decides which picture is found in the atlas.</summary>
     void Search<T>(ref T old, T value)
     {
         if (!SetIfChanged(ref old, value))
@@ -137,12 +138,12 @@ public class Sprite : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         // The bundle that a picture came from may be closed by now.
-        var image = Image is { IsGone: false } found ? found : null;
+        var image = Image is { IsGone: false } usable ? usable : null;
         if (Part <= 0 || image == null && Art == null)
             return;
         var box = Box;
-        var cut = FlipX || Part < 1;
-        if (cut)
+        var needsSave = FlipX || Part < 1;
+        if (needsSave)
             canvas.Save();
         if (Part < 1)
             canvas.ClipRect(SeenPart(box));
@@ -150,8 +151,8 @@ public class Sprite : Node
             canvas.Scale(-1, 1, box.MidX, 0);
         if (image == null)
         {
-            drawn ??= new();
-            if (drawn.Renew(canvas, box, false) is { } fresh)
+            artPicture ??= new();
+            if (artPicture.Renew(canvas, box, isStale: false) is { } fresh)
                 Art!(fresh, box);
         }
         var paint = Paints.Picture(alpha * Color.Alpha / 255);
@@ -159,9 +160,9 @@ public class Sprite : Node
         if (image != null)
             canvas.Draw(image, box, paint);
         else
-            drawn!.Draw(canvas, paint);
+            artPicture!.Draw(canvas, paint);
         paint.ColorFilter = null;
-        if (cut)
+        if (needsSave)
             canvas.Restore();
     }
 
@@ -175,8 +176,8 @@ public class Sprite : Node
 
     protected override void OnRemoved()
     {
-        drawn?.Dispose();
+        artPicture?.Dispose();
         tint?.Dispose();
-        (drawn, tint) = (null, null);
+        (artPicture, tint) = (null, null);
     }
 }

@@ -30,8 +30,8 @@ public class Tab : Button
     {
         var box = Box;
         if (IsChosen)
-            canvas.Panel(box with { Top = box.Top - 4 }, Surface.Chosen, 12);
+            canvas.Panel(box with { Top = box.Top - 4 }, Surface.Chosen, cut: 12);
         else
-            canvas.Panel(box, State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 12);
+            canvas.Panel(box, State == ButtonState.Hover ? Surface.Card : Surface.Quiet, cut: 12);
     }
 }

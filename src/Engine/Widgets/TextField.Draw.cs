@@ -7,12 +7,16 @@ namespace Engine;
 public partial class TextField
 {
     const float Indent = 18;
-    static readonly TextStyle Letters = TextStyle.Body;
+    static readonly TextStyle LetterStyle = TextStyle.Body;
 
+    /// <summary>The text that an input method is composing, and the caret in it.</summary>
     string composed = "";
     int composedCaret;
-    float shift;
-    bool isLit;
+
+    /// <summary>How far the beginning of a long text lies to the left of the field, so that the caret is in view.</summary>
+    float scrolled;
+
+    bool isCaretLit;
 
     internal void Compose(string text, int caret)
     {
@@ -47,7 +51,7 @@ public partial class TextField
     /// <summary>The index between two characters that is nearest to a point of the screen.</summary>
     int PlaceAt(Vector3 point)
     {
-        var x = ToLocal(point).X - Box.Left - Indent + shift;
+        var x = ToLocal(point).X - Box.Left - Indent + scrolled;
         var nearest = 0;
         for (var place = 0; place < Text.Length;)
         {
@@ -58,14 +62,14 @@ public partial class TextField
         return nearest;
     }
 
-    float WidthTo(int place) => TextRenderer.CaretAt(Text, place, Letters);
+    float WidthTo(int place) => TextRenderer.CaretAt(Text, place, LetterStyle);
 
     protected override void OnMotion()
     {
         var lit = IsFocused && Clock.RealTime % 1 < 0.6;
-        if (isLit != lit)
+        if (isCaretLit != lit)
         {
-            isLit = lit;
+            isCaretLit = lit;
             Redraw();
         }
     }
@@ -78,20 +82,20 @@ public partial class TextField
         canvas.InputFrame(box, IsFocused);
         var inner = box.Grow(-Indent + 3, -4);
         var text = IsFocused ? Text.Insert(caret, composed) : Text;
-        var cursor = TextRenderer.CaretAt(text, caret + (IsFocused ? composedCaret : 0), Letters);
-        var room = box.Width - 2 * Indent;
-        shift = IsFocused ? Math.Clamp(shift, cursor - room, cursor) : 0;
-        shift = Math.Clamp(shift, 0, MathF.Max(0, TextRenderer.Measure(text, Letters) - room));
-        var left = box.Left + Indent - shift;
+        var caretX = TextRenderer.CaretAt(text, caret + (IsFocused ? composedCaret : 0), LetterStyle);
+        var visibleWidth = box.Width - 2 * Indent;
+        scrolled = IsFocused ? Math.Clamp(scrolled, caretX - visibleWidth, caretX) : 0;
+        scrolled = Math.Clamp(scrolled, 0, MathF.Max(0, TextRenderer.Measure(text, LetterStyle) - visibleWidth));
+        var left = box.Left + Indent - scrolled;
         canvas.Save();
         canvas.ClipRect(inner);
         if (IsFocused && anchor != caret)
             canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15).Standardized, Palette.Cyan.Fade(0.3f));
-        canvas.Text(text, left, box.MidY, Letters, Palette.White);
+        canvas.Text(text, left, box.MidY, LetterStyle, Palette.White);
         if (composed != "" && IsFocused)
-            canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, TextRenderer.Measure(composed, Letters), 2), Palette.Cyan);
-        if (isLit)
-            canvas.Fill(Rects.Around(left + cursor + 1, box.MidY, 2.5f, 28), Palette.Cyan);
+            canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, TextRenderer.Measure(composed, LetterStyle), 2), Palette.Cyan);
+        if (isCaretLit)
+            canvas.Fill(Rects.Around(left + caretX + 1, box.MidY, 2.5f, 28), Palette.Cyan);
         canvas.Restore();
     }
 

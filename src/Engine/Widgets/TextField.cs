@@ -30,7 +30,15 @@ public partial class TextField : Node, ITouch
         => field ??= Add(new Label { Left = Indent, Right = Indent, Top = 0, Bottom = 0, Style = TextStyle.Body, Color = Palette.Muted });
 
     /// <summary>Maximum number of characters; 0 for no limit.</summary>
-    public int Limit { get; set { field = value; Text = Text; } }
+    public int Limit
+    {
+        get;
+        set
+        {
+            field = value;
+            Text = Text; // cuts a text that is too long
+        }
+    }
 
     /// <summary>Called when the player presses the enter key.</summary>
     public Action? OnSubmit { get; set; }
@@ -62,6 +70,7 @@ public partial class TextField : Node, ITouch
         Redraw();
     }
 
+    /// <summary>Removes the selection when the field gets or loses the focus.</summary>
     void ITouch.Select(bool on) => Select(caret, caret);
 
     void MoveTo(int place) => Select(Input.IsDown(Keys.Shift) ? anchor : place, place);
@@ -73,7 +82,6 @@ public partial class TextField : Node, ITouch
         text = WithoutControls(text);
         if (Limit > 0)
             text = Cut(text, Limit - before.Length - after.Length);
-        Select(0, 0);
         Text = before + text + after;
         var place = before.Length + text.Length;
         Select(place, place);
@@ -106,10 +114,10 @@ public partial class TextField : Node, ITouch
     /// <summary>The next or previous text field of the same window. The first follows on the last.</summary>
     TextField Neighbour(int step)
     {
-        Node all = this;
-        while (all is not Window && all.Parent is { } outer)
-            all = outer;
-        TextField[] fields = [.. all.Tree().OfType<TextField>().Where(field => field.IsLive)];
+        Node window = this;
+        while (window is not Window && window.Parent is { } outer)
+            window = outer;
+        TextField[] fields = [.. window.Tree().OfType<TextField>().Where(field => field.IsLive)];
         return fields[(Array.IndexOf(fields, this) + step + fields.Length) % fields.Length];
     }
 

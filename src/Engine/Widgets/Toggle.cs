@@ -40,8 +40,8 @@ public class Toggle : Button
 
     void ShowWord()
     {
-        if (Words is var (on, off))
-            Key = IsOn ? on : off;
+        if (Words is { } words)
+            Key = IsOn ? words.On : words.Off;
         Relayout();
     }
 

@@ -87,7 +87,7 @@ public abstract partial class WidgetShots
         Height = 360,
         Children =
         [
-            new Label { Top = 80, Left = 40, Right = 40, Align = Align.Centre, Lines = 0, Style = new(25, false), Text = "You need 520 more diamonds.\nDo you want to visit the shop?" },
+            new Label { Top = 80, Left = 40, Right = 40, Align = Align.Centre, Lines = 0, Style = new(25, Bold: false), Text = "You need 520 more diamonds.\nDo you want to visit the shop?" },
             new Row
             {
                 Bottom = 40,

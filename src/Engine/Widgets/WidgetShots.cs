@@ -36,9 +36,10 @@ public abstract partial class WidgetShots : IShots
         new("widgets/story", Story, 720, 400),
     ];
 
-    sealed class Shown : Button
+    /// <summary>A button that is shown in a given state.</summary>
+    sealed class ButtonIn : Button
     {
-        public ButtonState Look { init => State = value; }
+        public ButtonState ShownState { init => State = value; }
     }
 
     static Column Buttons()
@@ -53,9 +54,9 @@ public abstract partial class WidgetShots : IShots
                     Gap = 12,
                     Children =
                     [
-                        .. Enum.GetValues<ButtonState>().Select(state => new Shown
+                        .. Enum.GetValues<ButtonState>().Select(state => new ButtonIn
                         {
-                            Width = 160, Height = 64, Hue = hue, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, Look = state,
+                            Width = 160, Height = 64, Hue = hue, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, ShownState = state,
                         }),
                     ],
                 }),
@@ -126,16 +127,14 @@ public abstract partial class WidgetShots : IShots
         ],
     };
 
-    static Column Languages()
+    static Column Languages() => new()
     {
-        // The language is a global setting. Each of these labels changes it while it is drawn.
-        var language = TextRenderer.Language;
-        Column column = new() { Gap = 4, Children = [.. Words.Select(word => new Spoken(word.Language) { Text = word.Text, Style = TextStyle.Heading })] };
-        TextRenderer.Language = language;
-        return column;
-    }
+        Gap = 4,
+        Children = [.. Words.Select(word => new LabelIn(word.Language) { Text = word.Text, Style = TextStyle.Heading })],
+    };
 
-    sealed class Spoken(string language) : Label
+    /// <summary>A label that is always drawn in its own language. The language is a global setting, so the label changes it meanwhile.</summary>
+    sealed class LabelIn(string language) : Label
     {
         internal override void Render(SKCanvas canvas, float alpha)
         {

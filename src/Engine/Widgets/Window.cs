@@ -67,6 +67,7 @@ public class Window : Panel, ITouch
     {
         if (Active && Dim > 0)
         {
+            // The darkness begins at the upper left corner of the screen, wherever the window is.
             var corner = Parent?.ToLocal(new(-World.Width / 2f, World.Height / 2f, 0)) ?? default;
             canvas.Save();
             canvas.Translate(corner.X, -corner.Y);
