@@ -52,11 +52,12 @@ static class BrowserSignIn
             var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, end.Token);
             // The state also holds the port, so that the server knows where to send the browser on to.
             var state = $"{login.State}.{new Uri(address).Port}";
-            (login.StartUrl, login.State) = (login.StartUrl.Replace(login.State, state), state);
+            login.StartUrl = login.StartUrl.Replace(login.State, state);
+            login.State = state;
             MainThread.Post(() =>
             {
                 if (!Device.OpenPage(login.StartUrl))
-                    listener.Close();
+                    listener.Close(); // ends the wait below with an error
             });
             var answer = await WaitForReturn(listener, login.State, farewell, end.Token);
             var result = await client.ProcessResponseAsync(answer, login, cancellationToken: end.Token);
@@ -78,10 +79,11 @@ static class BrowserSignIn
     /// <summary>Listens on a free port that no other machine can reach.</summary>
     static HttpListener Listen(out string address)
     {
-        using TcpListener free = new(IPAddress.Loopback, 0);
-        free.Start();
-        address = $"http://{free.LocalEndpoint}/";
-        free.Stop();
+        // HttpListener can't choose a free port by itself.
+        using TcpListener probe = new(IPAddress.Loopback, 0);
+        probe.Start();
+        address = $"http://{probe.LocalEndpoint}/";
+        probe.Stop();
         HttpListener listener = new() { Prefixes = { address } };
         listener.Start();
         return listener;

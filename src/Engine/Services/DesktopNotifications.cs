@@ -32,7 +32,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
         var due = Uptime.Seconds + notification.Delay.TotalSeconds;
         try
         {
-            while (due - Uptime.Seconds is > 0 and var left)
+            for (var left = due - Uptime.Seconds; left > 0; left = due - Uptime.Seconds)
                 await Task.Delay(TimeSpan.FromSeconds(Math.Min(left, LongestDelay)), cancelled);
             if (DBusAddress.Session is not { } address)
                 return;
@@ -59,7 +59,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
     MessageBuffer Notify(DBusConnection bus, Notification notification)
     {
         using var call = bus.GetMessageWriter();
-        call.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i");
+        call.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i"); // one letter or group for the type of each value
         call.WriteString(program);
         call.WriteUInt32(0); // replaces no other notification
         call.WriteString(""); // the icon is among the hints
@@ -83,7 +83,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
     VariantValue DrawIcon()
     {
         using var surface = SKSurface.Create(new SKImageInfo(IconSize, IconSize));
-        surface.Canvas.Scale(IconSize / 100f);
+        surface.Canvas.Scale(IconSize / 100f); // icons are drawn in a square of 100 units
         icon(surface.Canvas);
         SKImageInfo form = new(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using SKBitmap pixels = new(form);

@@ -12,12 +12,12 @@ public static class Device
     public static Func<string, bool> Open { get; set; } = address => SDL3.SDL_OpenURL(address);
 
     /// <summary>A random name of this installation, the same in every run.</summary>
-    public static string Id => Kept("device.id");
+    public static string Id => RandomName("device.id");
 
     /// <summary>A random name of this installation for advertisers. <see cref="Id"/> can't be derived from it.</summary>
-    public static string AdvertisingId => Kept("device.ads");
+    public static string AdvertisingId => RandomName("device.ads");
 
-    static string Kept(string key)
+    static string RandomName(string key)
     {
         if (!Preferences.Has(key))
         {

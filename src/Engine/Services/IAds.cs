@@ -26,5 +26,5 @@ public abstract class RewardedAd
     public abstract void Load(params IEnumerable<(string Name, string Value)> options);
     public abstract void Show();
 
-    protected void Raise(AdEvent what, string reason = "") => World.Guard(() => Happened?.Invoke(what, reason));
+    protected void Raise(AdEvent adEvent, string reason = "") => World.Guard(() => Happened?.Invoke(adEvent, reason));
 }

@@ -39,7 +39,7 @@ public sealed class LocalAds : IAds
 
         void Open()
         {
-            var ended = false;
+            var hasEnded = false;
             World.Pause(this);
             try
             {
@@ -56,11 +56,11 @@ public sealed class LocalAds : IAds
 
             void End(AdEnd end)
             {
-                if (ended)
+                if (hasEnded)
                     return;
-                ended = true;
-                foreach (var what in EventsOf(end))
-                    Raise(what);
+                hasEnded = true;
+                foreach (var adEvent in EventsOf(end))
+                    Raise(adEvent);
                 World.Resume(this, ResumeDelay);
             }
         }

@@ -32,10 +32,10 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         connection?.Dispose();
         subscribed.Clear();
         // An earlier connection writes to its own queue, which nobody reads any more.
-        ConcurrentQueue<Action> own = events = [];
-        own.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
+        ConcurrentQueue<Action> ownEvents = events = [];
+        ownEvents.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
         State = ChatState.Connecting;
-        connection = new($"{server}/chat", token(), received: text => own.Enqueue(() => HandlePacket(text)), closed: why => own.Enqueue(() => Close(why)));
+        connection = new($"{server}/chat", token(), received: text => ownEvents.Enqueue(() => HandlePacket(text)), closed: why => ownEvents.Enqueue(() => Close(why)));
         Send(new() { Do = "connect", Application = application, Version = version, User = user, Region = region });
     }
 
@@ -54,7 +54,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
 
     void Send(ChatPacket packet) => connection?.Send(Json.Write(packet));
 
-    void Change(ChatState state)
+    void SetState(ChatState state)
     {
         State = state;
         listener.OnStateChanged(state);
@@ -65,7 +65,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         subscribed.Clear();
         if (why != "")
             listener.OnDebug(why);
-        Change(ChatState.Disconnected);
+        SetState(ChatState.Disconnected);
         listener.OnDisconnected();
     }
 
@@ -84,7 +84,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         switch (packet.Do)
         {
             case "connected":
-                Change(ChatState.Connected);
+                SetState(ChatState.Connected);
                 listener.OnConnected();
                 break;
             case "subscribed":

@@ -11,7 +11,7 @@ namespace Engine;
 sealed class ServerConnection : IDisposable
 {
     /// <summary>Longest text that is accepted, in characters. The server's own are far shorter; without a limit a single text could fill the memory.</summary>
-    const int LongestText = 1 << 16;
+    const int MaxTextLength = 1 << 16;
 
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource end = new();
@@ -53,17 +53,17 @@ sealed class ServerConnection : IDisposable
 
     async Task Receive(Action<string> received)
     {
-        var text = new char[LongestText];
+        var buffer = new char[MaxTextLength];
         while (true)
         {
             using var message = WebSocketStream.CreateReadableMessageStream(socket);
             using StreamReader reader = new(message, Encoding.UTF8);
-            var length = await reader.ReadBlockAsync(text, end.Token);
+            var length = await reader.ReadBlockAsync(buffer, end.Token);
             if (socket.State != WebSocketState.Open)
                 return;
-            if (length == LongestText)
+            if (length == MaxTextLength)
                 throw new InvalidDataException("The text has no end");
-            received(new(text, 0, length));
+            received(new(buffer, 0, length));
         }
     }
 

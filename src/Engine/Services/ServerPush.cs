@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class ServerPush(string server) : IPush, IDisposable
 {
-    const string Token = "push.token", Topics = "push.topics";
+    /// <summary>Keys of the preferences.</summary>
+    const string TokenKey = "push.token", TopicsKey = "push.topics";
 
     static readonly TimeSpan ReconnectDelay = TimeSpan.FromSeconds(5);
 
@@ -21,19 +22,19 @@ public sealed class ServerPush(string server) : IPush, IDisposable
 
     public void Start()
     {
-        if (!Preferences.Has(Token))
+        if (!Preferences.Has(TokenKey))
         {
-            Preferences.SetText(Token, Guid.NewGuid().ToString("N"));
+            Preferences.SetText(TokenKey, Guid.NewGuid().ToString("N"));
             Preferences.Save();
         }
         if (connection == null)
             Open();
-        MainThread.Post(() => TokenReceived?.Invoke(Preferences.GetText(Token)));
+        MainThread.Post(() => TokenReceived?.Invoke(Preferences.GetText(TokenKey)));
     }
 
-    public void Subscribe(string topic) => Change([.. Current.Append(topic).Distinct()]);
+    public void Subscribe(string topic) => SetTopics([.. CurrentTopics.Append(topic).Distinct()]);
 
-    public void Unsubscribe(string topic) => Change([.. Current.Where(known => known != topic)]);
+    public void Unsubscribe(string topic) => SetTopics([.. CurrentTopics.Where(known => known != topic)]);
 
     public void Dispose()
     {
@@ -41,16 +42,16 @@ public sealed class ServerPush(string server) : IPush, IDisposable
         connection?.Dispose();
     }
 
-    static string[] Current => Preferences.GetText(Topics).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    static string[] CurrentTopics => Preferences.GetText(TopicsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    void Change(string[] topics)
+    void SetTopics(string[] topics)
     {
-        Preferences.SetText(Topics, string.Join(' ', topics));
+        Preferences.SetText(TopicsKey, string.Join(' ', topics));
         Preferences.Save();
         SendTopics();
     }
 
-    void SendTopics() => connection?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(Token), Topics = Current }));
+    void SendTopics() => connection?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(TokenKey), Topics = CurrentTopics }));
 
     void Open()
     {

@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>The body of all requests below "/signin/". Each path reads the fields that it needs.</summary>
 public sealed class SignInRequest
 {
+    /// <summary><c>refresh</c> is the key to an account of this server, and <c>token</c> the provider's proof who the player is.</summary>
     public string refresh = "", provider = "", token = "", secret = "";
 }
 
@@ -42,13 +43,14 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// Keys of the preferences: the account that this device remembers; a new one that may be given up again; the keys of guests who have left; and the mark
     /// that accounts are kept for each server separately.
     /// </summary>
-    const string KnownSlot = "signin", NewcomerSlot = "newcomer", LeftGuests = "guest.refresh", PerServerMark = "signin.parted";
+    const string KnownSlot = "signin", NewcomerSlot = "newcomer", GuestsKey = "guest.refresh", PerServerMark = "signin.parted";
 
     /// <summary>
     /// Key of the text for a server that doesn't answer, or if something else answers in its place, such as the login page of a hotel's network.
     /// </summary>
     public const string NoReply = "signin_silent";
 
+    /// <summary>The account in use: <see cref="KnownSlot"/> or <see cref="NewcomerSlot"/>. Its preferences begin with this.</summary>
     string slot = KnownSlot;
 
     bool isShutDown;
@@ -59,27 +61,28 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
     readonly string suffix = isShared ? SuffixOf(server) : "";
 
-    string Id => $"{slot}.id{suffix}";
-    string Name => $"{slot}.name{suffix}";
-    string Refresh => $"{slot}.refresh{suffix}";
+    // Keys of the preferences that hold the account in use. The last one has the key to the account.
+    string IdKey => $"{slot}.id{suffix}";
+    string ProviderKey => $"{slot}.name{suffix}";
+    string RefreshKey => $"{slot}.refresh{suffix}";
 
+    /// <summary>Returns the suffix for a server. The account that older programs kept for all servers is copied for it.</summary>
     static string SuffixOf(string server)
     {
-        var at = "@" + new Uri(server).Authority;
-        // Older programs kept one account for all servers. It may belong to this one.
+        var suffix = "@" + new Uri(server).Authority;
         if (!Preferences.Has(PerServerMark))
             foreach (var part in new[] { "id", "name", "refresh" })
-                Preferences.SetText($"{KnownSlot}.{part}{at}", Preferences.GetText($"{KnownSlot}.{part}"));
+                Preferences.SetText($"{KnownSlot}.{part}{suffix}", Preferences.GetText($"{KnownSlot}.{part}"));
         Preferences.SetText(PerServerMark, "yes");
-        return at;
+        return suffix;
     }
 
     /// <summary>Keys of accounts that older versions linked with just a name, by provider.</summary>
-    public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
+    public IReadOnlyDictionary<string, string> LegacyKeys { get; init; } = new Dictionary<string, string>();
 
-    public IEnumerable<string> FormerProviders => Keys.Keys.Except(providers.Select(provider => provider.Name));
+    public IEnumerable<string> FormerProviders => LegacyKeys.Keys.Except(providers.Select(provider => provider.Name));
 
-    public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
+    public SignInUser? User => Preferences.GetText(IdKey) is { Length: > 0 } id ? new(id, Preferences.GetText(ProviderKey)) : null;
 
     public ServiceResult<SignInUser> SignInAsNewcomer()
     {
@@ -89,23 +92,24 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void KeepNewcomer()
     {
-        var refresh = Preferences.GetText(Refresh);
+        var refresh = Preferences.GetText(RefreshKey);
         if (slot == KnownSlot || User is not { } user)
             return;
-        Forget();
+        // The new account moves to the place of the known one.
+        ForgetAccount();
         slot = KnownSlot;
-        KeepGuest();
-        Keep(user, refresh);
+        RememberGuest();
+        StoreAccount(user, refresh);
     }
 
     public ServiceResult<SignInUser> SignInAsGuest()
     {
-        var last = ReturningGuest;
-        return Ask("guest", new() { refresh = last }, reply =>
+        var returning = ReturningGuest;
+        return Ask("guest", new() { refresh = returning }, reply =>
         {
-            var user = Remember(reply, "");
+            var user = AcceptAccount(reply, "");
             if (user != null && !isShared)
-                Guests = [.. Guests.Where(key => key != last)];
+                Guests = [.. Guests.Where(key => key != returning)];
             return user;
         });
     }
@@ -116,7 +120,8 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         get
         {
             if (User is { Provider: "" })
-                return Preferences.GetText(Refresh);
+                return Preferences.GetText(RefreshKey);
+            // A new account isn't one of the guests who have left.
             return slot == KnownSlot ? Guests.LastOrDefault("") : "";
         }
     }
@@ -124,14 +129,15 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>Keys of guests who have left and can come back. The latest is the last.</summary>
     string[] Guests
     {
-        get => isShared ? [] : Preferences.GetText(LeftGuests).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => Preferences.SetText(LeftGuests, string.Join(' ', value));
+        get => isShared ? [] : Preferences.GetText(GuestsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Preferences.SetText(GuestsKey, string.Join(' ', value));
     }
 
-    void KeepGuest()
+    /// <summary>Lets the guest in use come back later, if there is one.</summary>
+    void RememberGuest()
     {
         if (!isShared && slot == KnownSlot && User is { Provider: "" })
-            Guests = [.. Guests, Preferences.GetText(Refresh)];
+            Guests = [.. Guests, Preferences.GetText(RefreshKey)];
     }
 
     public ServiceResult<string[]> AskProviders() => Ask("providers", new(), reply =>
@@ -144,7 +150,8 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     {
         ServiceResult<Credential> answer = new();
         StopAsking();
-        _ = Steps((asking = new()).Token, Label.Translate("signin_done"));
+        asking = new();
+        _ = Steps(asking.Token, Label.Translate("signin_done"));
         return answer;
 
         async Task Steps(CancellationToken stop, string farewell)
@@ -154,7 +161,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             {
                 var accepted = Array.Find(providers, accepted => accepted.Name == provider);
                 var credential = accepted == null
-                    ? new(provider, "", "", Keys[provider])
+                    ? new(provider, Token: "", Secret: "", LegacyKeys[provider])
                     : await BrowserSignIn.Ask(accepted, server, farewell, stop);
                 end = credential == null ? answer.Cancel : () => answer.Give(credential);
             }
@@ -170,16 +177,16 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     public void StopAsking() => asking.Cancel();
 
     public ServiceResult<SignInUser> SignIn(Credential credential)
-        => Ask("provider", RequestOf(credential, credential.Key), reply => Remember(reply, credential.Provider));
+        => Ask("provider", RequestOf(credential, credential.Key), reply => AcceptAccount(reply, credential.Provider));
 
     public ServiceResult<SignInUser> Link(Credential credential)
-        => Ask("link", RequestOf(credential, Preferences.GetText(Refresh)), _ => User);
+        => Ask("link", RequestOf(credential, Preferences.GetText(RefreshKey)), _ => User);
 
     static SignInRequest RequestOf(Credential credential, string refresh)
         => new() { refresh = refresh, provider = credential.Provider, token = credential.Token, secret = credential.Secret };
 
     public ServiceResult<string> RenewToken()
-        => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
+        => Ask("token", new() { refresh = Preferences.GetText(RefreshKey) }, reply => reply.token == "" ? null : reply.token);
 
     public void SignOut(bool forGood = false)
     {
@@ -190,42 +197,43 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         else
         {
             if (!forGood)
-                KeepGuest();
-            Forget();
+                RememberGuest();
+            ForgetAccount();
         }
         Preferences.Save();
     }
 
-    void Forget()
+    void ForgetAccount()
     {
-        foreach (var key in new[] { Id, Name, Refresh })
+        foreach (var key in new[] { IdKey, ProviderKey, RefreshKey })
             Preferences.Delete(key);
     }
 
     public void ShutDown() => isShutDown = true;
 
-    SignInUser? Remember(SignInReply reply, string name)
+    /// <summary>Makes the account of a reply the current one. Null if the reply has none.</summary>
+    SignInUser? AcceptAccount(SignInReply reply, string provider)
     {
         if (reply.userId == "" || reply.refresh == "")
             return null;
         isShutDown = false;
         if (User?.Id != reply.userId)
-            KeepGuest();
-        Keep(new(reply.userId, name), reply.refresh);
+            RememberGuest();
+        StoreAccount(new(reply.userId, provider), reply.refresh);
         return User;
     }
 
-    void Keep(SignInUser user, string refresh)
+    void StoreAccount(SignInUser user, string refresh)
     {
-        Preferences.SetText(Id, user.Id);
-        Preferences.SetText(Name, user.Provider);
-        Preferences.SetText(Refresh, refresh);
+        Preferences.SetText(IdKey, user.Id);
+        Preferences.SetText(ProviderKey, user.Provider);
+        Preferences.SetText(RefreshKey, refresh);
         Preferences.SetText(PerServerMark, "yes");
         Preferences.Save();
     }
 
-    /// <param name="take">Returns null if the reply lacks what was requested, as the login page of a hotel's network does.</param>
-    ServiceResult<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> take) where T : class
+    /// <param name="getValue">Returns null if the reply lacks what was requested, as the login page of a hotel's network does.</param>
+    ServiceResult<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> getValue) where T : class
     {
         ServiceResult<T> answer = new();
         World.Root.Run(Steps());
@@ -238,7 +246,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             var reply = Read(request);
             if (reply.error != "")
                 answer.Fail(reply.error);
-            else if (take(reply) is { } value)
+            else if (getValue(reply) is { } value)
                 answer.Give(value);
             else
             {

@@ -6,10 +6,10 @@ namespace Engine;
 /// </summary>
 public sealed class ServiceResult<T> : Work
 {
-    bool ended;
+    bool isEnded;
     Action<ServiceResult<T>>? then;
 
-    public override bool IsDone => ended;
+    public override bool IsDone => isEnded;
 
     public T? Value { get; private set; }
     public bool IsCancelled { get; private set; }
@@ -18,7 +18,7 @@ public sealed class ServiceResult<T> : Work
     /// <summary>Calls a method when the reply arrives, for callers that aren't routines.</summary>
     public ServiceResult<T> Then(Action<ServiceResult<T>> step)
     {
-        if (ended)
+        if (isEnded)
             step(this);
         else
             then += step;
@@ -32,7 +32,7 @@ public sealed class ServiceResult<T> : Work
     void End(Action set)
     {
         set();
-        ended = true;
+        isEnded = true;
         if (then != null)
             World.Guard(() => then(this));
     }

@@ -15,25 +15,26 @@ public sealed class WebRequest : Work
     internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(60);
 
     /// <summary>Largest reply that is accepted: several times the largest download. Without a limit a server could fill the memory.</summary>
-    const int LargestAnswer = 256 << 20;
+    const int MaxReplySize = 256 << 20;
 
     /// <summary>Sends each request after the reply to the one before, so that a server gets them in the same order in every run.</summary>
     internal static bool OneByOne { get; set; }
 
-    static Task last = Task.CompletedTask;
+    static Task lastTransfer = Task.CompletedTask;
 
-    static int underway;
+    /// <summary>Number of requests without a reply.</summary>
+    static int openCount;
 
-    readonly long sentIn = Clock.Frame;
+    readonly long sentInFrame = Clock.Frame;
     long received;
-    bool ended;
+    bool isEnded;
 
     WebRequest(HttpMethod method, string address, byte[]? body, IEnumerable<(string Name, string Value)> headers)
     {
         var sent = headers.ToArray();
-        Interlocked.Increment(ref underway);
-        var before = OneByOne ? last : Task.CompletedTask;
-        last = before.ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
+        Interlocked.Increment(ref openCount);
+        var before = OneByOne ? lastTransfer : Task.CompletedTask;
+        lastTransfer = before.ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>Sends a request. Its headers keep their order and spelling.</summary>
@@ -47,12 +48,12 @@ public sealed class WebRequest : Work
     /// <summary>
     /// Whether a reply is still to come. Tests and tools that run frames without pause wait for it, or minutes of the game pass while the server works.
     /// </summary>
-    public static bool IsAnyUnderway => Volatile.Read(ref underway) > 0;
+    public static bool IsAnyUnderway => Volatile.Read(ref openCount) > 0;
 
     /// <summary>Whether a reply is still to come, or has arrived and is passed on in the next frame.</summary>
     public static bool IsAnyOpen => IsAnyUnderway || !MainThread.IsIdle;
 
-    public override bool IsDone => ended && Clock.Frame != sentIn;
+    public override bool IsDone => isEnded && Clock.Frame != sentInFrame;
 
     /// <summary>
     /// The status of the reply; 0 if no complete one arrived. An error status is a reply too. For downloads read <see cref="HasFile"/>, which also requires a
@@ -82,7 +83,7 @@ public sealed class WebRequest : Work
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    async Task Transfer(HttpMethod method, string address, byte[]? body, (string Name, string Value)[] headers)
+    async Task Transfer(HttpMethod method, string address, byte[]? content, (string Name, string Value)[] headers)
     {
         var (status, data) = (0, Array.Empty<byte>());
         try
@@ -90,8 +91,8 @@ public sealed class WebRequest : Work
             if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
                 throw new HttpRequestException("only http and https addresses are allowed");
             using HttpRequestMessage message = new(method, uri);
-            if (body != null || headers.Length > 0)
-                message.Content = new ByteArrayContent(body ?? []);
+            if (content != null || headers.Length > 0)
+                message.Content = new ByteArrayContent(content ?? []);
             // Headers of the content keep their order and accept nearly all names, so only the others go into the message.
             foreach (var (name, value) in headers)
                 if (!message.Content!.Headers.TryAddWithoutValidation(name, value))
@@ -99,20 +100,23 @@ public sealed class WebRequest : Work
 
             using CancellationTokenSource standstill = new(StallTimeout);
             var client = uri.IsLoopback ? LocalClient : RemoteClient;
-            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
+            using var reply = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
             standstill.CancelAfter(StallTimeout);
-            using var stream = await answer.Content.ReadAsStreamAsync(standstill.Token);
-            MemoryStream whole = new();
-            var part = new byte[0x10000];
-            while (await stream.ReadAsync(part, standstill.Token) is > 0 and var count)
+            using var stream = await reply.Content.ReadAsStreamAsync(standstill.Token);
+            MemoryStream body = new();
+            var buffer = new byte[0x10000];
+            while (true)
             {
-                if (whole.Length > LargestAnswer)
+                var count = await stream.ReadAsync(buffer, standstill.Token);
+                if (count == 0)
+                    break;
+                if (body.Length > MaxReplySize)
                     throw new HttpRequestException("it has no end");
-                whole.Write(part, 0, count);
-                Interlocked.Exchange(ref received, whole.Length);
+                body.Write(buffer, 0, count);
+                Interlocked.Exchange(ref received, body.Length);
                 standstill.CancelAfter(StallTimeout);
             }
-            (status, data) = ((int)answer.StatusCode, whole.ToArray());
+            (status, data) = ((int)reply.StatusCode, body.ToArray());
         }
         catch (Exception error)
         {
@@ -121,8 +125,8 @@ public sealed class WebRequest : Work
         }
         MainThread.Post(() =>
         {
-            (Status, Data, ended) = (status, data.Length > 0 ? data : null, true);
+            (Status, Data, isEnded) = (status, data.Length > 0 ? data : null, true);
         });
-        Interlocked.Decrement(ref underway);
+        Interlocked.Decrement(ref openCount);
     }
 }

@@ -24,7 +24,8 @@ namespace Engine;
 /// </summary>
 public static class Script
 {
-    static readonly string[] Own = ["wait", "page", "hold", "sound", "voice", "window", "jump", "end"];
+    /// <summary>The commands of the <see cref="StoryPlayer"/> itself.</summary>
+    static readonly string[] EngineCommands = ["wait", "page", "hold", "sound", "voice", "window", "jump", "end"];
 
     /// <summary>Reads the scenarios of a text, by their labels.</summary>
     /// <exception cref="InvalidDataException">A line can't be understood.</exception>
@@ -41,14 +42,15 @@ public static class Script
                 continue;
             if (line.StartsWith("==", StringComparison.Ordinal))
             {
-                if (!stories.TryAdd(line[2..].Trim(), story = []))
+                story = [];
+                if (!stories.TryAdd(line[2..].Trim(), story))
                     throw Wrong("this label exists already");
             }
             else if (story == null)
                 throw Wrong("a scenario begins with == and its label");
             else if (char.IsWhiteSpace(raw[0]))
             {
-                if (story is not [.., { Text: not "" } last])
+                if (story.LastOrDefault() is not { Text: not "" } last)
                     throw Wrong("there is no text to go on with");
                 story[^1] = last with { Text = $"{last.Text}\n{line}" };
             }
@@ -57,15 +59,19 @@ public static class Script
         }
         return stories.ToDictionary(pair => pair.Key, pair => pair.Value.ToArray());
 
-        StoryLine ReadText(string line) => line.Split(':', 2, StringSplitOptions.TrimEntries) is [var speaker, { Length: > 0 } said]
-            ? new("", [speaker], said)
-            : throw Wrong("who says it? Write \"Name: text\", or \": text\" for nobody");
+        StoryLine ReadText(string line)
+        {
+            var parts = line.Split(':', 2, StringSplitOptions.TrimEntries);
+            if (parts.Length < 2 || parts[1] == "")
+                throw Wrong("who says it? Write \"Name: text\", or \": text\" for nobody");
+            return new("", [parts[0]], parts[1]);
+        }
 
         StoryLine ReadCommand(string line)
         {
             var parts = line.Split(':', 2, StringSplitOptions.TrimEntries);
             var words = parts[0].Split(' ', 2, StringSplitOptions.TrimEntries);
-            if (words[0] == "" || char.IsLower(words[0][0]) && !Own.Contains(words[0]))
+            if (words[0] == "" || char.IsLower(words[0][0]) && !EngineCommands.Contains(words[0]))
                 throw Wrong($"there is no command \"{words[0]}\"");
             var cells = words.Length > 1 ? words[1].Split(',', StringSplitOptions.TrimEntries) : [];
             return new(words[0], cells, parts.Length > 1 ? parts[1] : "");

@@ -35,11 +35,11 @@ public sealed partial class StoryPlayer
 
     static bool IsHeard(Voice? voice) => voice is { IsOver: false };
 
-    void PlaySound(string name) => effects[name] = FindSound(name) is { } track ? Mixer.Play(track, "uimvolume") : null;
+    void PlaySound(string name) => effects[name] = FindSound(name) is { } track ? Mixer.Play(track, volume: "uimvolume") : null;
 
     void PlayVoice(string name)
     {
         StopVoice();
-        voice = FindSound(name) is { } track ? Mixer.Play(track, "voicespvolume") : null;
+        voice = FindSound(name) is { } track ? Mixer.Play(track, volume: "voicespvolume") : null;
     }
 }

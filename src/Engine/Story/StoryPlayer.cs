@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public sealed partial class StoryPlayer : Component
 {
-    enum Hold { None, Time, Page, Game, Bridge }
+    /// <summary>
+    /// What the story waits for: some seconds, a page that is turned, <see cref="GoOn"/>, or the <see cref="Bridge"/>, which ends the wait of its own commands.
+    /// </summary>
+    enum WaitKind { None, Time, Page, Game, Bridge }
 
     /// <summary>Seconds until a page turns by itself: those that a slow reader needs to find it, and those for each letter.</summary>
     const float PageTime = 2.5f, LetterTime = 0.12f;
@@ -16,13 +19,19 @@ public sealed partial class StoryPlayer : Component
 
     readonly Dictionary<string, string> parameters = [];
     StoryLine[]? story;
+    string? nextScenario;
+
+    /// <summary>The last command that was passed to the game.</summary>
     StoryLine? command;
-    string? next;
-    string window = "";
-    long jumpedIn;
+
+    string windowName = "";
+    long jumpedInFrame;
     int nextLine;
-    Hold hold;
-    bool released, isTurned;
+    WaitKind waitsFor;
+
+    /// <summary>Whether the present wait was ended by a call, and whether that was so at the last page.</summary>
+    bool isReleased, hasPlayerTurnedPage;
+
     float secondsLeft;
     double pageShownAt;
 
@@ -32,13 +41,13 @@ public sealed partial class StoryPlayer : Component
     public IReadOnlyList<StoryWindow> Windows { get; init; } = [];
 
     /// <summary>Whether a scenario plays or is about to begin.</summary>
-    public bool IsPlaying => story != null || next != null;
+    public bool IsPlaying => story != null || nextScenario != null;
 
     /// <summary>Label of the scenario that plays or is about to begin; afterwards of the last one.</summary>
     public string Scenario { get; private set; } = "";
 
     /// <summary>Whether the story waits for <see cref="GoOn"/>.</summary>
-    public bool AwaitsGame => story != null && hold == Hold.Game && !released;
+    public bool AwaitsGame => story != null && waitsFor == WaitKind.Game && !isReleased;
 
     /// <summary>Whether all pages turn at once.</summary>
     public bool IsSkipping { get; set; }
@@ -56,7 +65,7 @@ public sealed partial class StoryPlayer : Component
     public void Jump(string label)
     {
         Drop();
-        (next, Scenario, jumpedIn) = (label, label, Clock.Frame);
+        (nextScenario, Scenario, jumpedInFrame) = (label, label, Clock.Frame);
     }
 
     /// <summary>Ends the scenario and calls <see cref="IStoryBridge.OnEndScenario"/> before it returns.</summary>
@@ -69,16 +78,22 @@ public sealed partial class StoryPlayer : Component
     }
 
     /// <summary>Turns the page if one is shown. Has no effect on later pages.</summary>
-    public void TurnPage() => released |= hold == Hold.Page;
+    public void TurnPage() => Release(WaitKind.Page);
 
     /// <summary>Continues a story that waits for the game. Has no effect on later waits.</summary>
-    public void GoOn() => released |= hold == Hold.Game;
+    public void GoOn() => Release(WaitKind.Game);
+
+    void Release(WaitKind kind)
+    {
+        if (waitsFor == kind)
+            isReleased = true;
+    }
 
     /// <summary>Chooses by name which windows a story may use.</summary>
     public void UseWindows(params IReadOnlyList<string> names)
     {
-        foreach (var one in Windows)
-            one.IsUsed = names.Contains(one.Name);
+        foreach (var window in Windows)
+            window.IsUsed = names.Contains(window.Name);
     }
 
     /// <summary>Sets the text that replaces {name} in other texts. Markup in it is shown literally.</summary>
@@ -86,8 +101,8 @@ public sealed partial class StoryPlayer : Component
 
     protected override void OnCreated()
     {
-        foreach (var one in Windows)
-            one.OnClick = Touch;
+        foreach (var window in Windows)
+            window.OnClick = Touch;
     }
 
     /// <summary>Turns the page, unless it has only just appeared by itself.</summary>
@@ -101,14 +116,18 @@ public sealed partial class StoryPlayer : Component
     {
         if (!IsPlaying)
             return;
-        if (next != null && Clock.Frame > jumpedIn)
-            Begin(next);
-        if (hold != Hold.Page || !IsCovered)
+        if (nextScenario != null && Clock.Frame > jumpedInFrame)
+            Begin(nextScenario);
+        if (waitsFor != WaitKind.Page || !IsCovered)
             secondsLeft -= Clock.RealStep;
         var playing = story; // a line can end this scenario or begin another one
         while (playing != null && playing == story && TryEndWait())
             if (nextLine < playing.Length)
-                Do(playing[nextLine++]);
+            {
+                var line = playing[nextLine];
+                nextLine++; // before the line runs, because it may begin another scenario
+                Do(line);
+            }
             else
                 End();
         ShowWindows();
@@ -123,7 +142,7 @@ public sealed partial class StoryPlayer : Component
     void Begin(string label)
     {
         if (Stories.Find(label) is { } found)
-            (story, next, isTurned) = (found, null, false);
+            (story, nextScenario, hasPlayerTurnedPage) = (found, null, false);
         else if (!isLoading)
         {
             Log.Error($"There is no story \"{label}\"");
@@ -133,7 +152,7 @@ public sealed partial class StoryPlayer : Component
 
     void Drop()
     {
-        (story, next, nextLine, hold, window) = (null, null, 0, Hold.None, "");
+        (story, nextScenario, nextLine, waitsFor, windowName) = (null, null, 0, WaitKind.None, "");
         Say("", "");
         ShowWindows();
     }
@@ -141,38 +160,39 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Ends the present wait, if there is one. Returns false while it isn't over.</summary>
     bool TryEndWait()
     {
-        var isOver = hold switch
+        if (waitsFor == WaitKind.None)
+            return true;
+        var isOver = waitsFor switch
         {
-            Hold.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
-            Hold.Page => released || IsSkipping || TurnsPages && secondsLeft <= 0 && !IsSpeaking,
-            Hold.Game => released,
-            Hold.Bridge => command is not { Waits: true } || !MustWait(command),
-            _ => true,
+            WaitKind.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
+            WaitKind.Page => isReleased || IsSkipping || TurnsPages && secondsLeft <= 0 && !IsSpeaking,
+            WaitKind.Game => isReleased,
+            _ => command is not { Waits: true } || !MustWait(command),
         };
-        if (!isOver || hold == Hold.None)
-            return isOver;
-        if (hold == Hold.Page)
+        if (!isOver)
+            return false;
+        if (waitsFor == WaitKind.Page)
         {
             Say("", "");
             StopVoice();
         }
-        isTurned = hold == Hold.Page && released;
-        hold = Hold.None;
+        hasPlayerTurnedPage = waitsFor == WaitKind.Page && isReleased;
+        waitsFor = WaitKind.None;
         return true;
     }
 
     /// <summary>Waits at a page. Only a page that appeared by itself ignores touches at first, see <see cref="TouchDelay"/>.</summary>
     void WaitAtPage(string text)
     {
-        if (!isTurned)
+        if (!hasPlayerTurnedPage)
             pageShownAt = Clock.RealTime;
-        WaitFor(Hold.Page, PageTime + LetterTime * text.Sum(Letters));
+        WaitFor(WaitKind.Page, PageTime + LetterTime * text.Sum(LettersOf));
     }
 
     /// <summary>How many Latin letters a character counts for, so that the reading time fits every language.</summary>
-    static int Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
+    static int LettersOf(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
 
-    void WaitFor(Hold why, float seconds = float.PositiveInfinity) => (hold, released, secondsLeft) = (why, false, seconds);
+    void WaitFor(WaitKind kind, float seconds = float.PositiveInfinity) => (waitsFor, isReleased, secondsLeft) = (kind, false, seconds);
 
     void Do(StoryLine line)
     {
@@ -183,16 +203,16 @@ public sealed partial class StoryPlayer : Component
                 Say(Localize(line.Cell(2)), text);
                 WaitAtPage(text);
                 break;
-            case "wait": WaitFor(Hold.Time, line.CellFloat(2)); break;
+            case "wait": WaitFor(WaitKind.Time, line.CellFloat(2)); break;
             case "page": WaitAtPage(command?.Text ?? ""); break;
-            case "hold": WaitFor(Hold.Game); break;
+            case "hold": WaitFor(WaitKind.Game); break;
             case "sound": PlaySound(line.Cell(2)); break;
             case "voice": PlayVoice(line.Cell(2)); break;
-            case "window": window = line.Cell(2); break;
+            case "window": windowName = line.Cell(2); break;
             case "jump": Jump(line.Cell(2)); break;
             case "end": End(); break;
             default:
-                WaitFor(Hold.Bridge);
+                WaitFor(WaitKind.Bridge);
                 command = line with { Text = Localize(line.Text), Waits = true };
                 World.Guard(() => Bridge.OnDoCommand(command));
                 break;
@@ -226,16 +246,16 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Shows a text in the chosen window, or in the first that may be used.</summary>
     void Say(string speaker, string text)
     {
-        var usable = Windows.Where(one => one.IsUsed);
-        var chosen = usable.FirstOrDefault(one => one.Name == window) ?? usable.FirstOrDefault();
-        foreach (var one in Windows)
-            (one.Speaker, one.Text) = one == chosen ? (speaker, text) : ("", "");
+        var usable = Windows.Where(window => window.IsUsed);
+        var chosen = usable.FirstOrDefault(window => window.Name == windowName) ?? usable.FirstOrDefault();
+        foreach (var window in Windows)
+            (window.Speaker, window.Text) = window == chosen ? (speaker, text) : ("", "");
     }
 
     /// <summary>Shows and hides the windows once per step, otherwise they would flicker between two pages.</summary>
     void ShowWindows()
     {
-        foreach (var one in Windows)
-            one.Active = one.Text != "";
+        foreach (var window in Windows)
+            window.Active = window.Text != "";
     }
 }

@@ -12,7 +12,8 @@ public class StoryWindow : Panel, ITouch
 
     public StoryWindow()
     {
-        (Left, Right, Bottom, Height, Surface, Cut) = (Theme.Margin, Theme.Margin, 40, 240, Surface.Window, Theme.CutWindow);
+        (Left, Right, Bottom, Height) = (Theme.Margin, Theme.Margin, 40, 240);
+        (Surface, Cut) = (Surface.Window, Theme.CutWindow);
         Active = false;
         text = Add(new Label { Left = 36, Right = 36, Top = 44, Bottom = 36, Lines = 5, Style = TextStyle.Heading with { Bold = false } });
         plate = Add(new Panel { Left = 24, Top = -26, Width = 260, Height = 52, Surface = Surface.Card });
@@ -37,7 +38,7 @@ public class StoryWindow : Panel, ITouch
         }
     }
 
-    protected override void DrawOver(SKCanvas canvas, float alpha) => canvas.Sign(Box.Right - 34, Box.Bottom - 26, "M-9 -5 L0 4 L9 -5", 4);
+    protected override void DrawOver(SKCanvas canvas, float alpha) => canvas.Sign(Box.Right - 34, Box.Bottom - 26, "M-9 -5 L0 4 L9 -5", width: 4);
 
     public override bool Contains(Vector3 point) => true;
 

@@ -49,8 +49,8 @@ sealed unsafe class GpuDisplay : Display
         gl = SDL_GL_CreateContext(window);
         if (gl == null)
             throw new InvalidOperationException(SDL_GetError());
-        const uint renderer = 0x1F01, version = 0x1F02, shaders = 0x8B8C;
-        var name = Ask(renderer);
+        const uint renderer = 0x1F01, version = 0x1F02, shaders = 0x8B8C; // the numbers by which OpenGL knows these names
+        var name = GetGlString(renderer);
         if (Emulators.Any(name.Contains))
         {
             SDL_GL_DestroyContext(gl);
@@ -58,18 +58,18 @@ sealed unsafe class GpuDisplay : Display
         }
         SDL_GL_SetSwapInterval(0);
         // GLX returns addresses for functions that begin with "egl", but calls to them crash.
-        var functions = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+        var functions = GRGlInterface.Create(function => function.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(function));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("the context can't be drawn on");
-        Device.Graphics = (name, Ask(version), Ask(shaders));
+        Device.Graphics = (name, GetGlString(version), GetGlString(shaders));
     }
 
     /// <summary>Emulated cards, which draw with the processor and several times slower than Skia does by itself.</summary>
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader"];
 
-    static string Ask(uint what)
+    static string GetGlString(uint name)
     {
-        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        return ask == null ? "" : Marshal.PtrToStringUTF8((nint)ask(what)) ?? "";
+        var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(name)) ?? "";
     }
 
     public override SKCanvas Begin(int width, int height)
@@ -79,7 +79,7 @@ sealed unsafe class GpuDisplay : Display
             surface?.Dispose();
             size = (width, height);
             const uint rgba8 = 0x8058;
-            using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+            using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, rgba8));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException($"no picture of {width} x {height}");
         }
@@ -115,8 +115,8 @@ sealed unsafe class SoftwareDisplay : Display
     /// <summary>The window system may change the memory at any time, so it is looked up in each frame.</summary>
     public override SKCanvas Begin(int width, int height)
     {
-        var now = SDL_GetWindowSurface(window);
-        var found = (now->pixels, now->pitch, new SKImageInfo(now->w, now->h, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var surface = SDL_GetWindowSurface(window);
+        var found = (surface->pixels, surface->pitch, new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Opaque));
         if (strips == null || found != memory)
         {
             strips?.Dispose();

@@ -37,14 +37,15 @@ public sealed unsafe partial class GameWindow
     };
 
     /// <summary>Nanoseconds after the window was raised in which a press counts as the one that raised it, or as the second half of its double click.</summary>
-    const long Raising = 500_000_000;
+    const long RaisingTime = 500_000_000;
 
     /// <summary>Tells the main loop to bring the window to the front, also when it is minimised. Any thread may set it.</summary>
     internal static volatile bool MustRaise;
 
     bool isTyping;
-    long raisedAt = -Raising;
+    long raisedAt = -RaisingTime;
 
+    /// <summary>Handles all events that have arrived.</summary>
     void Pump()
     {
         SDL_Event e;
@@ -61,6 +62,7 @@ public sealed unsafe partial class GameWindow
         UpdateTextInput();
     }
 
+    /// <summary>Gives the game's screen the shape of the window.</summary>
     void Fit()
     {
         int width, height;
@@ -78,7 +80,8 @@ public sealed unsafe partial class GameWindow
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool RedrawWhileResizing(nint data, SDL_Event* e)
     {
-        if (resized != null && e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0)
+        var isEdgeDragged = e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0;
+        if (resized != null && isEdgeDragged)
             World.Guard(resized.RedrawResized);
         return true;
     }
@@ -120,18 +123,20 @@ public sealed unsafe partial class GameWindow
                 raisedAt = (long)e.window.timestamp;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                Point(e.motion.x, e.motion.y, Phase.Moved);
+                PassPointer(e.motion.x, e.motion.y, Phase.Moved);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (e.button.down)
-                    Input.HasRaisedWindow = (long)e.button.timestamp - raisedAt < Raising;
-                if (e.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT)
-                    Point(e.button.x, e.button.y, e.button.down ? Phase.Began : Phase.Ended, e.button.Button switch
-                    {
-                        SDLButton.SDL_BUTTON_RIGHT => Touch.Right,
-                        SDLButton.SDL_BUTTON_MIDDLE => Touch.Middle,
-                        _ => Touch.Left,
-                    });
+                    Input.HasRaisedWindow = (long)e.button.timestamp - raisedAt < RaisingTime;
+                int? id = e.button.Button switch
+                {
+                    SDLButton.SDL_BUTTON_LEFT => Touch.Left,
+                    SDLButton.SDL_BUTTON_RIGHT => Touch.Right,
+                    SDLButton.SDL_BUTTON_MIDDLE => Touch.Middle,
+                    _ => null,
+                };
+                if (id != null)
+                    PassPointer(e.button.x, e.button.y, e.button.down ? Phase.Began : Phase.Ended, id.Value);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 Input.Pointer(Input.Position.X, Input.Position.Y, Phase.Cancelled);
@@ -153,9 +158,9 @@ public sealed unsafe partial class GameWindow
     }
 
     /// <summary>Passes on a press or movement, converted from the window's points to the game's screen, whose middle is (0, 0).</summary>
-    void Point(float x, float y, Phase phase, int id = Touch.Left)
+    void PassPointer(float x, float y, Phase phase, int id = Touch.Left)
     {
-        var (width, height, scale) = Shape();
+        var (width, height, scale) = GetSizeAndScale();
         var (right, up) = ((x - width / 2f) / scale, (height / 2f - y) / scale);
         Input.Scale = scale;
         if (WindowOverlay.Current == null)
@@ -163,10 +168,11 @@ public sealed unsafe partial class GameWindow
         else if (phase == Phase.Began)
             WindowOverlay.Current.Press(new(right, -up));
         else if (phase == Phase.Ended)
-            Input.Pointer(right, up, Phase.Cancelled, id);
+            Input.Pointer(right, up, Phase.Cancelled, id); // releases a button of the game that was held before the overlay opened
     }
 
-    (int Width, int Height, float Scale) Shape()
+    /// <summary>The window's size in points, and its points per unit of the game's screen.</summary>
+    (int Width, int Height, float Scale) GetSizeAndScale()
     {
         int width, height;
         SDL_GetWindowSize(window, &width, &height);
@@ -176,22 +182,22 @@ public sealed unsafe partial class GameWindow
     /// <summary>Switches input methods on only while a text field is edited, and places them beside it.</summary>
     void UpdateTextInput()
     {
-        var area = Input.TypingArea;
-        if (area is { } at)
+        var typingArea = Input.TypingArea;
+        if (typingArea is { } field)
         {
-            var (width, height, scale) = Shape();
-            SDL_Rect place = new()
+            var (width, height, scale) = GetSizeAndScale();
+            SDL_Rect area = new()
             {
-                x = (int)(at.Left * scale + (width - World.Width * scale) / 2),
-                y = (int)(at.Top * scale + (height - World.Height * scale) / 2),
-                w = (int)(at.Width * scale),
-                h = (int)(at.Height * scale),
+                x = (int)(field.Left * scale + (width - World.Width * scale) / 2),
+                y = (int)(field.Top * scale + (height - World.Height * scale) / 2),
+                w = (int)(field.Width * scale),
+                h = (int)(field.Height * scale),
             };
-            SDL_SetTextInputArea(window, &place, 0);
+            SDL_SetTextInputArea(window, &area, 0);
         }
-        if (isTyping == area.HasValue)
+        if (isTyping == typingArea.HasValue)
             return;
-        isTyping = area.HasValue;
+        isTyping = typingArea.HasValue;
         if (isTyping)
             SDL_StartTextInput(window);
         else

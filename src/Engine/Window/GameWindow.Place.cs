@@ -13,47 +13,49 @@ public sealed unsafe partial class GameWindow
     /// <summary>Seconds without a change before the place is saved: while the window is being maximised, it has sizes that nobody chose.</summary>
     const double SaveDelay = 0.5;
 
-    (int X, int Y, int Width, int Height, bool IsMaximised) seen;
+    (int X, int Y, int Width, int Height, bool IsMaximised) lastPlace;
+
+    /// <summary>When the place last changed; infinite once it is saved.</summary>
     double movedAt;
 
-    static SDL_Window* Create(string title, SDL_WindowFlags flags)
+    static SDL_Window* CreateWindow(string title, SDL_WindowFlags flags)
     {
-        var wanted = SDL_CreateProperties();
-        SDL_SetStringProperty(wanted, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        var properties = SDL_CreateProperties();
+        SDL_SetStringProperty(properties, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
         var size = FirstSize();
-        if (Last is { } last)
+        if (SavedPlace is { } saved)
         {
-            size = (last.w, last.h);
-            SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_X_NUMBER, last.x);
-            SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_Y_NUMBER, last.y);
+            size = (saved.w, saved.h);
+            SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_X_NUMBER, saved.x);
+            SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_Y_NUMBER, saved.y);
         }
-        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, size.Width);
-        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, size.Height);
-        if (Preferences.GetInt(MaximisedKey) != 0)
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, size.Width);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, size.Height);
+        if (Preferences.GetInt(MaximisedKey) != 0) // the size above is then the one to which the window is restored
             flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
-        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
-        var window = SDL_CreateWindowWithProperties(wanted);
-        SDL_DestroyProperties(wanted);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        var window = SDL_CreateWindowWithProperties(properties);
+        SDL_DestroyProperties(properties);
         return window;
     }
 
     /// <summary>The saved place. Null if the window would be larger than its screen, or its upper edge out of reach.</summary>
-    static SDL_Rect? Last
+    static SDL_Rect? SavedPlace
     {
         get
         {
-            SDL_Rect last = new() { x = Preferences.GetInt(LeftKey), y = Preferences.GetInt(TopKey), w = Preferences.GetInt(WidthKey), h = Preferences.GetInt(HeightKey) };
-            var middle = last.x + last.w / 2;
+            SDL_Rect saved = new() { x = Preferences.GetInt(LeftKey), y = Preferences.GetInt(TopKey), w = Preferences.GetInt(WidthKey), h = Preferences.GetInt(HeightKey) };
+            var middle = saved.x + saved.w / 2;
             using var screens = SDL_GetDisplays();
             for (var i = 0; i < (screens?.Count ?? 0); i++)
             {
-                SDL_Rect room;
-                if (!SDL_GetDisplayUsableBounds(screens![i], &room))
+                SDL_Rect screen;
+                if (!SDL_GetDisplayUsableBounds(screens![i], &screen))
                     continue;
-                var fits = last.w > 0 && last.w <= room.w && last.h <= room.h;
-                var isInReach = middle >= room.x && middle < room.x + room.w && last.y >= room.y && last.y < room.y + room.h * 0.9f;
+                var fits = saved.w > 0 && saved.w <= screen.w && saved.h <= screen.h;
+                var isInReach = middle >= screen.x && middle < screen.x + screen.w && saved.y >= screen.y && saved.y < screen.y + screen.h * 0.9f;
                 if (fits && isInReach)
-                    return last;
+                    return saved;
             }
             return null;
         }
@@ -62,10 +64,11 @@ public sealed unsafe partial class GameWindow
     /// <summary>The size at the first start: as large as the screen allows, at most the game's own.</summary>
     static (int Width, int Height) FirstSize()
     {
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || room.h <= 0)
+        SDL_Rect screen;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) || screen.h <= 0)
             return ((int)Theme.Width, (int)Theme.Height);
-        var scale = Math.Min(1, Math.Min(room.w / Theme.Width, room.h * 0.92f / Theme.Height));
+        const float shareOfHeight = 0.92f; // the rest is for the title bar
+        var scale = Math.Min(1, Math.Min(screen.w / Theme.Width, screen.h * shareOfHeight / Theme.Height));
         return ((int)(Theme.Width * scale), (int)(Theme.Height * scale));
     }
 
@@ -73,21 +76,22 @@ public sealed unsafe partial class GameWindow
     /// <param name="isOver">Whether the program ends, so that they have to be saved at once.</param>
     void SavePlace(bool isOver = false)
     {
-        const SDL_WindowFlags elsewhere = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        // In these states place and size aren't those that the player has chosen.
+        const SDL_WindowFlags hidden = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var flags = SDL_GetWindowFlags(window);
-        if ((flags & elsewhere) != 0)
+        if ((flags & hidden) != 0)
             return;
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        var now = (x, y, width, height, (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
-        if (now != seen)
-            (seen, movedAt) = (now, Uptime.Seconds);
+        var place = (x, y, width, height, (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+        if (place != lastPlace)
+            (lastPlace, movedAt) = (place, Uptime.Seconds);
         if (!isOver && Uptime.Seconds - movedAt < SaveDelay)
             return;
-        movedAt = double.PositiveInfinity; // until it moves again
-        Preferences.SetInt(MaximisedKey, seen.IsMaximised ? 1 : 0);
-        if (seen.IsMaximised)
+        movedAt = double.PositiveInfinity;
+        Preferences.SetInt(MaximisedKey, lastPlace.IsMaximised ? 1 : 0);
+        if (lastPlace.IsMaximised)
             return;
         Preferences.SetInt(LeftKey, x);
         Preferences.SetInt(TopKey, y);
@@ -96,16 +100,16 @@ public sealed unsafe partial class GameWindow
     }
 
     /// <summary>Pixels per unit when the window fills the sharpest screen. At least 1, so that pictures keep their detail on small screens.</summary>
-    static float Sharpest()
+    static float HighestDetail()
     {
-        var sharpest = 1f;
+        var highest = 1f;
         using var screens = SDL_GetDisplays();
         for (var i = 0; i < (screens?.Count ?? 0); i++)
         {
             var mode = SDL_GetDesktopDisplayMode(screens![i]);
             if (mode != null)
-                sharpest = MathF.Max(sharpest, mode->pixel_density * MathF.Min(mode->w / Theme.Width, mode->h / Theme.Height));
+                highest = MathF.Max(highest, mode->pixel_density * MathF.Min(mode->w / Theme.Width, mode->h / Theme.Height));
         }
-        return sharpest;
+        return highest;
     }
 }

@@ -17,7 +17,10 @@ public sealed unsafe partial class GameWindow : IDisposable
     readonly Display display;
     readonly PosixSignalRegistration[] signals;
     volatile bool quit;
-    bool minimised, exposed;
+    bool minimised;
+
+    /// <summary>Whether the window needs its picture again, even if nothing has changed in it.</summary>
+    bool exposed;
 
     public GameWindow(string title)
     {
@@ -26,12 +29,12 @@ public sealed unsafe partial class GameWindow : IDisposable
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        Page.ScreenDetail = Sharpest();
+        Page.ScreenDetail = HighestDetail();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (Display.MayHaveGpu)
-            window = Create(title, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            window = CreateWindow(title, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
-            window = Create(title, flags);
+            window = CreateWindow(title, flags);
         if (window == null)
             throw new NoScreenException(SDL_GetError() ?? "");
         SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);

@@ -20,7 +20,7 @@ public class AccountTests : OnlineTests
     {
         DataMgr.playData = new() { PlayerName = "Aurelia" };
         DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
-        Services.SignIn = new ServerSignIn(Global.PRE_URL) { Keys = new Dictionary<string, string> { ["google"] = "", ["facebook"] = "" } };
+        Services.SignIn = new ServerSignIn(Global.PRE_URL) { LegacyKeys = new Dictionary<string, string> { ["google"] = "", ["facebook"] = "" } };
         Preferences.SetText("signin.id", "user");
         settings = World.Root.Add(new SettingsMgr());
         World.RunFrames(1);
