@@ -37,7 +37,7 @@ public abstract partial class BootScreen
         else if (server.gameMinVer > Global.I_GAME_VER)
             AskForUpdate();
         else if (isServerOlder && !HasPlainServer)
-            Fail(LocalizationText.GetText("msg_networkrestart"));
+            Fail(LocalizationText.GetText("msg_networkrestart")); // a later start may find the server updated
         else
         {
             if (isServerOlder)

@@ -30,7 +30,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
 
     protected override void OnFrame()
     {
-        player.IsCovered = Input.ObjectAt(default) != window; // a dialog lies over the middle of the screen
+        player.IsCovered = Input.ObjectAt(default) != window; // the window takes touches anywhere, unless a dialog lies over it
         if (!player.IsPlaying)
             (shownLines, shownText) = (0, "");
         else if (window.Text != shownText)

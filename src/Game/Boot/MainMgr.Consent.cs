@@ -16,7 +16,8 @@ public sealed partial class MainMgr
         var savedAnswer = Preferences.GetInt(Global.PREFS_GDPR);
         if (savedAnswer > 0)
         {
-            (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (savedAnswer == Agreed, true);
+            DataMgr.IsGDPR = savedAnswer == Agreed;
+            DataMgr.IsGDPRAgree = true; // has no effect where consent isn't required
             yield break;
         }
         HostRecord<EEAConfirm> region = new(Global.MURL_EEA);

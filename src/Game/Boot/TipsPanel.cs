@@ -64,7 +64,7 @@ public sealed class TipsPanel : Node
         var extra = World.ExtraHeight;
         lowerPart.Top = extra;
         sides.Height = sprTipIllust.Height = 800 + extra;
-        sprTipIllust.Width = 720 + 0.9f * extra;
+        sprTipIllust.Width = 720 + 0.9f * extra; // the picture stays 720:800
         sides.Active = card.Active || World.Width > Theme.Width;
     }
 

@@ -38,7 +38,7 @@ public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
     public void CoverOffManual()
     {
         if (bChange)
-            bCoverOffManual = goCover.Active;
+            bCoverOffManual = true;
         else
             goCover.Active = false;
     }

@@ -38,6 +38,7 @@ public static partial class Global
         CLR_PLUS = Color(0x7CE93A),
         CLR_Minus = Color(0xF03838);
 
+    /// <summary>Colours for summons. Not used.</summary>
     public static readonly SKColor
         CLR_NewCharLow = Color(0x97E0FF, 156),
         CLR_NewCharHigh = Color(0xE466FF, 156),

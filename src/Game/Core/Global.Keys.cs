@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Text keys that several screens use.</summary>
 public static partial class Global
 {
-    /// <summary>Names of goods.</summary>
+    /// <summary>Names of goods. Those that end in "X4e" are for lists of rewards.</summary>
     public const string
         GOODS_GOLD = "goods_gold",
         GOODS_DIA = "goods_dia",

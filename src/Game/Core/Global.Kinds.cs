@@ -118,9 +118,9 @@ public static partial class Global
     {
         Single = 0,
         All = 1,
-        Count = 2,
-        Range = 3,
-        Line = 4,
+        Count = 2, // a number of units
+        Range = 3, // the units in a box
+        Line = 4, // the same
     }
 
     /// <summary>Additional damage of a skill: a fixed amount, or a fraction of the health.</summary>

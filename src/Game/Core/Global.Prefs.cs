@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>Keys of the preferences, which this device stores.</summary>
 public static partial class Global
 {
-    /// <summary>Versions of downloads. {0} is the file, {1} the prefix of the pictures' language.</summary>
+    /// <summary>
+    /// Versions of downloads: {0} is the file, {1} the prefix of the pictures' language. The last three are the states of the optional packs
+    /// (<see cref="AssetPack"/>).
+    /// </summary>
     public const string
         PREFS_AB = "ab_{0}",
         PREFS_EV = "ev_{1}{0}",
@@ -85,7 +88,10 @@ public static partial class Global
     /// <summary>Choices of the person at this device, such as language and volume.</summary>
     static readonly string[] Choices = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
 
-    /// <summary>Preferences of an account. The versions of downloaded files, seen news and the day's attendance aren't deleted with it.</summary>
+    /// <summary>
+    /// Preferences of an account. The versions of downloaded files, seen news and the day's attendance aren't deleted with it. The state of the first
+    /// optional pack is, but the next start sets it again from the pack's files.
+    /// </summary>
     static readonly string[] OfTheAccount =
     [
         PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_ChatChannel,

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Names of sprites. "trans" is an empty one.</summary>
 public static partial class Global
 {
-    /// <summary>Small icons of goods.</summary>
+    /// <summary>
+    /// Small icons of goods. The letter before SUMMON tells the ticket: N for a normal summon, S for a special one, R for a random character, C for a chosen
+    /// one, K for a chosen one four times. The 5 after it means five stars.
+    /// </summary>
     public const string
         SICON_GOLD = "itemad",
         SICON_REIN = "cube0",

@@ -46,14 +46,15 @@ public sealed class LanternLight : Node
         }
         Glow(canvas, (230, Palette.C(0xFFF3C4), 0.95f), alpha);
         canvas.Translate(0, 6 * MathF.Sin(time * 1.3f));
-        canvas.DrawCachedMoving("lantern", Around(150), Size, alpha, static (canvas, _) => DrawLantern(canvas));
+        canvas.DrawCachedMoving("lantern", Around(150), detail: Size, alpha, static (canvas, _) => DrawLantern(canvas));
         canvas.Restore();
     }
 
     static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
 
     void Glow(SKCanvas canvas, (float Radius, SKColor Color, float Strength) light, float alpha)
-        => canvas.DrawCachedMoving(light, Around(light.Radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));
+        => canvas.DrawCachedMoving(light, Around(light.Radius), detail: Size / 4, alpha, // soft light needs few pixels
+            static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));
 
     void DrawLamps(SKCanvas canvas, float alpha)
     {
@@ -63,7 +64,7 @@ public sealed class LanternLight : Node
             canvas.RotateDegrees(lamp * 45);
             canvas.Translate(0, -176);
             var isLampLit = (8 - lamp) * LampTime < time;
-            canvas.DrawCachedMoving(isLampLit, Around(50), Size, alpha, static (canvas, isLit) =>
+            canvas.DrawCachedMoving(isLampLit, Around(50), detail: Size, alpha, static (canvas, isLit) =>
             {
                 if (isLit)
                     canvas.Glow(0, 0, 46, Palette.Amber, 0.8f);

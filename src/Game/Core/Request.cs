@@ -31,7 +31,10 @@ public enum RequestOutcome
 /// </summary>
 public partial class Request<T>(string path) where T : class
 {
-    /// <summary>Wait between two tries. In real time, like all waits here: at time scale 0 the cover would never disappear.</summary>
+    /// <summary>
+    /// Wait between two tries; twice as long after a try without a token or a reply. In real time, like all waits here: at time scale 0 the cover would
+    /// never disappear.
+    /// </summary>
     static readonly Wait Pause = new WaitForRealSeconds(5);
 
     /// <summary>Wait between two checks of the network, and of a token that is being renewed.</summary>

@@ -14,11 +14,11 @@ public static class TimeUtils
     public static DateTime DT_Now
     {
         get;
-        private set => (field, counted) = (value, Clock.TimeWithPauses);
+        private set => (field, setAt) = (value, Clock.TimeWithPauses);
     } = Clock.UtcNow;
 
     /// <summary><see cref="Clock.TimeWithPauses"/> when <see cref="DT_Now"/> was set.</summary>
-    static double counted;
+    static double setAt;
 
     /// <summary>
     /// The next change of characters, shop and pictures (<see cref="DT_Renew"/>) and of the coin shop. The maximum until the server has sent them.
@@ -35,7 +35,10 @@ public static class TimeUtils
     /// <summary>Data that has to be requested again. The flag is reset when that is done.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
-    /// <summary>The device's difference from UTC in whole hours, which the server is told. Half hours are dropped.</summary>
+    /// <summary>
+    /// The device's difference from UTC in whole hours, which the server is told and only stores. Half hours are dropped. West of UTC
+    /// an hour gets lost: -5 becomes -4.
+    /// </summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 
     /// <summary>The present time in the time zone of the game day.</summary>
@@ -59,7 +62,7 @@ public static class TimeUtils
     }
 
     /// <summary>Converts a <see cref="Clock.TimeWithPauses"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
-    public static DateTime At(double time) => DT_Now.AddSeconds(time - counted);
+    public static DateTime At(double time) => DT_Now.AddSeconds(time - setAt);
 
     /// <summary>Sets the clock to the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)

@@ -90,6 +90,7 @@ public partial class ConnectDBMgr
                     accept(reply);
                     return;
                 }
+                // The server has gone back to an older state.
                 GameUIMgr.SOnOffAttendSelf(on: true);
                 Dialogs.ShowText("msg_attendself", GameUIMgr.SGoToSetting); // the settings have a button that repeats the check
             },

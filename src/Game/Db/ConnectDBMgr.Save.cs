@@ -157,7 +157,7 @@ public partial class ConnectDBMgr
         if (keepsFile)
             UpdateDataAndTime();
         LogoutMgr.SetLogoutType(itype);
-        Services.SignIn.SignOut(forGood: itype != LogoutMgr.LOGOUT_SELF);
+        Services.SignIn.SignOut(forGood: itype != LogoutMgr.LOGOUT_SELF); // any other reason: the account is blocked, deleted, or used elsewhere
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
         DataMgr.ForgetPlayer();

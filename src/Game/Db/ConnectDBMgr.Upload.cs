@@ -66,7 +66,7 @@ public partial class ConnectDBMgr
         Done = _ => Log.Message("SvPostAllPlayData Finished"),
     }.Send();
 
-    /// <summary>Requests the gifts for a player who returns after a long time.</summary>
+    /// <summary>Requests the gifts for a player who returns after a long time. Without a connection the game ends, and the next start requests them.</summary>
     static IEnumerator SvGetComeback() => new Request<jComeback>(Global.URL_Comeback)
     {
         Tries = 3,

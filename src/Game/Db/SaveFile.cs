@@ -149,7 +149,7 @@ public static class SaveFile
                 fault = (second as DatabaseException)?.Fault ?? MoveFault;
             }
         Global.bForceQuit = true;
-        Preferences.Detach();
+        Preferences.Detach(); // they may belong to another running game, like the save file
         Report(error, fault, SingleMgr.Instance.GameFinishOnly);
         return new(SqlDatabase.Memory);
     }

@@ -25,7 +25,7 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
 
     void IGoodsDataSubscribe.Receive(jGoodsData data) => Open(COND_UseDia, reached: data.UseDia ?? 0);
 
-    /// <summary>Opens the first deal with this condition that was never open. The next one has to wait until this one is.</summary>
+    /// <summary>Opens the first deal with this condition that was never open. Does nothing while that deal is still being opened.</summary>
     void Open(int condition, BigInteger reached)
     {
         var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.CondType == condition
