@@ -19,7 +19,7 @@ public sealed partial class MainMgr
 
     public MainMgr()
     {
-        content.Add(new TitlePicture(), 0);
+        content.Add(new TitlePicture(), index: 0); // below the tips
         goKoreanAge = content.Add(new Panel
         {
             Left = 28,

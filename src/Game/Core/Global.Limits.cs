@@ -17,7 +17,7 @@ public static partial class Global
         GEAR_COUNT = 5, // kinds of gear
         COMPOSE_STAR = 5, // the best grade of gear, which can't be composed further
         IEBoxProbMax = 1000, // the sum of an equipment box's chances
-        SSubCnt_SpcQuest = 10; // see QCompMgr
+        SSubCnt_SpcQuest = 10; // seconds by which each purchase shortens the waiting time of the errand helper
 
     /// <summary>Number of effects of a relic, of relics in a set, and of effects of a set.</summary>
     public const int
@@ -73,7 +73,10 @@ public static partial class Global
     public const int I_MultiLvCnt = 3;
     public const float F_MultiLvShow = 2;
 
-    /// <summary>Seconds of an absence: in a shorter one than the first no stages are won, and errands pay for at most the second.</summary>
+    /// <summary>
+    /// Seconds of an absence. <see cref="GameMgr.SOfflineBattle"/> wins no stages in less than the first; the game itself calls it only after 10 minutes.
+    /// Errands pay for at most the second.
+    /// </summary>
     public const int
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;

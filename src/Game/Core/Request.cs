@@ -97,12 +97,20 @@ public partial class Request<T>(string path) where T : class
     bool IsOfPreviousPlayer => sender != DataMgr.PlayerState;
 
     /// <summary>What is sent; null for a GET.</summary>
-    byte[]? Bytes => BodyNow != null ? AsteriskCode.EncodeJson(BodyNow()) : field ??= Body switch
+    byte[]? Bytes
     {
-        byte[] bytes => bytes,
-        null => Posts ? [] : null,
-        _ => AsteriskCode.EncodeJson(Body),
-    };
+        get
+        {
+            if (BodyNow != null)
+                return AsteriskCode.EncodeJson(BodyNow());
+            return field ??= Body switch
+            {
+                byte[] bytes => bytes,
+                null => Posts ? [] : null,
+                _ => AsteriskCode.EncodeJson(Body),
+            };
+        }
+    }
 
     bool IsTooLate => Global.bForceQuit && !IsForced;
 
