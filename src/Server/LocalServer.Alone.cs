@@ -11,7 +11,7 @@ namespace Server;
 /// <summary>Runs the server without a game.</summary>
 partial class LocalServer
 {
-    const string Use = """
+    const string Usage = """
         server --data FOLDER [--address http://127.0.0.1:8464] [--content FOLDER]
         server --data FOLDER --block CODE --because TEXT    shuts a player out, whom the chat's log names by this code; without a text lets the player in again
         """;
@@ -26,7 +26,7 @@ partial class LocalServer
         var host = address?.Host == "localhost" ? "127.0.0.1" : address?.Host.Trim('[', ']');
         if (data == null || address == null || !IPAddress.TryParse(host, out var ip))
         {
-            Console.Error.WriteLine(Use);
+            Console.Error.WriteLine(Usage);
             return 2;
         }
         if (options.TryGetValue("--block", out var code))
@@ -35,7 +35,7 @@ partial class LocalServer
             return store.Block(code, options.GetValueOrDefault("--because", "")) ? 0 : 1;
         }
         var settings = ServerSettings.Read(data);
-        settings.ShareCipher();
+        settings.ApplyCipher();
         var isHttps = address.Scheme == Uri.UriSchemeHttps;
         var canListen = isHttps ? settings.Certificate != "" : IPAddress.IsLoopback(ip);
         if (!canListen)

@@ -80,7 +80,8 @@ sealed class ServerSettings : IJsonSteps
 
     static DateTime? DateIn(string text) => text == "" ? null : WireText.Date(text);
 
-    public void ShareCipher()
+    /// <summary>Sets the cipher for all requests and replies. The code that encrypts them belongs to the game and reads the game's settings.</summary>
+    public void ApplyCipher()
     {
         if (CipherKey != "")
             (Game.Settings.Current.CipherKey, Game.Settings.Current.CipherVector) = (CipherKey, CipherVector);

@@ -64,8 +64,8 @@ sealed class Identities(Store store)
             lock (downloadLock)
             {
                 var age = (Clock.UtcNow - downloadStart).Duration(); // the clock may have been set back
-                var longest = lacksKey ? RetryInterval : RefreshInterval;
-                if (download.IsCompleted && (latest == null || age > longest))
+                var maxAge = lacksKey ? RetryInterval : RefreshInterval;
+                if (download.IsCompleted && (latest == null || age > maxAge))
                     (downloadStart, download) = (Clock.UtcNow, Download());
                 return latest == null || lacksKey ? download : Task.FromResult(latest);
             }

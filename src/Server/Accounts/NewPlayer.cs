@@ -47,7 +47,7 @@ static class NewPlayer
                 LatestConnectN = now,
             },
             Day = new() { ID = 1, DailyDateTime = now },
-            Partners = new() { arSlot = [.. Enumerable.Repeat(Home.OpenSlot, 3), .. Enumerable.Repeat(sKanoData.Locked, 7)] },
+            Partners = new() { arSlot = [.. Enumerable.Repeat(sKanoData.Open, 3), .. Enumerable.Repeat(sKanoData.Locked, 7)] },
         };
         player.Complete();
         foreach (var character in player.Characters.Where(row => MasterData.FirstCharacters.Contains(row.ID)))

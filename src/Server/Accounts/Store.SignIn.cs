@@ -93,6 +93,7 @@ partial class Store
 
     SignInReply SignInWith(SignInRequest request, string? person)
     {
+        // Without a provider's token, the program's own game sends a key from KeysOf.
         var user = person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person);
         if (user != null)
             return SignedIn(user);
@@ -143,6 +144,7 @@ partial class Store
     string? OwnerOf(string person) => db.Query<Link>("select User from Link where Person = ?", person).FirstOrDefault()?.User;
 
     /// <summary>Marks a token as used. False if it was used before.</summary>
+    /// <param name="expires">By the real time, as providers set it. <see cref="Now"/> may be days ahead.</param>
     public bool TryUseToken(string nonce, DateTime expires)
     {
         db.Run("delete from UsedToken where Expires <= ?", Clock.UtcNow);

@@ -16,7 +16,7 @@ static class Characters
         {
             var character = request.Player.Owned(step.schId);
             var before = character.ReinStep;
-            character.ReinStep = Uploads.GrowthOf(request, character, character.Level, step.prevLevel + step.levelDelta).Step;
+            character.ReinStep = Uploads.TakeGrowth(request, character, character.Level, step.prevLevel + step.levelDelta).Step;
             if (character.ReinStep > before) // an upload may have reported it already
                 request.Player.PayRebirthPoints(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;
@@ -104,10 +104,8 @@ static class Characters
         Require(character.CharCount >= copies, NotEnough);
         character.CharCount -= copies;
         character.SoulCount += copies * MasterData.Constants.CopyWorth(MasterData.Characters[character.ID].BaseStar);
-        return Held(character);
+        return new jIdLvBody(character.ID, character.CharCount, character.SoulCount);
     }
-
-    static jIdLvBody Held(jCharData character) => new(character.ID, character.CharCount, character.SoulCount);
 
     public static ref int Ability(this jCharData character, int ability)
     {

@@ -12,7 +12,7 @@ static class Home
         Get(Global.URL_KanoSlot, request =>
         {
             request.Player.PayDiamonds(MasterData.Constants.PRICE_KanoSlot);
-            Replace(request, sKanoData.Locked, OpenSlot, Unknown);
+            ReplaceSlot(request, sKanoData.Locked, sKanoData.Open, Unknown);
             return Partners(request);
         }),
         Post(Global.URL_KanoKano, AddPartner),
@@ -45,10 +45,8 @@ static class Home
         }),
     ];
 
-    /// <summary>An open place for a partner.</summary>
-    public const int OpenSlot = -1;
-
-    static void Replace(RequestContext request, int from, int to, eErrorCode otherwise)
+    /// <summary>Changes the first partner slot that holds <paramref name="from"/>. Refuses the request if there is none.</summary>
+    static void ReplaceSlot(RequestContext request, int from, int to, eErrorCode otherwise)
     {
         var slots = request.Player.Partners.arSlot;
         var slot = Array.IndexOf(slots, from);
@@ -63,7 +61,7 @@ static class Home
     {
         var character = request.Player.Owned(hero);
         Require(character.CurStar >= KanoMgr.Stars && !request.Player.Partners.arSlot.Contains(character.ID), Unknown);
-        Replace(request, OpenSlot, character.ID, InvalidRequest);
+        ReplaceSlot(request, sKanoData.Open, character.ID, InvalidRequest);
         character.KanoPlay = true;
         request.Player.Counts[Global.COND_CharKano]++;
         return request.Player.Partners;
@@ -76,9 +74,9 @@ static class Home
         Require(place >= 0 && place < slots.Length && slots[place] >= 0, InvalidRequest);
         request.Player.PayDiamonds(MasterData.Constants.PRICE_Sayo);
         request.Player.Owned(slots[place]).SayoPlay = true;
-        slots[place] = OpenSlot;
+        slots[place] = sKanoData.Open;
         // Partners, then open places, then locked ones.
-        request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot switch { >= 0 => 0, OpenSlot => 1, _ => 2 })];
+        request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot switch { >= 0 => 0, sKanoData.Open => 1, _ => 2 })];
         request.Player.Counts[Global.COND_CharSayo]++;
         return Partners(request);
     }

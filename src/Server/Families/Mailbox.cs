@@ -62,7 +62,10 @@ static class Mailbox
         ];
     }
 
-    /// <summary>The IDs among which a mail lets the player choose. Where only the grade counts, the game makes the list itself.</summary>
+    /// <summary>
+    /// The IDs among which a mail lets the player choose. A sub-type can name a single character or relic: its ID is added to a fixed number. Where only the
+    /// grade counts, the game makes the list itself.
+    /// </summary>
     static string ChoicesText(int type, int subType) => type switch
     {
         Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET

@@ -15,6 +15,7 @@ static class Profile
         Post<jPlayerIconBody>(Global.URL_ChangeIcon, ChangeIcon),
         Post(Global.URL_AddAccount, (request, provider) =>
         {
+            // The game has linked the account by "/signin/link" before, and only reports it here.
             Require(request.Store.IsLinked(request.User, provider == Google ? "google" : "facebook"), InvalidRequest);
             return Ok;
         }),

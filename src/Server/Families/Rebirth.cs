@@ -19,8 +19,6 @@ static class Rebirth
         }),
     ];
 
-    const int ForDiamonds = 1;
-
     /// <summary>
     /// Carries out a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
     /// is the last one again, even if the player has started it anew after the game gave up.
@@ -44,7 +42,7 @@ static class Rebirth
             player.RebirthTold = run.playData.LatestConnect;
             if (!isNew)
                 run.playData.GameGold = play.GameGold; // the first request has reset the gold already
-            Charge(player, run.ReturnType == ForDiamonds);
+            Charge(player, run.ReturnType == ReinPlan.ForDiamonds);
             BeginAnew(request, run);
         }
         return new JsonReinResultData

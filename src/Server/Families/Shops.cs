@@ -95,7 +95,8 @@ static class Shops
             case Global.TYPE_DUNGEON:
                 player.Play.AddDgJoin += (int)row.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.MaxEntries(player.Play));
-                (reply.playData, reply.playDreamSlotData) = (player.PlayData(), SlotMachine.Of(player));
+                reply.playData = player.PlayData();
+                reply.playDreamSlotData = SlotMachine.Of(player); // older versions of the game take over both, even if this one is missing
                 break;
             case Global.TYPE_GOLD:
                 player.LeaveToGame(new() { ItemType = Global.TYPE_GOLD, ShopCount = row.ItemCount1 });

@@ -90,6 +90,7 @@ static partial class SpecialDungeon
         RequireRoom(player, save);
         var stage = Stages[RoomOf(save)];
         Require(save.CurEnemyCnt >= stage.MaxEnemy, Unknown);
+        // The time also shows whether the room was entered at all: after a win ArchiveEntered lies in the future.
         var enemiesLeft = Math.Max(0, stage.MaxEnemy - run.CurEnemyCnt);
         Require(request.Limits.GameSecondsSince(player.ArchiveEntered) >= enemiesLeft * PlausibleLimits.SecondsPerFoe + SecondsForBoss, InvalidRequest);
         request.CheckPlausible(request.Limits.CanWinRoom(ForPlayer(stage, player.ArchiveBeatenBefore).DiffConst), "room");

@@ -22,7 +22,7 @@ static class StartUp
     static JsonConstData Constants(RequestContext request)
     {
         var constants = MasterData.NewConstants();
-        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(request.Now);
+        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(request.Now); // JsonConstData has the date's text under the same name
         return constants;
     }
 

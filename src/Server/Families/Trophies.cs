@@ -14,7 +14,7 @@ static class Trophies
             request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => TrophiesOf(request.Player, character))] }) with { HasEncryptedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (request, hero, step, level) =>
         {
-            Uploads.GrowthOf(request, request.Player.Owned(hero), level, step);
+            Uploads.TakeGrowth(request, request.Player.Owned(hero), level, step);
             return Ok;
         }),
         Post(Global.URL_CharAchRefresh, (request, hero) =>

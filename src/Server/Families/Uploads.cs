@@ -33,15 +33,21 @@ static class Uploads
     /// <summary>Limits a reported stage to those that exist.</summary>
     public static long StageOf(long reported) => Math.Clamp(reported, 1, LastStage);
 
-    /// <summary>Limits a level and a rebirth step to what the character can have reached, and notes the best ones.</summary>
-    public static (int Level, int Step) GrowthOf(RequestContext request, jCharData hero, int level, int step)
+    /// <summary>Notes a reported level and rebirth step if they are the character's best. Returns both, limited to what it can have reached.</summary>
+    public static (int Level, int Step) TakeGrowth(RequestContext request, jCharData hero, int level, int step)
     {
         level = Math.Clamp(level, 1, MasterData.Constants.ar_CharMaxLevel[^1]);
         step = Math.Clamp(step, 0, MasterData.Constants.ar_CharMaxRein[^1]);
         if (level > hero.BestLevel)
-            hero.BestLevel = level = request.CheckPlausible(level, Math.Max(hero.BestLevel, request.Limits.Level), "level");
+        {
+            level = request.CheckPlausible(level, Math.Max(hero.BestLevel, request.Limits.Level), "level");
+            hero.BestLevel = level;
+        }
         if (step > hero.BestRein)
-            hero.BestRein = step = request.CheckPlausible(step, request.Limits.StepOf(hero), "kindling");
+        {
+            step = request.CheckPlausible(step, request.Limits.StepOf(hero), "kindling");
+            hero.BestRein = step;
+        }
         return (level, step);
     }
 
@@ -77,7 +83,7 @@ static class Uploads
         if (reported > player.Play.StageBest)
             player.Play.StageBest = request.CheckPlausible(reported, request.Limits.Stage, "stage");
         TakePlay(request, player.Play, progress.playData);
-        player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
+        player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)]; // the game has added those up to this number
         player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // the players' file may have been replaced by an older copy
         TakeCharacters(request, progress.charItems ?? []);
         if (progress.dailyData != null)
@@ -116,7 +122,7 @@ static class Uploads
         {
             if (Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
-            (known.Level, known.ReinStep) = GrowthOf(request, known, character.Level, character.ReinStep);
+            (known.Level, known.ReinStep) = TakeGrowth(request, known, character.Level, character.ReinStep);
             known.CharState = character.CharState;
         }
     }

@@ -127,7 +127,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// </summary>
     public byte[] Answer(Operation operation)
     {
-        // The player's whole state is too large to be kept as a reply.
+        // GET requests for any device are those of a start. Their replies, tables and the player's whole state, are too large to be kept.
         if (caller.IdempotencyKey == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true })
             return Json.WriteSparse(operation.Answer(this));
         var kept = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);

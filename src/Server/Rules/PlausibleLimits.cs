@@ -88,7 +88,7 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var rebirths = 1 + Rebirths(Rules.ReinResetAbail);
-            var quests = Earned(Age / rebirths, HeadStart * player.Play.StageBest + Wins / rebirths).Quests;
+            var quests = Earned(seconds: Age / rebirths, stage: HeadStart * player.Play.StageBest + Wins / rebirths).Quests;
             var ads = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
             return Math.Min(1 + Age / 3, AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + rebirths * (1 + ads));
         }
@@ -123,7 +123,7 @@ sealed class PlausibleLimits(RequestContext request)
                 .. from relicSet in Tables.bootySetDatas
                    where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic))
                    from effect in relicSet.arEfcType
-                   select (effect, Rules.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, 1)),
+                   select (effect, Rules.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, ilevel: 1)),
                 .. from ware in player.Shop
                    let row = MasterData.Shop.GetValueOrDefault(ware.ID)
                    where row?.ItemType == Global.TYPE_INCEFC
@@ -167,12 +167,14 @@ sealed class PlausibleLimits(RequestContext request)
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
         {
             var atFirstLevel = faster * reward * time / round;
+            // The pay of the levels grows from 0 by the same amount in each second. So the sum is half of this growth, times the time squared.
             var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
             (longestRound, openQuests) = (round, openQuests + 1);
         }
-        var boughtRounds = 2 * roundsPerDiamond * longestRound * diamonds / time;
-        return (Luck * gold * (1 + boughtRounds), openQuests);
+        // What bought rounds bring, as a share of the rest. They are paid like the last rounds, which pay twice the average.
+        var boughtShare = 2 * roundsPerDiamond * longestRound * diamonds / time;
+        return (Luck * gold * (1 + boughtShare), openQuests);
     }
 
     public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
