@@ -18,7 +18,7 @@ public partial class ConnectDBMgr
     const int LongAbsence = 600;
 
     /// <summary>Sets the start of the absence after the player's state was loaded. A new player has none.</summary>
-    internal static void TakeAbsence()
+    internal static void SetAbsenceStart()
     {
         var paidUntil = DataMgr.playData.LatestConnectN;
         var away = paidUntil == DateTime.MinValue ? 0 : Math.Max(0, (TimeUtils.DT_Now - paidUntil).TotalSeconds);

@@ -17,7 +17,7 @@ public class sAchieveData
     public long RewCnt;
     public int SortOrder, IHave;
 
-    /// <summary>The target of a level. Those for rebirth points and boxes grow faster than a list could say.</summary>
+    /// <summary>The target of a level. Those for rebirth points and boxes are computed from the first one.</summary>
     public BigInteger TargetAt(int level) => CondType switch
     {
         Global.COND_ReinPoint => BigInteger.MultiplyDouble(arBaseCond[0], Math.Pow(2, level - 1)),

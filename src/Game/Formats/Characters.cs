@@ -76,8 +76,8 @@ public class dCharData : sCharData, IWireText
     /// <summary>Type of the fifth ability. Those of the other four are the same for all characters.</summary>
     public int AbilType5;
 
-    /// <summary>Minimum length of <see cref="sCharData.EpWin"/>.</summary>
-    const int Episodes = 14;
+    /// <summary>Minimum length of <see cref="sCharData.EpWin"/>. It leaves room for further world maps.</summary>
+    internal const int Episodes = 14;
 
     /// <summary>A record for the JSON reader, with the stats of a row that leaves them out.</summary>
     public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);

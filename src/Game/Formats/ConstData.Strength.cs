@@ -57,6 +57,7 @@ public partial class sConstData
         double Near, double Far, double Leader, double Per50, double Per250, double Middle, double Middle50, double Boss);
 
     // "ipostype" is the monster's role, one of Global.PTYPE_... Only those in front fight at close range.
+    // Bosses of all roles grow in attack like fighters from a distance, and in defence and health like those at close range.
 
     public BigInteger MonsterAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
         new(F_MonAtkNear1, F_MonAtkFar1, F_MonAtkFar1, F_MonAtkConst2, F_MonAtkConst3, F_MonAtkMiddle1, F_MonAtkMiddle2, F_MonAtkBoss1));

@@ -36,6 +36,7 @@ public class rCharAchData(
 {
     const int Open = 10_000_000, Claimed = 20_000_000;
 
+    /// <summary>Index of the trophy in the table, and that of its state in the character's list.</summary>
     public int AchIndex = achIndex, CharAchIndex = achIndex;
     public string Name = name, Desc = desc;
     public int SortOrder = sortOrder;

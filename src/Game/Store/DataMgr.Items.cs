@@ -182,7 +182,7 @@ public partial class DataMgr
 
     // Effects and prices of relics. "iproper" is the relic's own factor, sBootyData.Proper.
 
-    public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => constData.RelicValue(iefctype, ibasestar, iproper, 1);
+    public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => constData.RelicValue(iefctype, ibasestar, iproper, ilevel: 1);
     public static float CalcBootySetBaseEfc(int iefctype, int ibasestar, int iproper) => CalcBootyBaseEfc(iefctype, ibasestar, iproper);
     public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel)
         => constData.RelicValue(iefctype, ibasestar, iproper, ilevel);

@@ -180,7 +180,7 @@ public partial class DataMgr
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
-        ConnectDBMgr.TakeAbsence();
+        ConnectDBMgr.SetAbsenceStart();
         LimitWorldmaps();
         CheckStageDataCount();
         CalcScenarioIndex();

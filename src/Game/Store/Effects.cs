@@ -16,42 +16,42 @@ static class Effects
     /// <summary>By the number of the effect. Effects without an entry do nothing.</summary>
     public static readonly Dictionary<int, BonusAccess> OfAbilities = new(OfAccount(relics: false))
     {
-        [Global.EFC_IndexIncAtk] = Own(() => AAtkMgr.Instance),
-        [Global.EFC_IndexIncDef] = Own(() => ADefMgr.Instance),
-        [Global.EFC_IndexIncHp] = Own(() => AHpMgr.Instance),
-        [Global.EFC_IndexIncPrime] = Own(() => PrimeMgr.Instance),
-        [Global.EFC_IndexIncCrtRate] = Own(() => CRateMgr.Instance),
-        [Global.EFC_IndexIncCrtPow] = Own(() => CPowMgr.Instance),
-        [Global.EFC_IndexDecAtkTime] = Own(() => ATimeMgr.Instance),
-        [Global.EFC_IndexIncMov] = Own(() => AMovMgr.Instance),
-        [Global.EFC_IndexDecDam] = Own(() => DDecMgr.Instance),
-        [Global.EFC_IndexIncAvoid] = Own(() => ARateMgr.Instance),
-        [Global.EFC_IndexIncDefIgn] = Own(() => DIgnMgr.Instance),
-        [Global.EFC_IndexIncRange] = Own(() => ARangeMgr.Instance),
-        [Global.EFC_IndexDecSRTime] = Own(() => SRTimeMgr.Instance),
-        [Global.EFC_IndexIncAcPow] = Own(() => AcPowMgr.Instance),
-        [Global.EFC_IndexIncAcPowAll] = All(() => AcPowMgr.Instance, relics: false),
+        [Global.EFC_IndexIncAtk] = ForOwner(() => AAtkMgr.Instance),
+        [Global.EFC_IndexIncDef] = ForOwner(() => ADefMgr.Instance),
+        [Global.EFC_IndexIncHp] = ForOwner(() => AHpMgr.Instance),
+        [Global.EFC_IndexIncPrime] = ForOwner(() => PrimeMgr.Instance),
+        [Global.EFC_IndexIncCrtRate] = ForOwner(() => CRateMgr.Instance),
+        [Global.EFC_IndexIncCrtPow] = ForOwner(() => CPowMgr.Instance),
+        [Global.EFC_IndexDecAtkTime] = ForOwner(() => ATimeMgr.Instance),
+        [Global.EFC_IndexIncMov] = ForOwner(() => AMovMgr.Instance),
+        [Global.EFC_IndexDecDam] = ForOwner(() => DDecMgr.Instance),
+        [Global.EFC_IndexIncAvoid] = ForOwner(() => ARateMgr.Instance),
+        [Global.EFC_IndexIncDefIgn] = ForOwner(() => DIgnMgr.Instance),
+        [Global.EFC_IndexIncRange] = ForOwner(() => ARangeMgr.Instance),
+        [Global.EFC_IndexDecSRTime] = ForOwner(() => SRTimeMgr.Instance),
+        [Global.EFC_IndexIncAcPow] = ForOwner(() => AcPowMgr.Instance),
+        [Global.EFC_IndexIncAcPowAll] = ForAll(() => AcPowMgr.Instance, relics: false),
 
         // Chances that only count while the character is in battle
         [Global.EFC_IndexGameSpd5] = new((_, value) => GTimeMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => GTimeMgr.Instance.AlterAbilAddRate(handle, value)),
         [Global.EFC_IndexStage2] = new((_, value) => SRateMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => SRateMgr.Instance.AlterAbilAddRate(handle, value)),
 
         // For all characters of a role: T for tankers in front, D for attackers, H for healers at the back
-        [Global.EFC_IndexIncAtkPT] = Role(() => AAtkMgr.Instance, Global.PTYPE_FRONT),
-        [Global.EFC_IndexIncAtkPD] = Role(() => AAtkMgr.Instance, Global.PTYPE_MID),
-        [Global.EFC_IndexIncAtkPH] = Role(() => AAtkMgr.Instance, Global.PTYPE_BACK),
-        [Global.EFC_IndexIncDefPT] = Role(() => ADefMgr.Instance, Global.PTYPE_FRONT),
-        [Global.EFC_IndexIncDefPD] = Role(() => ADefMgr.Instance, Global.PTYPE_MID),
-        [Global.EFC_IndexIncDefPH] = Role(() => ADefMgr.Instance, Global.PTYPE_BACK),
-        [Global.EFC_IndexIncHpPT] = Role(() => AHpMgr.Instance, Global.PTYPE_FRONT),
-        [Global.EFC_IndexIncHpPD] = Role(() => AHpMgr.Instance, Global.PTYPE_MID),
-        [Global.EFC_IndexIncHpPH] = Role(() => AHpMgr.Instance, Global.PTYPE_BACK),
-        [Global.EFC_IndexIncPrimePT] = Role(() => PrimeMgr.Instance, Global.PTYPE_FRONT),
-        [Global.EFC_IndexIncPrimePD] = Role(() => PrimeMgr.Instance, Global.PTYPE_MID),
-        [Global.EFC_IndexIncPrimePH] = Role(() => PrimeMgr.Instance, Global.PTYPE_BACK),
-        [Global.EFC_IndexIncCrtPowPT] = Role(() => CPowMgr.Instance, Global.PTYPE_FRONT),
-        [Global.EFC_IndexIncCrtPowPD] = Role(() => CPowMgr.Instance, Global.PTYPE_MID),
-        [Global.EFC_IndexIncCrtPowPH] = Role(() => CPowMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncAtkPT] = ForRole(() => AAtkMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncAtkPD] = ForRole(() => AAtkMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncAtkPH] = ForRole(() => AAtkMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncDefPT] = ForRole(() => ADefMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncDefPD] = ForRole(() => ADefMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncDefPH] = ForRole(() => ADefMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncHpPT] = ForRole(() => AHpMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncHpPD] = ForRole(() => AHpMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncHpPH] = ForRole(() => AHpMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncPrimePT] = ForRole(() => PrimeMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncPrimePD] = ForRole(() => PrimeMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncPrimePH] = ForRole(() => PrimeMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncCrtPowPT] = ForRole(() => CPowMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncCrtPowPD] = ForRole(() => CPowMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncCrtPowPH] = ForRole(() => CPowMgr.Instance, Global.PTYPE_BACK),
     };
 
     public static readonly Dictionary<int, BonusAccess> OfRelics = OfAccount(relics: true);
@@ -59,10 +59,10 @@ static class Effects
     /// <summary>By the effect of the gear's slot. Rings and earrings affect all characters, other gear only its wearer.</summary>
     public static readonly Dictionary<int, BonusAccess> OfGear = new()
     {
-        [Global.EFC_IndexIncAtk] = Worn(() => AAtkMgr.Instance),
-        [Global.EFC_IndexIncDef] = Worn(() => ADefMgr.Instance),
-        [Global.EFC_IndexIncHp] = Worn(() => AHpMgr.Instance),
-        [Global.EFC_IndexIncPrime] = Worn(() => PrimeMgr.Instance),
+        [Global.EFC_IndexIncAtk] = ForWearer(() => AAtkMgr.Instance),
+        [Global.EFC_IndexIncDef] = ForWearer(() => ADefMgr.Instance),
+        [Global.EFC_IndexIncHp] = ForWearer(() => AHpMgr.Instance),
+        [Global.EFC_IndexIncPrime] = ForWearer(() => PrimeMgr.Instance),
         [Global.EFC_IndexIncAtkAll] = new((_, value) => AAtkMgr.Instance.InsertEquipAdd(value), (_, handle, value) => AAtkMgr.Instance.AlterEquipAdd(handle, value)),
         [Global.EFC_IndexIncDefAll] = new((_, value) => ADefMgr.Instance.InsertEquipAdd(value), (_, handle, value) => ADefMgr.Instance.AlterEquipAdd(handle, value)),
     };
@@ -82,58 +82,58 @@ static class Effects
     /// <summary>The effects that both abilities and relics have. Their bonuses are counted separately.</summary>
     static Dictionary<int, BonusAccess> OfAccount(bool relics) => new()
     {
-        [Global.EFC_IndexIncQGold] = All(() => QGoldMgr.Instance, relics),
-        [Global.EFC_IndexDecQTime] = All(() => QTimeMgr.Instance, relics),
-        [Global.EFC_IndexDecQPrice] = All(() => QPriceMgr.Instance, relics),
+        [Global.EFC_IndexIncQGold] = ForAll(() => QGoldMgr.Instance, relics),
+        [Global.EFC_IndexDecQTime] = ForAll(() => QTimeMgr.Instance, relics),
+        [Global.EFC_IndexDecQPrice] = ForAll(() => QPriceMgr.Instance, relics),
         [Global.EFC_IndexIncPrimeDg] = relics
             ? new((_, value) => PrimeMgr.Instance.InsertDgBootyAdd(value), (_, handle, value) => PrimeMgr.Instance.AlterDgBootyAdd(handle, value))
             : new((_, value) => PrimeMgr.Instance.InsertDgAbilAdd(value), (_, handle, value) => PrimeMgr.Instance.AlterDgAbilAdd(handle, value)),
-        [Global.EFC_IndexDecMHp] = All(() => MHpMgr.Instance, relics),
-        [Global.EFC_IndexIncAGold] = All(() => AGoldMgr.Instance, relics),
-        [Global.EFC_IndexIncReinPoint] = All(() => ReinPointMgr.Instance, relics),
-        [Global.EFC_IndexIncAtkAll] = All(() => AAtkMgr.Instance, relics),
-        [Global.EFC_IndexIncDefAll] = All(() => ADefMgr.Instance, relics),
-        [Global.EFC_IndexIncHpAll] = All(() => AHpMgr.Instance, relics),
-        [Global.EFC_IndexIncPrimeAll] = All(() => PrimeMgr.Instance, relics),
-        [Global.EFC_IndexIncAvoidAll] = All(() => ARateMgr.Instance, relics),
-        [Global.EFC_IndexIncCrtRateAll] = All(() => CRateMgr.Instance, relics),
-        [Global.EFC_IndexIncCrtPowAll] = All(() => CPowMgr.Instance, relics),
-        [Global.EFC_IndexIncMovAll] = All(() => AMovMgr.Instance, relics),
-        [Global.EFC_IndexDecAtkTimeAll] = All(() => ATimeMgr.Instance, relics),
-        [Global.EFC_IndexDecSRTimeAll] = All(() => SRTimeMgr.Instance, relics),
-        [Global.EFC_IndexIncArtfPoint] = All(() => ArtfPointMgr.Instance, relics),
-        [Global.EFC_IndexDecCPrice] = All(() => CPriceMgr.Instance, relics),
-        [Global.EFC_IndexReinStage] = All(() => ReinStageMgr.Instance, relics),
-        [Global.EFC_IndexGameSpd] = All(() => GTimeMgr.Instance, relics),
-        [Global.EFC_IndexOfflineSpd] = All(() => SSpdMgr.Instance, relics),
-        [Global.EFC_IndexOpSkillAtk] = All(() => OSkillMgr.Instance, relics),
+        [Global.EFC_IndexDecMHp] = ForAll(() => MHpMgr.Instance, relics),
+        [Global.EFC_IndexIncAGold] = ForAll(() => AGoldMgr.Instance, relics),
+        [Global.EFC_IndexIncReinPoint] = ForAll(() => ReinPointMgr.Instance, relics),
+        [Global.EFC_IndexIncAtkAll] = ForAll(() => AAtkMgr.Instance, relics),
+        [Global.EFC_IndexIncDefAll] = ForAll(() => ADefMgr.Instance, relics),
+        [Global.EFC_IndexIncHpAll] = ForAll(() => AHpMgr.Instance, relics),
+        [Global.EFC_IndexIncPrimeAll] = ForAll(() => PrimeMgr.Instance, relics),
+        [Global.EFC_IndexIncAvoidAll] = ForAll(() => ARateMgr.Instance, relics),
+        [Global.EFC_IndexIncCrtRateAll] = ForAll(() => CRateMgr.Instance, relics),
+        [Global.EFC_IndexIncCrtPowAll] = ForAll(() => CPowMgr.Instance, relics),
+        [Global.EFC_IndexIncMovAll] = ForAll(() => AMovMgr.Instance, relics),
+        [Global.EFC_IndexDecAtkTimeAll] = ForAll(() => ATimeMgr.Instance, relics),
+        [Global.EFC_IndexDecSRTimeAll] = ForAll(() => SRTimeMgr.Instance, relics),
+        [Global.EFC_IndexIncArtfPoint] = ForAll(() => ArtfPointMgr.Instance, relics),
+        [Global.EFC_IndexDecCPrice] = ForAll(() => CPriceMgr.Instance, relics),
+        [Global.EFC_IndexReinStage] = ForAll(() => ReinStageMgr.Instance, relics),
+        [Global.EFC_IndexGameSpd] = ForAll(() => GTimeMgr.Instance, relics),
+        [Global.EFC_IndexOfflineSpd] = ForAll(() => SSpdMgr.Instance, relics),
+        [Global.EFC_IndexOpSkillAtk] = ForAll(() => OSkillMgr.Instance, relics),
         [Global.EFC_IndexDecMonLevel] = relics
             ? new((_, value) => MStageMgr.Instance.InsertBootySub(value), (_, handle, value) => MStageMgr.Instance.AlterBootySub(handle, value))
             : new((_, value) => MStageMgr.Instance.InsertAbilSub(value), (_, handle, value) => MStageMgr.Instance.AlterAbilSub(handle, value)),
-        [Global.EFC_IndexIncAtkBsCh] = Boss(() => AAtkMgr.Instance, relics),
-        [Global.EFC_IndexIncDefBsCh] = Boss(() => ADefMgr.Instance, relics),
-        [Global.EFC_IndexIncHpBsCh] = Boss(() => AHpMgr.Instance, relics),
-        [Global.EFC_IndexIncPrimeBsCh] = Boss(() => PrimeMgr.Instance, relics),
-        [Global.EFC_IndexIncBattleSpdBsCh] = Boss(() => GTimeMgr.Instance, relics),
-        [Global.EFC_IndexIncRewRateBsCh] = All(() => RewRateMgr.Instance, relics),
+        [Global.EFC_IndexIncAtkBsCh] = InBossChallenge(() => AAtkMgr.Instance, relics),
+        [Global.EFC_IndexIncDefBsCh] = InBossChallenge(() => ADefMgr.Instance, relics),
+        [Global.EFC_IndexIncHpBsCh] = InBossChallenge(() => AHpMgr.Instance, relics),
+        [Global.EFC_IndexIncPrimeBsCh] = InBossChallenge(() => PrimeMgr.Instance, relics),
+        [Global.EFC_IndexIncBattleSpdBsCh] = InBossChallenge(() => GTimeMgr.Instance, relics),
+        [Global.EFC_IndexIncRewRateBsCh] = ForAll(() => RewRateMgr.Instance, relics),
     };
 
     // The managers are looked up at each change, as a reload replaces them.
 
-    static BonusAccess Own(Func<ICharBonuses> manager)
+    static BonusAccess ForOwner(Func<ICharBonuses> manager)
         => new((who, value) => manager().InsertAbilCharAdd(who, value), (who, handle, value) => manager().AlterAbilCharAdd(who, handle, value));
 
-    static BonusAccess Worn(Func<IGearBonuses> manager)
+    static BonusAccess ForWearer(Func<IGearBonuses> manager)
         => new((who, value) => manager().InsertEquipCharAdd(who, value), (who, handle, value) => manager().AlterEquipCharAdd(who, handle, value));
 
-    static BonusAccess Role(Func<IPartyTypeBonuses> manager, int role)
+    static BonusAccess ForRole(Func<IPartyTypeBonuses> manager, int role)
         => new((_, value) => manager().InsertAbilAddP(value, role), (_, handle, value) => manager().AlterAbilAddP(handle, value, role));
 
-    static BonusAccess All(Func<IAccountBonuses> manager, bool relics) => relics
+    static BonusAccess ForAll(Func<IAccountBonuses> manager, bool relics) => relics
         ? new((_, value) => manager().InsertBootyAdd(value), (_, handle, value) => manager().AlterBootyAdd(handle, value))
         : new((_, value) => manager().InsertAbilAdd(value), (_, handle, value) => manager().AlterAbilAdd(handle, value));
 
-    static BonusAccess Boss(Func<IBossBonuses> manager, bool relics) => relics
+    static BonusAccess InBossChallenge(Func<IBossBonuses> manager, bool relics) => relics
         ? new((_, value) => manager().InsertBsChBootyAdd(value), (_, handle, value) => manager().AlterBsChBootyAdd(handle, value))
         : new((_, value) => manager().InsertBsChAbilAdd(value), (_, handle, value) => manager().AlterBsChAbilAdd(handle, value));
 }

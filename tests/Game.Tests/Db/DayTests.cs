@@ -20,7 +20,7 @@ public class DayTests : OnlineTests
         (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
         TimeUtils.SetNetworkTime(Noon);
         DataMgr.playData.LatestConnectN = Noon.AddHours(-2);
-        ConnectDBMgr.TakeAbsence();
+        ConnectDBMgr.SetAbsenceStart();
     }
 
     [TearDown]

@@ -78,7 +78,7 @@ class BattleScreenTests : Playing
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // 30 s more, as a slow machine needs some until it reads them
-        ConnectDBMgr.TakeAbsence();
+        ConnectDBMgr.SetAbsenceStart();
         Open();
         Until(() => Opened == "goPopupMsgTime");
         var window = Screen.Find<OfflineWindow>()!;

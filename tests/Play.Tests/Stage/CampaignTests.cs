@@ -155,7 +155,7 @@ class CampaignTests : OnTheField
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (100, 400, 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
-        ConnectDBMgr.TakeAbsence();
+        ConnectDBMgr.SetAbsenceStart();
         World.Root.Add(GameScene.Make());
         Until(() => Player.Stage >= 215, minutes: 60);
         Assert.That(Player.Stage, Is.EqualTo(220), "a stage a minute");

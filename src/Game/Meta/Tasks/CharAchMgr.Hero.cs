@@ -191,14 +191,11 @@ public partial class CharAchMgr
             character.BestRein = counted.BestRein;
             character.IndexSet = counted.IndexSet;
             character.DgWin = counted.DgWin;
-            character.EpWin = new int[Math.Max(Episodes, counted.EpWin?.Length ?? 0)];
+            character.EpWin = new int[Math.Max(dCharData.Episodes, counted.EpWin?.Length ?? 0)];
             counted.EpWin?.CopyTo(character.EpWin, 0);
             SetTrophyCount(character, counted.TrophyCnt);
             StoreStates(hero, reply.charAchDatas!);
             ShowHero();
         },
     }.Send();
-
-    /// <summary>Minimum length of <see cref="sCharData.EpWin"/>.</summary>
-    const int Episodes = 14;
 }
