@@ -16,8 +16,8 @@ public sealed class Bundle : IDisposable
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
 
     /// <summary>
-    /// The largest scale at which its pictures are shown, in units of the screen for one of the picture. They are unpacked at no higher resolution than that
-    /// needs; 0 keeps the full one.
+    /// The largest scale at which its pictures are shown: 0.7 if one that is 100 units wide never covers more than 70 units of the screen. They are unpacked
+    /// at no higher resolution than that needs; 0 keeps the full one.
     /// </summary>
     public float LargestScale { get; }
 

@@ -81,9 +81,9 @@ public static class Json
                 return WithoutNulls(value);
             return omit == Omit.Nothing ? EmptyValue(field.FieldType) : null;
         };
-        var omitted = defaults == null ? null : field.GetValue(defaults);
+        var defaultValue = defaults == null ? null : field.GetValue(defaults);
         if (omit != Omit.Nothing)
-            property.ShouldSerialize = (_, value) => value != null && !value.Equals(omitted);
+            property.ShouldSerialize = (_, value) => value != null && !value.Equals(defaultValue);
         property.Set = (record, value) =>
         {
             if (value != null)

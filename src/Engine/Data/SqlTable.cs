@@ -59,7 +59,7 @@ sealed class SqlColumn(FieldInfo source)
 {
     const string DateForm = "yyyy-MM-dd HH:mm:ss";
 
-    /// <summary>The column for each type of field: its declared type, the default value if the field has none of its own, and how it is read.</summary>
+    /// <summary>The column for each type of field: its declared type, the value that fills old rows when a required one is added, and how it is read.</summary>
     static readonly Dictionary<Type, (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read)> Kinds = new()
     {
         [typeof(int)] = ("integer", "0", (reader, at) => (int)reader.GetInt64(at)),

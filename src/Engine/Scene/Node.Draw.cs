@@ -109,7 +109,7 @@ public partial class Node
         surface.Canvas.Scale(detail);
         surface.Canvas.Translate(-Box.Left, -Box.Top);
         surface.Canvas.Concat(CanvasMatrix.Invert()); // cancels the object's own place and scale, which the drawing applies
-        RenderAnyway(surface.Canvas, 1);
+        RenderAnyway(surface.Canvas, alpha: 1);
         return surface.Snapshot();
     }
 
@@ -132,7 +132,7 @@ public partial class Node
         var saveCount = canvas.SaveCount;
         var restScaleBefore = PictureCache.RestScale;
         if (ResizeStretching.MustStretch())
-            PictureCache.RestScale = ResizeStretching.OldDetail;
+            PictureCache.RestScale = ResizeStretching.OldDetail; // finds the pictures that were cached before the window changed its size
         if (Slide != default)
         {
             canvas.Save();

@@ -44,7 +44,8 @@ public static partial class World
     public static bool IsOver { get; private set; }
 
     /// <summary>
-    /// Ends the program after this frame. Unlike a closed window this doesn't pause the game first, which saves everything: the caller has saved what matters.
+    /// Ends the program after this frame. A closed window first pauses the game, which then saves everything. This call doesn't, so its caller must have saved
+    /// what matters.
     /// </summary>
     public static void Quit() => IsOver = true;
 
@@ -117,7 +118,7 @@ public static partial class World
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         ResizeStretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
-        OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
+        OnScreen(canvas, width, height, static canvas => Root.Render(canvas, alpha: 1));
         if (ResizeStretching.EndFrame())
             Root.Redraw();
     }
@@ -265,7 +266,7 @@ public static partial class World
             return;
         component.IsRemoved = true;
         Routines.Stop(component);
-        DelayedCalls.Cancel(component, null);
+        DelayedCalls.Cancel(component, action: null);
         if (!component.created)
             return;
         all.Remove(component);

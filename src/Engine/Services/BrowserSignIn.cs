@@ -26,7 +26,8 @@ static class BrowserSignIn
         {
             using var http = NewClient();
             // The provider's document may name addresses on several hosts, so they aren't compared with the issuer's.
-            var discovery = await http.GetDiscoveryDocumentAsync(new DiscoveryDocumentRequest { Address = provider.Issuer, Policy = { ValidateEndpoints = false } }, end.Token);
+            DiscoveryDocumentRequest request = new() { Address = provider.Issuer, Policy = { ValidateEndpoints = false } };
+            var discovery = await http.GetDiscoveryDocumentAsync(request, end.Token);
             if (discovery.IsError)
                 throw new HttpRequestException(discovery.Error);
             using var listener = Listen(out var address);
@@ -47,8 +48,8 @@ static class BrowserSignIn
                 HttpClientFactory = _ => NewClient(),
             });
             var secret = RandomNumberGenerator.GetHexString(32);
-            // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
             var nonce = Credential.NonceOf(secret, new Uri(server).IdnHost);
+            // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
             var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, end.Token);
             // The state also holds the port, so that the server knows where to send the browser on to.
             var state = $"{login.State}.{new Uri(address).Port}";

@@ -67,7 +67,7 @@ public static class Device
         return false;
     }
 
-    /// <summary>Starts a mail in the player's mail program.</summary>
+    /// <summary>Starts a mail in the player's mail program. Such a link needs the "@" of the address as it is.</summary>
     public static bool Mail(string to, string subject, string body) =>
         Open($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 

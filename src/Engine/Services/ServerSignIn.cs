@@ -228,7 +228,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         Preferences.SetText(IdKey, user.Id);
         Preferences.SetText(ProviderKey, user.Provider);
         Preferences.SetText(RefreshKey, refresh);
-        Preferences.SetText(PerServerMark, "yes");
+        Preferences.SetText(PerServerMark, "yes"); // otherwise SuffixOf would copy this account for another server
         Preferences.Save();
     }
 

@@ -38,6 +38,7 @@ public class StoryWindow : Panel, ITouch
         }
     }
 
+    /// <summary>Draws an arrow in the lower right corner, for the touch that turns the page.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha) => canvas.Sign(Box.Right - 34, Box.Bottom - 26, "M-9 -5 L0 4 L9 -5", width: 4);
 
     public override bool Contains(Vector3 point) => true;

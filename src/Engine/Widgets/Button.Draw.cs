@@ -11,7 +11,7 @@ public partial class Button
     public Label Caption => caption ??= AddLabel();
 
     /// <summary>The icon. Set its picture with <c>Icon = { Picture = "icon_dia" }</c>.</summary>
-    public Sprite Icon => icon ??= Add(new Sprite(), 0);
+    public Sprite Icon => icon ??= Add(new Sprite(), index: 0);
 
     /// <summary>The price. Set its text with <c>Price = { Text = "3,000" }</c>.</summary>
     public Label Price => price ??= AddLabel();
@@ -19,7 +19,7 @@ public partial class Button
     protected bool HasCaption => caption != null;
     protected bool HasIcon => icon != null;
 
-    Label AddLabel() => Add(new Label { Lines = 2, Align = Align.Centre }, 0);
+    Label AddLabel() => Add(new Label { Lines = 2, Align = Align.Centre }, index: 0); // below other children, such as a badge
 
     protected override void Arrange()
     {

@@ -69,7 +69,7 @@ public static class Gallery
         var canvas = recorder.BeginRecording(new(0, 0, shot.Width, shot.Height));
         canvas.Clear(Palette.Midnight);
         canvas.Translate(shot.Width / 2f, shot.Height / 2f);
-        World.Root.Render(canvas, 1);
+        World.Root.Render(canvas, alpha: 1);
         World.Reset();
         return recorder.EndRecording();
     }

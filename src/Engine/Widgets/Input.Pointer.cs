@@ -93,7 +93,7 @@ public static partial class Input
     static void Begin(double time, int id)
     {
         UpdateHover();
-        var touch = new Touch(id, Position, default, Phase.Began);
+        var touch = new Touch(id, Position, Movement: default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
         var isAccidental = IsAccidental(time);
@@ -121,9 +121,9 @@ public static partial class Input
             UpdateHover();
         if (!Presses.Remove(id, out var press))
             return;
-        var pressedObject = press.DragHandler == null ? lastPress.On : null; // a drag isn't meant for what lies there
+        var pressedObject = press.DragHandler == null ? lastPress.On : null; // a drag isn't a press on the object where it began
         lastPress = (pressedObject, Position, Clock.RealTime);
-        var touch = new Touch(id, Position, default, phase);
+        var touch = new Touch(id, Position, Movement: default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;
         Current = touch;

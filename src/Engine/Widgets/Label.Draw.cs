@@ -19,11 +19,11 @@ public partial class Label
 
     Row[]? rows;
     (float Width, float Height, string Language) fittedFor;
-    TextStyle fitted;
+    TextStyle fittedStyle;
     SKShader? gradient;
     (SKColor, SKColor, float) gradientOf;
 
-    float LineHeight => fitted.Size * TextStyle.LineHeight;
+    float LineHeight => fittedStyle.Size * TextStyle.LineHeight;
 
     protected override void Arrange()
     {
@@ -44,11 +44,11 @@ public partial class Label
         if (rows != null && fittedFor == (width, height, TextRenderer.Language))
             return rows;
         fittedFor = (width, height, TextRenderer.Language);
-        var (bare, spans) = Plain ? Markup.Whole(Text) : Markup.Read(Text);
-        fitted = Style;
+        var (bare, spans) = Plain ? Markup.Plain(Text) : Markup.Read(Text);
+        fittedStyle = Style;
         while (true)
         {
-            var lines = TextRenderer.SplitLines(bare, Lines == 1 ? float.MaxValue : width, fitted, BreaksWords);
+            var lines = TextRenderer.SplitLines(bare, Lines == 1 ? float.MaxValue : width, fittedStyle, BreaksWords);
             rows = new Row[lines.Count];
             var widest = 0f;
             for (var i = 0; i < rows.Length; i++)
@@ -63,12 +63,12 @@ public partial class Label
             var shrink = isTooWide ? width / widest : 1;
             if (isTooHigh || hasTooManyLines)
                 shrink = MathF.Min(shrink, 0.97f); // a little in each round, because the lines break elsewhere then
-            if (shrink == 1 || fitted.Size <= Smallest)
+            if (shrink == 1 || fittedStyle.Size <= Smallest)
                 break;
-            var size = MathF.Floor(fitted.Size * shrink * 2) / 2; // whole and half sizes only
-            fitted = fitted with { Size = MathF.Max(Smallest, size) };
+            var size = MathF.Floor(fittedStyle.Size * shrink * 2) / 2; // whole and half sizes only
+            fittedStyle = fittedStyle with { Size = MathF.Max(Smallest, size) };
         }
-        if (Plain && Lines == 1 && rows is [{ } row] && row.Width > width + 0.5f)
+        if (Plain && Lines == 1 && rows is [var row] && row.Width > width + 0.5f)
         {
             bare = Cut(bare, width);
             rows[0] = LayOutRow(bare, 0..bare.Length, spans);
@@ -82,7 +82,7 @@ public partial class Label
         foreach (var end in StringInfo.ParseCombiningCharacters(text).Reverse())
         {
             var shortened = text[..end].TrimEnd() + "…";
-            if (TextRenderer.Measure(shortened, fitted) <= width)
+            if (TextRenderer.Measure(shortened, fittedStyle) <= width)
                 return shortened;
         }
         return "…";
@@ -99,9 +99,13 @@ public partial class Label
             var to = i + 1 < spans.Length ? Math.Min(end, spans[i + 1].Start) : end;
             if (from >= to)
                 continue;
-            // Each piece has its own direction, so that a name in one script and a text in another don't mix. The space between them keeps its place.
-            for (; bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)); from++)
-                x += TextRenderer.Measure(" ", fitted);
+            // Each piece has its own direction, so that a name in one script and a text in another don't mix. A space before a text that runs from right to
+            // left would move to its other end, so it is left out of the piece.
+            while (bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)))
+            {
+                x += TextRenderer.Measure(" ", fittedStyle);
+                from++;
+            }
             // A later line has the direction of its paragraph, as far as that belongs to the same span.
             var paragraphStart = from;
             if (from > spans[i].Start)
@@ -109,7 +113,7 @@ public partial class Label
             var text = ReadingOrder.MarkedLine(bare, paragraphStart, from, to);
             if (to == end)
                 text = TextRenderer.ShownLine(text);
-            var letters = TextRenderer.Shape(text, fitted);
+            var letters = TextRenderer.Shape(text, fittedStyle);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
         }
@@ -156,18 +160,18 @@ public partial class Label
     {
         if (Shadow != default)
             DrawRow(canvas, row, new(place.X + Shadow.X, place.Y - Shadow.Y), EffectColor, alpha, ownColors: false);
-        else if (fitted.Outline == 0 && ownColor == null && TextHue is { } hue)
+        else if (fittedStyle.Outline == 0 && ownColor == null && TextHue is { } hue)
         {
             // Dark letters look engraved in the face of a button, light ones raised above it.
             var edge = hue == Hue.Gold ? SKColors.White : Palette.Abyss;
             DrawRow(canvas, row, new(place.X, place.Y + 1.6f), edge.Fade(0.45f), alpha, ownColors: false);
         }
-        if (fitted.Outline <= 0)
+        if (fittedStyle.Outline <= 0)
             return;
         foreach (var piece in row.Pieces)
         {
-            var y = place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f;
-            piece.Line.Draw(canvas, place.X + piece.X, y, Paints.Paint(EffectColor.Fade(alpha), fitted.Outline));
+            var y = place.Y + piece.Line.HalfCapital + fittedStyle.Outline * 0.2f;
+            piece.Line.Draw(canvas, place.X + piece.X, y, Paints.Paint(EffectColor.Fade(alpha), fittedStyle.Outline));
         }
     }
 
@@ -183,11 +187,11 @@ public partial class Label
     void DrawGradient(SKCanvas canvas, in Row row, SKPoint place, float alpha)
     {
         var (top, bottom) = Gradient!.Value;
-        if (gradient == null || gradientOf != (top, bottom, fitted.Size))
+        if (gradient == null || gradientOf != (top, bottom, fittedStyle.Size))
         {
             gradient?.Dispose();
-            gradient = Paints.Down(new(0, -fitted.Size * 0.4f, 1, fitted.Size * 0.4f), top, bottom);
-            gradientOf = (top, bottom, fitted.Size);
+            gradient = Paints.Down(new(0, -fittedStyle.Size * 0.4f, 1, fittedStyle.Size * 0.4f), top, bottom);
+            gradientOf = (top, bottom, fittedStyle.Size);
         }
         canvas.Save();
         canvas.Translate(place.X, place.Y);
@@ -205,10 +209,10 @@ public partial class Label
         var lines = FitRows().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
         var left = lines.Min(line => line.Start.X);
         var right = lines.Max(line => line.Start.X + line.Width);
-        var top = lines[0].Start.Y - fitted.Size / 2;
-        var bottom = lines[^1].Start.Y + fitted.Size / 2;
+        var top = lines[0].Start.Y - fittedStyle.Size / 2;
+        var bottom = lines[^1].Start.Y + fittedStyle.Size / 2;
         var (from, to) = (ToWorld(new(left, -bottom, 0)), ToWorld(new(right, -top, 0)));
-        return (fitted.Size, new(from.X, from.Y, to.X, to.Y));
+        return (fittedStyle.Size, new(from.X, from.Y, to.X, to.Y));
     }
 
     /// <summary>The link at a point of the screen, or null.</summary>

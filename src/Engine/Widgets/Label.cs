@@ -133,7 +133,8 @@ public partial class Label : Node
     void Refit()
     {
         rows = null;
-        if (HasWidth && HasHeight && Parent is not Button)
+        var hasFixedSize = HasWidth && HasHeight && Parent is not Button; // a button sets the size of its texts by their length
+        if (hasFixedSize)
             Redraw();
         else
             Relayout();

@@ -13,13 +13,13 @@ static class Markup
     static readonly Span[] OneSpan = [new(0, null, null)];
 
     /// <summary>A text in which all brackets are ordinary characters.</summary>
-    public static (string Bare, Span[] Spans) Whole(string text) => (text, OneSpan);
+    public static (string Bare, Span[] Spans) Plain(string text) => (text, OneSpan);
 
     /// <summary>The text without markup, and the stretches in which it looks the same.</summary>
     public static (string Bare, Span[] Spans) Read(string text)
     {
         if (!text.Contains('['))
-            return Whole(text);
+            return Plain(text);
         var bare = new System.Text.StringBuilder(text.Length);
         List<Span> spans = [];
         Stack<SKColor> colors = [];

@@ -74,7 +74,7 @@ public class Panel : Node
         }
         picture ??= new();
         if (picture.Renew(canvas, Clips ? Box : Box.Grow(Border), IsStale) is { } fresh)
-            base.DrawWhole(fresh, 1);
+            base.DrawWhole(fresh, alpha: 1);
         picture.Draw(canvas, Paints.Picture(alpha), Breathing);
     }
 

@@ -160,7 +160,9 @@ public class RecycledList<TCell> : Node where TCell : Cell
     {
         MakeCells();
         var box = Box;
-        var viewTop = ScrollView is { } view ? -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y : box.Top;
+        var viewTop = box.Top;
+        if (ScrollView is { } view)
+            viewTop = -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y;
         var lineInView = (int)MathF.Floor((viewTop - box.Top) / LineStep);
         var lastStart = Math.Max(0, LineCount - cells.Count / Columns);
         var first = Math.Clamp(lineInView, 0, lastStart) * Columns;

@@ -40,9 +40,9 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);
         display = Display.Open(window);
         // When the player logs out or shuts the machine down, the game ends as if the window had been closed: with everything saved.
-        signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, told =>
+        signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, context =>
         {
-            told.Cancel = true;
+            context.Cancel = true; // otherwise the runtime ends the program at once
             quit = true;
         }));
         World.Events += Pump;
@@ -84,7 +84,7 @@ public sealed unsafe partial class GameWindow : IDisposable
                 Clock.AddMissedTime(now - last);
                 Pump();
                 Show(overlay, (float)(now - last));
-                exposed = true;
+                exposed = true; // the game has to be drawn again when the overlay closes
                 last = now;
                 SDL_Delay((uint)(FrameTime * 1000));
                 continue;
