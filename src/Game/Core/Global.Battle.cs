@@ -31,14 +31,15 @@ public static partial class Global
         /// <summary>A unit updates its effects five times a second.</summary>
         const int TicksPerSecond = 5;
 
-        int ticksLeft = TicksPerSecond;
+        /// <summary>Number of updates until the effect acts again.</summary>
+        int iSwitch = TicksPerSecond;
 
         /// <summary>Counts a tick. Returns true for the one at which the effect acts.</summary>
         public bool CountTick()
         {
-            if (--ticksLeft > 0)
+            if (--iSwitch > 0)
                 return false;
-            ticksLeft = TicksPerSecond;
+            iSwitch = TicksPerSecond;
             return true;
         }
     }

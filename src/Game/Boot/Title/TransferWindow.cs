@@ -42,7 +42,7 @@ public sealed class TransferWindow : Window
     public void Open()
     {
         (inputDataCode.Text, inputDataPW.Text, Active) = ("", "", true);
-        FocusCode();
+        ActionDataCode();
     }
 
     void PasteDataCode() => inputDataCode.Text = Device.Clipboard;
@@ -52,16 +52,18 @@ public sealed class TransferWindow : Window
         inputDataPW.IsFocused = false;
         (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often contain spaces
         if (Code.Length != CodeLength)
-            Dialogs.ShowText("login_dataload_code", FocusCode);
+            Dialogs.ShowText("login_dataload_code", ActionDataCode);
         else if (Password.Length != PasswordLength)
-            Dialogs.ShowText("trans_passwordcor2", EnterPasswordAgain);
+            Dialogs.ShowText("trans_passwordcor2", ActionDataPW);
         else
             load();
     }
 
-    void FocusCode() => inputDataCode.IsFocused = true;
+    /// <summary>Lets the player enter the code.</summary>
+    void ActionDataCode() => inputDataCode.IsFocused = true;
 
-    void EnterPasswordAgain() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
+    /// <summary>Lets the player enter the password anew.</summary>
+    void ActionDataPW() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
 
     /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>
@@ -79,8 +81,8 @@ public sealed class TransferWindow : Window
     public Request<T> AddCodeErrors<T>(Request<T> request) where T : class
     {
         request.ErrorTexts[ERROR_503_GENERAL] = "error_invaliddata";
-        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.ShowText("trans_codepwcor", EnterPasswordAgain);
-        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.ShowText("trans_used", FocusCode);
+        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.ShowText("trans_codepwcor", ActionDataPW);
+        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.ShowText("trans_used", ActionDataCode);
         return request;
     }
 }
