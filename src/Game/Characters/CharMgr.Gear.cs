@@ -142,7 +142,7 @@ public partial class CharMgr
             if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearOf(change.dataLv2) != null)
                 Wear(index, slot: change.dataType, gear: change.dataLv2, wearers: change.dataLv3, previous: change.dataId, wearersOfPrevious: change.dataLv);
         AddEquipProgress();
-        Screen.ClosePopupCharBetterSet();
+        GameUIMgr.curMgr?.ClosePopupCharBetterSet();
     });
 
     IEnumerator SvPostUnsetGearAllByChar(int index) => PostChange<JsonIdLvData>(Global.URL_UnsetGearAllByChar, index, slot: 0, gear: 0, reply =>
@@ -151,7 +151,7 @@ public partial class CharMgr
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
                 if (DataMgr.charDataList[index].arEquipLevel[slot] == removed.dataId)
                     Wear(index, slot, NoGear, wearers: 0, previous: removed.dataId, wearersOfPrevious: removed.dataLv);
-        Screen.ClosePopupCharBetterSet();
+        GameUIMgr.curMgr?.ClosePopupCharBetterSet();
     });
 
     /// <param name="slot">0 in requests for all slots.</param>

@@ -21,6 +21,7 @@ public partial class CharMgr
     /// <summary>Whether the hero is only shown: from a shop, the book or a mail.</summary>
     public bool bInfoShowOnly => view == default;
 
+    /// <summary>The game screen. A late reply may find it closed, and uses <see cref="GameUIMgr.curMgr"/> instead.</summary>
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static HeroPage Page => Screen.goPopupCharInfo.Window;
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();

@@ -68,7 +68,7 @@ public partial class CharMgr
             var won = reply.dataLv2 - character.SoulCount;
             (character.CharCount, character.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
             ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount);
-            Screen.ClosePopupSoulConfirm();
+            GameUIMgr.curMgr?.ClosePopupSoulConfirm();
             Shown.ShowChar();
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), won));
         },

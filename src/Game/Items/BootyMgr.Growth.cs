@@ -125,7 +125,7 @@ public partial class BootyMgr
         DataMgr.ChangeRelicLevel(index, notOwned);
         ReInitBootyItem();
         if (iCurBooty == index) // a late reply must not close the window of another relic
-            Screen.ClosePopupBootyInfo();
+            GameUIMgr.curMgr?.ClosePopupBootyInfo();
     }
 
     /// <summary>

@@ -37,7 +37,8 @@ public partial class StorageMgr
             {
                 TakeOverBoxes(reply);
                 Shown.ReInitGear();
-                ShowFound(found);
+                if (!Shown.IsRemoved)
+                    ShowFound(found);
             },
         }.Send();
     }
@@ -57,7 +58,7 @@ public partial class StorageMgr
     }
 
     /// <param name="found">Numbers of pieces. The index is the <c>ID</c> of the gear.</param>
-    void ShowFound(int[] found)
+    static void ShowFound(int[] found)
     {
         Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
                                            where piece.Item > 0 && DataMgr.GearOf(piece.Index) != null

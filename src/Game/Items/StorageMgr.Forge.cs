@@ -60,7 +60,7 @@ public partial class StorageMgr
             {
                 TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
                 if (Shown.iSelectedGIndex == index) // a late reply must not close the window of another piece
-                    Screen.ClosePopupGearHave();
+                    GameUIMgr.curMgr?.ClosePopupGearHave();
             },
         }.Send();
     }
@@ -92,7 +92,7 @@ public partial class StorageMgr
         {
             var made = TakeOverStock(reply.items!);
             if (Shown.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
-                Screen.goPopupComposeAllByGrade.Window.ShowMade(made);
+                GameUIMgr.curMgr?.goPopupComposeAllByGrade.Window.ShowMade(made);
         },
     }.Send();
 
@@ -117,8 +117,8 @@ public partial class StorageMgr
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
         Shown.ReInitGear();
-        if (!Screen.goPopupGearHave.Active && !Screen.goPopupComposeAllByGrade.Active) // the reply came after the window was closed
-            Screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), ftime: 3);
+        if (GameUIMgr.curMgr is { goPopupGearHave.Active: false, goPopupComposeAllByGrade.Active: false } screen) // the reply came after the window was closed
+            screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), ftime: 3);
         return made;
     }
 }

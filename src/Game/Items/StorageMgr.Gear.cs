@@ -13,13 +13,10 @@ public partial class StorageMgr
 
     /// <summary>Shows the spare gear, by slot and role, the higher grades first.</summary>
     public void ReInitGearItems()
-    {
-        if (IsOpen)
-            Window.Owned.Show(from gear in DataMgr.gearDataList
-                              where gear.Spare > 0
-                              orderby gear.GType, gear.PType, -gear.BaseStar, gear.ID
-                              select RowOf(gear));
-    }
+        => Window.Owned.Show(from gear in DataMgr.gearDataList
+                             where gear.Spare > 0
+                             orderby gear.GType, gear.PType, -gear.BaseStar, gear.ID
+                             select RowOf(gear));
 
     GearRow RowOf(sGearData gear) => new(gear, press: () => BtnGearItemHavePressed(DataMgr.GearIDToIndex(gear.ID)));
 
@@ -54,8 +51,6 @@ public partial class StorageMgr
     /// <summary>Shows the worn gear, the highest grades first, then by slot and role.</summary>
     public void ReInitGearItemsEquip()
     {
-        if (!IsOpen)
-            return;
         Window.Worn.Show(from worn in WornGear
                          let gear = DataMgr.gearDataList[worn.Gear]
                          let hero = DataMgr.charDataList[worn.Hero]
@@ -92,7 +87,7 @@ public partial class StorageMgr
             TakeOff(charindex, gtype, index, left: reply.dataLv);
             Shown.ReInitGear();
             if ((Shown.iSelectedGIndex, Shown.iSelectedCharIndex) == (index, charindex)) // a late reply must not close the window of another piece
-                Screen.ClosePopupGearEquip_Char();
+                GameUIMgr.curMgr?.ClosePopupGearEquip_Char();
         },
     }.Send();
 
@@ -109,7 +104,7 @@ public partial class StorageMgr
             foreach (var (hero, slot, gear) in WornGear.ToArray())
                 TakeOff(hero, slot, gear, left: 0);
             Shown.ReInitGear();
-            Screen.ClosePopupEquip_AllUnset();
+            GameUIMgr.curMgr?.ClosePopupEquip_AllUnset();
         },
     }.Send();
 

@@ -34,6 +34,7 @@ public partial class StorageMgr : Node, IScreenMgr
 
     protected override void OnStarted() => DataMgr.Instance.PreloadItemIcons();
 
+    /// <summary>The game screen. A late reply may find it closed, and uses <see cref="GameUIMgr.curMgr"/> instead.</summary>
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static StorageWindow Window => Screen.goPopupStorage.Window;
 
@@ -65,6 +66,8 @@ public partial class StorageMgr : Node, IScreenMgr
     /// <summary>Refreshes the list of gear that is shown. The others are refreshed when their tab is chosen.</summary>
     void ReInitGear()
     {
+        if (!IsOpen)
+            return;
         if (iCurTab == Owned)
             ReInitGearItems();
         else if (iCurTab == Worn)
@@ -80,5 +83,5 @@ public partial class StorageMgr : Node, IScreenMgr
             Run(request);
     }
 
-    static bool IsOpen => Screen.IsOpenPopupStorage();
+    static bool IsOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenPopupStorage();
 }

@@ -97,6 +97,16 @@ class HeroTests : Playing
             ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {soulsPerCopy} souls"));
     }
 
+    [Test]
+    public void A_late_reply_about_souls_may_find_the_screen_closed()
+    {
+        Begin((_, row) => (row.CurStar, row.CharCount) = (6, 2));
+        using LossyLine line = new(Global.URL_CharSoulConvert) { RepliesToLose = 1 };
+        Press("prom_title + all_convert all_ok");
+        FetchLostRepliesElsewhere();
+        Assert.That(Stars, Is.EqualTo($"6 stars, 1 copies, {DataMgr.constData.ar_ConvertSoul[hero.BaseStar]} souls"));
+    }
+
     /// <summary>IDs of the gear in the hero's five places; -1 for an empty one.</summary>
     string Gear => string.Join(' ', hero.arEquipLevel);
 

@@ -29,6 +29,11 @@ partial class HoldingsTests : Playing
             (player.Play.GameDia, player.Play.GameArtfPoint) = (10_000_000, 100_000_000);
         });
         (Player.GameReinPoint, Player.UseReinPoint) = (BigInteger.WithZeros(1, 30), 0);
+        OpenMenus();
+    }
+
+    void OpenMenus()
+    {
         Screen.GoToBooty();
         Relics.BtnNewBootyPressed();
         Storage.OpenStorage();
@@ -71,40 +76,63 @@ partial class HoldingsTests : Playing
         Assert.That(bonuses, Is.EqualTo(Bonuses), "the bonuses are the same after a start");
     }
 
+    /// <summary>Actions by the path of their request, in an order in which each is possible. They find the managers of whatever screen is open then.</summary>
+    (string Path, Action Act)[] RequestActions =>
+    [
+        (Global.URL_BootySlot, () => Relics.BtnBootySlotPressed()), (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)), (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
+        (Global.URL_BootyRefreshFree, () => Relics.BtnRefreshPressed()), (Global.URL_BootyRefreshDia, () => Relics.BtnRefreshPressed()), (Global.URL_BootySell, Sell),
+        (Global.URL_GearSet, Dress), (Global.URL_GearUnset, TakeOff), (Global.URL_SetGearAllByChar, () => OnPage(() => Heroes.BtnOpenPpCharEquipBetterSetPressed())),
+        (Global.URL_UnsetGearAllByChar, () => OnPage(() => Heroes.BtnOpenPpCharUnsetPressed())), (Global.URL_GearSet, Dress), (Global.URL_UnsetGearAll, () => Storage.BtnPpGearUnsetAll()),
+        (Global.URL_GearComposeOne, () => ForgeOne(0)), (Global.URL_GearComposeByGrade, () => ForgeGrade(1)), (Global.URL_EBoxOpen, () => Storage.BtnOpenEBoxPressed()),
+    ];
+
+    void ActWithSameChoices(Action act)
+    {
+        random = new(7); // so that it takes the same hero, gear or relic each time
+        act();
+        ConfirmAll();
+    }
+
     [Test]
     public void A_repeated_request_gets_the_lost_reply_and_acts_once()
     {
         Begin();
         GetBoxes();
-        foreach (var (path, action) in new (string, Action)[]
-        {
-            (Global.URL_BootySlot, Relics.BtnBootySlotPressed), (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)), (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
-            (Global.URL_BootyRefreshFree, Relics.BtnRefreshPressed), (Global.URL_BootyRefreshDia, Relics.BtnRefreshPressed), (Global.URL_BootySell, Sell),
-            (Global.URL_GearSet, Dress), (Global.URL_GearUnset, TakeOff), (Global.URL_SetGearAllByChar, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)),
-            (Global.URL_UnsetGearAllByChar, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)), (Global.URL_GearSet, Dress), (Global.URL_UnsetGearAll, Storage.BtnPpGearUnsetAll),
-            (Global.URL_GearComposeOne, () => ForgeOne(0)), (Global.URL_GearComposeByGrade, () => ForgeGrade(1)), (Global.URL_EBoxOpen, Storage.BtnOpenEBoxPressed),
-        })
+        foreach (var (path, act) in RequestActions)
         {
             using LossyLine line = new(path) { RepliesToLose = 1 };
             for (var tries = 0; line.RepliesToLose > 0 && tries < 3; tries++)
-                ActWithSameChoices(action);
+                ActWithSameChoices(act);
             var stateAfterFirst = StateOnServer;
             var isAnswered = false;
             for (var tries = 0; !isAnswered && tries < 3; tries++) // a connection that broke may also lose the next request
             {
                 Messages.Clear();
-                ActWithSameChoices(action);
+                ActWithSameChoices(act);
                 isAnswered = Messages.Count == 0;
             }
             Assert.That(StateOnServer, Is.EqualTo(stateAfterFirst), $"{path} acts once");
             AssertAllAgree(path);
         }
+    }
 
-        void ActWithSameChoices(Action action)
+    [Test]
+    public void Late_replies_may_find_the_screen_closed()
+    {
+        Begin();
+        GetBoxes();
+        foreach (var (path, act) in RequestActions)
         {
-            random = new(7); // so that it takes the same hero, gear or relic each time
-            action();
-            ConfirmAll();
+            using (LossyLine line = new(path) { RepliesToLose = 1 })
+            {
+                ActWithSameChoices(act);
+                Assert.That(line.RepliesToLose, Is.Zero, path);
+                FetchLostRepliesElsewhere();
+                Assert.That(Errors, Is.Empty, path);
+            }
+            Open();
+            OpenMenus();
+            AssertAllAgree(path);
         }
     }
 
