@@ -36,15 +36,15 @@ public static partial class Global
         TYPE_RSUMMON_COLLABO_SET = 24, // a random character of a set of guests
         TYPE_RSUMMON_SET = 25, // a random character of a set
         TYPE_TROPHY = 26,
-        TYPE_MSTONE = 27,
-        TYPE_MEYE = 28,
-        TYPE_SEEKTICKET = 29,
+        TYPE_MSTONE = 27, // never given
+        TYPE_MEYE = 28, // never given
+        TYPE_SEEKTICKET = 29, // never given
         TYPE_CHALLENGE_COIN = 30,
-        TYPE_CSUMMON_NEW = 31,
+        TYPE_CSUMMON_NEW = 31, // a five-star character of the player's choice
         TYPE_DREAM_COIN = 32,
-        TYPE_PVP_JOIN = 33,
+        TYPE_PVP_JOIN = 33, // tickets for the arena
         TYPE_ARENA_COIN = 34,
-        TYPE_PAYEVENT_ITEM = 35;
+        TYPE_PAYEVENT_ITEM = 35; // goods of the monthly event
 
     /// <summary>Offsets of sub types. The number of a summon set, a character or a relic is added to them.</summary>
     public const int

@@ -49,7 +49,7 @@ public partial class Request<T> : IPendingRequest
     {
         var queue = sender!.Requests;
         var last = queue.Last; // read before the wait, as its reply may arrive meanwhile
-        yield return queue.Wait(isPressed: Covers || Busy != null);
+        yield return queue.Wait(isPressed: Covers || Busy != null); // all others run without the player noticing
         using (queue.Lock())
         {
             yield return queue.RetryPending(before: this);

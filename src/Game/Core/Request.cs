@@ -236,7 +236,10 @@ public partial class Request<T>(string path) where T : class
         end = outcome;
     }
 
-    /// <summary>Ends the request when the last try got no reply. If it will be sent again in the background, the message says so.</summary>
+    /// <summary>
+    /// Ends the request when the last try got no usable reply. If it will be sent again in the background, the message says so. Only after an unreadable
+    /// reply it doesn't, except for reports.
+    /// </summary>
     RequestOutcome Unanswered(FailureText message)
     {
         if (isLate)
