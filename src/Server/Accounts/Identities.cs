@@ -27,6 +27,7 @@ sealed class Identities(Store store)
         {
             var nonce = Credential.NonceOf(request.secret, host);
             var isOfThisSignIn = token.TryGetPayloadValue("nonce", out string sent) && sent == nonce;
+            // Remembered an hour longer, because Validate still accepts a token some minutes after its end.
             if (isOfThisSignIn && store.TryUseToken(nonce, token.ValidTo.AddHours(1)))
                 return $"{provider.Name} {token.Issuer} {token.Subject}";
         }

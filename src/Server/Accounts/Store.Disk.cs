@@ -82,6 +82,7 @@ partial class Store
 
     async Task KeepOnDisk()
     {
+        // Otherwise requests would wait for the disk, and now and then write the log into the database. FlushLog does both.
         db.Run("pragma synchronous = normal");
         db.Run("pragma wal_autocheckpoint = 0");
         using SqlDatabase connection = new(FilePath);

@@ -66,6 +66,7 @@ partial class Arena
         const double cheaterWins = 0.9;
         var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
+        // The strongest party that the player can have, with the tolerance in his favour.
         var strongestParty = Tolerance * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
         var rivalStrength = StrengthOf(rival.BattleCharInfoEnemy) / strongestParty;
         // Limited, because even the strongest may leave a fight.

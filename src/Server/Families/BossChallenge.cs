@@ -78,7 +78,7 @@ static class BossChallenge
     static Ranking RankingOf(Store store, string user, Player player, DateTime now)
     {
         var (season, group, run) = (SeasonOf(player), GroupOf(player), player.BossRun);
-        var bots = BotPlayer.Of(season, group.ID).Select(bot => Entry.Of(bot, bot.ScoreAt(season, now, ScorePerReward, group.BossRatingLimit)));
+        var bots = BotPlayer.Of(season, group.ID).Select(bot => Entry.Of(bot, bot.ScoreAt(season, now, lowest: ScorePerReward, highest: group.BossRatingLimit)));
         var own = run.BossRatingMax == 0
             ? null
             : new Entry(player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax);

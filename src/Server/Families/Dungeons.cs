@@ -93,7 +93,7 @@ static class Dungeons
         player.DungeonType = None;
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
         var highest = Math.Max(player.RunShards, request.Limits.Shards);
-        var reported = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1;
+        var reported = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1; // all bonuses together give far less than 1000
         var multiplier = request.CheckPlausible(reported, highest, "shards");
         request.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, multiplier)), "");
         request.Give(Global.TYPE_EBOX, MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");

@@ -63,20 +63,24 @@ static class Mailbox
     }
 
     /// <summary>
-    /// The IDs among which a mail lets the player choose. A sub-type can name a single character or relic: its ID is added to a fixed number. Where only the
-    /// grade counts, the game makes the list itself.
+    /// The IDs among which a mail lets the player choose. Its sub-type can name a single character or relic. Where only the grade counts, the game makes the
+    /// list itself.
     /// </summary>
-    static string ChoicesText(int type, int subType) => type switch
+    static string ChoicesText(int type, int subType)
     {
-        Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET
-            => MasterData.Characters.ContainsKey(subType - Global.SUBTYPE_SUMMON_ID)
-                ? $"{subType - Global.SUBTYPE_SUMMON_ID}"
-                : string.Join(',', MasterData.Tables.charDatas!.Where(row => row.BaseStar == BestGrade).Select(row => row.ID)),
-        Global.TYPE_CBOOTY_SET => MasterData.Relics.ContainsKey(subType - Global.SUBTYPE_CBOOTY)
-            ? $"{subType - Global.SUBTYPE_CBOOTY}"
-            : string.Join(',', MasterData.Tables.bootyDatas!.Select(row => row.ID)),
-        _ => "",
-    };
+        var (character, relic) = (subType - Global.SUBTYPE_SUMMON_ID, subType - Global.SUBTYPE_CBOOTY);
+        switch (type)
+        {
+            case Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET:
+                var best = MasterData.Tables.charDatas!.Where(row => row.BaseStar == BestGrade).Select(row => row.ID);
+                return MasterData.Characters.ContainsKey(character) ? $"{character}" : string.Join(',', best);
+            case Global.TYPE_CBOOTY_SET:
+                var all = MasterData.Tables.bootyDatas!.Select(row => row.ID);
+                return MasterData.Relics.ContainsKey(relic) ? $"{relic}" : string.Join(',', all);
+            default:
+                return "";
+        }
+    }
 
     const int BestGrade = 5;
 
@@ -93,7 +97,7 @@ static class Mailbox
     {
         Require(id > 0 && id <= request.Player.MailCount, Unknown);
         var mail = Array.Find(request.Player.Mails, mail => mail.ID == id);
-        Require(mail != null, StateDiffers);
+        Require(mail != null, StateDiffers); // opened before, or expired
         Require(mail.MailExpired > request.Now, Unknown);
         Require(kinds is [] || kinds.Contains(mail.ItemType1), InvalidRequest);
         return mail;

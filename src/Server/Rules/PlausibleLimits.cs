@@ -105,8 +105,8 @@ sealed class PlausibleLimits(RequestContext request)
         from hero in player.Characters
         where hero.Level > 0
         let row = MasterData.Characters[hero.ID]
-        let effect = row.arAbilType[^1]
-        select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar));
+        let effect = row.arAbilType[sConstData.SpecialAbility]
+        select (effect, Rules.AbilityValue(sConstData.SpecialAbility, hero.AbilLevel5, effect, row.BaseStar));
 
     /// <summary>The bonuses of heroes, relics, sets of relics and purchases, each with its effect. 0.05 stands for 5 %.</summary>
     IEnumerable<(int Effect, float Value)> Bonuses
@@ -297,7 +297,7 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var damage = Damage(Level, MaxFightSeconds);
             var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
-            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, ipostype: 0)));
+            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, Global.PTYPE_FRONT)));
         }
     }
 
@@ -332,12 +332,18 @@ sealed class PlausibleLimits(RequestContext request)
     }
 
     static BigInteger HealthOf(jBsChGroupData group, int stage, int wave)
-        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, ipostype: 0) * group.HpUp;
+        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, Global.PTYPE_FRONT) * group.HpUp;
 
-    /// <summary>The hardest dungeon that was won, as its difficulty plus 1. The open run may be won already, and its report on the way.</summary>
-    int Hardest => Math.Max(
-        player.DungeonType < 0 ? 0 : player.DungeonDifficulty + 1,
-        player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0));
+    /// <summary>The hardest dungeon that was won, as its difficulty plus 1.</summary>
+    int Hardest
+    {
+        get
+        {
+            var ofOpenRun = player.DungeonType < 0 ? 0 : player.DungeonDifficulty + 1; // it may be won already, and its report on the way
+            var ofReported = player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0);
+            return Math.Max(ofOpenRun, ofReported);
+        }
+    }
 
     /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
     public BigInteger ProgressIn(int condition) => condition switch

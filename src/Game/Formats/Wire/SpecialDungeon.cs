@@ -45,7 +45,7 @@ public class jPlaySpDgData
     public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
     /// <summary>The party, as <c>ID</c>s of characters.</summary>
     public int[]? arICharIndex;
-    /// <summary>State of the enemies: health, and seconds until their skills are ready.</summary>
+    /// <summary>State of the enemies: health, and seconds until their skills are ready, -1 if they are.</summary>
     public float[]? arFEnemyHp;
     public int[]? arIEnemySTime;
     public float fBossHp;
@@ -57,7 +57,7 @@ public class jSpCharData
 {
     public int ID;
     public float fHp;
-    /// <summary>Seconds until the active skill and the partner skill are ready.</summary>
+    /// <summary>Seconds until the active skill and the partner skill are ready, -1 if they are.</summary>
     public int iReuseActive, iReuseKano;
 }
 
