@@ -43,6 +43,7 @@ public class sPvpCharData : IWireText
     public string _CurAtk = "", _CurDef = "", _CurHp = "";
 }
 
+/// <summary>A player in the list of a <see cref="RankingWindow"/>.</summary>
 public class sRankData(long rank, long playerId, int icon, string name, long score, bool own) : ListRow
 {
     public long Rank = rank, PlayerID = playerId;
@@ -105,7 +106,7 @@ public class JsonPvpMatch
 /// <summary>The ranking and the player's last fights.</summary>
 public class JsonPvpRank
 {
-    /// <summary>The values are those of a reply that leaves them out.</summary>
+    /// <summary>The values are those of a reply that leaves them out. In the arena's records "point" is battle power, and "score" decides the rank.</summary>
     public int MyPoint, MyRank = 1, TotalRank = 10;
     public jPvpPlayData? pvpPlayData;
     public jPvpRank[]? items;

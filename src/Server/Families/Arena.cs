@@ -103,14 +103,14 @@ static partial class Arena
             NewDay(request, isNewWeek: true);
         }
         player.ArenaSeason = number;
-        var (before, party) = (player.Arena, player.Arena.PartyIndex);
+        var before = player.Arena;
         player.Arena = new()
         {
             Score = Global.PVP_WinLoseBase,
             BestScore = Global.PVP_WinLoseBase,
             Point = before.Point,
             CharID = before.CharID,
-            PartyIndex = party,
+            PartyIndex = before.PartyIndex,
             BattleChar0 = before.BattleChar0,
             BattleChar1 = before.BattleChar1,
         };
