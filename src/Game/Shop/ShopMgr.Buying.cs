@@ -13,7 +13,7 @@ public partial class ShopMgr
 
     /// <summary>
     /// The product that the running advertisement pays for. Kept here, because the shop may be reloaded
-    /// meanwhile and have another product at its index.
+    /// meanwhile and have another product at its index. A manager that was created meanwhile has only the index.
     /// </summary>
     sShopData? advertised;
 
