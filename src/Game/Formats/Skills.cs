@@ -27,7 +27,7 @@ public class dSkillData : sSkillData
 /// <summary>A skill of the operator, the figure that stands for the player.</summary>
 public class sPlayerSkillData
 {
-    /// <summary>Also the index of the row in its table.</summary>
+    /// <summary>In the server's table also the index of the row.</summary>
     public int ID;
     public string Path = "", Name = "", Con = "";
     public float ReuseTime;

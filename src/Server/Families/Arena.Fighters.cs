@@ -39,12 +39,12 @@ partial class Arena
             if (place >= measure.Length) // the player has fewer heroes than a party
                 return new jBattleCharInfo();
             var fighter = RecordMapper.To<jBattleCharInfo>(measure[place]);
-            var share = strength * (1 + Luck * (2 * random.NextSingle() - 1));
+            var factor = strength * (1 + Luck * (2 * random.NextSingle() - 1));
             (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, MasterData.Characters[id].BaseStar));
             (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
             return fighter;
 
-            long Scale(long stat) => (long)Math.Clamp(stat * share, 1, MaxStat);
+            long Scale(long stat) => (long)Math.Clamp(stat * factor, 1, MaxStat);
         })];
     }
 

@@ -18,7 +18,7 @@ partial class Arena
     static jPvpReward[] Tiers(Player player, int kind) => [.. Rewards.Where(tier => tier.RewType == kind).Select(tier =>
     {
         var reply = RecordMapper.To<jPvpReward>(tier);
-        reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
+        reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK; // the other lists have one state each, in jPvpPlayData
         reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), RewardPlaces - tier.Rewards.Length)];
         return reply;
     })];

@@ -81,7 +81,8 @@ static class Attendance
         player.IsStarterDay = play.AttendStarterCount < Week;
         if (player.IsStarterDay)
         {
-            var gifts = MasterData.Tables.attendStarterDatas![play.AttendStarterCount++];
+            var gifts = MasterData.Tables.attendStarterDatas![play.AttendStarterCount];
+            play.AttendStarterCount++;
             Send(gifts.RewType1, gifts.SubType1, gifts.RewCnt1);
             Send(gifts.RewType2, gifts.SubType2, gifts.RewCnt2);
             Send(gifts.RewType3, gifts.SubType3, gifts.RewCnt3);

@@ -106,7 +106,7 @@ static class Dungeons
     }
 
     /// <summary>
-    /// Records a won story battle. Type is the number of the world map less 1. Below 0 it names no map, and only the number of won battles rises.
+    /// Records a won story battle. <c>Type</c> is the number of the world map less 1. Below 0 it names no map, which is only allowed without a party.
     /// </summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {

@@ -28,7 +28,7 @@ static class Transfers
             var owner = key.UsedBy == "" ? key.User : key.UsedBy;
             if (owner == request.User)
                 return previousUser;
-            // If so, this device has a save file of the account that is replaced now. It must not count as newer than the one that the player gets.
+            // A user who has played has a save file of his present account, which must not count as newer than the account that he gets.
             var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn;
             Require(key.UsedBy == "" && request.TakeOver(key), Unknown);
             (request.Player.IsMoved, request.Player.IgnoresUploads) = (hasPlayed, true);

@@ -187,5 +187,6 @@ sealed class AnswerGiven
     /// <summary>The idempotency key of the request.</summary>
     public string Sum = "";
     public string Reply = "";
+    /// <summary>Whether it is an error record, which isn't encrypted.</summary>
     public bool IsPlain;
 }

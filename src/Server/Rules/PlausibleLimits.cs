@@ -146,9 +146,9 @@ sealed class PlausibleLimits(RequestContext request)
     // What has been earned.
 
     /// <summary>For each quest its first price, what it pays for a round, and the seconds of a round.</summary>
-    static readonly (double Price, double Reward, int Round)[] Quests = [.. Tables.questDatas!.Select(quest => (Number(quest.BasePrice), Number(quest.BaseReward), quest.RewardTime))];
+    static readonly (double Price, double Reward, int Round)[] Quests = [.. Tables.questDatas!.Select(quest => (ToDouble(quest.BasePrice), ToDouble(quest.BaseReward), quest.RewardTime))];
 
-    static double Number(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
+    static double ToDouble(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
 
     /// <summary>
     /// The most gold that can have been earned. Monsters come one in a second. A quest opens when its price can be paid. If everything that it pays goes into
@@ -158,10 +158,10 @@ sealed class PlausibleLimits(RequestContext request)
     (double Gold, int Quests) Earned(double seconds, double stage)
     {
         const double monstersPerDiamond = 1000 / 100, roundsPerDiamond = 10 / 100.0;
-        var (time, diamonds) = (1 + seconds * Pace, Number(player.Play.UseDia));
+        var (time, diamonds) = (1 + seconds * Pace, ToDouble(player.Play.UseDia));
         var faster = (1 + OperatorBonus(Rules.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
         var cheaper = 1 + BonusOf(Global.EFC_IndexDecQPrice);
-        var goldPerMonster = Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
+        var goldPerMonster = ToDouble(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
         var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monstersPerDiamond * diamonds) * goldPerMonster;
         var (longestRound, openQuests) = (0, 0);
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
@@ -188,8 +188,8 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var best = player.Play.StageBest;
             var rebirths = Rebirths(best);
-            var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // a boost doubles it
-            var points = lesson + Luck * rebirths * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
+            var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // more than twice, because a boost doubles it
+            var points = lesson + Luck * rebirths * ToDouble(JsonReinData.PointsAt(Tables.reinDatas!, best));
             return BigInteger.MultiplyDouble(1, points * (1 + OperatorBonus(Rules.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
         }
     }
@@ -270,8 +270,9 @@ sealed class PlausibleLimits(RequestContext request)
     {
         var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
-        var all = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Rules.EFC_OpBonus3)); // all bonuses count, whatever their effect is
-        return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), all);
+        // All bonuses count, whatever their effect is.
+        var bonusFactor = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Rules.EFC_OpBonus3));
+        return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), bonusFactor);
     }
 
     static BigInteger AttackOf(jCharData hero, int level, int step)
@@ -316,8 +317,8 @@ sealed class PlausibleLimits(RequestContext request)
     /// </summary>
     public bool CanWinRoom(float hardness)
     {
-        const double atMost = 3;
-        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), atMost) >= BigInteger.MultiplyFloat(LowestHealthInArchive, hardness);
+        const double margin = 3;
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), margin) >= BigInteger.MultiplyFloat(LowestHealthInArchive, hardness);
     }
 
     /// <summary>
