@@ -39,7 +39,7 @@ public partial class DataMgr
     /// <param name="reportIsLocal">Called with true when the save file is newer and has to be uploaded.</param>
     public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> reportIsLocal)
     {
-        bLoad = false; // the title can open a second time in a run
+        bLoad = false; // the title can open again while the program runs
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
         var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
@@ -176,7 +176,7 @@ public partial class DataMgr
     {
         player.HighestEquipLv = 0; // recomputed when the gear is loaded
         player.StageBest = Math.Max(player.StageBest, player.StageRein); // after a merge, the first is from the save file, the second from the server
-        GPGCMgr.SReportLBStage(player.StageBest);
+        GPGCMgr.SReportLBStage(player.StageBest); // for the ranking of a phone's platform
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
