@@ -12,7 +12,7 @@ public class DgCharItem : HeroCard
     public DgCharItem(float height, float foot = 18) : base(height, foot)
     {
         Extras.Add(prgHp);
-        Extras.Add(goRetire).Y = foot - 8;
+        Extras.Add(goRetire).Y = foot - 8; // near the middle of the portrait
     }
 
     public void SetInfo(sCharData character, float health = 1, bool isInParty = false)
@@ -34,6 +34,6 @@ public class DgCharItem : HeroCard
         goRetire.Active = IsGrey = fhp <= 0;
     }
 
-    /// <summary>Shows a hero from the roster of the special dungeon, the only one with these cards.</summary>
+    /// <summary>Shows a hero from a roster. Only that of the special dungeon has these cards, so the row is always one of its records.</summary>
     public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList[row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The button that opens a mode which runs for a limited time: its name, a face, and the time that is left.</summary>
+/// <summary>The button that opens a mode which runs for a limited time: its name, a face, and the time that is left. Hidden until the mode is open.</summary>
 public sealed class EventCard : Button
 {
     readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, MaxWidth = 200 };

@@ -9,7 +9,10 @@ static class Fighters
     /// <summary>A copy at the highest level that the hero's stars allow.</summary>
     public static sCharData AtHighestLevel(sCharData character) => CopyOf(character, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
 
-    /// <summary>A copy at level 1 without rebirths, for the special dungeon. Of what the hero has gained, only his stars count there.</summary>
+    /// <summary>
+    /// A copy at level 1 without rebirths, for the special dungeon. Of what the hero has gained, only his stars count there. The caller sets the health that
+    /// is left, as it lasts for several fights.
+    /// </summary>
     public static sCharData WithStarsOnly(sCharData character)
     {
         var fighter = RecordMapper.To<sCharData>(character);

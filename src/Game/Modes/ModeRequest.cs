@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// A request of a battle mode. It covers the screen, and has its own text for a request that the server calls invalid. A mode adds its other texts to
-/// <c>ErrorTexts</c>. In replies a field such as <c>_GameDia</c> has the text from which <c>GameDia</c> is read; it is empty if the value is missing.
+/// <c>ErrorTexts</c>.
 /// </summary>
 public sealed class ModeRequest<T> : Request<T> where T : class
 {

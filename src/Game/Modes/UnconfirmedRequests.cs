@@ -45,7 +45,7 @@ static class UnconfirmedRequests
             Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL),
             Ended = end =>
             {
-                if (isAnswered && end != RequestOutcome.Fatal)
+                if (isAnswered && end != RequestOutcome.Fatal) // a fatal error says nothing about the request, but that the program is too old, for example
                     ConnectDBMgr.DeleteUnconfirmed(kept.Path!);
                 ended?.Invoke(end);
             },

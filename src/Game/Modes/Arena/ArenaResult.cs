@@ -44,7 +44,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     {
         var way = Ease.Both(GlowShapes.Progress(t, From, Till - From)); // the share of the lantern's way that is behind it
         way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
-        var passedLanterns = Math.Clamp(Math.Abs(climbed), 3, 12);
+        var passedLanterns = Math.Clamp(Math.Abs(climbed), 3, 12); // one for each place, within limits
         var direction = isWon ? 1 : -1;
         var shake = GlowShapes.Shake(t, Impact, 12);
         canvas.Save();
@@ -111,7 +111,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     void OwnLantern(SKCanvas canvas, float t)
     {
         var risen = Ease.Pop(GlowShapes.Progress(t, 0.06f, 0.3f));
-        var (y, light) = ((1 - risen) * 900, isWon ? Palette.Gold : Palette.Sky);
+        var y = (1 - risen) * 900;
         var jolt = t > Till ? MathF.Exp((Till - t) * 7) : 0; // at the end of the way, then fading
         canvas.Save();
         var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - Till) * 22);
@@ -127,11 +127,8 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, isWon ? wonFace : "shy");
         canvas.Restore();
         canvas.DrawShared(("arena rim", isWon), GlassArea.Grow(40), detail: 1, alpha: 1, static (canvas, key) => Front(canvas, GlassArea, key.isWon));
-        for (var i = 0; i < 3; i++)
-        {
-            if (isWon)
-                GlowShapes.Ring(canvas, X, Y, Glass, Glass * 2.1f, GlowShapes.Progress(t, Till + i * 0.09f, 0.5f), light);
-        }
+        for (var i = 0; i < 3 && isWon; i++)
+            GlowShapes.Ring(canvas, X, Y, Glass, Glass * 2.1f, GlowShapes.Progress(t, Till + i * 0.09f, 0.5f), Palette.Gold);
         canvas.Restore();
         GlowShapes.Shards(canvas, X, Y + 120, 560, 44, isWon ? GlowShapes.Progress(t, Till, 0.9f) : 0, Palette.Lemon, Palette.Rose);
     }
@@ -205,8 +202,8 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             static (canvas, _) => canvas.Fill(TextArea.EnlargeToScreen(), Paints.Down(TextArea.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(shown), Align.Centre, maxWidth: 600);
         Icon(canvas, rankIcon, 966, shown);
-        var blow = GlowShapes.Progress(t, Till, 0.2f); // the number swells when it has reached the new place
-        var swell = blow is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(blow * MathF.PI) : 1;
+        var arrival = GlowShapes.Progress(t, Till, 0.2f); // the number swells when it has reached the new place
+        var swell = arrival is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(arrival * MathF.PI) : 1;
         if (rank.Now > 0)
         {
             var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way)));
@@ -214,7 +211,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         }
         else
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, shown);
-        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - blow) * blow * 4, flat: 0.4f);
+        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - arrival) * arrival * 4, flat: 0.4f);
         if (rank is { Before: > 0, Now: > 0 })
             Change(canvas, X, 1064, climbed, GlowShapes.Progress(t, Till + 0.08f, 0.2f), size: 50);
         var scoreShown = Ease.Out(GlowShapes.Progress(t, Till + 0.24f, 0.2f));

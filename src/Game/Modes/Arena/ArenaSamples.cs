@@ -42,7 +42,7 @@ public abstract class ArenaSamples : IShots
         button(GameUIMgr.curMgr!);
     }
 
-    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("arena/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("arena/" + name, before: 0.1f, screen =>
     {
         LoadSeason();
         open(screen);
@@ -64,13 +64,13 @@ public abstract class ArenaSamples : IShots
         Arena.SetSeason(new()
         {
             pvpData = new() { ID = 1, MainBg = "pvp00", BgName = "pvp00", EndAt = TimeUtils.DT_Now.AddDays(3.34) },
-            pvpPlayData = new() { Score = 684, BestScore = 701, DailyBestScore = 684, WeeklyBestScore = 701, DailyRewGet = 1, WeeklyRewGet = 2, Point = 2845, BattleChar0 = party },
+            pvpPlayData = new() { Score = 684, BestScore = 701, DailyBestScore = 684, WeeklyBestScore = 701, DailyRewGet = Global.IHAVE_GET, WeeklyRewGet = Global.IHAVE_HAVE, Point = 2845, BattleChar0 = party },
             RefreshTime = DateTime.MaxValue,
         });
         Arena.SetRewards(new()
         {
             SeasonRewards = [Tier(0, 1, 1, 3), Tier(0, 2, 3, 3), Tier(0, 4, 10, 3), Tier(0, 11, 50, 2), Tier(0, 51, 100, 2), Tier(0, 1, 10, 1, isShare: true), Tier(0, 11, 50, 1, isShare: true)],
-            ScoreRewards = [.. Enumerable.Range(0, 8).Select(i => Tier(1, 550 + i * 50, 9999, 2, i < 2 ? 2 : 0))],
+            ScoreRewards = [.. Enumerable.Range(0, 8).Select(i => Tier(1, 550 + i * 50, 9999, 2, i < 2 ? Global.IHAVE_HAVE : Global.IHAVE_LOCK))],
             DailyRewards = [Tier(2, 0, 599, 2), Tier(2, 600, 699, 2), Tier(2, 700, 9999, 2)],
             WeeklyRewards = [Tier(3, 0, 599, 2), Tier(3, 600, 699, 2), Tier(3, 700, 9999, 2)],
         });
@@ -92,7 +92,7 @@ public abstract class ArenaSamples : IShots
             })],
         });
         Arena.BtnPvpOpen();
-        PvpMgr.SSetPartyUpdateState(true);
+        PvpMgr.SSetPartyUpdateState(done: true);
         PvpMgr.SSetMyMatchInfo();
         Arena.SetMatches(new()
         {
@@ -110,13 +110,13 @@ public abstract class ArenaSamples : IShots
     /// <param name="list">0 season, 1 score, 2 day, 3 week.</param>
     /// <param name="first">The first place or the lowest score of the tier.</param>
     /// <param name="goods">Number of kinds of goods.</param>
-    static jPvpReward Tier(int list, int first, int last, int goods, int state = 0, bool isShare = false) => new()
+    static jPvpReward Tier(int list, int first, int last, int goods, int state = Global.IHAVE_LOCK, bool isShare = false) => new()
     {
         RewType = list,
         CondMin = first,
         CondMax = last,
         IsRankPer = isShare,
         RewGet = state,
-        Rewards = [.. new GoodsGet[] { new(1, 0, 900), new(30, 0, 600), new(15, 0, 3) }.Take(goods)],
+        Rewards = [.. new GoodsGet[] { new(Global.TYPE_DIA, 0, 900), new(Global.TYPE_CHALLENGE_COIN, 0, 600), new(Global.TYPE_SSUMMON, 0, 3) }.Take(goods)],
     };
 }

@@ -29,11 +29,11 @@ public partial class GameUIMgr
     public void ClosePopupPvpHelp() => Hide(goPopupPvpHelp);
     public void OpenPopupPvpRew() => Show(goPopupPvpRew);
     public void ClosePopupPvpRew() => Hide(goPopupPvpRew);
-    public void OpenPopupEnemyParty() => goPopupEnemyParty.Active = true;
+    public void OpenPopupEnemyParty() => Show(goPopupEnemyParty);
 
     public void ClosePopupEnemyParty()
     {
-        goPopupEnemyParty.Active = false;
+        goPopupEnemyParty.Active = false; // it doesn't fade out as others do, as its picture would lie over the card of the fight
         PvpMgr.curMgr?.ReleaseCard();
     }
 

@@ -67,7 +67,7 @@ public partial class PvpMgr
             Body = parties,
             UndoneIfUnanswered = true,
             ErrorActions = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-            IsComplete = reply => reply._GameDia != "",
+            IsComplete = reply => reply.GameDia != null,
             Done = reply =>
             {
                 GameMgr.SetGoods(reply);
@@ -96,6 +96,7 @@ public partial class PvpMgr
         GameMgr.curMgr!.StartPvp();
     }
 
+    /// <summary>Called before the battle is set up, when the card covers the screen.</summary>
     void PvpJoinSuccess()
     {
         if (!IsOpen || enemy == null)

@@ -8,7 +8,7 @@ public partial class PvpMgr
     /// <summary>The current party with its stats.</summary>
     readonly sBattleCharInfo[] battleCharFriendly = sBattleCharInfo.CreateBaseData(PartyChar.Size);
 
-    /// <summary>The party was uploaded today already.</summary>
+    /// <summary>The party was uploaded today already. Each new day clears this.</summary>
     bool bUpdatePartyDone = Preferences.GetInt(Global.PREFS_UpdatedPvpParty) == 1;
 
     void SetPartyUpdateState(bool bdone)

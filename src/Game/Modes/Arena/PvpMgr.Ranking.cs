@@ -11,7 +11,7 @@ public partial class PvpMgr
     jPvpRank[]? pvpRanks;
 
     /// <summary>The player's rank, the number of ranked players, and the last rank that isn't shown as a percentage (see <see cref="Game.OwnPlace"/>).</summary>
-    int iMyRank = -1, iTotalRank = I_RANK_MAX, iMaxRank = I_RANK_MAX;
+    int iMyRank = -1, iTotalRank, iMaxRank = I_RANK_MAX;
 
     /// <summary>The time from which the ranking is fetched again.</summary>
     DateTime dtRankInit;
@@ -21,7 +21,7 @@ public partial class PvpMgr
     void InitRank()
     {
         if (pvpRanks == null)
-            (iMyRank, iTotalRank, pvpRanks) = (-1, I_RANK_MAX, []);
+            (iMyRank, pvpRanks) = (-1, []);
         main.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(PlayerAt)]);
         ShowOwn(Own.Point);
 

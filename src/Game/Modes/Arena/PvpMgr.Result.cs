@@ -94,8 +94,9 @@ public partial class PvpMgr
         if (IsRemoved || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
         Screen.OpenPopupPvpResult();
-        ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)),
-            LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
+        LargeHero hero = new(ArenaViews.FaceOf(Player.IndexChar));
+        var headline = LocalizationText.GetText(isWon ? "arena_won" : "arena_lost");
+        ArenaResult result = new(hero, headline, Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
         Screen.goPopupPvpResult.Window.Preload(result);
         yield return new WaitForSeconds(fieldTime);
         PvpFinish();

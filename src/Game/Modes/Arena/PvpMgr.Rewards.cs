@@ -119,11 +119,11 @@ public partial class PvpMgr
     }
 
     /// <summary>
-    /// Fetches season and rewards anew. The server has refused a reward, as a day has ended or the player's place has changed since they were shown.
+    /// Fetches season, ranking and rewards anew. The server has refused a reward, as a day has ended or the player's place has changed since they were shown.
     /// </summary>
     IEnumerator RenewRewards()
     {
-        dtRankInit = default;
+        dtRankInit = default; // with this the ranking is fetched after the season
         yield return SvGetPvpInfo();
         yield return SvGetPvpReward();
     }

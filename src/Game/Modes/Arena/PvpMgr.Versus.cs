@@ -53,9 +53,9 @@ public partial class PvpMgr
     void Prepare(jPvpMatch rival)
     {
         Contender opponent = new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"),
-            new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID)));
+            Hero: new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID)));
         Contender player = new(Player.PlayerName, Numbers.Text($"{CalcFriendlyBattlePow():#,0}"),
-            new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(fighter => fighter.ID)));
+            Hero: new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(fighter => fighter.ID)));
         card = new(opponent, player);
         versus.Preload(card);
     }

@@ -19,9 +19,10 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SSetHomeBtn() => curMgr?.SetHomeBtn();
     public static void SUnloadResources() => curMgr?.UnloadResources();
 
-    // Called by the party screen
-
+    /// <summary>Notes whether today's party was uploaded.</summary>
     public static void SSetPartyUpdateState(bool done) => curMgr?.SetPartyUpdateState(done);
+
+    // Called by the party screen
     public static void SSetParty(int[] charids) => curMgr?.SetParty(charids);
     public static void SChangeParty(int index, int charid) => curMgr?.ChangeParty(index, charid);
     public static void SSetMyMatchInfo() => curMgr?.SetMyMatchInfo();

@@ -39,7 +39,7 @@ public sealed class RankingWindow : Window
         public override void UpdateData(sRankData player)
         {
             (other.Active, own.Active) = (!player.MyData, player.MyData);
-            (player.MyData ? own : other).Show(new($"{player.Rank}", "", player.PlayerName, ArenaViews.StandIn, Numbers.Text($"{player.Score:#,0}")));
+            (player.MyData ? own : other).Show(new($"{player.Rank}", Level: "", player.PlayerName, ArenaViews.StandIn, Numbers.Text($"{player.Score:#,0}")));
         }
     }
 }

@@ -26,7 +26,7 @@ public sealed class RecordWindow : Window
             name = new() { Style = TextStyle.Heading, Plain = true, MaxWidth = 260 },
             power = new() { Style = TextStyle.Heading };
         readonly Sprite mark = new() { Right = 6, Top = 18, Height = 44 };
-        readonly PartySeats party = new(168) { Top = 92 };
+        readonly PartySeats party = new(placeHeight: 168) { Top = 92 };
 
         public Half()
         {

@@ -20,7 +20,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float Impact = 0.42f;
     /// <summary>The card is shown for at least this time, even if the battle is ready earlier.</summary>
     const float MinimumTime = 1.2f;
-    /// <summary>The fighters are animated from here on. Before, they are still pictures, as everything else moves.</summary>
+    /// <summary>The fighters are animated from here on. Until then they are still pictures, which nobody notices while the halves move.</summary>
     const float AnimatedFrom = 1.1f;
     /// <summary>The halves need this time to leave the screen.</summary>
     const float Leaving = 0.3f;
@@ -30,14 +30,14 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
 
     public string Sound => "versus";
     public float End => Opens + Leaving;
-    public float[] PreparedTimes => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, 1.1f];
+    public float[] PreparedTimes => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, AnimatedFrom];
 
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
     {
         var x = Rects.Screen.Left - 100;
         var y = Y + (X - x) * Slope;
-        SKPoint[] upper = [new(x - 808, y - 1400.581f), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(x, y)];
+        SKPoint[] upper = [new(x - 1400 * Slope, y - 1400), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(x, y)];
         return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
     }
 
@@ -105,7 +105,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         }
         // The fighter arrives a little later than the background, and keeps drifting.
         var offset = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420 * direction + direction * (16 - 16 / (1 + sinceImpact));
-        var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.3076924f) : (492f, 904f, 1.3461539f);
+        var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.31f) : (492f, 904f, 1.35f);
         headX += offset;
         headY -= offset * Slope;
         if (t < AnimatedFrom)

@@ -37,6 +37,7 @@ sealed partial class PartyBoard
             SetCharMenu(index, isOpen: true);
     }
 
+    /// <summary>Closes the menu that is open, if any.</summary>
     public void CloseOtherCharMenu() => CloseCharMenu(iCurCharMenu);
 
     void CloseCharMenu(int index)

@@ -32,7 +32,6 @@ public partial class PartyMgr
     {
         ReadPresets();
         iSelectedPreset = ChosenPreset;
-        PvpMgr.SSetParty(presets[iSelectedPreset].chars);
         PvpMgr.SSetMyMatchInfo();
     }
 
@@ -56,7 +55,7 @@ public partial class PartyMgr
         if (iMode != MODE_PVP)
             return; // the season has ended while the question was open, which has closed the screen
         SavedParty.chars = [.. arIPartyID];
-        PvpMgr.SSetParty(arIPartyID);
+        PvpMgr.SSetParty(arIPartyID); // the request takes it from there
         send(iSelectedPreset);
         SetPartyBattlePow();
     });

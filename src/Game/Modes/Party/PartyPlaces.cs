@@ -119,6 +119,6 @@ public sealed class PartyPlaces : Node, ITouch
         this.from = from;
         StartDrag(places[from].Hero!);
         Follow(point, over);
-        this.from = -1;
+        this.from = -1; // otherwise the hero would go on to the pointer
     }
 }
