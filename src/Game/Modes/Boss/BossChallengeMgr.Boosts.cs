@@ -33,10 +33,13 @@ public partial class BossChallengeMgr
             AAtkMgr.Instance.SetBsChPow(GameRandom.Range(group.AddAtkAds, group.AddAtkAdsMax));
             AAtkMgr.Instance.SetAddBsCh(true);
         }
-        FailBossChallengeAtk();
+        PauseAds();
     }
 
-    void FailBossChallengeAtk()
+    void FailBossChallengeAtk() => PauseAds();
+
+    /// <summary>Disables the button for a while, and shows what the player has got.</summary>
+    void PauseAds()
     {
         Later(SetBossChallengeAtkUI, AdsPause * Clock.Scale); // in game time, which may run faster
         SetBossChallengeAtkUI();

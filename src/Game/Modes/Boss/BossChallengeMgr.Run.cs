@@ -179,14 +179,13 @@ public partial class BossChallengeMgr
         if (!wasRunning)
             return;
         var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit); // the server refuses a score of 0
-        var party = bossCharList.ConvertAll(character => DataMgr.CharOf(character.ID)!);
         Run(SvPostBsChClear(new()
         {
             dataId = PartyByDamage.Select(member => member.Hero.ID).FirstOrDefault(-1), // the best hero, whose face the ranking shows
             dataLv2 = score,
-            dataLv3 = party.Sum(character => character.CurStar),
-            dataLv4 = party.Sum(character => character.ReinStep),
-            BattleChar = new PartyChar([.. party.Select(character => character.ID)]).chars,
+            dataLv3 = bossCharList.Sum(character => character.CurStar),
+            dataLv4 = bossCharList.Sum(character => character.ReinStep),
+            BattleChar = new PartyChar([.. bossCharList.Select(character => character.ID)]).chars,
         }, score));
     }
 
@@ -218,7 +217,7 @@ public partial class BossChallengeMgr
     public void BtnSkipChallenge() => IfThereAreEntries(() =>
     {
         ResetBossChallengeAds();
-        bossCharList.Clear();
+        bossCharList.Clear(); // so the result shows no party
         const int Skipped = 1;
         Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = Skipped, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));
     });

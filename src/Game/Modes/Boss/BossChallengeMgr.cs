@@ -79,7 +79,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     static sEnemyData BossOf(int wave)
     {
         var bosses = Group!.Enemies;
-        return DataMgr.bossEnemyList[Math.Max(0, DataMgr.BossIDToIndex(bosses[wave % bosses.Length]))];
+        var index = DataMgr.BossIDToIndex(bosses[wave % bosses.Length]);
+        return DataMgr.bossEnemyList[Math.Max(0, index)]; // the first one for a boss that this version of the game doesn't have
     }
 
     /// <summary>Created when the player opens the boss challenge for the first time.</summary>

@@ -71,15 +71,15 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         }
     }
 
-    /// <summary>The second at which the tide begins, and the rate at which its way grows.</summary>
-    const float TideStart = 0.03f, TideRate = 3.1f;
+    /// <summary>The second at which the tide begins, the scale of things at its front then, and the rate at which that grows.</summary>
+    const float TideStart = 0.03f, TideScale = 0.2f, TideRate = 3.1f;
 
     static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = 402 };
 
     /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
     static void Tide(SKCanvas canvas, float t)
     {
-        var scale = 0.2f * MathF.Exp(TideRate * (t - TideStart)); // that of things at the front of the tide: it grows as they come closer
+        var scale = TideScale * MathF.Exp(TideRate * (t - TideStart)); // grows as the front comes closer
         if (t < TideStart || t > Flare + 0.1f)
             return;
         var y = Horizon + 60 + 640 * scale;
@@ -133,7 +133,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var (x, ground) = (X + side * (272 * scale + 30), Horizon + 60 + 640 * scale);
         var top = ground - 700 * scale;
         // A lamp goes out when the tide reaches it, and flickers once before.
-        var goesOut = TideStart + MathF.Log(scale / 0.2f) / TideRate;
+        var goesOut = TideStart + MathF.Log(scale / TideScale) / TideRate;
         var lit = (t - goesOut) switch
         {
             < -0.06f => 1,
@@ -244,7 +244,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var fall = GlowShapes.Progress(t, Name - 0.08f, 0.1f);
         canvas.Save();
         canvas.Translate(X, 1072);
-        canvas.RotateDegrees(-9.7f);
+        canvas.RotateDegrees(-9.7f); // along the band
         canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Palette.Coral.Lighter(0.3f).Fade(fall), Align.Left, maxWidth: 600);
         MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), maxWidth: 640);
         canvas.Restore();

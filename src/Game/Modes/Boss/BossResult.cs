@@ -161,7 +161,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void Numbers(SKCanvas canvas, float t, float count)
     {
-        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidth: 1180); // it doesn't grow, so it needs no spare room
+        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidth: 1180); // counted at the painted size of the letters, which is twice as large
         var jolt = t > Till ? MathF.Exp((Till - t) * 9) : 0; // at the end of the count, then fading
         GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
         // The number trembles while it counts, and lands a little too large.

@@ -65,7 +65,7 @@ public partial class GameUIMgr
     /// <summary>Goes back to the boss challenge, if the player came from there and it is still open.</summary>
     public void ClosePanelCoinShop() => WithoutBackKey(() =>
     {
-        goPanelBoss.Active = bReturnBoss && DataMgr.bossChallenge is { ID: >= 0 } boss && boss.EndAt > TimeUtils.DT_Now;
+        goPanelBoss.Active = bReturnBoss && BossChallengeMgr.IsOpen;
         if (goPanelBoss.Active)
         {
             goPanelCoinShop.Active = false;

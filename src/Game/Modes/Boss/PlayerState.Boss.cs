@@ -6,5 +6,5 @@ sealed partial class PlayerState
     public jPlayBsChData? playBsChData;
     public jBsChRankData[]? bsChRanks;
     /// <summary>The player's rank, the number of ranked players, and the last rank that isn't shown as a percentage (see <see cref="OwnPlace"/>).</summary>
-    public int bsChMyRank = -1, bsChTotalRank = 10, bsChMaxRank = 1;
+    public int bsChMyRank = -1, bsChTotalRank, bsChMaxRank = 1;
 }

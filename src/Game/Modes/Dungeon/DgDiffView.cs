@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The view of a daily dungeon: its place with some of its enemies, and the difficulties below.</summary>
 public sealed class DgDiffView : Node
 {
-    readonly Backdrop backdrop = new(0);
+    readonly Backdrop backdrop = new(height: 0); // OnReshaped sets it
     readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
     readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, Bold: true, Outline: 7), MaxWidth = 400 };
     readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Cyan, MaxWidth = 400 };
@@ -43,6 +43,7 @@ public sealed class DgDiffView : Node
     /// <summary>Moves the picture so that the enemies stand on the road, also in a taller window. Some places have water below it.</summary>
     void ShowLand() => backdrop.ShowField(place, zoom: 1.2f, shift: -20 - World.ExtraHeight / 4);
 
+    /// <param name="type">Index of the dungeon, after which its icon and texts are named.</param>
     /// <param name="place">Name of the battlefield.</param>
     /// <param name="days">When the dungeon is open.</param>
     /// <param name="paths">Figures of the enemies that stand there.</param>

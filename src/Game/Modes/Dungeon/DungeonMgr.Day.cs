@@ -7,7 +7,7 @@ public partial class DungeonMgr
     {
         if (ConnectDBMgr.IsOther(DataMgr.eventDungeon.ID, reply.evDgData?.ID))
         {
-            DataMgr.eventDungeon.ID = -1;
+            DataMgr.eventDungeon.ID = -1; // the event counts as closed from here on
             curMgr?.CloseEvent(); // a fight can't go on in an event that is over
             DataMgr.LoadEventDungeon(reply);
             SSetEventDungeon();

@@ -60,7 +60,7 @@ public partial class DungeonMgr
         Busy = on => bRefreshTime = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
-        Done = reply => UpdateDgJoinTime(reply.dataId, reply.leftTimeData!.LimitTime),
+        Done = reply => UpdateDgJoinTime(idgjoin: reply.dataId, reply.leftTimeData!.LimitTime),
         Ended = end => nextRefillTry = end == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
     }.Send();
 
@@ -73,7 +73,7 @@ public partial class DungeonMgr
     public void ActionDgCountAddAds()
     {
         view.btnDgCountAddAds.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, "1");
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, strgetrewcnt: "1");
     }
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());

@@ -58,7 +58,7 @@ public partial class DungeonMgr
         difficultyView.Show(index, type.BgName, LocalizationText.GetText(DungeonItem.Today), [.. enemies]);
         rows.Clear();
         foreach (var row in difficulties) // ReInitDgDiff sets the rewards, and which are open
-            rows.Add(new(row.DgDiff + 1, row.SubType, "", 0, type.EBoxType, playable: false));
+            rows.Add(new(row.DgDiff + 1, row.SubType, artf: "", ebox: 0, type.EBoxType, playable: false));
         ReInitDgDiff();
         difficultyView.Difficulties.Show(rows, Math.Max(0, rows.FindLastIndex(row => row.Playable)));
     }

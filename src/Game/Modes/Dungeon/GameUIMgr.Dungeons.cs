@@ -9,7 +9,7 @@ public partial class GameUIMgr
     /// <summary>Asks for a rating of the game, if the player has just had a special success.</summary>
     void CheckRate() => Return(ref bOpenRate, SettingsMgr.SCheckReview);
 
-    public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(122)); // a step of a lesson waits for it
+    public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Fight));
 
     public void ClosePopupDgResult() => Hide(goPopupDgResult, then: CheckRate);
 

@@ -10,8 +10,8 @@ public sealed class BoxesOpening : IMoment
 {
     const float Size = 200, ColumnWidth = 175, RowHeight = 182, Y = 640;
 
-    /// <summary>Seconds: the pause before the last box, and how long a shutter needs to open.</summary>
-    const float Pause = 0.22f, Turn = 0.12f;
+    /// <summary>Seconds: from one box to the next, the pause before the last one, and how long a shutter needs to open.</summary>
+    const float Step = 0.07f, Pause = 0.22f, Turn = 0.12f;
 
     readonly string title;
     readonly Prize[] prizes;
@@ -30,7 +30,7 @@ public sealed class BoxesOpening : IMoment
         order.Remove(best);
         foreach (var i in order)
         {
-            last += 0.07f;
+            last += Step;
             opens[i] = last;
         }
         last += Pause;

@@ -57,7 +57,7 @@ public sealed class ChestContentsWindow : Window
         }
         foreach (var (cell, good) in cells.Zip(goods))
         {
-            cell.SetItem(good);
+            cell.SetItem(good); // also makes it active
             yield return new WaitForRealSeconds(Pause);
         }
     }

@@ -49,7 +49,7 @@ public partial class SpDgMgr
     static void Begin(Action enter)
     {
         SpDgRun.RememberState();
-        ConnectDBMgr.UpdateDataAndTime();
+        ConnectDBMgr.UpdateDataAndTime(); // the dungeon's own scene doesn't save regularly
         AchieveStarterMgr.SAddOneProgress(Global.COND_SpDgCnt);
         enter();
     }

@@ -65,7 +65,7 @@ public partial class SpDgMgr
         SettingsMgr.SBgmSoundOff();
         var request = SpDgRun.RequestOf<JsonPlaySpGoodData>(
             Global.URL_SpDgReset, body: null,
-            isComplete: reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null },
+            isComplete: reply => reply is { goods.GameDia: not null, playSpDgData: not null },
             done: reply => Restart(reply, price));
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_INVALID_DATA] = "spdg_maxreset";
@@ -75,7 +75,7 @@ public partial class SpDgMgr
         yield return request.Send();
         cover.PlayCoverReverse();
         if (Global.bForceQuit)
-            yield break;
+            yield break; // only the dialog that ends the program is left, and time stands still
         GTimeMgr.Instance.ResumeTime();
         SettingsMgr.SBgmSoundOn();
     }

@@ -44,7 +44,7 @@ public abstract class SpDgSamples : IShots
         Open("opened", screen =>
         {
             screen.OpenPopupPdrOpen();
-            screen.goPopupPdrOpen.Window.Show(7, [new(16, 5, 1), new(1, 0, 240), new(14, 0, 4), new(9, 0, 3)], toMail: true, hasMore: true);
+            screen.goPopupPdrOpen.Window.Show(opened: 7, [new(Global.TYPE_CSUMMON, 5, 1), new(Global.TYPE_DIA, 0, 240), new(Global.TYPE_NSUMMON, 0, 4), new(Global.TYPE_EBOX, 0, 3)], toMail: true, hasMore: true);
         }, seconds: 1.5f),
     ];
 
@@ -60,7 +60,7 @@ public abstract class SpDgSamples : IShots
     /// <summary>Health of the heroes in the party's list.</summary>
     static readonly float[] Health = [1, 0.82f, 0.34f, 0.66f, 1, 0.2f, 0.9f, 1, 0.48f, 1, 0.75f, 1, 1, 0.6f, 0, 0, 1, 1, 0, 1];
 
-    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("archive/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("archive/" + name, before: 0.1f, screen =>
     {
         Fill();
         SpDgMgr.SSetSpDg();
@@ -89,7 +89,11 @@ public abstract class SpDgSamples : IShots
             arICharIndex = [.. new[] { 0, -1, 4, 3, 2, 5, 7, -1 }.Select(place => place < 0 ? -1 : heroes[place].ID)],
         });
         DataMgr.spCharList = [.. heroes.Select((hero, i) => new jSpCharData { ID = hero.ID, fHp = Health[i % Health.Length] })];
-        (int Type, int Sub, int Count, int Left, int All)[] prizes = [(16, 5, 1, 1, 1), (15, 0, 1, 6, 8), (14, 0, 2, 14, 20), (1, 0, 80, 31, 40), (9, 0, 3, 44, 60), (33, 0, 2, 52, 71)];
+        (int Type, int Sub, int Count, int Left, int All)[] prizes =
+        [
+            (Global.TYPE_CSUMMON, 5, 1, 1, 1), (Global.TYPE_SSUMMON, 0, 1, 6, 8), (Global.TYPE_NSUMMON, 0, 2, 14, 20), (Global.TYPE_DIA, 0, 80, 31, 40), (Global.TYPE_EBOX, 0, 3, 44, 60),
+            (Global.TYPE_PVP_JOIN, 0, 2, 52, 71),
+        ];
         jPlaySpRewData[] rows = [.. prizes.Select(prize => new jPlaySpRewData { ItemType = prize.Type, SubType = prize.Sub, ItemCount = prize.Count, CurCount = prize.Left, MaxCount = prize.All })];
         DataMgr.LoadRewSpDgData(new() { SetOpen1 = 200, SetMax1 = 200, SetOpen2 = 52, SetMax2 = 200, SetMax3 = 200, item1 = rows, item2 = rows, item3 = rows });
 

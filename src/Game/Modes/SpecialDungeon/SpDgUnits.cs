@@ -12,7 +12,7 @@ sealed class SpDgUnits
     /// <summary>Number of units that are made in a frame.</summary>
     const int I_YieldCnt = 4;
 
-    /// <summary>Fields that aren't copied from the hero, as each side fills them in its own way.</summary>
+    /// <summary>Fields of a unit that a hero's record doesn't have. Those that matter are set afterwards.</summary>
     static readonly string[] NotCopied = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
 
     /// <summary>The party in its order, without gaps: once for the screens, and once as units of the battle.</summary>
