@@ -162,7 +162,7 @@ public partial class CharMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // not sent by our server, as gear costs no diamonds
         DoneWithoutData = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
         Done = reply =>
         {

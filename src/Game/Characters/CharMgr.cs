@@ -9,7 +9,7 @@ public partial class CharMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent(); // called each second
     public static void SMoveToFirst() => curMgr?.MoveToFirst();
     public static void SReCalcSize() { } // lists are as wide as the screen by themselves
     public static void SReInitGachaImg() => curMgr?.ReInitGachaImg();

@@ -69,7 +69,7 @@ public partial class GameUIMgr
                 BattleSoundBack();
             AdvConnectMgr.SCheckTutorialStage30();
         });
-        // Not within <c>WithoutBackKey</c>: these may open popups, which isn't possible while the screen is busy.
+        // Not within WithoutBackKey: these may open popups, which isn't possible while the screen is busy.
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
     }

@@ -9,7 +9,7 @@ public partial class BootyMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SLoopShopEvent() => curMgr?.ReInitTime();
+    public static void SLoopShopEvent() => curMgr?.ReInitTime(); // called each second
     public static void SReCalcSize() => curMgr?.OpenRelics(); // called when the menu opens
     public static void SMoveToLast() => curMgr?.page?.ToEnd();
     public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1Pp(ibootyindex);

@@ -44,7 +44,7 @@ public partial class GameUIMgr
     public void ClosePopupEquipGet() => Hide(goPopupEquipGet);
     public void OpenPopupEquipBox() => Show(goPopupEquipBox);
     public void ClosePopupEquipBox() => Hide(goPopupEquipBox);
-    public void ClosePopupEquipBoxOnly() => Hide(goPopupEquipBox);
+    public void ClosePopupEquipBoxOnly() => ClosePopupEquipBox();
 
     public bool IsOpenPopupStorage() => goPopupStorage.Active;
     public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage);

@@ -37,7 +37,7 @@ public partial class CharMgr
                 pulls.Add(new(character, isNew ? null : Copies.Of(character)));
         }
         GameMgr.SetGoods(reply.goods);
-        if (kind == DiaSummons)
+        if (kind == DiaSummons) // unlike a single summon, eleven of an event don't count
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
         TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         if (IsRemoved)
@@ -50,9 +50,9 @@ public partial class CharMgr
     }
 
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
-    /// <param name="bdupchar">The player has the hero already.</param>
+    /// <param name="bdupchar">The player had the hero already, or gets four copies at once.</param>
     /// <param name="icharcnt">Number of copies that the player has now.</param>
-    /// <param name="bKanoNewChar">The hero is new, even if <paramref name="bdupchar"/> says otherwise, as four copies came at once.</param>
+    /// <param name="bKanoNewChar">The player gets four copies at once, and didn't have the hero.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var character = DataMgr.charDataList[icharindex];
@@ -62,7 +62,6 @@ public partial class CharMgr
             (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0);
         AddHero(icharindex, isNew, "Got");
         ShowCharNew(icharindex, isNew);
-        Reveal.SetButtons(Reveal.Info, Reveal.OK);
     }
 
     /// <summary>
@@ -107,7 +106,7 @@ public partial class CharMgr
     {
         var character = DataMgr.charDataList[index];
         Log.Message($"{(isNew ? "New" : "Dup")} Character {source}: {character.Name}");
-        if (isNew && character.Level < 1)
+        if (isNew)
             AddNewHero(index);
         else
             ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount);

@@ -73,7 +73,7 @@ public partial class CharMgr
         iNewStarChar = -1;
     }
 
-    void UnloadAssetNewChar(bool unload) => Reveal.Unload();
+    void UnloadAssetNewChar(bool unload) => Reveal.Unload(); // all callers pass true
 
     void btnskipopen()
     {

@@ -29,11 +29,7 @@ public sealed class StarUpPage : Node
     }
 
     /// <summary>Shows the title when the new star has landed in the row.</summary>
-    public void Land(string text)
-    {
-        (title.Text, title.Color) = (text, Palette.Gold);
-        title.Get<TweenScale>()?.Replay();
-    }
+    public void Land(string text) => (title.Text, title.Color) = (text, Palette.Gold);
 
     /// <summary>Shows the new value in a row.</summary>
     public void Raise(int row, string after) => gains[row].Raise(after);

@@ -24,13 +24,13 @@ public sealed class ForgeQuestion : QuestionWindow
         from.RedrawArt();
         to.RedrawArt();
         text.Key = "msg_compose2";
-        (btnYes.Active, btnNo.Key, btnNo.Left) = (true, "all_no", 32);
+        (btnYes.Active, btnNo.Key, btnNo.Left) = (true, "all_no", 32); // beside "yes"
     }
 
     /// <summary>Tells how many pieces were made.</summary>
     public void ShowMade(int pieces)
     {
         text.Text = LocalizationText.GetText("msg_compose3", Numbers.Text($"{pieces:#,0}"));
-        (btnYes.Active, btnNo.Key, btnNo.Left) = (false, "all_ok", (Width - btnNo.Width) / 2);
+        (btnYes.Active, btnNo.Key, btnNo.Left) = (false, "all_ok", (Width - btnNo.Width) / 2); // alone in the middle
     }
 }
