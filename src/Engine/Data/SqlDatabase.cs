@@ -29,7 +29,7 @@ public sealed partial class SqlDatabase : IDisposable
     public SqlDatabase(string path, int version = 0, bool alone = false)
     {
         this.path = path;
-        if (new FileInfo(path) is { Exists: true, IsReadOnly: true })
+        if (new FileInfo(path) is { Exists: true, IsReadOnly: true }) // SQLite opens such a file too, and only the first change fails
             throw new DatabaseException(DatabaseFault.ReadOnly, $"{Path.GetFileName(path)} is read-only");
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = LockTimeout }.ToString());
         try

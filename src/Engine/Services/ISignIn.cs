@@ -65,6 +65,6 @@ public interface ISignIn
     /// <param name="forGood">Whether the account was deleted or belongs to somebody else now. Otherwise a guest can come back to it.</param>
     void SignOut(bool forGood = false);
 
-    /// <summary>Disables signing out until the next sign-in.</summary>
+    /// <summary>Ignores sign-outs until the next sign-in, as a repeated one would also forget the account to which the first has returned.</summary>
     void ShutDown();
 }

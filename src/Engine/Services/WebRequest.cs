@@ -31,10 +31,10 @@ public sealed class WebRequest : Work
 
     WebRequest(HttpMethod method, string address, byte[]? body, IEnumerable<(string Name, string Value)> headers)
     {
-        var sent = headers.ToArray();
+        var headerArray = headers.ToArray(); // at once, because the transfer reads them on another thread
         Interlocked.Increment(ref openCount);
         var before = OneByOne ? lastTransfer : Task.CompletedTask;
-        lastTransfer = before.ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
+        lastTransfer = before.ContinueWith(_ => Transfer(method, address, body, headerArray), TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>Sends a request. Its headers keep their order and spelling.</summary>

@@ -50,7 +50,8 @@ public static class Script
                 throw Wrong("a scenario begins with == and its label");
             else if (char.IsWhiteSpace(raw[0]))
             {
-                if (story.LastOrDefault() is not { Text: not "" } last)
+                var last = story.LastOrDefault();
+                if (last == null || last.Text == "")
                     throw Wrong("there is no text to go on with");
                 story[^1] = last with { Text = $"{last.Text}\n{line}" };
             }

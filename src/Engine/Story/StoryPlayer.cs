@@ -29,8 +29,11 @@ public sealed partial class StoryPlayer : Component
     int nextLine;
     WaitKind waitsFor;
 
-    /// <summary>Whether the present wait was ended by a call, and whether that was so at the last page.</summary>
-    bool isReleased, hasPlayerTurnedPage;
+    /// <summary>Whether a call has ended the present wait.</summary>
+    bool isReleased;
+
+    /// <summary>Whether the last wait was a page that a call has turned.</summary>
+    bool hasPlayerTurnedPage;
 
     float secondsLeft;
     double pageShownAt;

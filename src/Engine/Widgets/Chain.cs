@@ -23,7 +23,7 @@ public abstract class Chain : Table
         Measure(width + 2 * Margin, height + 2 * Margin);
         var box = Box.Grow(-Margin);
         var room = ToLengthAndBreadth(box.Width, box.Height);
-        var position = (room.Length - length) * ShareOf(Start);
+        var position = (room.Length - length) * ShareOf(Along);
         foreach (var child in shown)
         {
             var size = SizeOf(child);

@@ -65,7 +65,7 @@ public static partial class Input
             done++;
         }
         Events.RemoveRange(0, done);
-        UpdateContent(hasPressed: true);
+        UpdateContent(hasPressed: true); // what has appeared since the call above was opened by these events
     }
 
     static void Handle(in Event happened)

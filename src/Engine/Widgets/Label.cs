@@ -12,18 +12,19 @@ public partial class Label : Node
     /// <summary>Colour of outline and shadow.</summary>
     static readonly SKColor EffectColor = Palette.Abyss.Fade(0.85f);
 
-    static int language;
+    /// <summary>Counts the changes of the language. After each, the texts of keys are translated again.</summary>
+    static int languageVersion;
 
     /// <summary>Returns the text of a key in the present language.</summary>
     public static Func<string, string> Translate { get; set; } = key => key;
 
     string text = "";
-    int textLanguage;
+    int textVersion;
 
     /// <summary>To be called when the language has changed: all labels with a key get their new text.</summary>
     public static void RetranslateAll()
     {
-        language++;
+        languageVersion++;
         foreach (var node in World.Root.Tree())
             (node as Label)?.Refit();
     }
@@ -33,8 +34,8 @@ public partial class Label : Node
     {
         get
         {
-            if (Key != null && textLanguage != language)
-                (text, textLanguage) = (Translate(Key), language);
+            if (Key != null && textVersion != languageVersion)
+                (text, textVersion) = (Translate(Key), languageVersion);
             return text;
         }
         set
@@ -56,7 +57,7 @@ public partial class Label : Node
             if (field == value)
                 return;
             field = value;
-            textLanguage = -1;
+            textVersion = -1;
             if (value != null)
                 Refit();
         }

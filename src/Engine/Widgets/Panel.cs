@@ -10,7 +10,7 @@ public class Panel : Node
 
     Snapshot? picture;
     SKPath? frame;
-    SKRect framed;
+    SKRect frameBox;
 
     /// <summary>The colours of the panel; null for one that only groups its children.</summary>
     public Surface? Surface { get; set => Redraw(ref field, value); }
@@ -55,11 +55,11 @@ public class Panel : Node
     {
         get
         {
-            if (frame != null && framed == Box)
+            if (frame != null && frameBox == Box)
                 return frame;
             frame?.Dispose();
-            framed = Box;
-            frame = Shapes.Cut(framed, Cut);
+            frameBox = Box;
+            frame = Shapes.Cut(frameBox, Cut);
             return frame;
         }
     }

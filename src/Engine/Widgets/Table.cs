@@ -26,8 +26,8 @@ public abstract class Table : Node
     /// <summary>Sorts the children by their names, compared character by character.</summary>
     public bool ByName { get; set => Relayout(ref field, value); }
 
-    /// <summary>Alignment of the children in a table that is larger than they need.</summary>
-    public Place Start { get; set => Relayout(ref field, value); } = Place.Middle;
+    /// <summary>Alignment along the row or column, or along the lines of a grid, if there is more room than the children need.</summary>
+    public Place Along { get; set => Relayout(ref field, value); } = Place.Middle;
 
     protected sealed override void Arrange()
     {
@@ -68,6 +68,7 @@ public abstract class Table : Node
             var child = Children[i];
             var (x, y) = (child.Position.X, -child.Position.Y);
             var (width, height) = (child.Width * MathF.Abs(child.Scale.X), child.Height * MathF.Abs(child.Scale.Y));
+            // The whole size on each side, because the position can be at any point of the child.
             var isInView = x + width >= seen.Left && x - width <= seen.Right && y + height >= seen.Top && y - height <= seen.Bottom;
             if (isInView)
                 child.Render(canvas, alpha);

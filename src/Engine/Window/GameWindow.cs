@@ -78,7 +78,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             }
             if (now - last > Absence)
                 World.Pause();
-            World.Resume(); // also during an overlay, which pauses the game by itself
+            World.Resume(); // ends only the window's own pause: an overlay has another one
             if (WindowOverlay.Current is { } overlay)
             {
                 Clock.AddMissedTime(now - last);

@@ -29,7 +29,7 @@ public sealed class BookWindow : Window
         => Show(tab, found, all, grades.SelectMany(grade => new Node[]
         {
             new Sprite { Width = ContentWidth, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade.Grade, size: 28) },
-            new Grid { Columns = 5, Gap = 12, Start = Place.Start, Width = 5 * 112 + 4 * 12, Children = grade.Cells }, // five cells and the gaps
+            new Grid { Columns = 5, Gap = 12, Along = Place.Start, Width = 5 * 112 + 4 * 12, Children = grade.Cells }, // five cells and the gaps
         }));
 
     public void Show(int tab, int found, int all, IEnumerable<Node> page)

@@ -8,7 +8,7 @@ public sealed class RelicSet : Panel
     const float SetWidth = 560, Step = 136, RelicHeight = 160;
 
     readonly Label name = new() { Top = 12, Width = SetWidth - 40, Height = 32, Align = Align.Centre, Color = Palette.Gold };
-    readonly Row members = new() { Top = 52, Height = RelicHeight, Gap = 4, Start = Place.Middle };
+    readonly Row members = new() { Top = 52, Height = RelicHeight, Gap = 4, Along = Place.Middle };
     readonly Column effects = new() { Top = 58 + RelicHeight, Gap = 0 };
 
     public RelicSet()

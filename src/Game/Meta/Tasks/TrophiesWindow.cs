@@ -89,7 +89,7 @@ public sealed class TrophiesWindow : Window
 
         public int Stars { get; }
         public int Count { set => count.Text = Numbers.Text($"{value:#,0}"); }
-        public Grid Heroes { get; } = new() { Columns = InRow, Gap = 8, Start = Place.Start, Width = InRow * (TrophyCell.CardWidth + 8) - 8 };
+        public Grid Heroes { get; } = new() { Columns = InRow, Gap = 8, Along = Place.Start, Width = InRow * (TrophyCell.CardWidth + 8) - 8 };
     }
 }
 

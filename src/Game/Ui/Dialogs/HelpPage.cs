@@ -8,7 +8,7 @@ public sealed class HelpPage : Window
     const float ContentWidth = 592, MaxHeight = 1100;
 
     readonly Scroll view;
-    readonly Column column = new() { Gap = 10, Start = Place.Start };
+    readonly Column column = new() { Gap = 10, Along = Place.Start };
 
     /// <param name="paragraphs">For each paragraph the keys of its heading, of the place that it is about, and of its text.</param>
     public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string? Where, string Text)> paragraphs)
