@@ -204,4 +204,20 @@ class RebirthPopupTests : Playing
         Click("all_save");
         Assert.That((NewRequests, Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
     }
+
+    [Test]
+    public void A_late_reply_about_an_icon_may_find_another_screen()
+    {
+        Give(player => player.Play.OperatorLevel = 7);
+        DataMgr.opIconDataList[1].IHave = Global.IHAVE_HAVE;
+        Screen.OpenPopupOpInfo();
+        Click("op_changeicon");
+        Click(Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().ElementAt(1).Find<Button>()!);
+        using LossyLine line = new(Global.URL_ChangeIcon) { LosesReplies = true };
+        Click("all_save");
+        Open();
+        line.LosesReplies = false;
+        Until(() => Player.PlayerIcon == 1);
+        Assert.That(Opened, Is.Empty);
+    }
 }

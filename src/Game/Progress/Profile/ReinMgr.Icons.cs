@@ -8,8 +8,11 @@ public partial class ReinMgr
 {
     public static void SBtnIconChangePressed() => curMgr?.BtnIconChangePressed();
 
-    /// <summary>Indices of the icon in use and of the one that is marked but not saved; -1 for none.</summary>
-    int iSelectedIcon = -1, iCurIcon = -1;
+    /// <summary>Index of the icon in use, -1 for none.</summary>
+    int iSelectedIcon = -1;
+
+    /// <summary>Index of the icon that is marked but not saved, -1 for none.</summary>
+    int iCurIcon = -1;
 
     rPlayerIconData[] playerIconDatas = [];
 
@@ -23,13 +26,9 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.OpenPopupPlayerIcon();
         playerIconDatas = dPlayerIconData.ToRPlayerIconDatas(DataMgr.opIconDataList);
         Icons?.Show(playerIconDatas);
-        UseIcon(Array.FindIndex(playerIconDatas, icon => icon.ID == Player.PlayerIcon));
-    }
-
-    void UseIcon(int index)
-    {
-        (iSelectedIcon, iCurIcon) = (index, -1);
-        Icons?.Mark(index);
+        iSelectedIcon = Array.FindIndex(playerIconDatas, icon => icon.ID == Player.PlayerIcon);
+        iCurIcon = -1;
+        Icons?.Mark(iSelectedIcon);
     }
 
     public void PlayerIconSelected(int index)
@@ -66,8 +65,8 @@ public partial class ReinMgr
         {
             Player.PlayerIcon = playerIconDatas[index].ID;
             ConnectDBMgr.UpdatePlayData(Player);
-            UseIcon(index);
-            GameUIMgr.curMgr?.ClosePopupPlayerIcon();
+            if (GameUIMgr.curMgr is { goPopupPlayerIcon.Active: true } screen) // a late reply may find the window closed, or another screen
+                screen.ClosePopupPlayerIcon();
             SReInitOpInfo();
         },
     }.Send();
