@@ -36,6 +36,7 @@ public partial class AdsMgr : Node, IScreenMgr
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SInit() => curMgr?.Init();
 
+    /// <param name="adstype">The advertising network, always <see cref="AD_AdMob"/>.</param>
     /// <param name="itype">The place in the game that offers it, one of <c>ADS_TYPE_...</c>.</param>
     /// <param name="zonename">Name of that place in reports, one of <c>ZN_...</c>.</param>
     /// <param name="igetrewtype">The kind of goods that it pays, for reports; -1 for none. <paramref name="strgetrewcnt"/> is their number.</param>

@@ -71,8 +71,8 @@ public static partial class AnalyticsMgr
     }
 
     /// <summary>
-    /// Groups of player levels. A rise is reported for each group that the player wasn't in yet and hasn't passed now, also if he is still below it: the rise to
-    /// level 2 counts for all four.
+    /// Groups of player levels. A rise is reported for each group that begins above the old level and ends above the new one. So the rise from level 1 to 2 is
+    /// reported for all four.
     /// </summary>
     static readonly (string Name, int From, int Until)[] LevelGroups =
         [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];
@@ -107,7 +107,7 @@ public static partial class AnalyticsMgr
         if (ibefstage < 50 && istage >= 50)
             SendAttribution("qorin_stage_50", PlayTime);
         if (istage % 100 > 2)
-            return; // best stages usually rise one by one, so each hundred is seen here; a jump that ends further beyond one isn't counted
+            return; // a rise that ends more than 2 stages beyond a hundred isn't reported; usually the best stage rises by 1, so none is missed
         for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, 2000); mark += 100)
             SendAttribution($"qorin_stage_{mark}", PlayTime);
     }

@@ -85,11 +85,11 @@ public partial class ChatMgr
             ConnectChat(); // without a connection nothing confirms that the old channel was left
             return;
         }
-        (bChangeChannel, bConnect) = (true, false);
-        var isOtherRegion = iRegion != Region; // never true, as there is only one
-        bReConnect = bReSubscribe = isOtherRegion;
+        bChangeChannel = true;
+        bConnect = bReConnect = bReSubscribe = false;
         chatClient.Unsubscribe(previousChannel);
-        // Covers the screen for two real seconds. SingleMgr ends it, as this screen may close before.
+        // Covers the screen for two real seconds, so that the player can't choose yet another channel before the old one is left.
+        // SingleMgr ends it, as this screen may close before.
         var cover = CoverMgr.Take();
         SingleMgr.Instance.Later(cover.Release, 2 * Clock.Scale);
     }

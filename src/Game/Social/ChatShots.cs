@@ -54,7 +54,7 @@ public abstract class ChatShots : IShots
     internal static void Prepare()
     {
         (DataMgr.diubf, Services.Chat) = ("Aurelia", (listener, _) => new Sample(listener));
-        Preferences.SetInt(Global.PREFS_ChatChannel, 1);
+        Preferences.SetInt(Global.PREFS_ChatChannel, 1); // English, the channel of Talk
         Preferences.Delete(Global.PREFS_ChatBlock);
     }
 

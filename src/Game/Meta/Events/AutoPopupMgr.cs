@@ -43,7 +43,7 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     public static void SCancel(AutoPopup kind) => curMgr?.waiting.Remove(kind);
 
     /// <summary>Index in <see cref="waiting"/> of the first window that may open here, or -1. Notices and events open only on the home screen.</summary>
-    int Next
+    int NextIndex
     {
         get
         {
@@ -60,12 +60,13 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
 
     protected override void OnFrame()
     {
-        var isQuiet = Next >= 0 && IsFree && Input.Touch == null;
+        var isQuiet = NextIndex >= 0 && IsFree && Input.Touch == null;
         quietSeconds = isQuiet ? quietSeconds + Clock.RealStep : 0;
         if (quietSeconds < QuietTime)
             return;
         quietSeconds = 0;
-        var (kind, open) = (waiting.Keys[Next], waiting.Values[Next]);
+        var next = NextIndex;
+        var (kind, open) = (waiting.Keys[next], waiting.Values[next]);
         waiting.Remove(kind);
         open();
         if (kind != AutoPopup.Lesson) // stories call Input.MarkNewContent themselves

@@ -29,7 +29,7 @@ public sealed class EventItem : Button
                     : HeadPositions.Breathe(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host),
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
-            new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(eventData.EventName), Style = new(34, true, 8) },
+            new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(eventData.EventName), Style = new(34, Outline: 8) },
             new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(eventData), Style = TextStyle.Hud, Color = Palette.Gold },
             .. hasHero ? WordsOf(hero!) : [],
             badge,

@@ -78,7 +78,7 @@ public sealed class DreamSlotWindow : Window
     /// <param name="hasFreeCoins">Whether the player can still take them today.</param>
     public void Show(int held, bool canSpin, int dailyCoins, bool hasFreeCoins)
     {
-        coins.Amount.Text = Numbers.Text($"{held:#,0}/1");
+        coins.Amount.Text = Numbers.Text($"{held:#,0}/1"); // a spin needs one
         (spinOnce.IsEnabled, spinFive.IsEnabled) = (canSpin && held >= 1, canSpin && held >= 5);
         freeCoins.IsEnabled = hasFreeCoins;
         freeCoins.Text = $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", dailyCoins)})";

@@ -109,7 +109,7 @@ public partial class CharAchMgr
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
-        // With the number of claimable trophies, as a claim after another one was earned isn't the same claim again.
+        // Each claim of all trophies has the same body. The number of claimable ones tells a new claim from a repeated press.
         DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}",
         Covers = true,
         Busy = on => bLoading = on,

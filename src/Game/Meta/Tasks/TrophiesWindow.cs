@@ -108,7 +108,7 @@ public sealed class TrophyCell : Button
         Children =
         [
             portrait, new Sprite { Left = 4, Top = 4, Width = 30, Height = 30, Picture = Global.arStr_IconPType[character.PType] },
-            new Label { Bottom = 32, Width = CardWidth - 10, Height = 24, Align = Align.Centre, Key = character.Name, Style = new(18, true, 4.5f) }, count, badge,
+            new Label { Bottom = 32, Width = CardWidth - 10, Height = 24, Align = Align.Centre, Key = character.Name, Style = new(18, Outline: 4.5f) }, count, badge,
         ];
     }
 

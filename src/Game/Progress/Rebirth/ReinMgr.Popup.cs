@@ -13,9 +13,10 @@ public partial class ReinMgr
     /// <summary>The kind of rebirth for which the popup was opened.</summary>
     int iReinType = ReinPlan.Normal;
 
-    /// <summary><c>bLoading</c>: an operation runs, and presses do nothing. <c>bRein</c>: that operation is a rebirth.</summary>
+    /// <summary>An operation runs, and presses do nothing.</summary>
     bool bLoading = true;
 
+    /// <summary>A rebirth runs.</summary>
     bool bRein;
 
     static sPlayData Player => DataMgr.playData;
