@@ -9,7 +9,10 @@ sealed partial class PlayerState
 {
     public sPlayData playData = new();
     public DailyData dailyData = new();
+
+    /// <summary>The player's code, which the settings show and by which other players know him in the chat.</summary>
     public string? diubf;
+
     public bool bLoad, IsComeback, SignInGoogle, SignInFacebook, SignInTwitter, SignInApple;
     public DateTime SignInTime, PackageTime;
     public Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList = [];

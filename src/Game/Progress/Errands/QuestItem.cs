@@ -100,7 +100,7 @@ public sealed class QuestItem(sQuestData data) : ListRow
     }
 
     /// <summary>Hides the larger steps when their time is over.</summary>
-    public void Advance(float seconds)
+    public void CountDownLargeSteps(float seconds)
     {
         if (!bMultiLvOpen)
             return;

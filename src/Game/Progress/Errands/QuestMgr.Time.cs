@@ -14,7 +14,7 @@ public partial class QuestMgr
     protected override void OnFrame()
     {
         foreach (var item in questItemList)
-            item.Advance(Clock.Step);
+            item.CountDownLargeSteps(Clock.Step);
     }
 
     /// <summary>Pays one cycle.</summary>
