@@ -82,7 +82,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         preloading.Remove(name);
         if (open == null)
         {
-            if (!isBuiltIn)
+            if (!isBuiltIn) // a built-in one is deleted when Take finds it damaged
                 Downloads.Discard(folder + name);
             return;
         }

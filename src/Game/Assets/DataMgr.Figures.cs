@@ -76,7 +76,10 @@ public partial class DataMgr
     // Home screen: the character and the place behind it.
 
     public Figure? GetSkDataIndex(string strname) => index.Take(strname)?.Figure(strname + SkeletonData);
+
+    /// <summary>The voice line with this name, from the character's bundle for the home screen.</summary>
     public Track? GetVoiceIndex(string strname, string strsubname) => index[strname]?.Track(strsubname);
+
     public bool HaveAssetIndex(string strname) => index.Has(strname);
     public void PreloadIndex(string strname) => index.Preload(strname);
     public bool IsIndexPreloading(string strname) => index.IsPreloading(strname);

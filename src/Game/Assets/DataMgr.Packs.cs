@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The optional downloads.</summary>
 public partial class DataMgr
 {
+    /// <summary>The packs of content, of animations and of voices.</summary>
     public static readonly AssetPack
         conAsset = new(Global.PREFS_ConAsset, list => list.items),
         aniAsset = new(Global.PREFS_AniAsset, list => list.itemsAni),

@@ -30,8 +30,8 @@ public partial class DataMgr
     public Track? GetVoiceSayo(string strname) => Voice(strname, "sayonara");
 
     /// <summary>
-    /// The home character's answer to a touch: 1 angry, 2 shy, 3 smiling, 4 its motto. Characters without clips for the home screen ("homez" and so on) use
-    /// others.
+    /// The home character's answer to a touch, chosen at random: 1 angry, 2 shy, 3 smiling, 4 its motto. Characters without clips for the home screen ("homez"
+    /// and so on) use others.
     /// </summary>
     public Track? GetVoiceIndex(string strname, int itype) => itype switch
     {
@@ -70,5 +70,7 @@ public partial class DataMgr
     }
 
     public bool HaveAssetBGM(string strname) => bgm.Has(strname);
+
+    /// <summary>Closes music that nobody used at this call and at the one before. To be called after each change of the battle.</summary>
     public void CheckAssetBGM() => bgm.Sweep();
 }

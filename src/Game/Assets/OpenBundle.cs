@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>An open bundle with all that was read from it. Each item is read once, and disposed of together with the bundle.</summary>
 public sealed class OpenBundle(Bundle bundle) : IDisposable
 {
+    /// <summary>All that was read. To be locked, as <see cref="ReadPictures"/> can read several items at once.</summary>
     readonly Dictionary<(string Name, Type Kind), object?> read = [];
 
     /// <summary>The names of all items, including pictures that were read already: those are no longer in <see cref="Bundle.Items"/>.</summary>

@@ -16,7 +16,7 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
 
     string PrefixOf(ABInfo picture) => withoutWords.Contains(picture) ? "" : prefix;
 
-    /// <summary>A fixed number of bytes, as these pictures are few and small.</summary>
+    /// <summary>Always 30 MB, as these pictures are few and small.</summary>
     protected override long RoomNeeded => 30 << 20;
 
     protected override bool IsCurrent(ABInfo picture) => Downloads.IsCurrent(picture, PrefixOf(picture));
@@ -26,7 +26,8 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
 
     protected override bool TrySubstitute(ABInfo picture, int status)
     {
-        if (status is not (403 or 404) || PrefixOf(picture) == "")
+        var isMissing = status is 403 or 404; // some hosts forbid what they don't have
+        if (!isMissing || PrefixOf(picture) == "")
             return false;
         withoutWords.Add(picture);
         return true;

@@ -102,7 +102,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         {
             Music.Stop(fade);
             if (name != "")
-                Later(() => RetryMusic(name), 1);
+                Later(() => RetryMusic(name), delay: 1);
         }
         else if (!ReferenceEquals(track, playingAudio))
             Music.Play(track, fade);
@@ -117,7 +117,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         if (name != Playing || playingAudio != null)
             return;
         Playing = "";
-        UpdateMusic(1);
+        UpdateMusic(fade: 1);
     }
 
     /// <summary>
@@ -142,7 +142,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     public void ResetBGM()
     {
         (game, story, bBgmScenario) = (new(), new(), false);
-        UpdateMusic(0);
+        UpdateMusic(fade: 0);
     }
 
     /// <summary>Stops a track that still fades out.</summary>
@@ -187,7 +187,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// Makes sure that no menu stays silent: 3 seconds later, when the screens have settled, the music of the open menu is started if none plays and the
     /// last request was made for another menu.
     /// </summary>
-    public void CheckBGM3Sec() => Later(CheckBGM, 3);
+    public void CheckBGM3Sec() => Later(CheckBGM, delay: 3);
 
     void CheckBGM()
     {

@@ -22,7 +22,8 @@ public partial class FlyRewMgr : Node
         [Global.TYPE_BOOST] = new("battleads_curiospdtitle", AdsMgr.ADS_TYPE_FLY_ACCEL, AdsMgr.ZN_FLY_ACCEL),
     };
 
-    static readonly GiftTexts Others = new(null, AdsMgr.ADS_TYPE_FLY_GOLD, "");
+    /// <summary>For all other goods. They have no advertisement of their own.</summary>
+    static readonly GiftTexts Others = new(Title: null, AdsMgr.ADS_TYPE_FLY_GOLD, Zone: "");
 
     /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
     const int AdPause = 10;
@@ -118,7 +119,7 @@ public partial class FlyRewMgr : Node
             return;
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
-        var title = TextsOf(row).Title is { } key ? LocalizationText.GetText(key) : StringMgr.GetItemName(row.RewType, 0);
+        var title = TextsOf(row).Title is { } key ? LocalizationText.GetText(key) : StringMgr.GetItemName(row.RewType, isubtype: 0);
         gold = (DataMgr.GetShopGold(row.AdsRewCnt), DataMgr.GetShopGold(row.RewCnt));
         offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = title;
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement

@@ -14,9 +14,8 @@ public partial class GameMgr
 
     IEnumerator FirstPvpStage()
     {
-        bStageBoss = false;
         Curtains.CoverAtOnce();
-        yield return null;
+        yield return null; // the cover is seen before the work begins
         yield return PvpMgr.SAwaitFighters();
         PvpMgr.SPvpJoinSuccess();
         if (!PvpMgr.IsOpen)
@@ -43,12 +42,12 @@ public partial class GameMgr
         Won: () =>
         {
             StopFight();
-            PvpMgr.SFinishPvp(true);
+            PvpMgr.SFinishPvp(bwin: true);
         },
         Lost: () =>
         {
             StopFight();
-            PvpMgr.SFinishPvp(false);
+            PvpMgr.SFinishPvp(bwin: false);
         },
         Left: PvpMgr.SLeavePvp);
 

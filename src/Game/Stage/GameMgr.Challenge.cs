@@ -31,7 +31,7 @@ public partial class GameMgr
     /// <summary>Brings the next boss. The party fights on in its present state.</summary>
     public void NextBossChallenge()
     {
-        bStageChange = false;
+        bStageChange = false; // without BeginBattle, as the same fight goes on
         Run(NextChallengeStage());
     }
 

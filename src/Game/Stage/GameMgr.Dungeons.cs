@@ -41,7 +41,7 @@ public partial class GameMgr
         WinDungeon,
         Lost: () =>
         {
-            AskForNetwork();
+            TellIfOffline();
             DungeonMgr.SFinishDungeon();
         },
         Left: DungeonMgr.SFinishDungeon);
@@ -60,7 +60,7 @@ public partial class GameMgr
 
     void WinDungeon()
     {
-        AskForNetwork();
+        TellIfOffline();
         DungeonMgr.SAddClear();
         StopFight();
         AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
@@ -81,8 +81,8 @@ public partial class GameMgr
         LeaveWonDungeon();
     }
 
-    /// <summary>Tells the player that the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
-    static void AskForNetwork()
+    /// <summary>Tells the player if the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
+    static void TellIfOffline()
     {
         if (!Network.IsReachable)
             Dialogs.ShowText("msg_checknetwork");

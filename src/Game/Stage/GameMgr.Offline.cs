@@ -16,20 +16,20 @@ public partial class GameMgr
         var (seconds, gold) = GameUIMgr.SIsAbsenceUnread ? unread : (0, 0);
         unread = (seconds + totalsec, gold + QuestMgr.SbiOfflineQuest);
         var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap);
-        var speed = (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed;
+        var stagesPerMinute = (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed;
         if (Player.Stage < limit)
         {
-            var target = Math.Min(Player.Stage + (long)(speed * (totalsec / 60)), limit);
+            var target = Math.Min(Player.Stage + (long)(stagesPerMinute * (totalsec / 60)), limit);
             ContinueAt(Math.Min(target, Map.MaxStage));
             var isWorldWon = target > Map.MaxStage; // the best stage may have been reached in a later world
             if (isWorldWon)
             {
                 SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
                 if (OfferRebirth())
-                    return;
+                    return; // the offer opens instead of the report
             }
         }
-        GameUIMgr.SOpenPopupMsgTime(unread.Seconds, Player.Stage, limit, speed, unread.Gold.ToStringFormat(0),
+        GameUIMgr.SOpenPopupMsgTime(unread.Seconds, Player.Stage, limit, stagesPerMinute, unread.Gold.ToStringFormat(0),
             QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(Global.OfflineCalcMax).ToStringFormat(0));
     }
 

@@ -19,7 +19,7 @@ public partial class GameMgr
     IEnumerator FirstSpDungeonStage()
     {
         Curtains.CoverAtOnce();
-        yield return null;
+        yield return null; // the cover is seen before the work begins
         if (!IsSpDungeonOpen)
         {
             CloseSpDungeon();

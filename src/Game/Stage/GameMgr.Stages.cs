@@ -73,7 +73,7 @@ public partial class GameMgr
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
         ShowStageSigns();
-        yield return null;
+        yield return null; // spreads the work over more frames
         yield return PrepareStage(bresetstate: false);
         GoalStageMgr.SCheckGoal();
         // The rebirth has a cover of its own. A stage that was being prepared may have left this one.
@@ -103,7 +103,7 @@ public partial class GameMgr
     {
         yield return LoadEnemyData(Player.Stage, bStageMiddle, bStageBoss, bStageLastBoss);
         BGMMgr.Instance.SetBattleBGM(bStageBoss ? Global.NAME_BGMMain : Map.BGMName, fadetime: 0.5f);
-        yield return null;
+        yield return null; // spreads the work over more frames
         yield return battleMgr.SetBattle(sEnemyCurList, spawnFriendly, spawnEnemy, bresetstate);
     }
 

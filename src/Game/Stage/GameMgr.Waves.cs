@@ -42,7 +42,7 @@ public partial class GameMgr
     IEnumerator LoadEnemyData(long istage, bool bmiddle, bool bboss, bool blastboss)
     {
         var group = DataMgr.sEnemyList[iStageType];
-        if (blastboss && group.LastBoss == null)
+        if (blastboss && group.LastBoss == null) // a large boss takes its place
             (bboss, blastboss) = (true, false);
         var isBoss = bboss || blastboss;
 
@@ -65,7 +65,7 @@ public partial class GameMgr
         else if (bboss)
             AddEnemy(AnyOf(group.Boss), Global.MTYPE_Boss);
         spawnFriendly.CurHp = spawnEnemy.CurHp
-            = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, ipostype: 0);
+            = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, ipostype: Global.PTYPE_FRONT);
 
         void AddEnemy(sEnemyData template, int role) => sEnemyCurList.Add(ForStage(template, role, istage));
     }

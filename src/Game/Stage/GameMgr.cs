@@ -49,6 +49,8 @@ public partial class GameMgr : Node, IStageLoop
 
     /// <summary>The mode that has the field.</summary>
     public BattleMode Mode { get; private set; }
+
+    /// <summary>Whether the dungeon that has the field is that of an event.</summary>
     public bool bEvDungeon { get; private set; }
 
     static bool IsHome => GameUIMgr.SIsIndex;

@@ -60,7 +60,7 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
             stage.Battle = IsLesson ? Screen.BattleInSight : 0;
     }
 
-    /// <summary>Plays a scene, but not over the ceremony of a partner: the pen would write through the story.</summary>
+    /// <summary>Plays a scene, but not over the ceremony of a partner: the pen with which the player writes there would also draw over the story.</summary>
     public override bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
         var isReading = !bforce && Screen.IsOpenTutoPopup(); // the page that sums up a lesson is read first

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Narration, which fills the screen, and the skipping of scenes. The back key and the skip button ask first.</summary>
 public abstract partial class StoryBridge
 {
-    static readonly Wait SoundStep = new WaitForRealSeconds(0.1f);
+    static readonly Wait SoundCheckInterval = new WaitForRealSeconds(0.1f);
 
     /// <summary>The routine that shows or hides a page of narration. The next one stops it, even if the page is still fading.</summary>
     Routine? pageRoutine;
@@ -43,7 +43,7 @@ public abstract partial class StoryBridge
         if (label == "")
             yield break;
         while (advEngine.IsSounding(label))
-            yield return SoundStep;
+            yield return SoundCheckInterval;
         advEngine.TurnPage();
     }
 
@@ -72,7 +72,7 @@ public abstract partial class StoryBridge
             stage.goPpSkip.BtnNoPressed();
         else if (!ReinMgr.SIsRein)
         {
-            ShowStory(on: true);
+            ShowStory(on: true); // a lesson may have hidden it
             stage.goPpSkip.Open(LocalizationText.GetText("msg_skip"), icon: -1,
                 LocalizationText.GetText("all_skipdo"), LocalizationText.GetText("all_cancel"), SkipScenario, BtnSkipNoPressed);
         }

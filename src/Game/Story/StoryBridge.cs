@@ -87,7 +87,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
             Log.Message("Unknown Message:" + command.Name);
     }
 
-    /// <summary>No command lets the script wait by itself: where it has to, the script says so.</summary>
+    /// <summary>Lets the script go on after each of these commands. Where it has to wait, it has a line of its own, such as "wait" or "hold".</summary>
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
 
     /// <returns>Whether the command is known.</returns>

@@ -43,30 +43,30 @@ public abstract class StoryShots : IShots
                 ["33", "1", "1", "00:19:17", "4", points],
                 [LocalizationText.GetText("returnr_gift", points), LocalizationText.GetText("returnr_first")]);
         }),
-        ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
-        ScreenShots.Shot("stories/list", 0.1f, screen => screen.GoToStories(), 1),
-        ScreenShots.Shot("stories/later", 1, screen => AdvConnectMgr.ShowWhereLessonsAre(), 1),
+        ScreenShots.Shot("stories/page", before: 0.1f, screen => screen.OpenPopupTutorial(1), after: 1),
+        ScreenShots.Shot("stories/list", before: 0.1f, screen => screen.GoToStories(), after: 1),
+        ScreenShots.Shot("stories/later", before: 1, screen => AdvConnectMgr.ShowWhereLessonsAre(), after: 1),
     ];
 
-    static Shot Tell(string story) => ScreenShots.Shot("stories/" + story, 6, _ => Play(story), 2);
+    static Shot Tell(string story) => ScreenShots.Shot("stories/" + story, before: 6, _ => Play(story), after: 2);
 
     /// <summary>A step of a lesson that points at a button.</summary>
     /// <param name="step">Its number, as in <c>AdvConnectMgr.Steps.cs</c>.</param>
-    static Shot Point(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/to-" + name, 6, screen =>
+    static Shot Point(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/to-" + name, before: 6, screen =>
     {
         open(screen);
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         Play("step");
-    }, 1);
+    }, after: 1);
 
     /// <summary>A result that a step of a lesson closes.</summary>
     /// <inheritdoc cref="Point"/>
-    static Shot Close(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, 6, screen =>
+    static Shot Close(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, before: 6, screen =>
     {
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         Play("step");
         open(screen);
-    }, 3);
+    }, after: 3);
 
     static void Play(string story)
     {

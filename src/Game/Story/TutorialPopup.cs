@@ -17,7 +17,7 @@ public sealed class TutorialPopup : Window
         groups =
         [
             Page(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),
-            Page(2, ["menu_rebirth", "icon_rein", LessonButtons.Kindling], "tuto_con2", "tuto_con2_2"),
+            Page(2, ["menu_rebirth", "icon_rein", "icon_fire"], "tuto_con2", "tuto_con2_2"),
             Page(RelicsPage, ["menu_dungeon", "icon_artf", "menu_relic"], "tuto_con3"),
         ];
         foreach (var group in groups)

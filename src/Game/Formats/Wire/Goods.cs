@@ -20,6 +20,7 @@ public class jGoodsData : IWireText
     public BigInteger? GameDia, UseDia, GameArtfPoint, UseArtfPoint;
     /// <summary>Free and bought diamonds, counted separately, as texts to display.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
+    /// <summary>The texts from which the values of the same names are read; empty if the reply doesn't contain the value.</summary>
     public string _GameDia = "", _UseDia = "", _GameArtfPoint = "", _UseArtfPoint = "";
 }
 

@@ -14,13 +14,13 @@ public partial class GameUIMgr
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice of a hero for good: neither this popup nor a choice of a place after it leads back to the player's profile.</summary>
+    /// <summary>Closes the choice of a hero. This ends the visit to the profile: choosers that open after it don't return there either.</summary>
     public void ClosePopupIndexCharOnly() => Hide(goPopupIndexChar, then: () => bReturnOpInfo = false);
 
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice of a place without leading back to the player's profile. A choice of a hero after it still does.</summary>
+    /// <summary>Closes the choice of a place without opening the profile again. Unlike a new hero, it doesn't end the visit: choosers that open after it return to the profile.</summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 
     public void OpenPopupIndexBgBuy() => Show(goPopupIndexBgBuy);

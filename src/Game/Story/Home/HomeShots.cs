@@ -10,31 +10,36 @@ public abstract class HomeShots : IShots
         Open("home-hero", _ =>
         {
             IndexMgr.SOpenIndexChar();
-            IndexMgr.SCharSelected(4);
+            IndexMgr.SCharSelected(4); // any of the heroes
         }),
         Open("home-place", Places),
         Open("home-place-offer", screen =>
         {
             Places(screen);
-            IndexMgr.SBgSelected(7);
+            IndexMgr.SBgSelected(CardForSale);
         }),
         Open("home-place-bought", screen =>
         {
-            screen.goPopupIndexBgBuyed.Window.Show(DataMgr.indexBgDataList[27]);
+            var bought = Array.Find(DataMgr.indexBgDataList, place => place.Path == "vacationspot_night")!;
+            screen.goPopupIndexBgBuyed.Window.Show(bought);
             screen.OpenPopupIndexBgBuyed();
         }),
-        Open("home-smile", _ => IndexMgr.SShowIndexPattern(), 0.7f),
+        Open("home-smile", _ => IndexMgr.SShowIndexPattern(), after: 0.7f),
     ];
 
+    /// <summary>The indexes of two cards in the list of places: one that the player has reached, and one that he can buy.</summary>
+    const int OwnedCard = 5, CardForSale = 7;
+
+    /// <summary>Opens the list of places for a player who has reached stage 450 and bought none.</summary>
     static void Places(GameUIMgr screen)
     {
         foreach (var place in DataMgr.indexBgDataList)
-            place.IHave = place is { CondType: 0, TargetCond: <= 450 } ? Global.IHAVE_HAVE : Global.IHAVE_LOCK;
+            place.IHave = place is { CondType: sIndexBgData.ByStage, TargetCond: <= 450 } ? Global.IHAVE_HAVE : Global.IHAVE_LOCK;
         IndexMgr.SOpenIndexBg();
-        IndexMgr.SBgSelected(5);
+        IndexMgr.SBgSelected(OwnedCard);
     }
 
-    static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, 0.1f, screen =>
+    static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, before: 0.1f, screen =>
     {
         DataMgr.aniAsset.Check(new()); // otherwise the game offers to download missing pictures first
         open(screen);

@@ -39,7 +39,7 @@ public sealed class HomeView : Node
     protected override void Arrange()
     {
         var scale = Height / Theme.Height;
-        var feet = character.Figure?["idle"] is { } figure ? Math.Max(FeetY, LowestHeadY - figure.Height) : FeetY;
+        var feet = character.Figure?["idle"] is { } clip ? Math.Max(FeetY, LowestHeadY - clip.Height) : FeetY;
         (place.Height, character.Scale, character.Y) = (Height, new(scale), feet * scale);
     }
 

@@ -112,6 +112,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(HomeIdOf(icharindex)),
         Covers = true,
         Busy = on => bLoading = on,
+        // A server may use either code for a hero whom the player doesn't have.
         ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_nochar", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_nochar" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>

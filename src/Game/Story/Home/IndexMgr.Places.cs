@@ -45,15 +45,15 @@ public partial class IndexMgr
     {
         var place = (rIndexBgData)row;
         var isOwned = place.IHave == Global.IHAVE_HAVE;
-        var isSold = place.CondType == sIndexBgData.ByPurchase;
+        var isForSale = place.CondType == sIndexBgData.ByPurchase;
         return new(place.Name, DataMgr.Instance.GetBgImg(place.Path))
         {
             IsUsed = place.bIndex,
             IsChosen = place.bSelected,
-            IsEnabled = isSold || isOwned && !place.bIndex,
+            IsEnabled = isForSale || isOwned && !place.bIndex, // a place that is sold can always be pressed, even the one in use
             Lock = isOwned ? null
-                : isSold ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsSold: true)
-                : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsSold: false),
+                : isForSale ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsForSale: true)
+                : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsForSale: false),
         };
     }
 
@@ -141,6 +141,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(id),
         Covers = true,
         Busy = on => bLoading = on,
+        // A server may use either code for a place that the player doesn't have.
         ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noitem" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>

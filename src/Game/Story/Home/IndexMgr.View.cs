@@ -20,7 +20,7 @@ public partial class IndexMgr
     /// <summary>The hero and the place that are shown, whose bundles are held; "" for none.</summary>
     string strIndexChar = "", strIndexBg = "";
 
-    /// <summary>The index of the last answer among those that <see cref="PickLine"/> chose from, -1 for none; and the number of answers that aren't over.</summary>
+    /// <summary>The index of the last answer among those that <see cref="PrepareAnswer"/> chose from, -1 for none; and the number of answers that aren't over.</summary>
     int iCurAnim = -1, iAniStopCnt;
 
     static HomeView View => Screen.homeView;
@@ -76,7 +76,7 @@ public partial class IndexMgr
         if (strIndexChar == "")
             return;
         asIndex.Stop();
-        var mood = PickLine();
+        var mood = PrepareAnswer();
         if (mood < 0)
             return;
         asIndex.Play();
@@ -93,9 +93,11 @@ public partial class IndexMgr
         return clip > 0 ? clip : AnswerTime;
     }
 
-    /// <summary>Chooses a line of the world where the player is, or else one of the clips that the hero has.</summary>
+    /// <summary>
+    /// Chooses a line of the world where the player is, or else one of the clips that the hero has, and gives its voice to <see cref="asIndex"/>.
+    /// </summary>
     /// <returns>The index in <see cref="Moods"/>; -1 if there is nothing to answer with.</returns>
-    int PickLine()
+    int PrepareAnswer()
     {
         var store = DataMgr.Instance;
         var worlds = DataMgr.indexDataDic?.GetValueOrDefault(strIndexChar) ?? [];
@@ -104,8 +106,11 @@ public partial class IndexMgr
         {
             var index = GameRandom.Range(0, lines.Count);
             var line = lines[index];
-            if (index != iCurAnim) // the same line again keeps its voice
-                asIndex.Track = store.GetVoiceIndex(strIndexChar, line.Voice) ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // or any voice for this clip
+            if (index != iCurAnim) // a repeated line sounds the same, also if its voice was chosen at random
+            {
+                var ownVoice = store.GetVoiceIndex(strIndexChar, line.Voice);
+                asIndex.Track = ownVoice ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // any voice that fits this clip
+            }
             iCurAnim = index;
             return line.Pattern > 0 && line.Pattern < Moods.Length ? line.Pattern : 0;
         }

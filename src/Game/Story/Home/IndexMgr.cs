@@ -18,7 +18,7 @@ public partial class IndexMgr : Node, IScreenMgr
     /// <summary>To be called when more places can be chosen. The chooser is updated if it is open.</summary>
     public static void SSetReInitBg() => curMgr?.SetReInitBg();
 
-    /// <summary>To be called for a new hero, with the index in the table. The chooser is updated if it is open.</summary>
+    /// <summary>To be called for a new hero. An open chooser lists all heroes anew, so it doesn't need the index.</summary>
     public static void SAddIndexChar(int icharindex) => curMgr?.AddIndexChar();
 
     /// <summary>Sets one of the two heroes whom the home screen announces for the summons.</summary>

@@ -87,7 +87,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         canvas.Save();
         canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
         if (background != null)
-            canvas.DrawShared(("ceremony background", background), Background, detail: 0.3f, alpha: 1, static (canvas, what) => canvas.Draw(what.background, Background));
+            canvas.DrawShared(("ceremony background", background), Background, detail: 0.3f, alpha: 1, static (canvas, key) => canvas.Draw(key.background, Background));
         canvas.Restore();
         DrawSkyLanterns(canvas, t, since);
         GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);

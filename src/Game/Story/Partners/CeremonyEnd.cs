@@ -9,14 +9,14 @@ public sealed class CeremonyEnd : Node
 
     readonly Label name = new() { Top = 0, MaxWidth = 640, Style = new(64, true, 10), Color = Palette.Gold };
     readonly Label text = new() { Top = 100, Width = 640, Height = 100, Lines = 3, Align = Align.Centre, Style = TextStyle.Heading with { Outline = 7 }, Color = Palette.Cream };
-    readonly TweenAlpha coming = new() { From = 0, To = 1, Duration = Fade };
+    readonly TweenAlpha fadeIn = new() { From = 0, To = 1, Duration = Fade };
     readonly Node words;
 
     public CeremonyEnd()
     {
         Left = Right = Top = Bottom = 0;
         words = Add(new Node { Bottom = 60, Width = 680, Height = 230, Children = [name, new Divider { Top = 88, Width = 560, Color = Palette.Gold }, text] });
-        words.Attach(coming);
+        words.Attach(fadeIn);
     }
 
     public void Say(string name, string text) => (this.name.Text, this.text.Text) = (name, text);
@@ -24,14 +24,14 @@ public sealed class CeremonyEnd : Node
     /// <param name="picture">The picture of the ceremony, which goes on.</param>
     public void Begin(Node picture)
     {
-        Add(picture, 0);
-        coming.Replay();
+        Add(picture, index: 0); // behind the words
+        fadeIn.Replay();
     }
 
     /// <summary>Shows the words at once, instead of fading in.</summary>
     public void SayAll()
     {
-        coming.Stop();
+        fadeIn.Stop();
         words.Alpha = 1;
     }
 }

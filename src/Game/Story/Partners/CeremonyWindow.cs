@@ -64,7 +64,7 @@ public sealed class CeremonyWindow : Cover
         (this.ceremony, this.name.Text, this.text.Text) = (ceremony, name, text);
         HidePrompts();
         CanSkip = true;
-        Add(picture, 0).Play(ceremony);
+        Add(picture, index: 0).Play(ceremony); // behind all else
     }
 
     /// <summary>Offers the pen.</summary>

@@ -72,7 +72,7 @@ public partial class GameUIMgr
 
     public void ClosePopupKanoEnd()
     {
-        if (KanoMgr.SbShowing)
+        if (KanoMgr.SbShowing) // the last words are still fading in
             return;
         Hide(goPopupKanoEnd, then: () =>
         {

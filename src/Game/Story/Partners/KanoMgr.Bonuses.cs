@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>The bonuses that partners give to the whole account.</summary>
 public partial class KanoMgr
 {
-    /// <summary>The bonuses in the order in which they are shown. <c>Held</c> is their present sum.</summary>
-    static readonly (int Effect, string Format, Func<float> Held)[] Bonuses =
+    /// <summary>
+    /// The bonuses in the order in which they are shown. <c>Format</c> is the key of a text, or the same text for all languages. <c>Total</c> is what all partners
+    /// give together.
+    /// </summary>
+    static readonly (int Effect, string Format, Func<float> Total)[] Bonuses =
     [
         (EFC_IndexIncQGold, "+{0:0.0%}", () => QGoldMgr.Instance.GetAddKanoAll()),
         (EFC_IndexIncReinPoint, "+{0:0.0%}", () => ReinPointMgr.Instance.GetAddKanoAll()),
@@ -15,11 +18,11 @@ public partial class KanoMgr
         (EFC_IndexStage2, "+{0:0.0%}", () => SRateMgr.Instance.GetAddKanoAll()),
     ];
 
-    static string[] HeldTexts => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, gift.Held()))];
+    static string[] TotalTexts => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, bonus.Total()))];
 
     /// <summary>The bonuses that one partner gives.</summary>
     static string[] TextsOf(int icharindex)
-        => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
+        => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, DataMgr.CalcKanoEfcCur(bonus.Effect, icharindex)))];
 
     /// <summary>Hands the bonuses of all partners to the registries. Whole numbers are adjusted upwards, as their sums of floats can be slightly too small.</summary>
     static void SetKanoBonus()

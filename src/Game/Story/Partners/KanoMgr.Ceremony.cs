@@ -88,10 +88,10 @@ public partial class KanoMgr
             yield return beat;
         cover.ResetDraw(benable: true);
         yield return new(CeremonyWindow.Fade, CanSkip: false);
-        cover.SetKano(true);
+        cover.SetKano(true); // shows the pen
         yield return Beat.Writing;
         cover.SetKano(false);
-        cover.DrawTween();
+        cover.DrawTween(); // the written name flies into the lantern
         Stage.Sign();
         yield return new(FlightTime, CanSkip: false);
         cover.ResetDraw(benable: false);

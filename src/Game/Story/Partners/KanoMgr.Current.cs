@@ -28,7 +28,8 @@ public partial class KanoMgr
         Partner.Bonuses.Show(TextsOf(icharindex));
         if (DataMgr.skillDataList.ElementAtOrDefault(character.KanoSkill) is { } skill)
         {
-            var kind = LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive");
+            var isPassive = skill.Type == 0;
+            var kind = LocalizationText.GetText(isPassive ? "all_passive" : "all_active");
             var power = AcPowMgr.Instance.GetTotalPercent(icharindex, bpvp: false);
             var text = StringMgr.GetSkillText(character.KanoSkill, iskilllevel: 1, power) ?? "";
             Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);

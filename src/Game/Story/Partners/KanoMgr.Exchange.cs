@@ -45,7 +45,7 @@ public partial class KanoMgr
         {
             AnalyticsMgr.EventUseDia("KanoSlot", Rules.PRICE_KanoSlot);
             TakeOver(reply.kanoData!, reply.goods);
-            SetKanoBonus();
+            SetKanoBonus(); // the reply has all places, so it can also change the partners
             curMgr?.ReInitKano();
         },
     }.Send();
@@ -54,7 +54,7 @@ public partial class KanoMgr
 
     void BtnKanoPressed()
     {
-        var isFull = DataMgr.iKanoSetChar >= sKanoData.Slots;
+        var isFull = DataMgr.iKanoSetChar >= sKanoData.Slots; // the button is disabled then
         if (bLoading || iCurKanoChar < 0 || isFull)
             return;
         if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.RequireOnline()) // both tell the player what is missing

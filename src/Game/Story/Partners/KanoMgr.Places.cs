@@ -9,7 +9,9 @@ public partial class KanoMgr
     /// <summary>Whether a request of this manager is under way.</summary>
     bool bLoading;
 
-    /// <summary>Whether the bonuses have to be counted again, as a partner has left.</summary>
+    /// <summary>
+    /// Whether the bonuses have to be counted again, as a partner has left. This is done when the player's profile or the list of partners opens next.
+    /// </summary>
     bool bReInitKano = true;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -50,7 +52,7 @@ public partial class KanoMgr
     void ReInitKano()
     {
         Places.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);
-        Places.Bonuses.Show(HeldTexts);
+        Places.Bonuses.Show(TotalTexts);
         Places.ShowHeroes(Candidates);
     }
 

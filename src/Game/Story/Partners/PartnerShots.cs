@@ -8,29 +8,30 @@ public abstract class PartnerShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Open("partners", _ => KanoMgr.SOpenKanoSet()),
-        Open("partner", _ => KanoMgr.SCharSelected(IndexOf("110031")), 1.5f),
+        Open("partner", _ => KanoMgr.SCharSelected(IndexOf("110031")), after: 1.5f),
         Open("partner-here", _ =>
         {
             KanoMgr.SOpenKanoSet();
             KanoMgr.SKanoItemPressed(1);
-        }, 1.5f),
+        }, after: 1.5f),
         Open("home", _ =>
         {
             foreach (var (place, who) in new[] { "110005", "110012" }.Index())
                 IndexMgr.SSetBuyChar(place, IndexOf(who));
         }),
-        Evening("vow-greeting", path => new Vow(path), 2),
-        Evening("vow-name", path => new Vow(path), 1, Write),
-        Evening("vow-flame", path => new Vow(path), 0.9f, Write, Sign),
-        Evening("vow-given", path => new Vow(path), 2.2f, Write, Sign),
-        Evening("vow-end", path => new Vow(path), 2.5f, Write, Sign, End),
-        Evening("farewell-greeting", path => new Farewell(path), 2),
-        Evening("farewell-pen", path => new Farewell(path), 1, Offer),
-        Evening("farewell-hung", path => new Farewell(path), 2.2f, Offer, Sign),
-        Evening("farewell-end", path => new Farewell(path), 2.5f, Offer, Sign, End),
+        Show("vow-greeting", path => new Vow(path), after: 2),
+        Show("vow-name", path => new Vow(path), after: 1, Write),
+        Show("vow-flame", path => new Vow(path), after: 0.9f, Write, Sign),
+        Show("vow-given", path => new Vow(path), after: 2.2f, Write, Sign),
+        Show("vow-end", path => new Vow(path), after: 2.5f, Write, Sign, End),
+        Show("farewell-greeting", path => new Farewell(path), after: 2),
+        Show("farewell-pen", path => new Farewell(path), after: 1, Offer),
+        Show("farewell-hung", path => new Farewell(path), after: 2.2f, Offer, Sign),
+        Show("farewell-end", path => new Farewell(path), after: 2.5f, Offer, Sign, End),
     ];
 
-    static Shot Evening(string name, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] beats) => Open(name, screen =>
+    /// <summary>A ceremony, <paramref name="after"/> seconds after the last of the steps that the player has taken in it.</summary>
+    static Shot Show(string name, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] steps) => Open(name, screen =>
     {
         var (ceremony, stage, who) = (make("110031"), screen.goPopupKanoSayo.Window, LocalizationText.GetText("char_110031"));
         screen.OpenPopupKanoSayo();
@@ -39,11 +40,11 @@ public abstract class PartnerShots : IShots
         BackgroundJob.Finish();
         World.RunFrames(2);
         ceremony.Begin();
-        stage.Speaks = beats.Length == 0;
-        foreach (var beat in beats)
+        stage.Speaks = steps.Length == 0;
+        foreach (var step in steps)
         {
             World.RunFrames(30);
-            beat(screen);
+            step(screen);
         }
     }, after);
 
@@ -56,7 +57,7 @@ public abstract class PartnerShots : IShots
     static void Write(GameUIMgr screen)
     {
         Offer(screen);
-        CoverSceneMgr.Instance.ResetDraw(true);
+        CoverSceneMgr.Instance.ResetDraw(benable: true);
         CoverSceneMgr.Instance.SetKano(true);
         for (var i = 0; i < 60; i++)
         {
@@ -75,18 +76,18 @@ public abstract class PartnerShots : IShots
     static void End(GameUIMgr screen)
     {
         World.RunFrames(60);
-        CoverSceneMgr.Instance.ResetDraw(false);
+        CoverSceneMgr.Instance.ResetDraw(benable: false);
         screen.OpenPopupKanoEnd();
     }
 
     static int IndexOf(string path) => Array.FindIndex(DataMgr.charDataList, character => character.Path == path);
 
-    internal static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, 0.1f, screen =>
+    internal static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, before: 0.1f, screen =>
     {
         foreach (var (place, character) in DataMgr.charDataList.Where(character => character.Level > 0).Index())
             (character.CurStar, character.ReinStep) = (Global.STAR_Max, 24 - place);
-        DataMgr.kanoData = new([.. new[] { "110024", "110008", "110036" }.Select(path => DataMgr.charDataList[IndexOf(path)].ID), -1]);
-        KanoMgr.SReInitKanoChar(0);
+        DataMgr.kanoData = new([.. new[] { "110024", "110008", "110036" }.Select(path => DataMgr.charDataList[IndexOf(path)].ID), sKanoData.Open]);
+        KanoMgr.SReInitKanoChar(icharindex: 0); // shows the partners at home; the index has no effect
         open(screen);
     }, after);
 }

@@ -104,10 +104,10 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     {
         canvas.Save();
         canvas.Translate(X, y);
-        canvas.DrawShared(("hands", areThumbs), HandsArea, detail: 1.2f, alpha: 1, static (canvas, what) =>
+        canvas.DrawShared(("hands", areThumbs), HandsArea, detail: 1.2f, alpha: 1, static (canvas, key) =>
         {
-            DrawHand(canvas, side: -1, what.areThumbs);
-            DrawHand(canvas, side: 1, what.areThumbs);
+            DrawHand(canvas, side: -1, key.areThumbs);
+            DrawHand(canvas, side: 1, key.areThumbs);
         });
         canvas.Restore();
     }

@@ -50,7 +50,10 @@ public partial class AdvConnectMgr
         return true;
     }
 
-    /// <summary>Sets the scene that follows a skip, and the lesson that this scene teaches. A lesson that is cut off is taught again at the next start.</summary>
+    /// <summary>
+    /// Sets the scene that follows a skip, and the number of the lesson that this scene teaches. The script of a lesson is stored until its end: if the game is
+    /// closed before, the next start teaches it again.
+    /// </summary>
     void PresetSkip(StoryLine command)
     {
         base.Do(command);

@@ -18,7 +18,7 @@ public partial class AdvConnectMgr
         HideSubInput();
         if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } stages)
             stages.RestartBattle();
-        if (!Screen.IsOpenCharInfo() && !Screen.IsOpenKano())
+        if (!Screen.IsOpenCharInfo() && !Screen.IsOpenKano()) // both keep the battle silent
             Screen.BattleSoundBack();
         GameMgr.curMgr?.ScenarioPlayEnd();
         BGMMgr.Instance.CheckBGM3Sec();
@@ -38,7 +38,7 @@ public partial class AdvConnectMgr
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
             ShowWhereLessonsAre();
-        RecordPreset(isSkipped: !IsNarrating);
+        RecordPreset(isSkipped: !IsNarrating); // skipped narration counts like an end
         if (IsNarrating)
             OpenMenu("Quest");
     }

@@ -32,7 +32,10 @@ public partial class AdvConnectMgr
     /// <summary>Scripts of lessons that were skipped. They don't begin by themselves again before the next start.</summary>
     readonly HashSet<string> skipped = [];
 
-    /// <summary>Scripts of lessons that wait for a free moment, and whether each is still needed when it comes.</summary>
+    /// <summary>
+    /// Scripts of lessons that wait for a free moment, and whether each is still needed when it comes. They are sorted by name, which is the order in which they
+    /// are taught.
+    /// </summary>
     readonly SortedList<string, Func<bool>> waitingLessons = [];
 
     /// <summary>Whether the lessons were checked at the start. Only then can menus begin one.</summary>
@@ -137,7 +140,7 @@ public partial class AdvConnectMgr
         var isDownloaded = Stories.Find(next) != null;
         if (!isDownloaded || !DataMgr.PlayerState.Requests.AreAllAnswered) // no run in a lesson could begin while an answer is missing
         {
-            Later(WaitToTeach, 1);
+            Later(WaitToTeach, delay: 1);
             return;
         }
         waitingLessons.Clear();
@@ -168,7 +171,7 @@ public partial class AdvConnectMgr
     /// <summary>To be called when the player has summoned a hero, so that it isn't taught any more.</summary>
     public static void SHasSummoned()
     {
-        if (!SIsPlaying && !Knows(Lesson.Summons))
+        if (!SIsPlaying && !Knows(Lesson.Summons)) // the lesson itself notes this at its end
             Record(Lesson.Summons);
     }
 

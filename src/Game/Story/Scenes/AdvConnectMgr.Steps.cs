@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>The steps of lessons. Each points at a button. A press does what that button does, often without its price, and the lesson goes on.</summary>
 public partial class AdvConnectMgr
 {
-    /// <summary>Steps that end only when the rebirth, the summons or the fight that they begin is over.</summary>
+    /// <summary>
+    /// Steps that end only when the rebirth, the summons or the fight that they begin is over (<see cref="OnTutoCheck"/>). After them a script has two "hold"
+    /// commands: the press ends the first one.
+    /// </summary>
     internal const int Rebirth = 113, Summon = 115, Fight = 122;
 
     /// <summary>

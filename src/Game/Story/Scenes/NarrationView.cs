@@ -70,7 +70,8 @@ public sealed class NarrationView : Cover, ITouch
                 Text = Padded(Text + text, lines);
                 break;
             case "Line":
-                var earlierLines = lines > 1 ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : "";
+                var hasRoomForMore = lines > 1;
+                var earlierLines = hasRoomForMore ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : "";
                 Text = Padded($"{earlierLines}\n{text}", lines);
                 for (var alpha = 0f; alpha <= 1; alpha += 0.1f)
                 {

@@ -14,6 +14,7 @@ public sealed class Speakers : Node
     /// <summary>The smallest distance from the top of the screen to the feet. Otherwise small heroes would float over the text.</summary>
     const float TopToFeet = 1040;
 
+    /// <summary>The height of an adult's figure. Smaller heroes are enlarged towards it, but only a little.</summary>
     const float AdultHeight = 1000;
 
     /// <summary>

@@ -39,6 +39,7 @@ public sealed class StoryStage : Node
     public Spotlight goSubInput { get; } = new();
     public Cover goSubCover { get; } = new() { Active = false };
 
+    /// <summary>The frame that a script can draw around a part of the screen.</summary>
     public Node sprSubRect { get; } = new Sprite { Active = false, Art = static (canvas, r) => canvas.Line(Shapes.Cut(r, Theme.CutCard), 5, Palette.Gold) };
     public NarrationView goVerticalWin { get; }
     public Button goBtnSkip { get; }
