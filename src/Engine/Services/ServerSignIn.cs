@@ -92,10 +92,10 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void KeepNewcomer()
     {
-        var refresh = Preferences.GetText(RefreshKey);
         if (slot == KnownSlot || User is not { } user)
             return;
         // The new account moves to the place of the known one.
+        var refresh = Preferences.GetText(RefreshKey);
         ForgetAccount();
         slot = KnownSlot;
         RememberGuest();

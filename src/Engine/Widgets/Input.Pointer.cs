@@ -139,7 +139,7 @@ public static partial class Input
 
     static void HandleWheel(float steps) => Ask(Hovered, steps, static (component, steps) => component.Wheel(steps));
 
-    /// <summary>Needed even without a movement, because objects move below a resting pointer.</summary>
+    /// <summary>Finds the object under the pointer and reports changes. Needed even without a movement, because objects move below a resting pointer.</summary>
     static void UpdateHover()
     {
         var last = Hovered;

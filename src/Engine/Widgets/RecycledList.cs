@@ -163,9 +163,9 @@ public class RecycledList<TCell> : Node where TCell : Cell
         var viewTop = box.Top;
         if (ScrollView is { } view)
             viewTop = -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y;
-        var lineInView = (int)MathF.Floor((viewTop - box.Top) / LineStep);
-        var lastStart = Math.Max(0, LineCount - cells.Count / Columns);
-        var first = Math.Clamp(lineInView, 0, lastStart) * Columns;
+        var topLine = (int)MathF.Floor((viewTop - box.Top) / LineStep);
+        var maxTopLine = Math.Max(0, LineCount - cells.Count / Columns);
+        var first = Math.Clamp(topLine, 0, maxTopLine) * Columns;
         for (var index = first; index < first + cells.Count; index++)
         {
             var cell = index % cells.Count;

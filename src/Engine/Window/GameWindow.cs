@@ -61,7 +61,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     public void Close() => quit = true;
 
     /// <summary>
-    /// Runs until the window is closed or the game calls <see cref="World.Quit"/>. A closed window pauses the game first, which saves everything.
+    /// Runs until the window is closed or the game calls <see cref="World.Quit"/>. A closed window first pauses the game, which then saves everything.
     /// </summary>
     public void Run()
     {
