@@ -174,7 +174,8 @@ public sealed class DungeonResult(string place, string level, string headline, p
             if (fly is <= 0 or >= 1)
                 continue;
             var reward = LootOf(i);
-            var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * GlowShapes.Random(i, 1));
+            var direction = i % 2 == 0 ? 1 : -1; // the pieces fly to the right and to the left in turn
+            var side = direction * (130 + 170 * GlowShapes.Random(i, 1));
             var (x, y) = Place(fly, side);
             var scale = reward.Pieces < 6 ? 1.35f : 1; // rare rewards are drawn larger
             var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * scale;
@@ -186,7 +187,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             GlowShapes.Glow(canvas, x, y, size * 0.9f, reward.Light, 0.5f);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees((i % 2 == 0 ? 1 : -1) * (fly * 260 - 60));
+            canvas.RotateDegrees(direction * (fly * 260 - 60));
             reward.Draw(canvas, Rects.Around(0, 0, size, size));
             canvas.Restore();
         }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Popups of the rankings.</summary>
+/// <summary>Popups of the rankings that no button opens, see <see cref="RankingMgr"/>.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupRankingList

@@ -21,7 +21,7 @@ public partial class PvpMgr
     /// <summary>The opponent of the current fight, or of the last one.</summary>
     jPvpMatch? enemy;
 
-    FightPanel fight => field ??= Screen.groupPanelPvpPlay.Add(new FightPanel(Screen.AskToLeave, arPvpCharItem));
+    FightPanel fightPanel => field ??= Screen.groupPanelPvpPlay.Add(new FightPanel(Screen.AskToLeave, arPvpCharItem));
 
     public void BtnPvpBattle()
     {
@@ -61,7 +61,7 @@ public partial class PvpMgr
     {
         var parties = BodyOf(Own.PartyIndex, Own.Point);
         parties.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
-        var isLate = false;
+        var hasEnded = false;
         return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
         {
             Body = parties,
@@ -71,7 +71,7 @@ public partial class PvpMgr
             Done = reply =>
             {
                 GameMgr.SetGoods(reply);
-                if (isLate)
+                if (hasEnded)
                     return; // a late answer: the server has undone the entry meanwhile
                 rival.BattleAvail = false;
                 InitMatch();
@@ -82,9 +82,9 @@ public partial class PvpMgr
             },
             Ended = _ =>
             {
-                if (!isLate && GameMgr.curMgr is not { Mode: BattleMode.Pvp })
+                if (!hasEnded && GameMgr.curMgr is not { Mode: BattleMode.Pvp })
                     Run(OpenCard()); // there is no fight that would open it
-                isLate = true;
+                hasEnded = true;
             },
         }.Send();
     }
@@ -102,7 +102,7 @@ public partial class PvpMgr
         if (!IsOpen || enemy == null)
             return;
         (bPvp, biBestDamFriendly, biBestDamEnemy) = (true, 0, 0);
-        fight.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.FaceOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
+        fightPanel.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.FaceOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
             [.. battleCharFriendly.Select(fighter => DataMgr.CharOf(fighter.ID))]);
         for (var place = 0; place < PartyChar.Size; place++)
             ShowSkills(place);
@@ -132,7 +132,7 @@ public partial class PvpMgr
     void SetTime(int seconds)
     {
         iPvpTime = seconds;
-        fight.Clock.Text = StringMgr.GetTimeStringMin(seconds);
+        fightPanel.Clock.Text = StringMgr.GetTimeStringMin(seconds);
     }
 
     /// <summary>Shows the skills of a fighter with the cooldowns that his unit has at the start of the battle.</summary>

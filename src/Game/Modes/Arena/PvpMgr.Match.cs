@@ -18,7 +18,7 @@ public partial class PvpMgr
     /// <summary>The opponent whose window was opened last. Null if a late answer has replaced the list since.</summary>
     jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival.ID == iSelectedMatch);
 
-    ArenaMatches match
+    ArenaMatches matchScreen
         => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
 
     public void BtnPvpMatch()
@@ -29,7 +29,7 @@ public partial class PvpMgr
             return;
         }
         Screen.OpenPvpMatch();
-        match.ShowField(DataMgr.pvpData.BgName);
+        matchScreen.ShowField(DataMgr.pvpData.BgName);
         InitMatch();
         SetMyMatchInfo();
     }
@@ -37,7 +37,7 @@ public partial class PvpMgr
     void InitMatch()
     {
         if (pvpMatches != null)
-            match.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.PlayerViewOf(rival), IsDone: !rival.BattleAvail))]);
+            matchScreen.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.PlayerViewOf(rival), IsDone: !rival.BattleAvail))]);
         ReInitTime();
     }
 
@@ -46,8 +46,8 @@ public partial class PvpMgr
     {
         if (!Screen.IsOpenPvpMatch())
             return;
-        match.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
-        match.FreeIn = IsRefreshFree
+        matchScreen.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
+        matchScreen.FreeIn = IsRefreshFree
             ? ""
             : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }

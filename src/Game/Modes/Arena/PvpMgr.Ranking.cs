@@ -22,7 +22,7 @@ public partial class PvpMgr
     {
         if (pvpRanks == null)
             (iMyRank, pvpRanks) = (-1, []);
-        main.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(PlayerAt)]);
+        mainScreen.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(PlayerAt)]);
         ShowOwn(Own.Point);
 
         RankView PlayerAt(int index) => ArenaViews.PlayerViewOf(pvpRanks.ElementAtOrDefault(index) ?? new() { Rank = index + 1 });
@@ -34,9 +34,9 @@ public partial class PvpMgr
             return;
         RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.FaceOf(Player.IndexChar),
             Numbers.Text($"{Own.Score:#,0}"), Numbers.Text($"{power:#,0}"));
-        main.ShowOwn(own);
+        mainScreen.ShowOwn(own);
         if (Screen.IsOpenPvpMatch())
-            match.ShowOwn(own);
+            matchScreen.ShowOwn(own);
     }
 
     internal void SetRanking(JsonPvpRank reply)

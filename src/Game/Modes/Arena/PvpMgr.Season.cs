@@ -22,7 +22,7 @@ public partial class PvpMgr
     internal static bool IsOpen => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
 
     /// <summary>Created when the player opens the arena for the first time.</summary>
-    ArenaRanking main
+    ArenaRanking mainScreen
         => field ??= Screen.groupPanelPvpMain.Add(new ArenaRanking(Screen.ClosePanelPvp, Screen.OpenPopupPvpHelp, BtnPvpShop, BtnPvpReward, BtnPvpMatch) { OnPlayer = OpenRankInfo });
 
     void SetHomeBtn() => Screen.IsArenaLocked = !IsUnlocked;
@@ -31,7 +31,8 @@ public partial class PvpMgr
     {
         Screen.OpenPanelPvp();
         Screen.OpenPvpMain();
-        ShowPlace(strBgPath == "" ? "img_arena" : strBgPath); // a general picture until the season is known
+        if (strBgPath == "")
+            ShowPlace("img_arena"); // a general picture until the season is known
         InitRank();
         if (dtInfoInit <= TimeUtils.DT_Now)
             Run(SvGetPvpInfo());
@@ -54,13 +55,11 @@ public partial class PvpMgr
 
     void ShowPlace(string name)
     {
-        if (name != strBgPath)
-        {
-            var picture = DataMgr.Instance.GetIndexBG(name);
-            UnloadResources();
-            main.Show(picture, DataMgr.Instance.GetWeatherIndexBG(name));
-            strBgPath = name;
-        }
+        if (name == strBgPath)
+            return;
+        UnloadResources();
+        mainScreen.Show(DataMgr.Instance.GetIndexBG(name), DataMgr.Instance.GetWeatherIndexBG(name));
+        strBgPath = name;
     }
 
     void UnloadResources()
@@ -72,7 +71,7 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpInfo() => new ModeRequest<JsonPvpInfo>(Global.URL_PvpInfo)
     {
-        IsComplete = reply => reply._RefreshTime != "",
+        IsComplete = reply => reply.RefreshTime != default,
         Done = reply =>
         {
             SetSeason(reply);
@@ -115,7 +114,7 @@ public partial class PvpMgr
             ClosePvp(bmsgpopup: false);
             return;
         }
-        isSeason = main.Match.Active = true;
+        isSeason = mainScreen.Match.Active = true;
         CheckPvp();
         SetHaveGoods();
     }
@@ -124,12 +123,12 @@ public partial class PvpMgr
     void CheckPvp()
     {
         if (IsOpen)
-            main.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.pvpData.EndAt));
+            mainScreen.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.pvpData.EndAt));
         else
             ClosePvp(bmsgpopup: false);
     }
 
-    void SetHaveGoods() => main.Coins = Player.ArenaCoin;
+    void SetHaveGoods() => mainScreen.Coins = Player.ArenaCoin;
 
     /// <summary>The arena has no shop yet, and says so.</summary>
     public void BtnPvpShop() => ShowMessage(IsOpen ? "arena_shoplater" : "msg_prepareseason");
@@ -145,14 +144,14 @@ public partial class PvpMgr
     /// <summary>Handles the end of the season; a second call does nothing. A fight in progress ends without a result.</summary>
     void ClosePvp(bool bmsgpopup)
     {
-        main.Match.Active = false;
-        main.TimeLeft = LocalizationText.GetText("msg_prepareseason");
+        mainScreen.Match.Active = false;
+        mainScreen.TimeLeft = LocalizationText.GetText("msg_prepareseason");
         if (!isSeason)
             return;
         isSeason = false;
         if (bmsgpopup || bPvp) // a fight is never broken off without a message
             ShowMessage("msg_prepareopen");
-        bPvp = false;
+        bPvp = false; // otherwise the fight would be reported as lost
         LeavePvp();
         if (PartyMgr.SGetMode() == PartyMgr.MODE_PVP)
             Screen.ClosePanelParty();

@@ -23,6 +23,7 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SSetPartyUpdateState(bool done) => curMgr?.SetPartyUpdateState(done);
 
     // Called by the party screen
+
     public static void SSetParty(int[] charids) => curMgr?.SetParty(charids);
     public static void SChangeParty(int index, int charid) => curMgr?.ChangeParty(index, charid);
     public static void SSetMyMatchInfo() => curMgr?.SetMyMatchInfo();
@@ -32,7 +33,7 @@ public partial class PvpMgr : Node, IScreenMgr
     /// <summary>The battle power of the player's party.</summary>
     public static int SCalcFriendlyBattlePow() => curMgr?.CalcFriendlyBattlePow() ?? 0;
 
-    // Called by the battle
+    // Called by the battle, which passes on more than the arena needs
 
     public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
 

@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Four rankings with random players. No button opens them: the ranking of real players is that of the arena.</summary>
 public sealed class RankingMgr : Node, IScreenMgr
 {
+    /// <summary>Number of players in the list of the best, and in the list around the player.</summary>
     const int I_TOP_RANK = 50, I_MY_RANK = 12;
 
     /// <summary>Index of the player in the list around him.</summary>

@@ -21,7 +21,7 @@ public partial class BossChallengeMgr
         if (index < 0 || index >= bossCharList.Count)
             return;
         bossCharList[index].CurHpBattle = bihpbattle;
-        fight.SetHp(index, fhp);
+        fightPanel.SetHp(index, fhp);
     }
 
     void AddCharDeal(int index, BigInteger bideal)

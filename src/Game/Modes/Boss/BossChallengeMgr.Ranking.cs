@@ -23,7 +23,7 @@ public partial class BossChallengeMgr
         var emptyPlaces = Enumerable.Range(ranks.Length + 1, Math.Max(0, MinimumLines - ranks.Length));
         var player = DataMgr.playData;
         RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}"));
-        main.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), own);
+        mainScreen.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), own);
     }
 
     static string PathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;

@@ -29,7 +29,7 @@ public partial class BossChallengeMgr
     /// <summary>The current boss hasn't been counted yet.</summary>
     bool bChallengeCalc;
 
-    FightPanel fight => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
+    FightPanel fightPanel => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
         lblPlayBossWave, new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = "icon_challengecoin" }, lblPlayBossReward] }));
 
     public void BtnBossChallengeGo() => IfThereAreEntries(() =>
@@ -65,8 +65,8 @@ public partial class BossChallengeMgr
         (iChallengeScore, iChallengeWave, iChallengeReward, bChallengeCalc) = (0, 0, -1, false);
         SetParty(charids);
         Screen.OpenBossPlay();
-        fight.Show(DataMgr.Instance.GetAtlasEnemyIcon(), BossOf(0).Path, SGetStageName(), "", bossCharList);
-        (lblPlayBossReward.Text, fight.Clock.Text) = ("0", StringMgr.GetTimeStringMin(DataMgr.bossChallenge.BattleTime));
+        fightPanel.Show(DataMgr.Instance.GetAtlasEnemyIcon(), BossOf(0).Path, SGetStageName(), note: "", bossCharList);
+        (lblPlayBossReward.Text, fightPanel.Clock.Text) = ("0", StringMgr.GetTimeStringMin(DataMgr.bossChallenge.BattleTime));
         ShowWave();
         GameMgr.curMgr!.StartBossChallenge();
     });
@@ -105,7 +105,7 @@ public partial class BossChallengeMgr
         {
             yield return second;
             iChallengeTime--;
-            fight.Clock.Text = StringMgr.GetTimeStringMin(iChallengeTime);
+            fightPanel.Clock.Text = StringMgr.GetTimeStringMin(iChallengeTime);
         }
         FinishChallenge();
     }
@@ -123,8 +123,10 @@ public partial class BossChallengeMgr
         return [boss];
     }
 
+    /// <summary>Called when a boss comes in, who then counts once.</summary>
     void SetChallengeCalc() => bChallengeCalc = true;
 
+    /// <summary>Counts a defeated boss, and brings in the next one if enough time is left.</summary>
     void NextChallenge()
     {
         if (!IsOpen)
@@ -143,7 +145,7 @@ public partial class BossChallengeMgr
         GameMgr.curMgr!.NextBossChallenge();
     }
 
-    void UpdateBossHp(float fhp) => fight.Health = fhp;
+    void UpdateBossHp(float fhp) => fightPanel.Health = fhp;
 
     /// <summary>Adds coins for the boss's damage. The number on the screen stops at the coins of the highest score that counts.</summary>
     /// <param name="irewunit">Tenths of his health.</param>

@@ -84,7 +84,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     }
 
     /// <summary>Created when the player opens the boss challenge for the first time.</summary>
-    ChallengeScreen main
+    ChallengeScreen mainScreen
         => field ??= Screen.groupPanelBossMain.Add(new ChallengeScreen(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
 
     protected override void OnCreated() => curMgr = this;
@@ -118,7 +118,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     {
         if (!Screen.IsOpenBoss())
             return;
-        main.Show(Group!.BgName, BossOf(0).Path, GroupName);
+        mainScreen.Show(Group!.BgName, BossOf(0).Path, GroupName);
         SetBsChJoin();
         SetHaveGoods();
         InitRank();
@@ -132,14 +132,14 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public void SetBsChJoin()
     {
         if (IsShown)
-            main.Entries = Numbers.Text($"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}");
+            mainScreen.Entries = Numbers.Text($"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}");
     }
 
     void SetHaveGoods()
     {
         var coins = Numbers.Text($"{DataMgr.playData.ChallengeCoin:#,0}");
         if (Screen.IsOpenBoss())
-            main.Coins = coins;
+            mainScreen.Coins = coins;
         if (Screen.IsOpenCoinShop())
             coinShop.Coins = coins;
     }
@@ -156,7 +156,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         }
         goBtnBoss.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.bossChallenge.EndAt));
         if (Screen.IsOpenBoss())
-            main.TimeLeft = goBtnBoss.TimeLeft;
+            mainScreen.TimeLeft = goBtnBoss.TimeLeft;
     }
 
     /// <summary>Closes the boss challenge at its end; a second call does nothing. A run in progress ends without a score.</summary>

@@ -21,7 +21,7 @@ public sealed class DungeonEnd : Cover
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },
-                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. waysToGrow.Select((way, i) => WayButton(way, (i - (waysToGrow.Length - 1) / 2f) * 180, close))] },
+                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. waysToGrow.Select((way, i) => WayButton(way, x: (i - (waysToGrow.Length - 1) / 2f) * 180, close))] },
             ],
         },
     ];

@@ -56,21 +56,22 @@ public partial class GameUIMgr
     public void ClosePopupPdrOpen() => Hide(goPopupPdrOpen, then: OpenPopupPdr);
     public void ClosePopupPdrOpenOnly() => Hide(goPopupPdrOpen);
 
-    public void OpenPanelPandoraEfc() => goPanelPandoraEfc.Active = true;
-    public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false;
+    public void OpenPanelPandoraEfc() => Show(goPanelPandoraEfc);
+    public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false; // it doesn't fade out, as another window follows at once
 
     public void OpenPanelSpDg() => RunUnlessBusy(OpenSpDg);
     public void OpenPanelSpDgForce() => WithoutBackKey(OpenSpDg);
 
     void OpenSpDg()
     {
-        if (DataMgr.spDungeon is not { ID: >= 0 } dungeon || dungeon.EndAt <= TimeUtils.DT_Now)
+        if (!SpDgUnits.IsOpen)
             return;
         if (SpDgMgr.IsNewSpDg())
         {
             OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: SpDgMgr.SDownloadSpAsset);
             return;
         }
+        var dungeon = DataMgr.spDungeon;
         Open(goPanelSpDg);
         ShowBattle(false);
         SettingsMgr.SBattleSoundOff();

@@ -21,7 +21,7 @@ public partial class SpDgMgr
 
     void ActionPartyBattle(Action enter)
     {
-        BGMMgr.ChangeSceneBGM();
+        BGMMgr.ChangeSceneBGM(); // no old track fades out into the fight
         Run(SvPostPartySetJoin(iSpDgDiff, iSpDgStage, [.. board.arIPartyID], enter));
     }
 

@@ -84,7 +84,7 @@ public sealed class SpGameUIMgr : Layers
     protected override void OnStarted()
     {
         CoverMgr.CoverReset(); // the game screen has covered the input when it closed
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove) = (false, true, Global.MOVE_SPDG);
+        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove) = (false, true, Global.MOVE_SPDG); // the next game screen shows no news, but the dungeon
         ShowGoods();
     }
 
