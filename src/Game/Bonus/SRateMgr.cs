@@ -24,7 +24,7 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     public void AlterKanoAdd(int ivalue) => iAddKanoAll = ivalue;
 
     /// <param name="iaddper">Percent for each purchase.</param>
-    public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount * (int)iaddper * 10;
+    public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount * (int)iaddper * 10; // from percent to thousandths
 
     /// <summary>Switches the timed boost on or off.</summary>
     public void SetBoost(bool bable) => iAddShopTime = bable ? BoostChance : 0;

@@ -9,7 +9,7 @@ public sealed class TimedBoosts
     /// <summary>The boosts that switch a bonus on, with how to read and set its switch.</summary>
     static readonly (int Boost, Func<bool> IsOn, Action<bool> Set)[] Switches =
     [
-        (Global.LT_B_Prime, () => AAtkMgr.Instance.GetBoost(), on => AAtkMgr.Instance.SetBoost(on)),
+        (Global.LT_B_Prime, () => AAtkMgr.Instance.GetBoost(), on => AAtkMgr.Instance.SetBoost(on)), // despite its name it only raises attack
         (Global.LT_B_Stage2, () => SRateMgr.Instance.GetBoost(), on => SRateMgr.Instance.SetBoost(on)),
         (Global.LT_B_Rein, () => ReinPointMgr.Instance.GetBoost(), on => ReinPointMgr.Instance.SetBoost(on)),
         (Global.LT_B_Artf, () => ArtfPointMgr.Instance.GetBoost(), on => ArtfPointMgr.Instance.SetBoost(on)),

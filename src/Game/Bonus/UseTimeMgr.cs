@@ -35,9 +35,9 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
                 break;
             case Global.STYPE_BOOST_Accel2:
                 if (Boosts.Start(inum, limittime, bads))
-                    CountSpeedBoost();
+                    CountSpeedBoost(); // the others don't count for the daily quest
                 break;
-            case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf:
+            case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf: // all other boosts
                 Boosts.Start(inum, limittime, bads);
                 break;
         }

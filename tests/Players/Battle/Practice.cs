@@ -37,7 +37,7 @@ sealed class Practice
         Battle.SetBattleDg(party, wave, bases, bases, bevdg: false, bresetstate: true);
 
         Clock.Scale = 30;
-        while (foes.EnteredCount < FoePlaces.Length)
+        while (foes.LivingCount <= FoePlaces.Length) // the base counts too
             World.RunFrames(1);
         Clock.Scale = 1;
         Place(friends, FriendPlaces[..heroCount]);

@@ -13,7 +13,7 @@ public sealed class BattleField : Node
     /// <summary>Field units for one unit of figures and effects.</summary>
     public const float FigureScale = 1 / EffectData.SceneUnit;
 
-    /// <summary>Field units for one unit of the background pictures.</summary>
+    /// <summary>Field units for one unit of the background pictures, which have 1080 units between the bases.</summary>
     const float BackgroundScale = 1.3f / 1080;
 
     /// <summary>How far the middle of the background pictures lies above the middle of the field.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 
 /// <summary>
 /// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Skills call the first three methods with the kind of
-/// their buff. The others have a name for each kind.
+/// their buff. The others have a name for each kind. That set is complete, although passive skills use only some of it.
 /// </summary>
 public partial class BattleMgr
 {
@@ -111,8 +111,8 @@ public partial class BattleMgr
     static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
 
     /// <summary>
-    /// The side whose stats change: the other one if they are lowered, otherwise the own one. Exception: IncPrime raises the other side's. No skill
-    /// uses it.
+    /// The side whose stats change: the other one if they are lowered, otherwise the own one. The rules make one exception, which no skill uses:
+    /// IncPrime raises the stats of the other side.
     /// </summary>
     Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
 

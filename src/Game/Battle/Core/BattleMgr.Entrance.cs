@@ -29,16 +29,13 @@ public partial class BattleMgr
             Enter(enemy, foe);
     }
 
-    /// <summary>Puts the next unit of a side onto the field. Null when all have had their turn.</summary>
+    /// <summary>Puts the next unit of a side onto the field. Null when none is waiting.</summary>
     CharFSM? TakeNext(Team team)
     {
-        if (team.EnteredCount >= team.PlacedCount)
-            return null;
-        team.EnteredCount++;
-        if (!bSpDungeon)
-            team.LivingCount++; // the special dungeon has counted all units when they were placed
         if (NextQueue(team) is not { Count: > 0 } queue)
             return null;
+        if (!bSpDungeon)
+            team.LivingCount++; // the special dungeon has counted all units when they were placed
         var unit = team.Slots[RemoveRandom(queue)];
         unit.Active = true;
         return unit;
@@ -75,6 +72,10 @@ public partial class BattleMgr
         unit.ResetStateSkill(bresetskill, !KeepsCooldowns);
     }
 
+    /// <summary>
+    /// Gives a unit the bonuses from its side. By the rules, the sum of what all units on the field give is multiplied by the size of the side. Units
+    /// that come in later get more, as the sum grows.
+    /// </summary>
     static void ApplySideBonuses(Team team, CharFSM unit)
     {
         unit.SetForceImpr(team.fForceImpr * Math.Min(team.PlacedAlive, MaxBonusUnits));

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts and stops battles.</summary>
+/// <summary>
+/// Starts and stops battles. The frames for which the starts wait are rules too: a unit's clock for cooldowns and effects runs from when it is shown, so
+/// with other waits the same fight would go on differently.
+/// </summary>
 public partial class BattleMgr
 {
     /// <summary>Seconds for which the opening of an arena battle shows the rivals, then the own party.</summary>
@@ -56,12 +59,12 @@ public partial class BattleMgr
     {
         yield return new WaitForRealSeconds(ftime);
         ResetForBattle(bresetstate);
-        BossChallengeMgr.SSetChallengeCalc();
+        BossChallengeMgr.SSetChallengeCalc(); // the score hasn't counted this wave yet
         SpawnChar(bforce: true);
         yield return StartAll();
     }
 
-    /// <summary>Starts a later wave. The party stays as it is, and one boss of each queue comes in at once.</summary>
+    /// <summary>Starts a later wave. The party stays as it is. One boss of each queue comes in at once, and any others follow as usual.</summary>
     IEnumerator StartBattleAfterChallengeNext()
     {
         enemy.DeadSlots.Clear();
@@ -71,7 +74,6 @@ public partial class BattleMgr
             if (queue.Count > 0)
             {
                 enemy.LivingCount++;
-                enemy.EnteredCount++;
                 var boss = enemy.Slots[RemoveRandom(queue)];
                 boss.Active = true;
                 enemy.fForceImpr += boss.GetForceImprRate();
@@ -87,11 +89,11 @@ public partial class BattleMgr
         foreach (var boss in bosses)
         {
             boss.StartBattle();
-            PrepareForFight(enemy, boss, bresetskill: true);
+            PrepareForFight(enemy, boss, bresetskill: true); // repeats the resets, for the bonuses: they are complete only now
         }
         yield return null;
         SpawnChar(bforce: true);
-        yield return StartAll();
+        yield return StartAll(); // the bosses start once more, together with the party
     }
 
     /// <summary>Starts an arena battle, after the camera has shown both parties.</summary>
@@ -101,10 +103,7 @@ public partial class BattleMgr
     {
         foreach (var team in Teams)
             foreach (var unit in team.Fighters)
-            {
                 ApplySideBonuses(team, unit);
-                unit.ResetStateRevive(bresetskill: true);
-            }
         yield return null;
         ResetForBattle(bresetstate: true);
         bMoveCam = true;
@@ -123,11 +122,10 @@ public partial class BattleMgr
         yield return StartAll();
     }
 
-    /// <summary>Lets all units on the field start to fight at the same moment.</summary>
+    /// <summary>Lets all units on the field start to fight at the same moment, two frames from now.</summary>
     IEnumerator StartAll()
     {
         fSpawnTick = DataMgr.constData.BTL_Spawn;
-        // Keep the two frames: the moment of the start decides how a fight goes on.
         yield return null;
         yield return null;
         bSetData = false;
@@ -153,7 +151,6 @@ public partial class BattleMgr
         if (bBattle)
             ReturnArt(); // that of a battle which hasn't begun is still needed
         bBattle = false;
-        fSpawnTick = DataMgr.constData.BTL_Spawn;
         friendly.fForceImpr = enemy.fForceImpr = 0;
         StopSkillLong();
     }

@@ -23,7 +23,9 @@ public partial class BattleMgr
         team.LivingCount--;
         team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
-        // Once the side has lost, its deaths set off no passive skills. Without bases, the death of the last unit still does.
+        // Once the side has lost, its deaths set off no passive skills.
+        // With bases: CharFSM.Die ends the battle as soon as the base has fallen down.
+        // Without: the death of the last unit still sets them off. The count falls below 0 when CheckBattle kills units that never came in.
         var hasLost = HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0;
         if (hasLost)
             return;

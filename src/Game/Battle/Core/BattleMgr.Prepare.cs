@@ -26,8 +26,7 @@ public partial class BattleMgr
         team.PlacedCount++;
         if (setup.Health <= 0)
         {
-            // The unit died in an earlier stage. It counts as having come in already.
-            team.EnteredCount++;
+            // The unit died in an earlier stage.
             team.DeadSlots.Add(unit.iIndex);
             unit.SetCharHpForce(setup.Health);
             unit.SetStateForce(FSMBase.eState.Die); // otherwise its death would be counted again
@@ -107,11 +106,13 @@ public partial class BattleMgr
         {
             var rows = isFriendly ? FPOS_X_Lefts : FPOS_X_Rights;
             var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 }; // two units in front, three in the middle, three at the back
-            return new(rows[row], FPOS_Ys[slot], FPOS_Ys[slot]);
+            return OnField(rows[row], FPOS_Ys[slot]);
         }
-        var y = GameRandom.Range(FPOS_YMin, FPOS_YMax);
-        return new(startX ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // a lower unit is nearer to the viewer
+        return OnField(startX ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), GameRandom.Range(FPOS_YMin, FPOS_YMax));
     }
+
+    /// <summary>A position on the ground. Z equals Y, because a lower unit is nearer to the viewer.</summary>
+    static Vector3 OnField(float x, float y) => new(x, y, y);
 
     static void SetLook(CharFSM unit, string path, UnitArt? art)
     {

@@ -106,9 +106,8 @@ public partial class BattleMgr
     {
         yield return ClearField(BattleMode.Pvp);
         yield return PlaceAll(party.Select(UnitSetup.OfArena), rivals.Select(UnitSetup.OfArena));
-        // Empty slots count too, and all units are on the field already.
         foreach (var team in Teams)
-            team.PlacedCount = team.EnteredCount = ArenaSlots;
+            team.PlacedCount = ArenaSlots; // including empty slots: Team.Placed is a range, and a party can have gaps
         Art?.CloseUnused();
     }
 
@@ -178,7 +177,7 @@ public partial class BattleMgr
         var baseUnit = team.BaseUnit;
         ClearUnit(baseUnit);
         var x = spawn == null ? UnusedBaseX : FPOS_RIGHT_X;
-        baseUnit.SetLocalPosition(new(team == friendly ? -x : x, FPOS_SPAWN_Y, FPOS_SPAWN_Y));
+        baseUnit.SetLocalPosition(OnField(team == friendly ? -x : x, FPOS_SPAWN_Y));
         if (spawn != null)
             PrepareBase(team, baseUnit, spawn);
         yield return null;

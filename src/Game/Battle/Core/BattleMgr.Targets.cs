@@ -33,7 +33,7 @@ public partial class BattleMgr
                 (target, nearest) = (foe.iIndex, distance);
         }
         if (target < 0)
-            CheckBattle();
+            CheckBattle(); // nobody is left to fight
         return target;
     }
 
@@ -67,10 +67,7 @@ public partial class BattleMgr
 
     /// <summary>Slots of random opponents, none twice. Places that are left get -1.</summary>
     public int[] GetTargetRandom(int iatkteam, int icnt, bool bspawn, int iboss)
-    {
-        var highestRank = iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue; // heroes have no rank
-        return ChooseRandom(Foes(iatkteam), icnt, bspawn, highestRank);
-    }
+        => ChooseRandom(Foes(iatkteam), icnt, bspawn, highestRank: iboss);
 
     public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => ChooseRandom(SideOf(iatkteam), icnt, bspawn, highestRank: int.MaxValue);
 
@@ -92,7 +89,7 @@ public partial class BattleMgr
     /// <summary>The lowest share of health on the own side, 0 when no unit is alive.</summary>
     public float GetTeamLowHpValue(int iatkteam) => Weakest(SideOf(iatkteam))?.GetCharHpFloat() ?? 0;
 
-    /// <summary>Slot of the unit with the lowest share of health, 0 when no unit is alive.</summary>
+    /// <summary>Slot of the unit with the lowest share of health. 0 when no unit is alive, because callers use it as an index.</summary>
     public int GetTeamLowHp(int iatkteam) => Weakest(SideOf(iatkteam))?.iIndex ?? 0;
     public int GetEnemyLowHp(int iatkteam) => Weakest(Foes(iatkteam))?.iIndex ?? 0;
 
@@ -133,8 +130,8 @@ public partial class BattleMgr
     static Vector3 PositionOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.BaseSlot))?.GetPosition() ?? default;
 
     /// <summary>
-    /// Position of the friendly unit that is farthest ahead, or of the friendly base. For the enemy it is the
-    /// friendly base too, unless a unit has passed it.
+    /// Position of the friendly unit that is farthest ahead, or of the friendly base. Only the operator's skills need it. By the rules, the enemy's
+    /// side begins at the friendly base too, so its position is never behind that.
     /// </summary>
     public Vector3 GetFrontestTeamPos(int iatkteam)
     {

@@ -30,7 +30,7 @@ public partial class BattleMgr : Node
         FPOS_YMin = -0.09f,
         FPOS_YMax = 0.06f;
 
-    /// <summary>Positions of the friendly base and of the middle of the field, at which the camera begins.</summary>
+    /// <summary>Where the camera begins: at the friendly base, and in the arena in the middle of the field.</summary>
     public static readonly Vector3 V3_BASE = new(FPOS_LEFT_X, FPOS_SPAWN_Y, 0), V3_MIDDLE = new(0, -0.015f, 0);
 
     protected readonly Team friendly, enemy;
@@ -62,7 +62,7 @@ public partial class BattleMgr : Node
     protected BattleMgr(int monsters)
     {
         Name = nameof(BattleMgr);
-        friendly = new(TEAM_FRIENDLY, I_CHAR_CREATE, queues: 2);
+        friendly = new(TEAM_FRIENDLY, I_CHAR_CREATE, queues: 2); // heroes with guns come in last
         enemy = new(TEAM_ENEMY, monsters, queues: 4); // one for each rank of monster
         Teams = [friendly, enemy];
         arFEnemyHpPrev = new float[monsters];

@@ -51,8 +51,8 @@ public sealed class BattleView : Node
 
     void UpdateCamera()
     {
-        var isEnlarged = Width < World.Width; // the special dungeon's own scene shows a narrow view enlarged
-        var isFar = battle.bPvp || isEnlarged;
+        var isInOwnScene = Width < World.Width; // the scene of the special dungeon enlarges this view, so it shows the field from farther away
+        var isFar = battle.bPvp || isInOwnScene;
         Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * TallZoom);
         Camera.ExtraView = isFar ? 0 : (Width / TallZoom - Theme.Width) / 2 / Zoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };

@@ -27,11 +27,11 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
     {
         var isStage = battle.Mode == BattleMode.Stage; // a dungeon has several monsters of the highest rank
         var waiting = isStage && team.HasStandingBase ? team.WaitingBoss : null;
-        var isFadingIn = waiting != null && (waiting == boss || visibility <= 0); // another boss comes when the last one has faded out
+        if (visibility <= 0)
+            boss = waiting; // another boss appears only when the last one has faded out
+        var isFadingIn = waiting != null && boss == waiting;
         var step = Clock.Step / Fading;
         visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
-        if (waiting != null && visibility <= step)
-            boss = waiting; // hardly visible now, so the change isn't seen
         if (visibility <= 0)
             return;
         seconds += Clock.Step;

@@ -59,7 +59,8 @@ public sealed class DropItem : Node
     {
         if (!Active || slideAt != float.MaxValue)
             return;
-        var earliest = size.FirstTime + Small.SecondTime + RestTime; // the longer second hop of a large heap isn't waited for
+        // By the rules, the second hop counts here as if the heap were small. So a large heap may leave before it has lain still for the whole time.
+        var earliest = size.FirstTime + Small.SecondTime + RestTime;
         slideAt = Math.Max(time, earliest);
     }
 

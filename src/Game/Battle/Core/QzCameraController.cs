@@ -76,7 +76,7 @@ public sealed class QzCameraController : Camera, ITouch
     }
 
     /// <summary>Sets the position to follow. A camera that is elsewhere returns to the latest one.</summary>
-    /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns.</param>
+    /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns. Does nothing while the player drags the field.</param>
     public void UpdatePosition(Vector3 v3worldpos, bool breturnpos)
     {
         if (job is Job.Hold or Job.Glide || breturnpos && job != Job.Follow)

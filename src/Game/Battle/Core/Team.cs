@@ -18,7 +18,7 @@ public sealed class Team(int number, int slotCount, int queues)
     public CharFSM BaseUnit => Slots[BaseSlot];
 
     /// <summary>Whether the base is on the field and hasn't been destroyed.</summary>
-    public bool HasStandingBase => BaseUnit.Active && BaseUnit.state != FSMBase.eState.Die;
+    public bool HasStandingBase => BaseUnit.IsStanding;
 
     /// <summary>Number of living units, including the base where it takes part. In the special dungeon those that wait count too.</summary>
     public int LivingCount;
@@ -26,8 +26,8 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>Number of units that were placed alive for this battle, without the base.</summary>
     public int PlacedAlive;
 
-    /// <summary>Number of slots in use, without the base, and how many of them have had their turn to come onto the field.</summary>
-    public int PlacedCount, EnteredCount;
+    /// <summary>Number of slots in use, without the base.</summary>
+    public int PlacedCount;
 
     /// <summary>Number of placed units by role, <see cref="Global.PTYPE_FRONT"/> to <see cref="Global.PTYPE_BACK"/>.</summary>
     public readonly int[] CountByRole = new int[Global.PosCount];
@@ -90,7 +90,7 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>Resets the side for new units. <see cref="DeadSlots"/> stays until they start to fight.</summary>
     public void Clear()
     {
-        LivingCount = PlacedAlive = PlacedCount = EnteredCount = 0;
+        LivingCount = PlacedAlive = PlacedCount = 0;
         fForceImpr = 0;
         Array.Clear(CountByRole);
         // A slot left over from the last wave would come in twice, and the wave would never end.

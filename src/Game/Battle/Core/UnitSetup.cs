@@ -149,6 +149,6 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
 
-    /// <summary>Seconds left of a skill's cooldown. A skill that was ready in the earlier stage starts the next one with its whole cooldown.</summary>
+    /// <summary>Seconds left of a skill's cooldown. By the rules, 0 means that none was saved: the skill then has to wait for its whole cooldown.</summary>
     static int CooldownLeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)CooldownOf(skill);
 }

@@ -29,7 +29,7 @@ sealed class UnitSpacing(Team team)
         queue.Clear();
         // Sorted as they are drawn: otherwise two units in the same place would swap again and again.
         foreach (var unit in team.WithoutBase)
-            if (unit.Active && unit.state != FSMBase.eState.Die)
+            if (unit.IsStanding)
                 queue.Add((unit, (unit.X + unit.Aside) * ahead));
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
@@ -47,9 +47,10 @@ sealed class UnitSpacing(Team team)
                 x = otherX - needed;
                 j = -1; // start again: another unit may stand there
             }
-            queue[i] = (unit, x);
+            queue[i] = (unit, x); // without the limit below: otherwise units in front of the base would be moved back onto this one
+            var furthestBack = Math.Min(-Edge, unit.X * ahead); // the unit itself can stand beyond the edge
             if (team.BaseUnit.Active)
-                x = Math.Max(x, Math.Min(-Edge, unit.X * ahead));
+                x = Math.Max(x, furthestBack);
             var step = Clock.Step * Speed;
             unit.Aside += Math.Clamp(x * ahead - unit.X - unit.Aside, -step, step);
         }

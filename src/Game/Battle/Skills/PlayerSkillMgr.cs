@@ -131,7 +131,7 @@ public sealed class PlayerSkillMgr : Node
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
-            // The game's own server never sends this one.
+            // Equipping costs nothing, so the game's own server never sends this error. Another one may.
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
             IsComplete = reply => reply.code == 0,
             Done = _ =>

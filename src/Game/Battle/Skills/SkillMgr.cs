@@ -102,7 +102,7 @@ public class SkillMgr : Node
     static void OpenStorage()
     {
         if (GameUIMgr.curMgr is not { } screen || screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay())
-            return;
+            return; // not during a run
         screen.OpenPopupStorage();
         StorageMgr.SBtnVtabPressed(StorageMgr.Gear);
         StorageMgr.SBtnTabPressed(StorageMgr.Skills);

@@ -18,6 +18,9 @@ static class SkillTargetings
     /// <summary>Y position of the cloud over the target of <see cref="Global.Actv_LightningTofu"/>.</summary>
     const float CloudHeight = 0.33f;
 
+    /// <summary>Y position of the light of <see cref="Global.Pasv_WonderReturn"/>, above the place where the unit comes back.</summary>
+    const float LightHeight = 0.27f;
+
     public static readonly SkillTargeting
         AtTarget = new(skill => AtFoe(skill, skill.Cast.itarget), Reach.Single, Reach.Range),
         ToTarget = new(skill => AtFoe(skill, skill.Cast.itarget) with { v3from = DrawnPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
@@ -36,16 +39,16 @@ static class SkillTargetings
         AtFiveNear = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 5, DataMgr.CalcAtkRange(LavaRange))), Reach.Count) { Count = 5 },
         AtEight = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 8)), Reach.Count) { Count = 8 },
         AtMany = new(Many, Reach.Count),
-        FromRacket = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
-        FromHand = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
+        FromRacket = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, hand: new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
+        FromHand = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, hand: new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
 
         // For the operator's skills: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(skill => new(Front(skill)), Reach.Range, Reach.All),
         FromFront = new(skill => new(skill.TargetPosition) { v3from = Front(skill) }, Reach.Range, Reach.All) { Flies = true },
         AtFight = new(skill => new(skill.Battle.FightPosition), Reach.Range),
 
-        // Above the position where dead units come back.
-        AtReturn = new(skill => skill.Battle.bBattle ? new(new Vector3(skill.Battle.GetRevivePosX(skill.Team), 0.27f, -0.3f)) : null, Reach.Range);
+        // After the battle nobody comes back.
+        AtReturn = new(skill => skill.Battle.bBattle ? new(new Vector3(skill.Battle.GetRevivePosX(skill.Team), LightHeight, 0)) : null, Reach.Range);
 
     public static SkillAim AtFoe(SkillCast skill, int slot)
     {
@@ -84,7 +87,8 @@ static class SkillTargetings
 
     static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
 
-    /// <summary>Throws the effect from the caster's hand to the nearest target. The hand is to the right of the caster on both sides.</summary>
+    /// <summary>Throws the effect from the caster's hand to the nearest target.</summary>
+    /// <param name="hand">Offset from the caster. It is to the right for both sides.</param>
     static SkillAim Thrown(SkillCast skill, SkillAim aim, Vector3 hand)
         => aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 

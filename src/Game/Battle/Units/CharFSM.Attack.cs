@@ -43,7 +43,7 @@ public partial class CharFSM
             battleMgr.FireBullet(iBulletType, AttackWith(damage), iTargetIndex);
         }
 
-        var isTargetAlive = HasTarget;
+        var isTargetAlive = HasTarget; // stays false if another target is found: it wasn't hit
         if (!isTargetAlive)
             SearchTarget();
         foreach (var pasv in passives)
@@ -102,7 +102,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
                 break;
-            case Global.Pasv_Lethargy when Roll.Percent(values.I0):
+            case Global.Pasv_Lethargy when Roll.Percent(values.I0): // by the rules also on the next target, if the last one is dead
                 ShowSkill(pasv);
                 battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
                 break;

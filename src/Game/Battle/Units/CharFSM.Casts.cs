@@ -37,7 +37,7 @@ public partial class CharFSM
         var hasLimitedUses = skill.Index is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill;
         if (hasLimitedUses && skill.TimesUsed >= skill.Values.I0)
             return;
-        if (skill.Index == Global.Actv_CollSu2)
+        if (skill.Index == Global.Actv_CollSu2) // revives, so it needs dead friends instead of a target
         {
             if (battleMgr.GetDeadCharNum(iTeam) > 0)
                 UseSkill(skill);

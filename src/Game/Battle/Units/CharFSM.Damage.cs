@@ -49,15 +49,15 @@ public partial class CharFSM
         if (TryEvade())
             return false;
         var damage = Times(bfullhp ? biHp : biBtlHp, rate);
-        var takenShare = 1f;
-        if (!PassShields(ref damage, ref takenShare, isCritical, breflectable))
+        var unused = 1f; // shields that only weaken a hit don't weaken this one
+        if (!PassShields(ref damage, ref unused, isCritical, breflectable))
             return false;
         if (bPvp)
-            damage = Times(damage, synastry);
+            damage = Times(damage, synastry); // in the arena the affinity counts after the shields
         if (!React(ref damage, attack, breflectable, isShare: true))
             return false;
         ShowDamageEfc();
-        return LoseHealth(damage, from: attack.iIndex);
+        return LoseHealth(damage, isCritical: false, attack.iIndex); // by the rules, the number never looks critical
     }
 
     /// <summary>Applies the damage of burns, poison and wounds. Only the general damage reduction lowers it.</summary>
@@ -94,7 +94,7 @@ public partial class CharFSM
                     bonus = skill.Values.I0;
                     break;
                 case Global.Pasv_Impotent when Roll.Percent(skill.Values.I0):
-                    return true;
+                    return true; // unlike other misses, it shows no word and sets off no passive skill
             }
         if (!ARateMgr.Instance.IsWithinBound(iAvoidRate + bonus))
             return false;
@@ -119,7 +119,7 @@ public partial class CharFSM
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     ShowSkill(skill);
-                    // Not by Times: this amount is exact in the arena too.
+                    // Of a normal hit it is exact in the arena too, so not by Times.
                     ReflectDamage(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
                     break;
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:

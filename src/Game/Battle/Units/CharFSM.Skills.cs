@@ -16,7 +16,10 @@ public partial class CharFSM
 
     float CooldownFactor => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, bpvp: false) : 1 / (fSRTimeAdd + 1);
 
-    /// <summary>Sets the unit's own skills. Must be called before <see cref="SetKanoSkill"/>, and both before the stats are set.</summary>
+    /// <summary>
+    /// Sets the unit's own skills. Must be called before <see cref="SetKanoSkill"/>, which uses the same bonus on cooldowns, and both before the stats
+    /// are set, because passive skills raise them.
+    /// </summary>
     /// <param name="fsrtimeadd">Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</param>
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, float fsrtimeadd)
         => SetSkill(ipassive, ipassivelevel, fpsvreuse, iactive, iactivelevel, factivereuse, iactivereuse: null, fsrtimeadd);

@@ -107,7 +107,7 @@ public partial class CharFSM
         if (fDeadTick < fDeadTime)
             return;
         fDeadTick = 0;
-        ResetStateSkill(bresetskill: true, bresetskillcool: false);
+        ResetStateSkill(bresetskill: true, bresetskillcool: false); // again: a unit that dies during its own attack still counts the hit
         DisableSelf();
         if (bSpawnObject)
             battleMgr.CheckBattle();

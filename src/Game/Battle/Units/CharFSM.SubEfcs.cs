@@ -15,7 +15,7 @@ public partial class CharFSM
     {
         if (bRevive || !IsFighting || subefctype == Global.eSkillSubEfcType.None || HasPassive(Global.Pasv_Impotent))
             return;
-        if (irate < 100 && !Roll.Percent(irate))
+        if (irate < 100 && !Roll.Percent(irate)) // a certain state draws no random number
             return;
         if (subefctype == Global.eSkillSubEfcType.Push)
         {

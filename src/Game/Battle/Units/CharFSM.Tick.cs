@@ -50,7 +50,7 @@ public partial class CharFSM
         if (skill.Index < 0)
             return;
         if (!skill.IsReady && skill.IsCooldownOver)
-            skill.CooldownLeft = skill.Cooldown; // none has been started yet
+            skill.CooldownLeft = skill.Cooldown; // the cooldown hasn't been started yet
         else if (!skill.IsReady)
         {
             skill.CooldownLeft -= F_SkillCheckTime;
@@ -102,6 +102,7 @@ public partial class CharFSM
                 Recalculate(stat);
     }
 
+    /// <summary>Counts the heals over time. Their signs end by themselves.</summary>
     void TickHeals()
     {
         for (var i = 0; i < autoIncHpList.Count; i++)

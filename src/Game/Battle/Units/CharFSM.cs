@@ -62,6 +62,9 @@ public sealed partial class CharFSM : FSMBase
     /// <summary>On the field and alive. Reading this kills a unit that has no health left, see <see cref="IsDead"/>.</summary>
     public bool IsOnField => Active && !IsDead();
 
+    /// <summary>On the field and not dying. Has no side effect, unlike <see cref="IsOnField"/>, so drawing can use it.</summary>
+    public bool IsStanding => Active && state != eState.Die;
+
     /// <summary>Side effect: a unit that has no health left dies here, with all that its death sets off.</summary>
     public override bool IsDead()
     {

@@ -48,7 +48,7 @@ public abstract class FSMBase : Node
     public void SetStateForce(eState newstate)
     {
         if (newstate == eState.Idle)
-            animator.Trigger("trgIdle");
+            animator.Trigger("trgIdle"); // also restarts the clip of a unit that is idle already
         Enter(newstate);
     }
 
