@@ -68,7 +68,7 @@ public sealed class MomentPlayer : Node, ITouch
         if (moment == null)
             Play(newMoment);
         else
-            next = newMoment;
+            (next, preparationOfNext) = (newMoment, SharedPictures.Prepare(newMoment));
     }
 
     /// <summary>Whether a moment is being shown.</summary>
@@ -93,14 +93,11 @@ public sealed class MomentPlayer : Node, ITouch
         }
         if (!IsReady)
             return;
-        if (next != null)
+        if (next != null && preparationOfNext!.IsDone)
         {
-            preparationOfNext ??= SharedPictures.Prepare(next);
-            if (preparationOfNext.IsDone)
-            {
-                Begin(next);
-                (next, preparationOfNext) = (null, null);
-            }
+            SharedPictures.Clear(moment!);
+            Begin(next);
+            (next, preparationOfNext) = (null, null);
         }
         Redraw();
         PlaySounds();
@@ -136,6 +133,8 @@ public sealed class MomentPlayer : Node, ITouch
         if (isStarted && moment.StopsTime)
             GTimeMgr.Instance.ResumeTime();
         SharedPictures.Clear(moment);
+        if (next != null)
+            SharedPictures.Clear(next);
         (moment, next, preparationOfNext, isStarted) = (null, null, null, false);
     }
 

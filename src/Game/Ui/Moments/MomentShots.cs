@@ -10,8 +10,6 @@ public abstract class MomentShots : IShots
     {
         film.Play(screen);
         BackgroundJob.Finish();
-        World.RunFrames(2);
-        BackgroundJob.Finish(); // the pictures of boxes are made in two steps
     }, after: film.Seconds));
 
     /// <summary>All great moments: what plays each on a game screen, and when its picture is taken.</summary>

@@ -1,0 +1,43 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game.Tests.Ui;
+
+public class MomentPlayerTests
+{
+    [TearDown]
+    public void Reset() => World.Reset();
+
+    /// <summary>Otherwise the pictures and bundles of all moments would stay in memory until the program ends.</summary>
+    [Test]
+    public void Each_moment_is_left_once([Values] bool isSecondReady)
+    {
+        World.Reset();
+        Moment first = new(), second = new();
+        var player = World.Root.Add(new MomentPlayer(() => { }));
+        player.Play(first);
+        Prepare();
+        player.GoOn(second);
+        if (isSecondReady)
+            Prepare();
+        player.Remove();
+        Prepare();
+        Assert.That((first.Left, second.Left), Is.EqualTo((1, 1)));
+    }
+
+    static void Prepare()
+    {
+        BackgroundJob.Finish();
+        World.RunFrames(2);
+    }
+
+    sealed class Moment : IMoment
+    {
+        public int Left { get; private set; }
+        public float End => float.PositiveInfinity;
+        public float[] PreparedTimes => [];
+        public (float At, string Name)[] Sounds => [];
+        public void Draw(SKCanvas canvas, float t) { }
+        public void Leave() => Left++;
+    }
+}
