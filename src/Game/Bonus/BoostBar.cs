@@ -8,7 +8,7 @@ public abstract class BoostBar : Row
     readonly BoostIcon speed, attack, stage, rebirth, relics;
     readonly (Node Mark, Func<bool> IsOn)[] events;
 
-    protected BoostBar(Atlas? pictures)
+    protected BoostBar()
     {
         Gap = 0;
         speed = Icon("menu_speed");
@@ -23,8 +23,8 @@ public abstract class BoostBar : Row
             (Mark("icon_gearbox_all"), () => DataMgr.constData.IsEBoxUp),
         ];
 
-        BoostIcon Icon(string picture) => Add(new BoostIcon(pictures, picture) { Active = false });
-        BoostIcon Mark(string picture) => Add(new BoostIcon(pictures, picture) { Active = false, Key = "all_increase" });
+        BoostIcon Icon(string picture) => Add(new BoostIcon(picture) { Active = false });
+        BoostIcon Mark(string picture) => Add(new BoostIcon(picture) { Active = false, Key = "all_increase" });
     }
 
     protected TimedBoosts Boosts { get; private set; } = null!;
@@ -75,10 +75,10 @@ public abstract class BoostBar : Row
         readonly Label time = new() { Left = 0, Right = 0, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };
         readonly Label power = new() { Top = 0, Right = 0, Style = TextStyle.HudSmall, Color = Palette.Gold };
 
-        public BoostIcon(Atlas? pictures, string picture)
+        public BoostIcon(string picture)
         {
             (Width, Height) = (82, 68);
-            Children = [new Sprite { Top = 0, Width = 50, Height = 50, Atlas = pictures, Picture = picture }, time, power];
+            Children = [new Sprite { Top = 0, Width = 50, Height = 50, Picture = picture }, time, power];
         }
 
         /// <summary>A text in place of the time.</summary>

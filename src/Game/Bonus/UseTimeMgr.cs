@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The icons of the timed boosts on the game screen, and their times for the shop.</summary>
-public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
+public sealed class UseTimeMgr : BoostBar
 {
     /// <summary>Seconds that a speed boost has to run on into a new day to count for its daily quest.</summary>
     const int QuestSeconds = 900;

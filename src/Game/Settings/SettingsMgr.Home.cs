@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>Switches the home screen between its normal view and the picture alone, and shows the buttons that it has only at times.</summary>
 public partial class SettingsMgr
 {
-    /// <summary>Parts of the home screen, which fills them with widgets. The last one is shown with the picture alone, the others in the normal view.</summary>
+    /// <summary>
+    /// Groups for the widgets of the home screen. The last one is shown with the picture alone, the others in the normal view. At present all widgets of the
+    /// normal view are in the first one.
+    /// </summary>
     public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 },
         groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
 

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Moving an account: the old device sets a password and gets a key, the new one loads the account with both.</summary>
 public partial class SettingsMgr
 {
-
     internal readonly TextField inputTransferPW = new();
     internal readonly TransferWindow goPpDataLoad;
     internal readonly Label lblTransKey = new() { Plain = true }, lblTransKeyPW = new() { Plain = true };

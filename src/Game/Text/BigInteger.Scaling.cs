@@ -72,7 +72,8 @@ public readonly partial struct BigInteger
         // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
         int leftLead = Lead(left, leftCount, 4);
         int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
-        if (gap == 5) // the right number would need nine digits: both lose one instead
+        // The right number would need nine digits, so both lose one. The left count grows by one in return, as the damage is scaled back by it.
+        if (gap == 5)
             (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
         else if (gap > 5)
             leftLead = 0;

@@ -17,7 +17,7 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
     public BigInteger(long number) => value = number;
     public BigInteger(ulong number) => value = number;
 
-    /// <summary>Reads what <see cref="ToString()"/> writes, with blanks around it and leading zeros allowed.</summary>
+    /// <summary>Reads what <see cref="ToString()"/> writes, with blanks around it and leading zeros allowed. A minus sign alone is 0.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The text is no whole number.</exception>
     public BigInteger(string? digits) => value = Read(digits);
 

@@ -10,7 +10,7 @@ public static partial class StringMgr
     {
         EFC_IndexIncCrtRate or EFC_IndexIncCrtRateAll or EFC_IndexIncAvoid or EFC_IndexIncAvoidAll or EFC_IndexGameSpd5 or EFC_IndexStage2
             or EFC_IndexIncRewRateBsCh => value / 10,
-        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f), // a fraction, shown as a whole percent
+        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f), // a fraction, shown in whole percent; a half is rounded down
         _ => value,
     };
 

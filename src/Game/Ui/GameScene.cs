@@ -19,7 +19,7 @@ public static class GameScene
         GameMgr stage = new(battle);
         FlyRewMgr gifts = new();
         stage.Hud.goGroupTopBtn.Add(gifts.goBtnCurio);
-        stage.Hud.goGroupSkill.Add(new UseTimeMgr(pictures: null) { Left = 8, Bottom = 34 });
+        stage.Hud.goGroupSkill.Add(new UseTimeMgr { Left = 8, Bottom = 34 });
         PlayerSkillMgr skills = new(battle);
         stage.Hud.goGroupSkill.Add(skills.skillMgr.Buttons);
         GameUIMgr screen = new()

@@ -102,7 +102,7 @@ public partial class GameUIMgr
             ClosePanelPvp();
     }
 
-    void AskToSkip() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),
+    void AskToSkipCeremony() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),
         onYes: ClosePopupKanoSayoWait);
 
     /// <summary>

@@ -8,7 +8,7 @@ public partial class GameUIMgr
     {
         CloseAllSubPanel();
         CloseAllDialogs();
-        from = default;
+        openedFrom = default;
         // Popups with something left to do come first, as that may open another one.
         foreach (var popup in OpenPopups.Reverse())
         {
@@ -19,7 +19,7 @@ public partial class GameUIMgr
             finish();
         }
         HidePopups(popup => !popup.Closing.HasFlag(Closing.Stays));
-        bBefTimePack = bBefPackBuy = false; // or they would come back when something else ends
+        bBefTimePack = bBefPackBuy = false; // or the popups of packs would open again when another popup closes
         groupChatSettingsChannel.Active = false;
         CloseModes();
     }

@@ -65,6 +65,6 @@ public partial class GameUIMgr
     {
         if (ConnectDBMgr.curMgr is { } db)
             yield return db.CoSaveData();
-        CoverSceneMgr.Instance.LoadScene("DownloadScene");
+        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // returns all bundles itself
     }
 }

@@ -18,9 +18,7 @@ public partial class GameUIMgr
     public void SetDia()
     {
         var amount = DataMgr.playData.GameDia.ToStringFormatL();
-        resourceBar.lblDia.Text = lblDiaGacha.Text = amount;
-        if (IsIndex())
-            homeMenu.lblDiaIndex.Text = amount;
+        resourceBar.lblDia.Text = lblDiaGacha.Text = homeMenu.lblDiaIndex.Text = amount;
     }
 
     public void SetReinPoint() => resourceBar.lblReinPoint.Text = DataMgr.playData.GameReinPoint.ToStringFormat(0);

@@ -63,7 +63,7 @@ public partial class GameUIMgr
     void OpenMenu(int index)
     {
         // None of the popups and panels that close now opens the place again from which it was opened.
-        from = default;
+        openedFrom = default;
         bReturnIndex = false;
         var wasHome = IsIndex();
         var last = iCurMenu;
@@ -241,7 +241,9 @@ public partial class GameUIMgr
     internal float BattleInSight
         => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
 
-    /// <summary>Goes on with a rebirth that the player has left for the shop.</summary>
+    /// <summary>
+    /// Offers the rebirth again that the player has left for the shop. This is only needed after the last stage of a world map, where nothing else leads on.
+    /// </summary>
     static void ReturnToRebirth()
     {
         if (!ReinMgr.bWantGoToShop)

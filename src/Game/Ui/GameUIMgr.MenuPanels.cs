@@ -118,11 +118,7 @@ public partial class GameUIMgr
         goPanelDgPlay.Active = true;
     });
 
-    public void ClosePanelDgPlay() => WithoutBackKey(() =>
-    {
-        goPanelDgPlay.Active = false;
-        ShowBattle(true);
-    });
+    public void ClosePanelDgPlay() => WithoutBackKey(() => goPanelDgPlay.Active = false);
 
     // Characters outside of the party
 

@@ -15,6 +15,8 @@ public partial class GameUIMgr
     // Time away
 
     /// <param name="itime">Seconds away.</param>
+    /// <param name="endstage">The stage that the party has reached.</param>
+    /// <param name="maxstage">The highest stage that it can reach while the player is away.</param>
     /// <param name="stagemin">Stages a minute.</param>
     /// <param name="questgold">Gold that the errands paid, as a ready text. <paramref name="goldhour"/> and <paramref name="gold48"/> are their pay in one and in 48 hours.</param>
     public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)

@@ -7,25 +7,25 @@ public partial class GameUIMgr
 {
     /// <summary>
     /// The places from which the open popups were opened. Closing a popup opens that place again. To close all at once, reset this first
-    /// (<c>from = default</c>).
+    /// (<c>openedFrom = default</c>).
     /// </summary>
     struct Origins
     {
         public bool CharNew, Book, Mail, CharSel, BootySel, CharInfoPp, CharBuy, OpInfo, Settings;
     }
 
-    Origins from;
+    Origins openedFrom;
 
-    public ref bool bReturnCharNew => ref from.CharNew;
-    public ref bool bReturnBook => ref from.Book;
-    public ref bool bReturnMail => ref from.Mail;
-    public ref bool bReturnCharSel => ref from.CharSel;
-    public ref bool bReturnBootySel => ref from.BootySel;
-    public ref bool bReturnCharInfoPp => ref from.CharInfoPp;
-    public ref bool bReturnCharBuy => ref from.CharBuy;
+    public ref bool bReturnCharNew => ref openedFrom.CharNew;
+    public ref bool bReturnBook => ref openedFrom.Book;
+    public ref bool bReturnMail => ref openedFrom.Mail;
+    public ref bool bReturnCharSel => ref openedFrom.CharSel;
+    public ref bool bReturnBootySel => ref openedFrom.BootySel;
+    public ref bool bReturnCharInfoPp => ref openedFrom.CharInfoPp;
+    public ref bool bReturnCharBuy => ref openedFrom.CharBuy;
 
     /// <summary>Whether the open popup was opened from the profile.</summary>
-    ref bool bReturnOpInfo => ref from.OpInfo;
+    ref bool bReturnOpInfo => ref openedFrom.OpInfo;
 
     static void Show(Node popup, Action then) => WithoutBackKey(() =>
     {

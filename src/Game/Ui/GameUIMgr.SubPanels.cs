@@ -69,7 +69,7 @@ public partial class GameUIMgr
         PlayMenuMusic();
     }
 
-    /// <summary>Gives a mode the whole screen.</summary>
+    /// <summary>Gives the whole screen to the view of a mode in which the player chooses a fight.</summary>
     void ShowSelection()
     {
         Apply(new(Amount: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));

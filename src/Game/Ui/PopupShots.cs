@@ -57,15 +57,16 @@ public abstract class PopupShots : IShots
         TYPE_CSUMMON_X4, TYPE_CBOOTY, TYPE_CBOOTY_SET, TYPE_RSUMMON_SET, TYPE_TROPHY, TYPE_CHALLENGE_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_CSUMMON_SET,
     ];
 
+    /// <summary>Different kinds of goods. The number of a kind also serves as the amount, so that the amounts differ.</summary>
     static List<GoodsGet> Goods(int count)
-        => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, SubTypeOf(kind), kind == TYPE_GOLD ? 845 : kind))];
+        => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, SubTypeOf(kind), count: kind == TYPE_GOLD ? 845 : kind))];
 
     static int SubTypeOf(int kind) => kind switch
     {
-        TYPE_GOLD => 9,
+        TYPE_GOLD => 9, // counted in units of 10 to the power 9
         TYPE_CSUMMON_NEW => DataMgr.charDataList[2].ID,
         TYPE_CSUMMON_SET => SUBTYPE_SUMMON_ID + DataMgr.charDataList[5].ID,
-        TYPE_CSUMMON or TYPE_CSUMMON_X4 or TYPE_CBOOTY => 4,
+        TYPE_CSUMMON or TYPE_CSUMMON_X4 or TYPE_CBOOTY => 4, // stars
         TYPE_CBOOTY_SET => SUBTYPE_CBOOTY + DataMgr.bootyDataList[3].ID,
         _ => 0,
     };

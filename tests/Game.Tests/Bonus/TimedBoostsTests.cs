@@ -24,7 +24,7 @@ public class TimedBoostsTests
         Clock.Reset();
     }
 
-    static UseTimeMgr AddBar() => World.Root.Add(new UseTimeMgr(pictures: null));
+    static UseTimeMgr AddBar() => World.Root.Add(new UseTimeMgr());
 
     /// <summary>Sets the time to some minutes after <see cref="Start"/>.</summary>
     static void SetMinute(double minutes)

@@ -14,11 +14,11 @@ public partial class GameUIMgr
     /// <summary>Replaces the settings while they are open; they return when the calendar closes. "Go to" buttons of goods open it too.</summary>
     public void OpenPopupAttend()
     {
-        from.Settings = goPopupSettings.Active;
+        openedFrom.Settings = goPopupSettings.Active;
         Swap(goPopupSettings, goPopupAttend);
     }
 
-    public void ClosePopupAttend() => HideUnlessBusy(goPopupAttend, then: () => goPopupSettings.Active = from.Settings);
+    public void ClosePopupAttend() => HideUnlessBusy(goPopupAttend, then: () => goPopupSettings.Active = openedFrom.Settings);
 
     public void OpenPopupAttendGet() => Show(goPopupAttendGet);
 

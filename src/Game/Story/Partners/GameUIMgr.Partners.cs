@@ -8,7 +8,7 @@ public partial class GameUIMgr
     public Popup<PartnerWindow> goPopupKanoCur
         => field ??= MakePopup(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), closedWithAll: KanoMgr.SCloseKanoCur);
     public Popup<CeremonyWindow> goPopupKanoSayo
-        => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, closedWithAll: LeaveCeremony);
+        => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkipCeremony, closedWithAll: LeaveCeremony);
     public Popup<CeremonyEnd> goPopupKanoEnd => field ??= MakePopup(() => new CeremonyEnd(), back: ClosePopupKanoEnd, closedWithAll: PlayMenuMusic);
     public Popup goPopupKanoHelp
         => field ??= MakePopup(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));

@@ -52,6 +52,7 @@ public sealed class GoodsGetPopup : PrizeWindow
         Run(GetMailGetRewardSet(goods));
     }
 
+    /// <summary>Fills the cells one after the other, also for goods that don't come from a mail.</summary>
     IEnumerator GetMailGetRewardSet(List<GoodsGet> goods)
     {
         foreach (var (cell, good) in arGoodsGetItem.Zip(goods))

@@ -45,7 +45,7 @@ public sealed partial class SpInfoItem
         SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
         if (icon?.Small is { Picture: not null } shape)
-            Show(shape, GoodsIcon.CountOf(itype, isubtype, icnt, 0));
+            Show(shape, GoodsIcon.CountOf(itype, isubtype, icnt, big: 0));
         else
             (sprIcon.Picture, lblCnt.Text) = ("", "");
         grade = icon?.Grade ?? 0;

@@ -16,7 +16,6 @@ public sealed class HomeMenu : Node
     /// <summary>Holds what lies at the hero's feet, at the same height above the lower edge on all screens.</summary>
     readonly Node foot;
 
-    readonly HexButton firstSteps;
     readonly CombButton arena, ranking;
     readonly Sprite stars = new() { Left = 30, Top = 774, Width = 170, Height = 30 };
 
@@ -30,7 +29,6 @@ public sealed class HomeMenu : Node
         goBtnMonthEvent = ButtonTo("menu_calendar", "menu_month", screen.GoToMonthEvent);
         goBtnMonthEvent.Active = false;
         goBtnMonthEvent.Add(month).Art = DrawMonth;
-        firstSteps = ButtonTo("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
             new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
@@ -40,7 +38,7 @@ public sealed class HomeMenu : Node
                 Left = 24, Top = 117, Gap = 32,
                 Children =
                 [
-                    firstSteps, ButtonTo("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
+                    ButtonTo("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
                 ],
             },
             right = new()
@@ -172,7 +170,6 @@ public sealed class HomeMenu : Node
             settings.groupIndexVisible.Add(Children[0]);
         Add(settings.groupIndexVisible);
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
-        firstSteps.Remove(); // the settings have a button of their own for it
         left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), index: 0).Add(screen.goBadgeStarter);
         left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), index: 1).Add(settings.lblPacksLeft);
         right.Add(SetUp(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), index: 2);

@@ -53,7 +53,7 @@ public sealed class DraggablePen : Node
         line?.Points = SmoothCurve.MakeSmoothCurve(line.Points, Smoothness);
         PutPenBack();
         bEnd = true;
-        KanoMgr.SKanoPenPressed();
+        KanoMgr.SKanoPenPressed(); // the ceremony waits for the line
     }
 
     void PutPenBack() => (line, pen.Position, pen.Turn) = (null, default, 0);

@@ -22,13 +22,13 @@ public sealed class TutoPoint : Node
             .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, WhenShown = true, OnEnd = Tap });
     }
 
-    /// <summary>Moves the hand up after it has moved down, and down again after that.</summary>
+    /// <summary>Moves the hand back when it has touched the position, and to the position again after that.</summary>
     void Tap()
     {
         var hand = goGroup.Children[0];
         var tap = hand.Get<TweenPosition>()!;
-        var isDown = hand.Y > -10;
-        if (isDown)
+        var isTouching = hand.Y > -10;
+        if (isTouching)
             tap.PlayBack();
         else
             tap.Play();

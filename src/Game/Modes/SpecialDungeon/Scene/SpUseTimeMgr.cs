@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The timed boosts in the special dungeon's own scene, where their time also runs.</summary>
-public sealed class SpUseTimeMgr() : BoostBar(pictures: null)
+public sealed class SpUseTimeMgr : BoostBar
 {
     public static SpUseTimeMgr? curMgr { get => field.Alive(); private set; }
 
