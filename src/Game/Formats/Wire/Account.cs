@@ -12,6 +12,7 @@ public class jAuthData : IWireText
     public string _SignInTime = "", _PackageTime = "";
 }
 
+/// <summary>The time of the daily check.</summary>
 public class jAttendData : IWireText
 {
     public int ID;

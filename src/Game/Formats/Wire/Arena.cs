@@ -10,6 +10,7 @@ public class jPvpData : IWireText
     public string _EndAt = "";
 }
 
+/// <summary>The player's record in the arena.</summary>
 public class jPvpPlayData
 {
     public int Score, BestScore, DailyBestScore, WeeklyBestScore;

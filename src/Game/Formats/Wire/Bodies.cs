@@ -68,6 +68,7 @@ public class jAttendBody
     public long connects;
 }
 
+/// <summary>A won run. <c>Type</c> is the daily dungeon, or the season of the event dungeon.</summary>
 public class jDgClearBody
 {
     public int Type, DgDiff;
@@ -76,6 +77,7 @@ public class jDgClearBody
     public int[] BattleChar = [];
 }
 
+/// <summary>A won story battle.</summary>
 public class jEpClearBody
 {
     /// <summary>The world map's number less 1.</summary>
@@ -84,6 +86,7 @@ public class jEpClearBody
     public int[] BattleChar = [];
 }
 
+/// <summary>The party that enters a stage of the special dungeon. <c>DgType</c> is the season.</summary>
 public class jDgPartyBody
 {
     public int DgType, DgDiff, DgStage;

@@ -29,6 +29,7 @@ public class jBsChGroupData
     public int[] Stages = [], Enemies = [];
 }
 
+/// <summary>The player's entries and results in the boss challenge.</summary>
 public class jPlayBsChData
 {
     /// <summary>The <c>ID</c> of the player's reward group.</summary>
@@ -45,6 +46,7 @@ public class jBsChRewData
     public GoodsGet[] Rewards = [];
 }
 
+/// <summary>The rewards of a group of the boss challenge, whose <c>ID</c> this record has.</summary>
 public class JsonBsChRewSubData
 {
     public int ID;
@@ -91,6 +93,7 @@ public class JsonBsChRewSubData
 
 public class JsonBsChRewData : JsonItems<JsonBsChRewSubData>;
 
+/// <summary>A player in the ranking of the boss challenge.</summary>
 public class jBsChRankData
 {
     public int Rank, OperatorLevel;

@@ -101,6 +101,7 @@ public class JsonCharAchData : JsonItems<dCharAchData>;
 
 public class JsonCharAchPlayData : JsonItems<dCharAchPlayData>;
 
+/// <summary>A character's trophies, and the counts on which they depend.</summary>
 public class JsonCharAchRefreshData
 {
     public dCharAchPlayData? charAchDatas;

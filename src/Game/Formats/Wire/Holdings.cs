@@ -54,6 +54,7 @@ public class jGearData
 
 public class JsonGearData : JsonItems<jGearData>;
 
+/// <summary>The player's progress with an errand.</summary>
 public class jQuestData
 {
     public int ID;
@@ -87,11 +88,13 @@ public class JsonCoinShopRefreshData : IWireText
     [TextOf(nameof(RenewCoinDateTime))] public string renewCoinTime = "";
 }
 
+/// <summary>Whether the player owns a background for the home screen.</summary>
 public class jIndexBgData
 {
     public int ID, IHave;
 }
 
+/// <summary>Whether the player owns an operator skill: <c>SHave</c> is then 1.</summary>
 public class jPlayerSkillGet
 {
     public int ID, SHave;
