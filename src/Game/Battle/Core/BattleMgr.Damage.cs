@@ -79,7 +79,10 @@ public partial class BattleMgr
     void HitEither(LivingUnits units, Attack attack, int irate, BigInteger biatk2)
     {
         foreach (var unit in units)
-            unit.SetDamage(ZeroInStory(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }));
+        {
+            var hit = Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 };
+            unit.SetDamage(ZeroInStory(hit));
+        }
     }
 
     void HitShare(LivingUnits units, Attack attack, float fdamrate, bool bfullhp)

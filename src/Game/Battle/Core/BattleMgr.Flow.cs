@@ -142,7 +142,7 @@ public partial class BattleMgr
         foreach (var team in Teams)
             team.DeadSlots.Clear();
         bMoveCam = false;
-        v3MidPos = friendly.Slots[0].GetPosition();
+        v3MidPos = friendly.Slots[0].GetPosition(); // all friendly units start at the same X position
     }
 
     /// <summary>Ends the battle and leaves the units in the pose they have.</summary>
@@ -188,8 +188,7 @@ public partial class BattleMgr
     public virtual bool IsAvailPlayerSkill() => bBattle && Mode switch
     {
         BattleMode.Pvp => false,
-        BattleMode.Challange => true,
-        BattleMode.SpDungeon => friendly.LivingCount >= 1,
+        BattleMode.Challange or BattleMode.SpDungeon => friendly.LivingCount >= 1,
         _ => friendly.LivingCount >= 2, // one of them is the base
     };
 }

@@ -32,7 +32,7 @@ public partial class BattleMgr
         // These skills have no row in the table of units' skills, so none is the cause of their effects.
         var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), iskillindex: -1);
         if (iskillindex == Actv_Thunder)
-            Later(KillOneMonster, BoltDelay);
+            Later(KillOneMonster, BoltDelay); // even if no effect was free to show it
         if (!isPlayed)
             return;
         foreach (var unit in friendly.Living)

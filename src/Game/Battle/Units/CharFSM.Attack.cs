@@ -36,7 +36,8 @@ public partial class CharFSM
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv += LowHealthBonus(kanoPassive); // as the partner skill, it grows from hit to hit
-        for (var shots = bSamePath ? 1 : iAtkCnt; shots > 0; shots--)
+        var shotsInEvent = bSamePath ? 1 : iAtkCnt; // a substitute figure deals all hits with its only event
+        for (var shot = 0; shot < shotsInEvent; shot++)
         {
             // Calculated for each shot, because the one before can have changed the unit's attack.
             var damage = fAddDamPsv > 0 ? Times(biAtkNormal, 1 + fAddDamPsv) : biAtkNormal;

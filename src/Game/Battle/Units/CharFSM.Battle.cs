@@ -69,7 +69,7 @@ public partial class CharFSM
         if (!bChallange) // there it looks at where its last target was
             v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
         TurnTo(v3TargetPos);
-        RestartLate();
+        RestartLate(); // by the rules already now, not only when the next battle starts
         SetState(bPvp ? eState.Cere : eState.Clear);
     }
 

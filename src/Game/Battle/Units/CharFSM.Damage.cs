@@ -66,6 +66,7 @@ public partial class CharFSM
     /// <summary>Takes a share of the full health. Nothing lowers this damage.</summary>
     bool SetDamagePureHpRate(float fdamrate) => CannotBeHurt(out var isDead) ? isDead : LoseHealth(Times(biHp, fdamrate));
 
+    /// <param name="isDead">False outside a fight and during a revival, whatever the health.</param>
     bool CannotBeHurt(out bool isDead)
     {
         isDead = !bRevive && bBattleNow && IsDead();

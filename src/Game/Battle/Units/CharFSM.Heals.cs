@@ -24,7 +24,7 @@ public partial class CharFSM
         ReportHealth();
     }
 
-    /// <summary>Heals at once, and again each second.</summary>
+    /// <summary>Heals once for each second of <paramref name="ftime"/>, the first time at once.</summary>
     public void AutoIncHp(float fpercent, float ftime, int iskillindex)
     {
         if (!IsFighting)
@@ -34,7 +34,7 @@ public partial class CharFSM
         marks.Add(EffectKind.HealOverTime, iskillindex);
     }
 
-    /// <summary>Takes a share of the full health at once, and again each second.</summary>
+    /// <summary>Takes a share of the full health once for each second of <paramref name="ftime"/>, the first time at once.</summary>
     public void AutoDecHp(float fpercent, float ftime, int iskillindex)
     {
         if (!IsFighting)

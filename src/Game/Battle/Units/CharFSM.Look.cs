@@ -124,7 +124,7 @@ public partial class CharFSM
 
     public void SetLocalPosition(Vector3 v3pos) => (Position, Aside) = (v3pos, 0);
 
-    /// <summary>Sets figure, animation and attack sound. Each may be missing.</summary>
+    /// <summary>Sets figure, animation and attack sound. Each may be missing; by the rules, the unit then keeps its last attack sound.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
     {
         if (lastCharPath != charPath)
@@ -133,7 +133,7 @@ public partial class CharFSM
         trfRig.Figure = da;
         head.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
         animator.Controller = animController ?? Unseen;
-        if (animator.Controller["Die"] is { Clip.Loops: false } die)
+        if (animator.Controller["Die"] is { Clip.Loops: false } die) // without a clip for it, the looping one of "Idle" is shown
             fDeadTime = Math.Max(die.Clip.Seconds, MinDeathTime);
         asAttack.Track = acAttack ?? asAttack.Track;
     }

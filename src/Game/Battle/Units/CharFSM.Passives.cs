@@ -119,7 +119,7 @@ public partial class CharFSM
     public void PlayTunaRain(Attack attack, float fdecdef, float ftime, float fdelay)
     {
         var rain = marks.EffectOf(UnitMarks.TunaRain);
-        rain.PresetBuff(1, ftime, fdecdef);
+        rain.PresetBuff(ibuffnum: 1, ftime, fdecdef);
         rain.PlaySkill(attack, new(this), fdelay);
     }
 
@@ -128,8 +128,8 @@ public partial class CharFSM
     public void PlayCoconutBomb(Attack attack, float fdecprime, int ipercent, float ftime, float ftime2, float fdelay)
     {
         var bomb = marks.EffectOf(UnitMarks.CoconutBomb);
-        bomb.PresetBuff(1, ftime, fdecprime);
-        bomb.PresetSubEfc(1, ipercent, ftime2);
+        bomb.PresetBuff(ibuffnum: 1, ftime, fdecprime);
+        bomb.PresetSubEfc(isubnum: 1, ipercent, ftime2);
         bomb.PlaySkill(attack, new(this), fdelay);
     }
 }

@@ -24,7 +24,7 @@ public partial class CharFSM
         }
         subEfcList.Add(new() { subEfcType = subefctype, fTime = ftime, iSkillIndex = iskillindex, Attack = attack });
         marks.Add(EffectKind.State, iskillindex);
-        if (subefctype != Global.eSkillSubEfcType.Damage)
+        if (subefctype != Global.eSkillSubEfcType.Damage) // repeated hits show their numbers instead
             battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Unusual);
         if (!CannotAct)
             return;
