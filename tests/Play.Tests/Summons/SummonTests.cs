@@ -206,6 +206,22 @@ class SummonTests : Playing
         Assert.That((Player.GameDia, SummonRequests.Contains("eventb")), Is.EqualTo(((BigInteger)3600, false)));
     }
 
+    /// <summary>The game screen was opened anew, as after a download.</summary>
+    [Test]
+    public void A_late_reply_shows_its_heroes_on_the_next_screen([Values("char_1summon", "char_11summon")] string button)
+    {
+        using LossyLine line = new() { LosesReplies = true };
+        Summon(button);
+        Open();
+        Screen.GoToChar();
+        Screen.OpenCharNone();
+        line.LosesReplies = false;
+        Until(() => Opened != "");
+        World.RunFrames(1); // updates the open list
+        Assert.That(Opened, Is.EqualTo(button == "char_1summon" ? Reveal : Cards));
+        Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList));
+    }
+
     /// <summary>The reply with the first copy of each got lost for good. With the next copy the hero must still join.</summary>
     [Test]
     public void Summoned_heroes_join_also_if_the_server_counts_them_as_copies()

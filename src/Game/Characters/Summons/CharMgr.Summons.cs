@@ -89,11 +89,11 @@ public partial class CharMgr
 
     IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, isEleven: false, path,
         isComplete: reply => reply.charData != null && HasDiamonds(reply.goods),
-        done: reply => Receive(kind, reply));
+        done: reply => Shown.Receive(kind, reply));
 
     IEnumerator SvGetElevenGacha(int kind, string path) => RequestSummon<JsonCharsGoodsData>(kind, isEleven: true, path,
         isComplete: reply => reply.charDatas != null && HasDiamonds(reply.goods),
-        done: reply => Receive(kind, reply));
+        done: reply => Shown.Receive(kind, reply));
 
     /// <summary>Whether a reply tells how many diamonds the player has now.</summary>
     static bool HasDiamonds(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
@@ -107,7 +107,7 @@ public partial class CharMgr
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
         Done = reply =>
         {
-            lastSummon = (kind, isEleven, path);
+            Shown.lastSummon = (kind, isEleven, path);
             AdvConnectMgr.SHasSummoned();
             done(reply);
         },
