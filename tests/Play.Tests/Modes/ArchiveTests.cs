@@ -260,9 +260,10 @@ class ArchiveTests : ArchivePlaying
         Assert.That((Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)));
     }
 
-    [TestCase(1)]
-    [TestCase(7)]
-    public void Chests_with_a_lost_reply_are_opened_once(int count)
+    [TestCase(1, false)]
+    [TestCase(7, false)]
+    [TestCase(7, true)]
+    public void Chests_with_a_lost_reply_are_opened_once(int count, bool isScreenReopened)
     {
         OpenArchive(player => player.Archive.PandoraBox = count);
         var before = PrizesLeft;
@@ -272,9 +273,12 @@ class ArchiveTests : ArchivePlaying
             Click(LocalizationText.GetText("all_openea", count));
             Until(() => Opened == "goPopupPdr");
             Assert.That((NewMessages, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
+            if (isScreenReopened)
+                Open();
             line.LosesReplies = false;
             Until(() => Opened == "goPopupPdrOpen");
         }
+        Assert.That(ShowsText("spdg_opened", count));
         Assert.That((Run.PandoraBox, before - PrizesLeft), Is.EqualTo((0, count)), "opened once");
         OnServer(player => Assert.That(player.Archive.OpenBox, Is.EqualTo(count)));
         Click("all_close");

@@ -62,13 +62,7 @@ public partial class SpDgMgr
                 DataMgr.LoadPlaySpDgData(reply.playSpDgData);
                 if (reply.playSpRewDatas != null)
                     DataMgr.LoadRewSpDgData(reply.playSpRewDatas);
-                UpdateSpPandoraNum();
-                opened = reply.openDatas!;
-                if (HasMail)
-                    MailMgr.SLoadMailFake();
-                ShowChests(); // the player may have left the chests before a late answer
-                var contents = opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount)); // of each chest
-                Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. contents]));
+                curMgr?.ShowOpening(count, reply.openDatas!); // through curMgr, as another screen may be open by now
             },
             Ended = end =>
             {
@@ -78,6 +72,19 @@ public partial class SpDgMgr
                 Screen.OpenPopupPdr();
             },
         }.Send();
+    }
+
+    /// <summary>Opens the trembling chests.</summary>
+    /// <param name="count">Number of chests.</param>
+    void ShowOpening(int count, jPlaySpRewData[] rewards)
+    {
+        (iOpenCnt, opened) = (count, rewards);
+        UpdateSpPandoraNum();
+        if (HasMail)
+            MailMgr.SLoadMailFake();
+        ShowChests(); // the player may have left the chests before a late answer
+        var contents = opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount)); // of each chest
+        Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. contents]));
     }
 
     static void ShowChests()
