@@ -25,7 +25,7 @@ public partial class GameMgr
         yield return null; // the cover is seen before the work begins
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
-        yield return Curtains.CoverTime;
+        yield return Curtains.CoverTime; // the cover stays as long as if it had closed slowly
         ShowStageSigns();
         yield return PrepareStage(bresetstate: true);
         yield return Uncover();

@@ -27,7 +27,7 @@ public partial class GameMgr
         iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
         bStageBoss = bStageMiddle && IsBossStage(istage);
-        var isExtraLastBoss = iworldmap switch // worlds of other servers, whose tables may be longer than the game's own
+        var isExtraLastBoss = iworldmap switch // other servers may have these worlds, in which more stages have a last boss
         {
             9 => istage == 9500,
             13 => istage >= 14400 && bStageBoss,

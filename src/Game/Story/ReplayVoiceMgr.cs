@@ -81,7 +81,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
             ConnectDBMgr.UpdateCharDataSummonG(character.ID, bvalue: true);
             GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(character);
             MailMgr.SLoadMailFake(); // shows the mark for new mail
-            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), ftime: 2);
         },
     }.Send();
 }

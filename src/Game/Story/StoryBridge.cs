@@ -8,11 +8,13 @@ namespace Game;
 /// </summary>
 public abstract partial class StoryBridge : Node, IStoryBridge
 {
+    /// <summary>Stands for no lesson, and for no step of one.</summary>
     protected const int None = -1;
 
     /// <summary>Seconds for the sounds of a scene to fade.</summary>
     const float Fade = 0.2f;
 
+    /// <summary>The names of the windows in which scenes may show their texts.</summary>
     static readonly string[] windowBase = ["BaseWindow"];
 
     /// <summary>The commands that scripts can give on any screen, by name.</summary>
@@ -35,9 +37,9 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         ["BgmSoundOff"] = (bridge, _) => bridge.Sounds?.Music(false),
         ["BattleSoundOn"] = (bridge, _) => bridge.Sounds?.Battle(true),
         ["BattleSoundOff"] = (bridge, _) => bridge.Sounds?.Battle(false),
-        ["PlayBGM"] = (_, line) => BGMMgr.Instance.PlayScenarioBGM(line.Cell(2), line.CellFloat(6)),
-        ["StopBGM"] = (_, line) => BGMMgr.Instance.StopScenarioBGM(line.CellFloat(6)),
-        ["EndBGM"] = (_, line) => BGMMgr.Instance.EndScenarioBGM(line.CellFloat(6)),
+        ["PlayBGM"] = (_, line) => BGMMgr.Instance.PlayScenarioBGM(line.Cell(2), fadetime: line.CellFloat(6)),
+        ["StopBGM"] = (_, line) => BGMMgr.Instance.StopScenarioBGM(fadetime: line.CellFloat(6)),
+        ["EndBGM"] = (_, line) => BGMMgr.Instance.EndScenarioBGM(fadetime: line.CellFloat(6)),
     };
 
     protected readonly StoryStage stage;

@@ -20,7 +20,10 @@ public partial class GameUIMgr
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice of a place without opening the profile again. Unlike a new hero, it doesn't end the visit: choosers that open after it return to the profile.</summary>
+    /// <summary>
+    /// Closes the choice of a place without opening the profile again. Unlike a new hero, it doesn't end the visit: choosers that open after it return to the
+    /// profile.
+    /// </summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 
     public void OpenPopupIndexBgBuy() => Show(goPopupIndexBgBuy);

@@ -119,11 +119,11 @@ public partial class IndexMgr
         {
             Player.IndexChar = HomeIdOf(icharindex);
             var heroIndex = icharindex >= 0 ? icharindex : Array.FindIndex(DataMgr.charDataList, hero => hero.Path == IndexCharBase);
-            DataMgr.CharAt(heroIndex)?.IndexSet += 1;
+            DataMgr.CharAt(heroIndex)?.IndexSet += 1; // counts for the trophies of this hero
             SSetIndexImage();
             if (!IsRemoved)
             {
-                Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);
+                Screen.OpenToast(LocalizationText.GetText("msg_applied"), ftime: 2);
                 Screen.ClosePopupIndexCharOnly();
             }
             CharMgr.curMgr?.ReInitCharAchBadge(heroIndex);

@@ -9,6 +9,7 @@ public sealed class SummonCard : Button
     public const int Places = 2;
 
     readonly StandingFigure[] heroes = [new(size: 0.95f) { X = -118, Y = -40 }, new(size: 0.95f) { X = -68, Y = -40 }];
+
     /// <summary>Portraits of heroes whose figures aren't downloaded yet.</summary>
     readonly Sprite[] portraits = [.. Enumerable.Range(0, Places)
         .Select(place => new Sprite { Left = 8 + 56 * place, Top = 18, Width = 60, Height = 60, Atlas = DataMgr.Instance.GetAtlasCharIcon() })];

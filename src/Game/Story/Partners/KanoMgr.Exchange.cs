@@ -64,7 +64,7 @@ public partial class KanoMgr
         else if (DataMgr.IsNowKano(iCurKanoChar))
             Dialogs.ShowText("msg_kanoalready");
         else if (!DataMgr.kanoData.arSlot.Contains(sKanoData.Open))
-            Screen.OpenToast(LocalizationText.GetText("kano_full"), 2);
+            Screen.OpenToast(LocalizationText.GetText("kano_full"), ftime: 2);
         else
             Run(SvPostKano(iCurKanoChar));
     }

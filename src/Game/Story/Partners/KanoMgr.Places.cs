@@ -83,7 +83,7 @@ public partial class KanoMgr
         if (state == PlaceState.Locked)
             OpenKanoLock();
         else if (state == PlaceState.Open)
-            Screen.OpenToast(LocalizationText.GetText(Candidates.Any() ? "kano_choose" : "kano_nochar"), 2);
+            Screen.OpenToast(LocalizationText.GetText(Candidates.Any() ? "kano_choose" : "kano_nochar"), ftime: 2);
         else
             OpenKanoCur(DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[place]), bkano: false);
     }

@@ -59,10 +59,10 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var raised = Ease.Out(offer / 0.6f);
         var moved = Ease.Both(GlowShapes.Progress(since, MovesAt, HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
-        var away = Ease.In(GlowShapes.Progress(since, MovesAt + 0.25f, 0.7f)) * 420;
+        var lowered = Ease.In(GlowShapes.Progress(since, MovesAt + 0.25f, 0.7f)) * 420;
         var x = X + (HookX - X) * moved;
         var y = LampY + (1 - raised) * 460 + breath * (1 - moved) + (HookY - LampY) * moved - 60 * MathF.Sin(moved * MathF.PI);
-        var handsY = LampY + 96 + (1 - raised) * 460 + breath + away;
+        var handsY = LampY + 96 + (1 - raised) * 460 + breath + lowered;
         var lit = MathF.Max(0.4f * GlowShapes.Progress(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Progress(since, LitAt, 0.18f)));
         if (moved > 0)
             DrawHook(canvas, alpha: Ease.Clip(moved * 3));

@@ -16,7 +16,7 @@ public partial class AdvConnectMgr
     ];
 
     internal static void ShowWhereLessonsAre()
-        => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), 4);
+        => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), ftime: 4);
 
     internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson);
 

@@ -43,7 +43,7 @@ public partial class AdvConnectMgr
         }
     }
 
-    /// <summary>The steps by the numbers that scripts give them.</summary>
+    /// <summary>The steps by the numbers that scripts give them. Index 0 is the first errand, hero or difficulty in its list.</summary>
     static readonly Dictionary<int, Step> Steps = new()
     {
         [9] = new(LessonButtons.Skill, () =>

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Shows narration, which no character speaks, on the whole screen. Japanese runs from top to bottom, its first line on the right.</summary>
 public sealed class NarrationView : Cover, ITouch
 {
-    static readonly TextStyle Style = new(34, false, 6);
+    static readonly TextStyle Style = new(Size: 34, Bold: false, Outline: 6);
     static readonly Wait VeilStep = new WaitForRealSeconds(0.025f);
 
     readonly Label page = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
