@@ -98,7 +98,7 @@ public partial class StorageMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // "You have taken this already."
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // reads: You have taken this already
         DoneWithoutData = () =>
         {
             foreach (var (hero, slot, gear) in WornGear.ToArray())

@@ -93,6 +93,7 @@ public class MenuTests : ScreenFixture
     {
         Screen.GoToChar();
         DataMgr.bossChallenge = new() { ID = 1, EndAt = TimeUtils.DT_Now.AddMinutes(isOver ? -1 : 1) };
+        (DataMgr.playBsChData, DataMgr.bsChGroup) = (new(), new()); // without these it doesn't open
         Screen.OpenPanelBoss();
         Screen.OpenPanelCoinShop();
         Screen.ClosePanelCoinShop();
@@ -105,6 +106,7 @@ public class MenuTests : ScreenFixture
     public void The_special_dungeon_opens_only_while_it_runs(int id, int minutes, bool opens)
     {
         DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutes) };
+        DataMgr.spDgPlayData = new(); // without the player's run it doesn't open
         Screen.GoToMove(Global.MOVE_SPDG);
         Assert.That((Screen.IsOpenSpDg(), MenuOpen), Is.EqualTo((opens, opens ? "" : "6")));
     }
