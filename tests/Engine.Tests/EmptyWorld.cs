@@ -19,10 +19,12 @@ public abstract class EmptyWorld
     /// <summary>Runs frames until another thread has done its part.</summary>
     protected static void RunUntil(Func<bool> condition)
     {
-        for (var watch = Stopwatch.StartNew(); !condition(); World.RunFrames(1))
+        var watch = Stopwatch.StartNew();
+        while (!condition())
         {
             Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromSeconds(10)));
             Thread.Sleep(1);
+            World.RunFrames(1);
         }
     }
 
@@ -41,13 +43,13 @@ public class CallLogger(string name, List<string> log) : Node
     readonly Dictionary<string, Action> actions = [];
 
     /// <summary>The node's <see cref="CreateOrder"/>.</summary>
-    public int Creates { get; init; }
+    public int CreatesAt { get; init; }
 
     /// <summary>The node's <see cref="StartOrder"/>.</summary>
-    public int Starts { get; init; }
+    public int StartsAt { get; init; }
 
-    protected override int CreateOrder => Creates;
-    protected override int StartOrder => Starts;
+    protected override int CreateOrder => CreatesAt;
+    protected override int StartOrder => StartsAt;
     protected override void OnCreated() => Record("created");
     protected override void OnShown() => Record("shown");
     protected override void OnStarted() => Record("started");

@@ -187,7 +187,7 @@ public class SqlDatabaseTests : TempFolder
                 break;
             case DatabaseFault.Newer:
                 new SqlDatabase(PathOf("save"), version: 17).Dispose();
-                new SqlDatabase(PathOf("save"), version: 18).Dispose(); // a later version of the program has used the file
+                new SqlDatabase(PathOf("save"), version: 18).Dispose(); // since then a later version of the program has used the file
                 break;
         }
         var before = File.ReadAllBytes(PathOf("save"));

@@ -6,12 +6,12 @@ public class EffectTests
 {
     /// <summary>A figure whose clip is a red square with a width of 4.</summary>
     static readonly Figure Look = TestPictures.FigureOf(TestPictures.RowOfSquares(SKColors.Red), detail: 1,
-        images: [new("0", 0, [0, 0, 4, 4])], new Figure.ClipRow("spark", 1, Loops: false, Steps: [[new(Image: 0)]], Cues: []));
+        images: [new("0", Page: 0, [0, 0, 4, 4])], new Figure.ClipRow("spark", Seconds: 1, Loops: false, Steps: [[new(Image: 0)]], Cues: []));
 
     /// <summary>An effect that shows the square at its root, its start, its end or its first two targets.</summary>
-    static Effect EffectAt(float time, EffectSpot spot, params EffectData.Flash[] flashes) => new(new("Test", 1)
+    static Effect EffectAt(float time, EffectSpot spot, params EffectData.Flash[] flashes) => new(new("Test", Seconds: 1)
     {
-        Traces = 2,
+        Traces = 2, // of the three targets below
         Strips = [new("spark", EffectPlane.Front, spot)],
         Flashes = flashes,
     }, Look)

@@ -52,7 +52,7 @@ public class CoordinateTests : EmptyWorld
     public void An_inactive_camera_still_converts_positions()
     {
         var camera = World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(0, 300, 0), Eye = new(5, 1, 0), Size = 2, Active = false });
-        Assert.That(camera.Zoom, Is.EqualTo(25));
+        Assert.That(camera.Zoom, Is.EqualTo(25), "half of the height of 100 shows 2 units");
         Assert.That(camera.ToScreen(new(6, 3, 0)), Is.EqualTo(new Vector3(25, 350, 0)));
         Assert.That(camera.FromScreen(new(25, 350, 0)), Is.EqualTo(new Vector3(6, 3, 0)));
     }

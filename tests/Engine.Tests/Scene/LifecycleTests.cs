@@ -9,14 +9,14 @@ public class LifecycleTests : EmptyWorld
         {
             Children =
             [
-                new CallLogger("last", Log) { Creates = 1, Starts = -1 },
+                new CallLogger("reversed", Log) { CreatesAt = 1, StartsAt = -1 }, // is created last and starts first
                 new CallLogger("closed", Log) { Active = false },
-                new CallLogger("open", Log) { Starts = 1 },
+                new CallLogger("open", Log) { StartsAt = 1 },
             ],
         });
-        Assert.That(TakeLog(), Is.EqualTo("closed:created open:created last:created last:shown open:shown"));
+        Assert.That(TakeLog(), Is.EqualTo("closed:created open:created reversed:created reversed:shown open:shown"));
         World.Frame();
-        Assert.That(TakeLog(), Is.EqualTo("last:started open:started open:frame last:frame"));
+        Assert.That(TakeLog(), Is.EqualTo("reversed:started open:started open:frame reversed:frame"));
     }
 
     [Test]
@@ -102,8 +102,8 @@ public class LifecycleTests : EmptyWorld
         World.Root.Add(top);
         Log.Clear();
         var all = top.Tree().ToArray();
-        card.Active = false;
-        top.Remove();
+        card.Active = false; // calls OnHidden of a, b and c
+        top.Remove(); // calls OnRemoved, unless a removal during OnHidden has done so
         Assert.That(all.All(node => node is { IsRemoved: true, IsLive: false }), string.Join(" ", Log));
         string[] names = ["a", "b", "c", "d"];
         Assert.That(Log.Order(), Is.EqualTo(names.SelectMany(name => new[] { $"{name}:hidden", $"{name}:removed" })), "each once");

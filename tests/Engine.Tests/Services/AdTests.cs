@@ -47,7 +47,7 @@ public class AdTests : EmptyWorld
         World.RunFrames(15);
         World.Pause();
         Assert.That(TakeLog(), Is.EqualTo("paused paused"));
-        World.Resume(null, delay: 1);
+        World.Resume(delay: 1);
         World.RunFrames(25);
         Assert.That(TakeLog(), Is.Empty, "the second until the report begins anew");
         World.RunFrames(30);

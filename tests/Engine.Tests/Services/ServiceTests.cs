@@ -94,7 +94,7 @@ public class ServiceTests : EmptyWorld, IChatListener
         Assert.That(UserOn(address), Is.EqualTo("older"));
         Assert.That(UserOn("https://second"), Is.Null);
         Assert.That(UserOn(address), Is.EqualTo("older"));
-        Assert.That(new ServerSignIn("").User?.Id, Is.EqualTo("older"), "the server inside the program");
+        Assert.That(new ServerSignIn("").User?.Id, Is.EqualTo("older"), "the server inside the program still uses the older keys");
 
         static string? UserOn(string server) => new ServerSignIn(server, isShared: true).User?.Id;
     }
@@ -114,7 +114,7 @@ public class ServiceTests : EmptyWorld, IChatListener
         await ExpectSentKey("r4", signIn.SignInAsGuest);
         signIn.SignOut();
         await ExpectSentKey("r5", signIn.SignInAsGuest);
-        signIn.SignOut(forGood: true);
+        signIn.SignOut(forGood: true); // forgets this account, so that the guest before it returns
         await ExpectSentKey("r3", signIn.SignInAsGuest);
 
         // The server answers the first sign-in with the key "r1", the second with "r2" and so on.

@@ -64,16 +64,16 @@ public class SoundTests : EmptyWorld
     [Test]
     public void Music_that_opens_in_the_background_plays_from_its_start()
     {
-        Mixer.HasDevice = true;
+        Mixer.HasDevice = true; // only then does music open in the background
         try
         {
             Music.Play(new(Coin, 0, 5000));
-            Music.Stop(1);
+            Music.Stop(fade: 1);
             Music.Play(new(Coin, 1000, 5000));
             Music.Play(new(Coin, 2000, 5000));
             Assert.That(() => Loudest(Hear(1)), Is.GreaterThan(0).After(10_000, 1), "silent until the last piece is open");
             var firstAudible = Array.FindIndex(Whole, sample => sample != 0) / 2;
-            Assert.That(Hear(2000), Is.EqualTo(Part(firstAudible + 1, 2000)));
+            Assert.That(Hear(2000), Is.EqualTo(Part(firstAudible + 1, 2000)), "the first audible frame has ended the wait");
         }
         finally
         {
@@ -119,7 +119,7 @@ public class SoundTests : EmptyWorld
     [TestCase(-20f, 0f, 0.1f)]
     [TestCase(6.0206f, 0f, 2f, TestName = "volumes above 0 are louder")]
     [TestCase(-80f, 0f, 0f, TestName = "silence")]
-    [TestCase(0f, -80f, 0f, TestName = "everything is silent")]
+    [TestCase(0f, -80f, 0f, TestName = "the master volume silences every sound")]
     public void Volumes_are_decibels(float own, float master, float factor)
     {
         Mixer.Set("efmvolume", own);
@@ -149,12 +149,12 @@ public class SoundTests : EmptyWorld
         Hear(5000);
         Music.Play(new(Coin, 5000, 10000), fade: 1);
         Assert.That(Hear(9100), Is.Not.EqualTo(Part(0, 9100)), "both pieces are heard");
-        Hear(Mixer.Rate - 9100, 441);
+        Hear(Mixer.Rate - 9100);
         // In this second the new piece has played its loop of 5,000 frames several times, and is at frame 9,100 again.
         Assert.That(Hear(900), Is.EqualTo(Part(9100, 900)).Within(1e-6), "only the second is left, at full strength");
         Music.Stop(fade: 1);
         Assert.That(Music.IsPlaying, Is.False);
-        Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f));
+        Assert.That(Loudest(Hear(5000)), Is.GreaterThan(0.01f));
         Music.EndFade();
         Hear(500);
         Assert.That(Loudest(Hear(5000)), Is.Zero);
@@ -169,7 +169,7 @@ public class SoundTests : EmptyWorld
         Music.Play(new(Coin, 0, 5000), fade: 1);
         Music.Stop(fade: 1);
         Hear(2000);
-        Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f), "the first piece is still fading out");
+        Assert.That(Loudest(Hear(5000)), Is.GreaterThan(0.01f), "the first piece is still fading out");
     }
 
     [Test]
@@ -192,7 +192,7 @@ public class SoundTests : EmptyWorld
     public void Without_a_device_sounds_end_after_their_length()
     {
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) });
-        Clock.Scale = 0;
+        Clock.Scale = 0; // sounds go on while game time stands still
         speaker.Play();
         Music.Play(new(Coin, 0, 5000));
         var frames = 0;

@@ -40,7 +40,7 @@ public class StoryTests : EmptyWorld, IStoryBridge
     void Play(string script)
     {
         Stories.Add("test", $"== A\n{script}");
-        player.Later(() => player.Jump("A"));
+        player.Later(() => player.Jump("A")); // within the next frame, as the game does
         World.Frame();
         Assert.That(TakeLog(), Is.Empty, "a story sends no message in the frame in which it starts");
         World.Frame();
@@ -95,7 +95,7 @@ public class StoryTests : EmptyWorld, IStoryBridge
         player.GoOn();
         World.Frame();
         Assert.That(window.IsLive, "GoOn doesn't turn a page");
-        Input.Tap(window);
+        Input.Tap(window); // the release comes only after TurnPage has closed the window
         player.TurnPage();
         World.Frame();
         Assert.That(window.IsLive, Is.False, "the story is at the hold");
@@ -248,7 +248,7 @@ public class StoryTests : EmptyWorld, IStoryBridge
             await Answer("HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", []);
         if (failures < 3)
         {
-            BundleItem broken = new("a", Stories.Kind, "== broken\n?"u8.ToArray());
+            BundleItem broken = new("a", Stories.Kind, "== broken\n?"u8.ToArray()); // is left out, and the others are loaded
             BundleItem story = new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"));
             var bundle = Bundle.Pack([broken, story]);
             await Answer($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n", bundle);

@@ -141,7 +141,7 @@ public class InputTests : EmptyWorld
         // Adds a button over the others that disappears when it is clicked.
         void CoverWithButton(Node parent)
         {
-            World.RunFrames(World.FrameRate);
+            World.RunFrames(World.FrameRate); // presses count again a while after a popup has opened or closed by itself
             Button cover = null!;
             cover = AddButton(parent, "cover", () => cover.Active = false);
         }
@@ -149,7 +149,7 @@ public class InputTests : EmptyWorld
         void ExpectOfDoubleClick(string clicked, string? reason = null)
         {
             Assert.That(LogAfterDoubleClick(), Is.EqualTo(clicked), reason);
-            World.RunFrames(10);
+            World.RunFrames(10); // long enough for the next press to count
         }
     }
 

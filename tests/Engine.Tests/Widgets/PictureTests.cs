@@ -8,7 +8,7 @@ public class PictureTests : EmptyWorld
     /// <summary>An atlas of squares in one colour each.</summary>
     static Atlas AtlasOf(params (string Name, SKColor Colour)[] images)
     {
-        var rows = images.Select((image, i) => new Atlas.Row(image.Name, 0, [i * 10, 0, 10, 10]));
+        var rows = images.Select((image, i) => new Atlas.Row(image.Name, Page: 0, [i * 10, 0, 10, 10]));
         return TestPictures.AtlasOf(TestPictures.RowOfSquares([.. images.Select(image => image.Colour)]), detail: 1, [.. rows]);
     }
 
@@ -38,7 +38,7 @@ public class PictureTests : EmptyWorld
         Assert.That(sprite.Width, Is.EqualTo(25), "it keeps its proportions");
         sprite.Atlas = AtlasOf(("b", SKColors.Blue));
         Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Blue));
-        foreach (var missing in new[] { "a", "trans", "" })
+        foreach (var missing in new[] { "a", "unknown", "" }) // only the first atlas has an "a"
         {
             sprite.Picture = missing;
             Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Black), missing);
@@ -127,6 +127,7 @@ public class PictureTests : EmptyWorld
             Assert.That(TakeLog(), Is.EqualTo("WARNING The picture \"half\" can't be read"));
         }
 
+        // A BMP file for 30,000 x 30,000 pixels that holds only 100 of them.
         byte[] side = [0x30, 0x75, 0, 0]; // 30,000
         byte[] fileHeader = [.. "BM"u8, .. new byte[8], 54, 0, 0, 0];
         byte[] pictureHeader = [40, 0, 0, 0, .. side, .. side, 1, 0, 32, 0, .. new byte[24]];
@@ -186,8 +187,8 @@ public class PictureTests : EmptyWorld
         menu.Active = staysOpen;
         World.RunFrames(seconds * World.FrameRate);
         if (!staysOpen)
-            ColourAt(0, 0);
-        World.RunFrames(World.FrameRate);
+            ColourAt(0, 0); // draws the screen: only then does the age of a picture count
+        World.RunFrames(World.FrameRate); // the ages are checked once a second
         menu.Active = true;
         Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Lime));
         Assert.That(count, Is.EqualTo(drawings));
