@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-
 using System.Net;
 using System.Text;
 using Engine;
@@ -12,6 +11,7 @@ namespace Game.Tests;
 /// </summary>
 public abstract class OnlineTests
 {
+    /// <summary>Each test has its own port: an open connection may still lead to the server of the test before.</summary>
     static int port = 21000;
 
     readonly Queue<string> replies = [];
@@ -97,10 +97,12 @@ public abstract class OnlineTests
     /// <summary>Runs frames without game time until the condition holds.</summary>
     protected static void WaitUntil(Func<bool> condition)
     {
-        for (var end = Environment.TickCount64 + 60_000; !condition(); World.RunFrames(1, seconds: 0))
+        var end = Environment.TickCount64 + 60_000;
+        while (!condition())
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), "the exchange hangs");
             Thread.Sleep(1);
+            World.RunFrames(1, seconds: 0);
         }
     }
 
@@ -123,8 +125,7 @@ public abstract class OnlineTests
             catch (Exception) { return; } // closed
             using StreamReader body = new(context.Request.InputStream);
             var request = $"{context.Request.HttpMethod} {context.Request.RawUrl} {context.Request.Headers["Access-Token"]} {await body.ReadToEndAsync()}";
-            lock (replies)
-                Requests.Add(request.TrimEnd());
+            Requests.Add(request.TrimEnd());
             var reply = replies.TryDequeue(out var prepared) ? prepared : "";
             context.Response.Close(Encoding.UTF8.GetBytes(reply), willBlock: true);
         }

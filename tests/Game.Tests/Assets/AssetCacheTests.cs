@@ -14,7 +14,7 @@ public class AssetCacheTests
         Preferences.Open(null);
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
         foreach (var name in new[] { "bg/a", "bg/b", "bg/c" })
-            Downloaded.Put(name, "1", new BundleItem("text", "text", new byte[] { 1 }));
+            Downloaded.Put(name, version: "1", new BundleItem("text", "text", new byte[] { 1 }));
     }
 
     [TearDown]
@@ -32,8 +32,12 @@ public class AssetCacheTests
     /// <summary>Runs frames until another thread has done its part, for ten seconds at most.</summary>
     static void WaitUntil(Func<bool> condition)
     {
-        for (var end = Environment.TickCount64 + 10_000; !condition() && Environment.TickCount64 < end; World.RunFrames(1))
+        var end = Environment.TickCount64 + 10_000;
+        while (!condition() && Environment.TickCount64 < end)
+        {
             Thread.Sleep(1);
+            World.RunFrames(1);
+        }
     }
 
     [Test]
@@ -71,7 +75,7 @@ public class AssetCacheTests
     [Test]
     public void Preload_reads_bundles_in_the_background()
     {
-        Downloaded.Put("bg/a", "2", PictureItem("a"));
+        Downloaded.Put("bg/a", version: "2", PictureItem("a"));
         AssetCache cache = new("bg/");
         foreach (var name in new[] { "a", "a", "b", "missing", "" })
             cache.Preload(name);
@@ -109,12 +113,12 @@ public class AssetCacheTests
     {
         const string Name = "110000_SkeletonData";
         Figure.ClipRow idle = new("Idle", Seconds: 1, Loops: true, Steps: [[new(Image: 0)]], Cues: []);
-        var figure = Atlas.Write(new Figure.Table(new(Detail: 1, [new("0", 0, [0, 0, 1, 1])]), [idle]));
+        var figure = Atlas.Write(new Figure.Table(new(Detail: 1, [new("0", Page: 0, [0, 0, 1, 1])]), [idle]));
         foreach (var each in new[] { "char", "charlarge" })
-            Downloaded.Put(each + "/110000", "1", new(Name, Figure.Kind, figure), new(Atlas.PageName(Name, 0), Atlas.PageKind, OnePixel()));
+            Downloaded.Put(each + "/110000", version: "1", new(Name, Figure.Kind, figure), new(Atlas.PageName(Name, 0), Atlas.PageKind, OnePixel()));
         var loads = 0;
         StandingFigure hero = new(scale) { OnLoaded = () => loads++ };
-        hero.Show("110000", 0);
+        hero.Show("110000", weapon: Global.WTYPE_SWORD);
         World.Root.Add(hero);
         Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits until the figure is loaded");
         WaitUntil(() => hero.LengthOf("Idle") > 0);
@@ -144,7 +148,7 @@ public class AssetCacheTests
     {
         AssetCache cache = new("bg/", awaitsDownload: true);
         Assert.That(cache.Take("d"), Is.Null);
-        Downloaded.Put("bg/d", "1");
+        Downloaded.Put("bg/d", version: "1");
         cache.OpenMissing();
         Assert.That(cache["d"], Is.Not.Null);
     }
@@ -157,7 +161,7 @@ public class AssetCacheTests
     {
         var assets = DataMgr.Instance;
         assets.GetSpriteBG("late"); // the placeholder
-        Downloaded.Put("bg/late", "1", PictureItem("late01"));
+        Downloaded.Put("bg/late", version: "1", PictureItem("late01"));
         assets.GetSpriteBG("late");
         assets.UnloadAssetBG("late");
         for (var i = 0; i < 4; i++)
@@ -174,7 +178,7 @@ public class AssetCacheTests
         screen.Attach(new HomePlace("late", picture => shown = picture));
         World.RunFrames(2);
         Assert.That(shown, Is.Null);
-        Downloaded.Put("indexbg/late", "1", PictureItem("late"));
+        Downloaded.Put("indexbg/late", version: "1", PictureItem("late"));
         World.RunFrames(2 * World.FrameRate);
         Assert.That(shown, Is.Not.Null);
         screen.Active = false;
@@ -212,7 +216,7 @@ public class AssetCacheTests
         pack.NotDown();
         Expect(Global.DOWNLOAD_SKIPPED, preference: 401);
 
-        Downloaded.Put("bg/a", "2");
+        Downloaded.Put("bg/a", version: "2");
         CheckList(version: 4, hash: "2");
         Expect(Global.DOWNLOAD_DONE, preference: 405);
         CheckList(version: 4, hash: "3");

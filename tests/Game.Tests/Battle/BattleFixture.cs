@@ -5,6 +5,9 @@ namespace Game.Tests.Battle;
 /// <summary>Sets up battles with few characters and plain monsters.</summary>
 sealed class BattleFixture : IStageLoop
 {
+    /// <summary>In place of the skill that has caused something.</summary>
+    public const int NoSkill = -1;
+
     public BattleMgr Battle { get; } = new();
 
     /// <summary>The ends that the battles have reported: "won" or "lost".</summary>
@@ -35,7 +38,7 @@ sealed class BattleFixture : IStageLoop
             CurAtk = 100,
             CurDef = 10,
             CurHp = 1000,
-            CrtPow = 150,
+            CrtPow = 150, // in percent, while battles count in shares
             AtkRange = 1,
             MoveSpd = 4,
             AtkCnt = 1,
@@ -87,7 +90,7 @@ sealed class BattleFixture : IStageLoop
             DataMgr.kanoCharDic[100] = 1; // the hero is one of the player's partners
             var foe = Foe(health: 10000);
             (foe.CurAtk, foe.CurDef, foe.MoveSpd) = (1000, 500, 0);
-            duel.BeginStage(1, foe);
+            duel.BeginStage(party: 1, foe);
             Wait(0.1f);
         }
         return duel;
@@ -117,7 +120,7 @@ sealed class BattleFixture : IStageLoop
     }
 
     /// <summary>Kills a unit at once.</summary>
-    public static void Kill(CharFSM unit) => unit.DieChar(-1);
+    public static void Kill(CharFSM unit) => unit.DieChar(NoSkill);
 
     /// <summary>Runs the battle until a routine has ended.</summary>
     public void Finish(Routine routine)

@@ -25,7 +25,7 @@ public class CameraTests
         Wait(seconds);
         Assert.That(camera.Eye.X, Is.EqualTo(x).Within(0.02f));
         Input.Pointer(180, 0, Phase.Ended);
-        camera.UpdatePosition(new(0.5f, 0, 0), false);
+        camera.UpdatePosition(new(0.5f, 0, 0), breturnpos: false);
         Wait(1.5f);
         var isDrag = x != 0;
         if (isDrag)
@@ -44,11 +44,11 @@ public class CameraTests
         Wait(0.5f);
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.03f));
         Wait(0.6f);
-        camera.UpdatePosition(default, false);
+        camera.UpdatePosition(default, breturnpos: false);
         camera.ResetPosition(default);
         Assert.That(camera.Eye.X, Is.EqualTo(0.8f).Within(0.001f));
         camera.MoveCam(new(-5, 0, 0));
-        camera.UpdatePosition(default, false);
+        camera.UpdatePosition(default, breturnpos: false);
         Assert.That(camera.Eye.X, Is.EqualTo(-1), "but not beyond its limits");
         camera.UnmoveCam();
         camera.ResetPosition(default);
@@ -61,7 +61,7 @@ public class CameraTests
     {
         const float FigureWidth = 0.18f;
         (camera.fMinX, camera.fMaxX) = (-0.5f, 0.5f); // as in a stage
-        camera.UpdatePosition(new(place, 0, 0), false);
+        camera.UpdatePosition(new(place, 0, 0), breturnpos: false);
         Wait(3);
         var distance = Math.Abs(place - camera.Eye.X);
         if (place > 0)

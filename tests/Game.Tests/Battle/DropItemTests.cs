@@ -16,7 +16,7 @@ public class DropItemTests
     {
         World.Reset();
         var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });
-        var announcedTime = drop.ShowEfc(default, -0.32f, monster);
+        var announcedTime = drop.ShowEfc(default, fposy: -0.32f, monster);
         if (!waits)
             Assert.That(announcedTime, Is.EqualTo(arrives).Within(0.001f));
         while (drop.Active && Clock.Time < 9)

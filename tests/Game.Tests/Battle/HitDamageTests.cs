@@ -43,7 +43,7 @@ public class HitDamageTests
 
     /// <param name="health">The share of the unit's health that the shield takes; -1 for a shield that takes everything.</param>
     /// <param name="reduction">The share by which it reduces the damage instead.</param>
-    static Action<CharFSM> Shield(float health = 0, float reduction = 0, int skill = -1)
+    static Action<CharFSM> Shield(float health = 0, float reduction = 0, int skill = NoSkill)
         => unit => unit.ShieldProtect(health, ftime: 5, freflect: 0, skill, reduction);
 
     static readonly Case[] Cases =
@@ -65,7 +65,7 @@ public class HitDamageTests
         },
         new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
         new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
-        new("more defence", 500, 500) { Before = unit => unit.IncDef(1, 5, -1) },
+        new("more defence", 500, 500) { Before = unit => unit.IncDef(1, ftime: 5, NoSkill) },
         new("a share of what is left", 4000, 4000) { Share = 0.5f, Before = unit => unit.SetCharHpForce(0.8f) },
         new("a share of all", 5000, 5000) { Share = 0.5f, IsShareOfFull = true, Before = unit => unit.SetCharHpForce(0.8f) },
         new("a critical share", 2000, 2000) { Share = 0.1f, Critical = 1000 },
@@ -83,9 +83,9 @@ public class HitDamageTests
         var healthBefore = target.GetCharHpBattle();
         var attack = Hit(1000) with { iCType = hit.Kind, iAType = hit.Element, iCrtRate = hit.Critical, fCrtPow = 2 };
         if (hit.Share > 0)
-            duel.Battle.SetTargetDamageHpRate(attack, 0, hit.Share, hit.IsShareOfFull);
+            duel.Battle.SetTargetDamageHpRate(attack, itarget: 0, hit.Share, hit.IsShareOfFull);
         else
-            duel.Battle.SetTargetDamage(attack, 0);
+            duel.Battle.SetTargetDamage(attack, itarget: 0);
         var damage = healthBefore - target.GetCharHpBattle();
         Assert.That(damage, Is.EqualTo((BigInteger)(arena ? hit.DamageInArena : hit.Damage)));
     }

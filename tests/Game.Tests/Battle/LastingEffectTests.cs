@@ -24,7 +24,7 @@ public class LastingEffectTests
 
     /// <summary>Lets the enemy put an effect on the unit.</summary>
     void Afflict(Global.eSkillSubEfcType type, float seconds, int damage = 0)
-        => duel.Battle.SetTargetSubEfc(Hit(damage), itarget: 0, type, irate: 100, seconds, iskillindex: -1);
+        => duel.Battle.SetTargetSubEfc(Hit(damage), itarget: 0, type, irate: 100, seconds, NoSkill);
 
     [Test]
     public void Each_burn_or_poison_hurts_once_a_second()
@@ -63,7 +63,7 @@ public class LastingEffectTests
     {
         unit.IncAtk(0.2f, ftime: 1, Global.Actv_SwordAura);
         unit.IncAtk(0.2f, ftime: 3, Global.Actv_SwordAura);
-        unit.IncAtk(-0.1f, ftime: 3, -1);
+        unit.IncAtk(-0.1f, ftime: 3, NoSkill);
         foreach (var attack in new[] { 1300, 1100, 1000 })
         {
             Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
@@ -78,7 +78,7 @@ public class LastingEffectTests
     {
         var begun = Clock.Time;
         Clock.Scale = speed;
-        unit.IncAtk(0.2f, ftime: 20, -1);
+        unit.IncAtk(0.2f, ftime: 20, NoSkill);
         while (unit.GetCharAtkBattle() > 1000)
             World.RunFrames(1);
         Assert.That(Clock.Time - begun, Is.EqualTo(20).Within(0.3));
@@ -112,7 +112,7 @@ public class LastingEffectTests
         BeginDuel(row =>
         {
             row.PassiveSkill = Global.Pasv_NaturalHeal;
-            SetSkillRow(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // three ticks
+            SetSkillRow(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // over after three ticks, so that every fourth one heals
         });
         unit.SetCharHpForce(0.5f);
         Wait(8.05f);
@@ -123,11 +123,11 @@ public class LastingEffectTests
     public void The_health_bar_appears_at_every_change_and_heal()
     {
         Wait(1);
-        unit.IncHP(0.5f, ftime: 0.5f, -1); // raises the limit and keeps the share of health
+        unit.IncHP(0.5f, ftime: 0.5f, NoSkill); // raises the limit and keeps the share of health
         Wait(1);
         ExpectBarAfter(() => unit.SetCharHpForce(0.9f));
-        ExpectBarAfter(() => unit.SetHeal(0.5f, -1));
-        ExpectBarAfter(() => unit.SetHeal(0.5f, -1));
+        ExpectBarAfter(() => unit.SetHeal(0.5f, NoSkill));
+        ExpectBarAfter(() => unit.SetHeal(0.5f, NoSkill));
         ExpectBarAfter(() => Kill(unit));
 
         void ExpectBarAfter(Action change)
@@ -148,12 +148,12 @@ public class LastingEffectTests
     [TestCase(4, new[] { 667, 667, 667 }, TestName = "A shield wears out by time")]
     public void A_shield_reduces_damage_until_it_wears_out(int seconds, int[] damages)
     {
-        unit.ShieldProtect(fprotecthp: 0.15f, ftime: 3, freflect: 0, iskillindex: -1, fdamdec: 0);
+        unit.ShieldProtect(fprotecthp: 0.15f, ftime: 3, freflect: 0, NoSkill, fdamdec: 0);
         Wait(seconds);
         foreach (var damage in damages)
         {
             var before = HealthLost;
-            duel.Battle.SetTargetDamage(Hit(1000), 0);
+            duel.Battle.SetTargetDamage(Hit(1000), itarget: 0);
             Assert.That(HealthLost - before, Is.EqualTo(damage));
         }
     }
@@ -162,7 +162,7 @@ public class LastingEffectTests
     public void A_raised_health_limit_keeps_the_share_of_health()
     {
         unit.SetCharHpForce(0.5f);
-        unit.IncHP(1, ftime: 1, -1); // doubles the limit
+        unit.IncHP(1, ftime: 1, NoSkill); // doubles the limit
         Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)10000));
         Wait(1.5f);
         Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)5000));
@@ -171,7 +171,7 @@ public class LastingEffectTests
     [Test]
     public void AutoRevive_revives_a_unit_once()
     {
-        unit.AutoRevive(fpercent: 0.3f, ftime: 60, bkeep: false, -1);
+        unit.AutoRevive(fpercent: 0.3f, ftime: 60, bkeep: false, NoSkill);
         Kill(unit);
         Assert.That((unit.IsOnField, duel.Friends.LivingCount), Is.EqualTo((false, 1)), "only the base lives");
         Wait(2);
@@ -212,10 +212,10 @@ public class LastingEffectTests
             SetSkillRow(Global.Pasv_Picnic, reuse: 20);
             SetSkillRow(Global.Actv_TripleLaser, reuse: 20, type: 1);
         });
-        unit.DecActiveReuseTime(3, bforce: false, bincludedead: false, -1);
+        unit.DecActiveReuseTime(3, bforce: false, bincludedead: false, NoSkill);
         Assert.That(unit.GetReuseActive(), Is.EqualTo(7), "a fight begins with half of the cooldown");
         Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Skill));
-        unit.DecActiveReuseTime(99, bforce: false, bincludedead: false, -1);
+        unit.DecActiveReuseTime(99, bforce: false, bincludedead: false, NoSkill);
         Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Skill));
         Assert.That(unit.GetReuseActive(), Is.EqualTo(20), "what is left of the reduction doesn't shorten the next cooldown");
     }

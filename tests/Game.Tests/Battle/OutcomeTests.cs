@@ -33,7 +33,7 @@ public class OutcomeTests
         BattleFixture stage = new();
         for (var played = 1; played <= 2; played++)
         {
-            stage.BeginStage(1, Foe(), Foe(), Foe());
+            stage.BeginStage(party: 1, Foe(), Foe(), Foe());
             Kill(stage.Foes.Slots[EnemyBase]);
             Wait(2);
             Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
@@ -48,7 +48,7 @@ public class OutcomeTests
         foreach (var hero in Party(5))
             (hero.CurAtk, hero.MoveSpd, hero.PasvLevel) = (1000, 0, 1);
         Party(5)[0].PassiveSkill = Party(5)[2].PassiveSkill = Global.Pasv_ForceImpr;
-        stage.BeginStage(5, Foe());
+        stage.BeginStage(party: 5, Foe());
         Wait(5);
         // Each of the two skills gives 10 % for each of the five units.
         Assert.That(stage.Friends.Slots[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));

@@ -39,15 +39,15 @@ public class PassiveTests
     static Action<BattleMgr> Hits(int count) => battle =>
     {
         for (var i = 0; i < count; i++)
-            battle.SetTargetDamage(Hit(1000), 0);
+            battle.SetTargetDamage(Hit(1000), itarget: 0);
     };
 
-    static Action<BattleMgr> MirrorShield => battle => UnitOf(battle).ShieldProtect(0, ftime: 9, freflect: 0.5f, Actv_CollTa2, 0);
+    static Action<BattleMgr> MirrorShield => battle => UnitOf(battle).ShieldProtect(fprotecthp: 0, ftime: 9, freflect: 0.5f, Actv_CollTa2, fdamdec: 0);
 
     /// <summary>The unit first becomes so quick that it avoids all hits.</summary>
-    static Action<BattleMgr> Misses(int count) => (battle => UnitOf(battle).IncAvd(100, ftime: 9, -1)) + Hits(count);
+    static Action<BattleMgr> Misses(int count) => (battle => UnitOf(battle).IncAvd(100, ftime: 9, NoSkill)) + Hits(count);
 
-    static Action<BattleMgr> Heals(float share) => battle => UnitOf(battle).SetHeal(share, -1);
+    static Action<BattleMgr> Heals(float share) => battle => UnitOf(battle).SetHeal(share, NoSkill);
     static Action<BattleMgr> Waits(float seconds) => _ => Wait(seconds);
     static Action<BattleMgr> FoesDie(int count) => battle =>
     {
@@ -95,7 +95,7 @@ public class PassiveTests
         for (var hit = 0; hit < 3; hit++)
         {
             var before = foe.GetCharHpBattle();
-            unit.HandleCue("attack", 0);
+            unit.HandleCue("attack", value: 0);
             taken.Add(before - foe.GetCharHpBattle());
         }
         Assert.That(string.Join(" ", taken), Is.EqualTo(damages));

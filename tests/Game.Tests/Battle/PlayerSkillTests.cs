@@ -48,7 +48,7 @@ public class PlayerSkillTests : OnlineTests
     }
 
     [TearDown]
-    public void Close() => GameUIMgr.i_Loading = 100;
+    public void Close() => GameUIMgr.i_Loading = 100; // as before a game screen has started
 
     [Test]
     public void A_skill_can_be_bought_equipped_and_removed()
@@ -65,7 +65,7 @@ public class PlayerSkillTests : OnlineTests
         WaitUntil(() => Slots.Slot2 == 5);
 
         Reply(new jGoodsData { _GameDia = "600" });
-        skills.BtnRLPressed(1);
+        skills.BtnRLPressed(1); // removes the skill from the second slot
         screen.ClosePopupUseDiaOK();
         WaitUntil(() => Slots.Slot2 == -1);
         var requests = Requests.Select(request => request.Split(' ')[1].Split('/')[^1]); // the last part of each path
@@ -80,7 +80,7 @@ public class PlayerSkillTests : OnlineTests
             Resources.Add("Battle/" + look, () => Bundle.Pack([]));
         field.Art = new();
         Reply(new ErrorCodeMsg());
-        skills.BtnSlotPressed(Global.Actv_PhysicalUp - Global.Actv_Heri);
+        skills.BtnSlotPressed(Global.Actv_PhysicalUp - Global.Actv_Heri); // the player's skills are numbered from Actv_Heri on
         WaitUntil(() =>
         {
             Logged.Clear();
@@ -160,7 +160,7 @@ public class PlayerSkillTests : OnlineTests
         PassTime(1);
         Assert.That(Faces, Is.EqualTo("! 0:59 !"), "a pause doesn't stop it");
         PassTime(59);
-        Assert.That((Faces, DataMgr.dailyData.Col1), Is.EqualTo(("! ! !", 1)));
+        Assert.That((Faces, DataMgr.dailyData.Col1), Is.EqualTo(("! ! !", 1)), "Col1 counts the skills used today");
 
         Clock.Scale = 1;
         buttons[1].Click();

@@ -12,7 +12,7 @@ public class SetUpTests
     [Test]
     public void One_unit_of_each_side_comes_in_each_second()
     {
-        var stage = new BattleFixture().BeginStage(3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
+        var stage = new BattleFixture().BeginStage(party: 3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
         Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((1, 1)), "only the bases are there at first");
         World.RunFrames(1);
         for (var entered = 1; entered <= 5; entered++)
@@ -28,7 +28,7 @@ public class SetUpTests
     [Test]
     public void Melee_heroes_and_common_monsters_enter_first()
     {
-        var stage = new BattleFixture().BeginStage(4, Foe(rank: 3), Foe(rank: 1), Foe(rank: 0));
+        var stage = new BattleFixture().BeginStage(party: 4, Foe(rank: 3), Foe(rank: 1), Foe(rank: 0));
         List<int> friends = [], foes = [];
         for (var i = 0; i < 4; i++)
         {
@@ -74,9 +74,9 @@ public class SetUpTests
     {
         BattleFixture arena = new();
         (Party(1)[0].CurAtk, Party(1)[0].CurHp) = (Huge, Huge);
-        arena.BeginStage(1, Foe());
+        arena.BeginStage(party: 1, Foe());
         Wait(2);
-        arena.Battle.StopBattle(true);
+        arena.Battle.StopBattle(bresetstate: true);
         sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That((arena.Friends.LivingCount, arena.Friends.Slots[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));
@@ -108,13 +108,13 @@ public class SetUpTests
             if (kind == "ERROR" && !text.StartsWith("There is no text")) // no texts are loaded here
                 errors.Add(text);
         };
-        var arena = new BattleFixture().BeginStage(1, Foe());
+        var arena = new BattleFixture().BeginStage(party: 1, Foe());
         foreach (var team in new[] { arena.Friends, arena.Foes })
         {
-            team.BaseUnit.UpdateCharInfo(0, 0, Huge);
-            team.BaseUnit.AutoIncHp(0.1f, 30, -1);
+            team.BaseUnit.UpdateCharInfo(biatkpw: 0, bidefpw: 0, Huge);
+            team.BaseUnit.AutoIncHp(0.1f, ftime: 30, NoSkill);
         }
-        arena.Battle.StopBattle(true);
+        arena.Battle.StopBattle(bresetstate: true);
         Wait(0.9f); // its next heal comes while the parties are being set up
         sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
@@ -125,11 +125,11 @@ public class SetUpTests
     [Test]
     public void A_bullet_of_the_last_battle_hits_nobody_in_the_next()
     {
-        var stage = new BattleFixture().BeginStage(1, Foe());
+        var stage = new BattleFixture().BeginStage(party: 1, Foe());
         Wait(2);
         stage.Battle.FireBullet(ibullettype: 0, Hit(500), stage.Friends.BaseSlot);
-        stage.Battle.StopBattle(true);
-        stage.BeginStage(1, Foe());
+        stage.Battle.StopBattle(bresetstate: true);
+        stage.BeginStage(party: 1, Foe());
         Wait(3);
         Assert.That(stage.Friends.BaseUnit.GetCharHpFloat(), Is.EqualTo(1));
     }
@@ -145,7 +145,7 @@ public class SetUpTests
         Wait(2);
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the camera shows the rivals' side");
         arena.Battle.StopSetBattle();
-        arena.BeginStage(1, Foe());
+        arena.BeginStage(party: 1, Foe());
         Assert.That(camera.Eye.X, Is.Zero.Within(0.15f));
     }
 
@@ -172,9 +172,10 @@ public class SetUpTests
     public void Special_dungeon_units_start_with_half_their_cooldown()
     {
         BattleFixture run = new();
-        SetSkillRow(5, reuse: 20);
+        const int Skill = 5;
+        SetSkillRow(Skill, reuse: 20);
         var member = Foe();
-        (member.ID, member.ActiveSkill, member.iActiveTime) = (100, 5, 3);
+        (member.ID, member.ActiveSkill, member.iActiveTime) = (100, Skill, 3); // the 3 seconds that were left don't count
         run.Battle.SetBattleSpDg([member], [Foe()], bboss: false, bresetstate: false, bautostart: true);
         while (OnField(run.Friends).Length == 0 && Clock.Time < 20)
             World.RunFrames(1);
@@ -185,11 +186,11 @@ public class SetUpTests
     public void The_next_bosses_stand_in_a_row_to_the_right()
     {
         BattleFixture challenge = new();
-        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(2, health: 1)], bresetstate: false));
+        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(rank: 2, health: 1)], bresetstate: false));
         while (challenge.Ends.Count == 0 && Clock.Time < 60)
             World.RunFrames(1);
         Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
-        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(2), Foe(2), Foe(2)]));
+        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(rank: 2), Foe(rank: 2), Foe(rank: 2)]));
         var positions = challenge.Foes.Slots[..3].Select(unit => unit.GetPosition().X).ToArray();
         Assert.That(positions[1] - positions[0], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(positions[2] - positions[1], Is.EqualTo(0.5f).Within(0.001f));

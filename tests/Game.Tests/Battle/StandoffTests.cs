@@ -18,7 +18,7 @@ public class StandoffTests
         sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Foe())];
         foreach (var foe in wave)
             foe.AtkTime = Never;
-        stage.BeginStage(8, wave);
+        stage.BeginStage(party: 8, wave);
         World.Root.Add(new BattleView(stage.Battle));
         Wait(32);
     }
@@ -27,8 +27,8 @@ public class StandoffTests
     [Test]
     public void Allocates_nothing()
     {
-        stage.Battle.IncAtkAll(iatkteam: 0, fpercent: 0.5f, ftime: 60, iskillindex: -1);
-        stage.Battle.SetTargetSubEfcAll(Attack.Neutral(iteam: 0, iindex: 0, bidamage: 0, fdefign: 1), Global.eSkillSubEfcType.Silence, 100, 60, -1);
+        stage.Battle.IncAtkAll(iatkteam: 0, fpercent: 0.5f, ftime: 60, NoSkill);
+        stage.Battle.SetTargetSubEfcAll(Attack.Neutral(iteam: 0, iindex: 0, bidamage: 0, fdefign: 1), Global.eSkillSubEfcType.Silence, irate: 100, ftime: 60, NoSkill);
         Wait(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Wait(10);

@@ -20,7 +20,7 @@ public class TargetTests
             foe.MoveSpd = 0;
         foreach (var friend in Party(2))
             friend.MoveSpd = 0;
-        stage.BeginStage(2, wave);
+        stage.BeginStage(party: 2, wave);
         Wait(2.5f);
         for (var slot = 0; slot < 3; slot++)
         {
@@ -42,7 +42,7 @@ public class TargetTests
         for (var i = 0; i < 20; i++)
             Assert.That(Battle.GetTargetRandom(Friendly, bspawn: false, iboss: 0), Is.Zero, "targets of a higher rank are left out");
         Assert.That(Battle.GetTargetRandom(Friendly, icnt: 5, bspawn: true, iboss: 3), Is.EquivalentTo(new[] { 0, 1, 2, EnemyBase, -1 }));
-        Assert.That(Battle.GetTargetPos(Friendly, -1), Is.EqualTo(stage.Foes.BaseUnit.GetPosition()));
+        Assert.That(Battle.GetTargetPos(Friendly, itarget: -1), Is.EqualTo(stage.Foes.BaseUnit.GetPosition()), "without a target it is the base");
         Assert.That(Battle.GetFrontestTeamPos(Enemy).X, Is.EqualTo(-0.65f), "no front lies behind the friendly base");
     }
 
@@ -60,7 +60,7 @@ public class TargetTests
         const int Unknown = 5;
         Assert.That(Battle.GetTarget(Unknown, default), Is.EqualTo(-1));
         Assert.That(Battle.GetTargetAlive(Unknown, 0), Is.False);
-        Assert.That(BattleMgr.SGetTargetHp(Friendly, -1), Is.Zero);
+        Assert.That(BattleMgr.SGetTargetHp(Friendly, itarget: -1), Is.Zero);
         Battle.SetTargetDamageAll(Attack.Neutral(Unknown, iindex: 0, bidamage: 1000, fdefign: 1));
         Assert.That(stage.Friends.Slots[0].GetCharHpFloat(), Is.EqualTo(1));
     }
@@ -75,7 +75,7 @@ public class TargetTests
         Assert.That(HealthLost(), Is.EqualTo(new[] { 0, 10, 10 }));
         Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health
         Assert.That(HealthLost(), Is.EqualTo(new[] { 10, 10, 10 }));
-        Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, -1);
+        Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, NoSkill);
         Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)));
         Battle.AllDamZero(true);
         Assert.That(KillMiddle(highestRank: 3), Is.False, "nobody dies in a story scene");
@@ -83,7 +83,7 @@ public class TargetTests
         Assert.That(KillMiddle(highestRank: 0), Is.False, "a unit of a higher rank can't be killed at once");
         Assert.That(KillMiddle(highestRank: 1));
 
-        bool KillMiddle(int highestRank) => Battle.SetTargetDie(Friendly, itarget: 1, irate: 1, imaxrate: 1, highestRank, -1);
+        bool KillMiddle(int highestRank) => Battle.SetTargetDie(Friendly, itarget: 1, irate: 1, imaxrate: 1, highestRank, NoSkill);
         long[] Health() => [.. stage.Foes.Slots[..3].Select(unit => unit.GetCharHpBattleL())];
         long[] HealthLost() => [.. before.Zip(Health(), (old, now) => old - now)];
     }

@@ -10,7 +10,7 @@ public class AccountBonusTests
     {
         AGoldMgr.Clear();
         DataMgr.playData = new() { Stage = 1 };
-        DataMgr.CalcCurGold(1);
+        DataMgr.CalcCurGold(istage: 1);
         var before = DataMgr.biCurGoldNormal;
         AGoldMgr.Instance.InsertAbilAdd(1);
         Assert.That(DataMgr.biCurGoldNormal.ToString(), Is.EqualTo((before * 2).ToString()));

@@ -20,6 +20,7 @@ public class AccountTests : OnlineTests
     {
         DataMgr.playData = new() { PlayerName = "Aurelia" };
         DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
+        // With an older key for each provider, no browser has to ask them.
         Services.SignIn = new ServerSignIn(Global.PRE_URL) { LegacyKeys = new Dictionary<string, string> { ["google"] = "", ["facebook"] = "" } };
         Preferences.SetText("signin.id", "user");
         settings = World.Root.Add(new SettingsMgr());
@@ -61,7 +62,7 @@ public class AccountTests : OnlineTests
         Assert.That(settings.lblAccount.Key, Is.EqualTo("setting_guest"), "the page waits for the game server");
         PassTimeUntil(() => settings.lblAccount.Key == "login_facebook");
         PressLink(Google);
-        Assert.That(Requests, Has.Count.EqualTo(3), "a linked account isn't linked again");
+        Assert.That(Requests, Has.Count.EqualTo(3), "an account is linked with one provider only");
     }
 
     [TestCase("This credential is already associated with a different user account", "error_multilink")]

@@ -12,7 +12,7 @@ public class LanguageTests
         Global.iLanguage = 0;
         LocalizationText.SetLanguage("EN");
         Label.Translate = key => key;
-        LocalizationText.CreateContent("<T><K><TextKey name=\"-\"><EN>-</EN></TextKey></K></T>");
+        LocalizationText.CreateContent("<T><K><TextKey name=\"-\"><EN>-</EN></TextKey></K></T>"); // replaces the texts of the test
     }
 
     [Test]
@@ -33,7 +33,7 @@ public class LanguageTests
         World.RunFrames(1);
         Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Settings", "UTC 09:05:03")));
         Global.iLanguage = German;
-        settings.ChangeLanguage(true);
+        settings.ChangeLanguage(bdetail: true);
         Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Einstellungen", "09:05:03 Weltzeit")));
     }
 

@@ -16,13 +16,13 @@ public class PushTopicTests : IPush
     [TearDown]
     public void Restore() => (Services.Push, Global.iLanguage) = (new ServerPush(""), 0);
 
-    /// <summary>Values of the preferences: nothing is stored yet, test messages, real messages, and the language of this test.</summary>
-    const int Missing = -1, Test = 1, Live = 2, German = 4;
+    /// <summary>Values of the preferences: nothing is stored yet, test messages, real messages, and languages.</summary>
+    const int Missing = -1, Test = 1, Live = 2, Korean = 1, German = 4, Unknown = 12;
 
     [TestCase(Missing, Missing, "+all +notilive +android +lang_de", TestName = "A new installation")]
-    [TestCase(Test, 1, "+all -notitest +notilive +android -lang_ko +lang_de", TestName = "An installation with the test topic and another language")]
+    [TestCase(Test, Korean, "+all -notitest +notilive +android -lang_ko +lang_de", TestName = "An installation with the test topic and another language")]
     [TestCase(Live, German, "+all +android", TestName = "A start without changes")]
-    [TestCase(Live, 12, "+all +android +lang_de", TestName = "A language that no longer exists")]
+    [TestCase(Live, Unknown, "+all +android +lang_de", TestName = "A language that no longer exists")]
     public void Renew_subscribes_only_to_the_current_topics(int storedMessages, int storedLanguage, string expected)
     {
         changes.Clear();

@@ -1,4 +1,3 @@
-
 using System.Text;
 using System.Text.Json;
 using Engine;
@@ -31,7 +30,6 @@ public class AsteriskCodeTests
     }
 
     const string Plain = """{"name":"가","count":3}""";
-
 
     [Test]
     public void Requests_are_ciphered()

@@ -47,7 +47,7 @@ public class GTimeMgrTests
         time.SetAbil5(false);
         Assert.That(Clock.Scale, Is.Zero);
         time.ResumeTime();
-        Assert.That(Clock.Scale, Is.EqualTo(1.1f + 0.4f));
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE + 0.4f));
         time.ForceStopTime();
         time.ResumeTime();
         time.AlterShopAdd(0.4f);

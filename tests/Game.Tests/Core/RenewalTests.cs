@@ -22,14 +22,14 @@ public class RenewalTests : OnlineTests
     public void End()
     {
         Global.PRE_URL_ASSET = null!;
-        LocalizationText.CreateContent("<T><K><TextKey name=\"-\"><EN>-</EN></TextKey></K></T>");
+        LocalizationText.CreateContent("<T><K><TextKey name=\"-\"><EN>-</EN></TextKey></K></T>"); // replaces the texts of the test
     }
 
     [Test]
     public void A_failed_shop_renewal_is_retried()
     {
         Renewals.RenewCharShopImg(); // nothing is due yet
-        TimeUtils.SetRenewTime(TimeUtils.DT_Now);
+        TimeUtils.SetRenewTime(TimeUtils.DT_Now); // now characters, shop and pictures are due
         TimeUtils.bRenewImg = false;
         for (var i = 0; i < 3; i++)
             Reply("""{"sysShopDatas":[],"playShopDatas":{}}"""); // without the items of the player

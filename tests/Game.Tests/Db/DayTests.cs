@@ -68,6 +68,7 @@ public class DayTests : OnlineTests
     {
         ReplyDay();
         var manager = AddManager();
+        // Until the check writes to the save file; it may still be running then.
         WaitUntil(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
         manager.SignOut(LogoutMgr.LOGOUT_SELF);
         ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, bnothread: true);
@@ -205,7 +206,7 @@ public class DayTests : OnlineTests
         Assert.That(DataMgr.evDgStageList, Is.SameAs(stages), "the event goes on");
         Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt), Is.EqualTo((0, 0)));
         Assert.That((DataMgr.AdsDiaCnt, DataMgr.playDreamSlotData.IsDailyCoin), Is.EqualTo((0, 0)));
-        Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)));
+        Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)), "attendance counts from 1");
 
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
         CheckNewDay(attendCount: 1);

@@ -40,7 +40,8 @@ public class KillTests
         };
         using var program = Process.Start(start)!;
         var stage = ReadStage();
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < milliseconds;)
+        var watch = Stopwatch.StartNew();
+        while (watch.ElapsedMilliseconds < milliseconds)
             stage = ReadStage();
         program.Kill();
         program.WaitForExit();
@@ -63,7 +64,8 @@ public class KillTests
         DataMgr.stageDatas = ConnectDBMgr.GetStageDatas();
         DataMgr.kanoData = ConnectDBMgr.GetKanoData();
         DataMgr.bLoad = true; // otherwise nothing is saved
-        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 20;) // ends by itself if the test is gone
+        var watch = Stopwatch.StartNew();
+        while (watch.Elapsed.TotalSeconds < 20) // ends by itself if the test is gone
         {
             DataMgr.playData.Stage++;
             DataMgr.equipData.ABox = DataMgr.dailyData.StageCnt = (int)DataMgr.playData.Stage;

@@ -58,7 +58,7 @@ public class SaveFileTests : FreshSave
         List<string> log = [];
         Log.Sink = (_, text) => log.Add(text);
         SaveFile.Db.Run("drop table ShopData");
-        ConnectDBMgr.UpdateShopData(7, 3);
+        ConnectDBMgr.UpdateShopData(id: 7, buycount: 3);
         SaveFile.Close(); // waits for the write
         Assert.That(log, Does.Contain("EXCEPTION PARAMETER: 3 / 7"));
     }

@@ -13,7 +13,7 @@ public class ConstDataTests
         server.arW_DupProm[6][0] = 9;
         server.arWCharAchGetRew2[6][10] = 10;
         server.arW_GradeConstPvp[0][3] = 0.5f;
-        ((sConstData)server).CharPickupRefreshTime = new(2026, 8, 7, 3, 0, 0);
+        ((sConstData)server).CharPickupRefreshTime = new(2026, 8, 7, 3, 0, 0); // JsonConstData has the date's text under the same name
 
         var client = Json.Read<JsonConstData>(Json.Write(server)).ToSConstData();
 
@@ -31,7 +31,7 @@ public class ConstDataTests
         Assert.That(client.BOOTY_SlotMax, Is.EqualTo(10));
         Assert.That(client.arF_BootyPriceBase, Has.Length.EqualTo(7));
         Assert.That(client.PRICE_CharElevenGacha, Is.EqualTo(2000));
-        Assert.That(client.PRICE_CharGacha, Is.Zero, "shows that the reply isn't complete");
+        Assert.That(client.PRICE_CharGacha, Is.Zero, "without this price the game rejects the reply");
         Assert.That(client.arW_DupProm[6], Is.EqualTo(new[] { 5 }));
         Assert.That(client.arW_DupProm[5], Has.Length.EqualTo(7));
         Assert.That(client.arI_PRICE_CharSkill, Is.All.EqualTo(3), "the server can't change this one");

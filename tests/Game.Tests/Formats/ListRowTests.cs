@@ -13,7 +13,7 @@ public class ListRowTests
     [Test]
     public void Members_of_a_dungeons_party_come_before_heroes_with_more_stars()
     {
-        Assert.That(DungeonRow(7, stars: 6, grade: 6, rebirths: 999_999, isInParty: true).SortOrder, Is.EqualTo(7), "nothing comes before the best");
+        Assert.That(DungeonRow(7, stars: 6, grade: 6, rebirths: 999_999, isInParty: true).SortOrder, Is.EqualTo(7), "only the index is left of the sort key, so nothing comes before this row");
         Assert.That(SortedIndexes(
             DungeonRow(5, grade: 3),
             DungeonRow(4),
@@ -32,6 +32,7 @@ public class ListRowTests
             ArchiveRow(1, isInParty: true)), Is.EqualTo(new[] { 1, 2, 3, 4, 5 }));
 
     /// <param name="value">How far the player has come. The trophy needs 10.</param>
+    /// <param name="order">The trophy's own order, 5, and ten millions for each group that comes before.</param>
     [TestCase(9, Global.IHAVE_LOCK, 10_000_005, TestName = "open")]
     [TestCase(10, Global.IHAVE_LOCK, 5, TestName = "target met")]
     [TestCase(0, Global.IHAVE_GET, 5, TestName = "to be claimed")]

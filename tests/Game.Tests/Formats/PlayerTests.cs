@@ -16,7 +16,7 @@ public class PlayerTests
         var read = Json.Read<dPlayData>(text).ToSPlayData();
         Assert.Multiple(() =>
         {
-            Assert.That(keys, Has.Count.EqualTo(71));
+            Assert.That(keys, Has.Count.EqualTo(71), "every public field is sent, so a new one changes the format");
             Assert.That((keys[0], keys[22], keys[^1]), Is.EqualTo(("Stage", "PayEventGoods", "_LatestConnectN")), "the order is fixed too");
             Assert.That((read.Stage, read.PayEventGoods), Is.EqualTo((7L, 3)));
             Assert.That((read.GameGold, read._PreGameDia), Is.EqualTo((Huge, "12")));

@@ -69,6 +69,7 @@ public class TableTests
         {
             Assert.That(scenes.Select(map => map.Count), Is.EqualTo(new[] { 1, 0, 1 }));
             Assert.That(voices.Select(map => map.Count), Is.EqualTo(new[] { 8, 8, 8, 8, 8, 8 }));
+            // Two maps in a row share the lines of a chapter: EP1, EP3 or EP5.
             Assert.That(voices[1][1].Voice, Is.EqualTo("114283_EP1_07"));
             Assert.That(voices[2][5].Voice, Is.EqualTo("114283_EP3_16"));
             Assert.That(voices[5][7].Voice, Is.EqualTo("114283_EP5_22"));

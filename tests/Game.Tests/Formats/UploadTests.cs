@@ -4,11 +4,19 @@ namespace Game.Tests;
 
 public class UploadTests
 {
+    static readonly TestCaseData[] Rebirths =
+    [
+        Rebirth("further than at the last rebirth", stage: 120, stageRein: 50, stageBest: 10, newStageRein: 120, newStageBest: 120, operatorLevel: 2),
+        Rebirth("not as far", stage: 5, stageRein: 150, stageBest: 199, newStageRein: 150, newStageBest: 199, operatorLevel: 2),
+        Rebirth("nowhere", stage: 0, stageRein: 0, stageBest: 0, newStageRein: 0, newStageBest: 0, operatorLevel: 1),
+    ];
+
     /// <param name="stageRein">The best stage at an earlier rebirth.</param>
     /// <param name="operatorLevel">The level that belongs to the best stage.</param>
-    [TestCase(120, 50, 10, 120, 120, 2, TestName = "further than at the last rebirth")]
-    [TestCase(5, 150, 199, 150, 199, 2, TestName = "not as far")]
-    [TestCase(0, 0, 0, 0, 0, 1, TestName = "nowhere")]
+    static TestCaseData Rebirth(string name, long stage, long stageRein, long stageBest, long newStageRein, long newStageBest, int operatorLevel)
+        => new TestCaseData(stage, stageRein, stageBest, newStageRein, newStageBest, operatorLevel).SetName(name);
+
+    [TestCaseSource(nameof(Rebirths))]
     public void A_rebirth_counts_the_stage_reached(long stage, long stageRein, long stageBest, long newStageRein, long newStageBest, int operatorLevel)
     {
         var player = new sPlayData { Stage = stage, StageRein = stageRein, StageBest = stageBest, GameReinPoint = 5 };
@@ -24,7 +32,7 @@ public class UploadTests
             Assert.That(sent.playData.OperatorLevel, Is.EqualTo(operatorLevel));
             Assert.That(sent.playData.GameReinPoint, Is.EqualTo((BigInteger)(5 + 7)));
             Assert.That((sent.equipData!.ABox, sent.equipData.AccumEBox), Is.EqualTo((1 + 3, (BigInteger)3)));
-            Assert.That(sent.logData!.schId, Is.EqualTo(-1));
+            Assert.That(sent.logData!.schId, Is.EqualTo(-1), "no single character");
             Assert.That(sent.stageDatas![0].StageBest, Is.EqualTo(9));
             Assert.That(sent.charItems![0].ReinStep, Is.EqualTo(2));
             Assert.That((player.StageRein, player.GameReinPoint, boxes.ABox), Is.EqualTo((stageRein, (BigInteger)5, 1)), "the game's own records don't change before the reply");
@@ -44,7 +52,7 @@ public class UploadTests
     }
 
     [Test]
-    public void An_empty_arena_place_has_no_stats()
+    public void An_empty_arena_place_is_received_without_stats()
     {
         var empty = new sBattleCharInfo(new jBattleCharInfo { ID = -1, CurAtk = 5 });
         var member = new sBattleCharInfo(new jBattleCharInfo { ID = 2, CurAtk = 5, CurHp = 9 });

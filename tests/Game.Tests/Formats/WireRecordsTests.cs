@@ -93,7 +93,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void Missing_totals_are_null_and_missing_gains_are_left_out()
+    public void Missing_totals_are_null_and_gains_below_1_are_left_out()
     {
         var totals = Json.Read<jGoodsData>("""{"_GameDia":"","NSummons":3}""");
         Assert.That(totals.GameDia, Is.Null);
@@ -150,11 +150,11 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void An_empty_place_in_the_arena_has_no_stats()
+    public void An_empty_place_in_the_arena_is_sent_with_default_stats()
     {
         var empty = jBattleCharInfo.Of(new() { CurAtk = 50 });
         var member = jBattleCharInfo.Of(new() { ID = 4, CurAtk = 50, AcPow = 2 });
-        Assert.That((empty.ID, empty.CurAtk), Is.EqualTo((-1, 1L)));
+        Assert.That((empty.ID, empty.CurAtk), Is.EqualTo((-1, 1L)), "the default is 1, not 0");
         Assert.That((member.ID, member.CurAtk, member.AcPow), Is.EqualTo((4, 50L, 2f)));
     }
 
@@ -166,8 +166,8 @@ public class WireRecordsTests
         Assert.That(third.Rewards[0].Rewards.Select(goods => (goods.ItemType, goods.SubType, goods.ItemCount)),
             Is.EqualTo(new[]
             {
-                (Global.TYPE_GRADE_RANDOM_SUMMONS, 16, 1L), (Global.TYPE_CSUMMON_NEW, 0, 1L),
-                (Global.TYPE_DIA, 0, 2400L), (Global.TYPE_CHALLENGE_COIN, 0, 2400L),
+                (Global.TYPE_GRADE_RANDOM_SUMMONS, (int)Global.RangeGrade.Grade5, 1L), (Global.TYPE_CSUMMON_NEW, 0, 1L),
+                (Global.TYPE_DIA, 0, 2400L), (Global.TYPE_CHALLENGE_COIN, 0, 2400L), // 2,000 in the first group, and 200 more in each further one
             }));
     }
 }

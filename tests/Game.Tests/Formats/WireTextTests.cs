@@ -13,7 +13,7 @@ public class WireTextTests
         public BigInteger[] Steps = [];
         public DateTime EndAt;
         public DateTime Now;
-        public BigInteger Kept = 0;
+        public BigInteger Kept = 0; // isn't sent, as no text field belongs to it
         public string _Owned = "", _Price = "", _EndAt = "";
         [TextOf(nameof(Now))] public string serverTime = "";
         public string[] _Steps = [];

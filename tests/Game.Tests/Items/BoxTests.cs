@@ -23,10 +23,10 @@ public class BoxTests
     [TestCase(Global.EBoxEar, new[] { 4, 9, 14 })]
     public void Each_box_holds_one_piece_of_its_kind(int kind, int[] pieces)
     {
-        var found = StorageMgr.OpenEquipBox(kind, 500, null);
+        var found = StorageMgr.OpenEquipBox(kind, ieboxcnt: 500, ariget: null);
         Assert.That(found.Sum(), Is.EqualTo(500));
         Assert.That(Enumerable.Range(0, 15).Where(piece => found[piece] > 0), Is.EqualTo(pieces));
-        Assert.That(StorageMgr.OpenEquipBox(kind, 1, found).Sum(), Is.EqualTo(501), "further boxes add to it");
+        Assert.That(StorageMgr.OpenEquipBox(kind, ieboxcnt: 1, found).Sum(), Is.EqualTo(501), "further boxes add to it");
     }
 
     [Test]
@@ -34,9 +34,9 @@ public class BoxTests
     {
         DataMgr.constData.arIEBoxProbPos = [500, 0, 0]; // half of the draws find no role
         DataMgr.constData.arIEBoxProbPart = [1000, 0, 0, 0, 0];
-        var weapons = StorageMgr.OpenEquipBox(Global.EBoxWeapon, 1000, null);
+        var weapons = StorageMgr.OpenEquipBox(Global.EBoxWeapon, ieboxcnt: 1000, ariget: null);
         Assert.That(weapons[0], Is.EqualTo(weapons.Sum()).And.InRange(420, 580));
-        var pieces = StorageMgr.OpenEquipBox(Global.EBoxAll, 1000, null);
+        var pieces = StorageMgr.OpenEquipBox(Global.EBoxAll, ieboxcnt: 1000, ariget: null);
         Assert.That(pieces.Take(5), Is.EqualTo(new[] { 500, 250, 125, 62, 31 }).Within(30), "without a role the next slot gets its chance");
     }
 }

@@ -8,7 +8,7 @@ public class ErrandTests
     {
         QuestItemgr timer = new();
         timer.SetAuto(isAuto);
-        timer.SetTime(true, 60);
+        timer.SetTime(ben: true, ftime: 60);
         timer.Advance(60 - left);
         return timer;
     }
@@ -38,7 +38,7 @@ public class ErrandTests
     public void A_shorter_cycle_cuts_only_what_would_last_longer(float left, float leftThen)
     {
         var timer = Timer(isAuto: true, left);
-        timer.ReInitTime(40);
+        timer.ReInitTime(40); // the new length of a cycle
         Assert.That(timer.fRemainTime, Is.EqualTo(leftThen));
     }
 

@@ -18,7 +18,7 @@ public class MusicTests
         Preferences.Open(null);
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
         foreach (var name in new[] { "index", "kano", "battle1", "battle2", "storm" })
-            Downloaded.Put("bgm/" + name, "1", TrackItem(name));
+            Downloaded.Put("bgm/" + name, version: "1", TrackItem(name));
     }
 
     [TearDown]
@@ -40,7 +40,7 @@ public class MusicTests
     [Test]
     public void Asking_for_music_doesnt_open_the_special_dungeons_bundle()
     {
-        Downloaded.Put("spdungeon", "1", TrackItem("archive"));
+        Downloaded.Put("spdungeon", version: "1", TrackItem("archive"));
         var assets = DataMgr.Instance;
         assets.UnloadSpDungeonForce();
         Assert.That(assets.GetLoopBGM("archive"), Is.Null);

@@ -17,11 +17,19 @@ public class FormulaTests
     static void Same(BigInteger value, string expected, [CallerArgumentExpression(nameof(value))] string formula = "")
         => Assert.That(value.ToString(), Is.EqualTo(expected), formula);
 
-    [TestCase(100, 3, 2, 3, 5, "218", TestName = "Two levels, two rebirth steps, two stars gained")]
-    [TestCase(1000, 0, 0, 1, 1, "952", TestName = "Level 0 is weaker than level 1")]
-    [TestCase(1000, 1, 0, 1, 9, "2500", TestName = "There are six stars")]
-    [TestCase(1000, 1, 0, 5, 3, "1000", TestName = "No stars are lost")]
-    [TestCase(1000000, 21, 10, 1, 1, "4321942", TestName = "Twenty levels and ten rebirth steps")]
+    static readonly TestCaseData[] Characters =
+    [
+        Character("Two levels, two rebirth steps, two stars gained", start: 100, level: 3, rein: 2, baseStar: 3, star: 5, "218"),
+        Character("Level 0 is weaker than level 1", start: 1000, level: 0, rein: 0, baseStar: 1, star: 1, "952"),
+        Character("There are six stars", start: 1000, level: 1, rein: 0, baseStar: 1, star: 9, "2500"),
+        Character("No stars are lost", start: 1000, level: 1, rein: 0, baseStar: 5, star: 3, "1000"),
+        Character("Twenty levels and ten rebirth steps", start: 1_000_000, level: 21, rein: 10, baseStar: 1, star: 1, "4321942"),
+    ];
+
+    static TestCaseData Character(string name, long start, int level, int rein, int baseStar, int star, string expected)
+        => new TestCaseData(start, level, rein, baseStar, star, expected).SetName(name);
+
+    [TestCaseSource(nameof(Characters))]
     public void A_characters_stat(long start, int level, int rein, int baseStar, int star, string expected)
     {
         Numbers.ar_FGradeConst = [0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f, 0.5f];
@@ -32,59 +40,62 @@ public class FormulaTests
 
     [Test]
     public void Levels_and_rebirth_steps_are_capped_by_the_stars()
-        => Same(DataMgr.CalcCharAtk(100, 5000, 9000, 1, 1), DataMgr.CalcCharAtk(100, 1000, 7100, 1, 1).ToString());
+        => Same(AttackOfOneStar(100, level: 5000, rein: 9000), AttackOfOneStar(100, level: 1000, rein: 7100).ToString());
+
+    static BigInteger AttackOfOneStar(long start, int level, int rein) => DataMgr.CalcCharAtk(start, level, rein, basestar: 1, curstar: 1);
 
     [Test]
     public void Stats_beyond_the_range_of_double_are_calculated()
     {
         Numbers.F_CharLvConst1 = 2;
-        Same(DataMgr.CalcCharAtk(3, 501, 1, 1, 1), "10311180414872841" + new string('0', 135));
+        Same(AttackOfOneStar(3, level: 501, rein: 1), "10311180414872841" + new string('0', 135));
         Numbers.ar_CharMaxRein = [.. Enumerable.Repeat(20000, 7)];
-        var (last, first) = (DataMgr.CalcCharAtk(100, 1, 9999, 1, 1), DataMgr.CalcCharAtk(100, 1, 10001, 1, 1));
+        var (last, first) = (AttackOfOneStar(100, level: 1, rein: 9999), AttackOfOneStar(100, level: 1, rein: 10001));
         Assert.That(BigInteger.DivideToFloat(first, last), Is.EqualTo(1.1025f).Within(0.0002f), "two steps of 5% each, also where the calculation is split");
     }
 
+    /// <param name="effect">The kind of bonus, an index into <see cref="sConstData.arF_AbilBaseValue"/>. Only the fifth ability uses it.</param>
     [TestCase(0, 3, 0, 3f)]
     [TestCase(0, 99, 0, 15f, TestName = "Beyond the last level of an ability")]
     [TestCase(4, 15, 1, 0.075f, TestName = "The fifth counts in tenths of its base value")]
     [TestCase(4, 20, 61, 0f, TestName = "An effect that is newer than the table gives nothing")]
-    [TestCase(5, 20, 1, 0f)]
+    [TestCase(5, 20, 1, 0f, TestName = "There is no sixth ability")]
     public void An_abilitys_value(int ability, int level, int effect, float expected)
     {
         Numbers.arF_AbilBaseValue = [0, 0.127f];
-        Assert.That(DataMgr.CalcCharAbilValue(ability, level, effect, 5), Is.EqualTo(expected));
+        Assert.That(DataMgr.CalcCharAbilValue(ability, level, effect, ibasestar: 5), Is.EqualTo(expected));
     }
 
     [Test]
     public void Prices_of_hero_upgrades() => Assert.Multiple(() =>
     {
-        Same(DataMgr.CalcCharLvUpPrice(0, 0), "900");
-        Same(DataMgr.CalcCharLvUpPrice(0, 2), "999");
-        Same(DataMgr.CalcCharLvUpPrice(6, 10), "3581");
-        Same(DataMgr.CalcCharLvUpPriceAccum(0, 1, 1), "1800");
-        Same(DataMgr.CalcCharLvUpPriceAccum(2, 10, 10), "43775");
-        Same(DataMgr.CalcCharLvUpPriceAccum(0, 0, 5), "0");
-        Same(DataMgr.CalcCharReinPrice(0, 0, 2), "10");
-        Same(DataMgr.CalcCharReinPrice(0, 10, 100), "7768");
-        Same(DataMgr.CalcCharReinPrice(0, 7100, -1), "0");
-        Same(DataMgr.CalcCharReinPrice(0, 7099, 50), DataMgr.CalcCharReinPrice(0, 7099, -1).ToString());
-        Same(DataMgr.CalcCharReinPriceAccum(1, 0.5), "2");
-        Same(DataMgr.CalcCharReinPriceAccum(50, 0.5), "345");
-        Same(DataMgr.CalcCharAbilPriceAccum(0, 3), "600");
-        Same(DataMgr.CalcCharAbilPriceAccum(4, 3), "1500");
-        Same(DataMgr.CalcCharSlotPrice(5), "800");
+        Same(DataMgr.CalcCharLvUpPrice(icurstar: 0, level: 0), "900");
+        Same(DataMgr.CalcCharLvUpPrice(icurstar: 0, level: 2), "999");
+        Same(DataMgr.CalcCharLvUpPrice(icurstar: 6, level: 10), "3581");
+        Same(DataMgr.CalcCharLvUpPriceAccum(icurstar: 0, curlevel: 1, addlevel: 1), "1800");
+        Same(DataMgr.CalcCharLvUpPriceAccum(icurstar: 2, curlevel: 10, addlevel: 10), "43775");
+        Same(DataMgr.CalcCharLvUpPriceAccum(icurstar: 0, curlevel: 0, addlevel: 5), "0");
+        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 0, addrein: 2), "10");
+        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 10, addrein: 100), "7768");
+        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7100, addrein: -1), "0"); // -1 asks for all steps up to the limit
+        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7099, addrein: 50), DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7099, addrein: -1).ToString());
+        Same(DataMgr.CalcCharReinPriceAccum(reinstep: 1, fgetper: 0.5), "2");
+        Same(DataMgr.CalcCharReinPriceAccum(reinstep: 50, fgetper: 0.5), "345");
+        Same(DataMgr.CalcCharAbilPriceAccum(iabilindex: 0, iabillevel: 3), "600");
+        Same(DataMgr.CalcCharAbilPriceAccum(iabilindex: 4, iabillevel: 3), "1500");
+        Same(DataMgr.CalcCharSlotPrice(islot: 5), "800");
     });
 
-    [TestCase(1, 0, 0, "1000", "1000", TestName = "Stage 1")]
-    [TestCase(49, 0, 0, "10401", "10401", TestName = "Before the first step of 50")]
-    [TestCase(50, 0, 0, "12013", "12013", TestName = "At the first step of 50")]
-    [TestCase(251, 0, 0, "383238771", "383238771", TestName = "After the step of 250")]
-    [TestCase(50, 0, 1, "7516", "7516", TestName = "Far fighters grow in their own way")]
-    [TestCase(50, 3, 0, "12013", "12013", TestName = "A last boss grows like a normal monster")]
-    [TestCase(120, 1, 0, "148064", "462391", TestName = "Middle boss: attack grows as of far fighters, defence as of near ones")]
-    [TestCase(150, 1, 0, "1378055", "5734622", TestName = "Middle boss of a half hundred")]
-    [TestCase(200, 1, 0, "4129553", "27729312", TestName = "Middle boss of a full hundred")]
-    [TestCase(200, 2, 1, "14363664", "96449781", TestName = "Boss, whatever its place")]
+    [TestCase(1, Global.MTYPE_Normal, Global.PTYPE_FRONT, "1000", "1000", TestName = "Stage 1")]
+    [TestCase(49, Global.MTYPE_Normal, Global.PTYPE_FRONT, "10401", "10401", TestName = "Before the first step of 50")]
+    [TestCase(50, Global.MTYPE_Normal, Global.PTYPE_FRONT, "12013", "12013", TestName = "At the first step of 50")]
+    [TestCase(251, Global.MTYPE_Normal, Global.PTYPE_FRONT, "383238771", "383238771", TestName = "After the step of 250")]
+    [TestCase(50, Global.MTYPE_Normal, Global.PTYPE_MID, "7516", "7516", TestName = "Far fighters grow in their own way")]
+    [TestCase(50, Global.MTYPE_LastBoss, Global.PTYPE_FRONT, "12013", "12013", TestName = "A last boss grows like a normal monster")]
+    [TestCase(120, Global.MTYPE_Middle, Global.PTYPE_FRONT, "148064", "462391", TestName = "Middle boss: attack grows as of far fighters, defence as of near ones")]
+    [TestCase(150, Global.MTYPE_Middle, Global.PTYPE_FRONT, "1378055", "5734622", TestName = "Middle boss of a half hundred")]
+    [TestCase(200, Global.MTYPE_Middle, Global.PTYPE_FRONT, "4129553", "27729312", TestName = "Middle boss of a full hundred")]
+    [TestCase(200, Global.MTYPE_Boss, Global.PTYPE_MID, "14363664", "96449781", TestName = "Boss, whatever its place")]
     public void A_monsters_stats(long stage, int kind, int place, string attack, string defence)
     {
         (Numbers.F_MonAtkNear1, Numbers.F_MonAtkFar1, Numbers.F_MonAtkConst2, Numbers.F_MonAtkConst3) = (1.05, 1.04, 1.1, 1.2);
@@ -99,12 +110,12 @@ public class FormulaTests
     public void Monster_stats_beyond_the_range_of_double_are_calculated()
     {
         Numbers.F_MonHpNear1 = 2;
-        Same(DataMgr.CalcMonHp(501, 3, 0, 0), "308199051623263477102860" + new string('0', 128));
+        Same(DataMgr.CalcMonHp(501, basevalue: 3, Global.MTYPE_Normal, Global.PTYPE_FRONT), "308199051623263477102860" + new string('0', 128));
     }
 
-    [TestCase(5, 0)]
-    [TestCase(100, 2)]
-    [TestCase(110, 1)]
+    [TestCase(5, Global.MTYPE_Normal)]
+    [TestCase(100, Global.MTYPE_Boss)]
+    [TestCase(110, Global.MTYPE_Middle)]
     public void The_strongest_monster_of_a_stage(long stage, int kind) => Assert.That(DataMgr.GetHighestMon(stage), Is.EqualTo(kind));
 
     [Test]
@@ -112,9 +123,9 @@ public class FormulaTests
     {
         (Numbers.BI_MonGoldBase, DataMgr.biCurQuestGold) = (1000000, 123456789);
         DataMgr.CalcCurGold(101);
-        Same(DataMgr.GetCurGold(0), "2230835");
-        Same(DataMgr.GetCurGold(1), "5577087");
-        Same(DataMgr.GetCurGold(5), "7807922");
+        Same(DataMgr.GetCurGold(Global.MTYPE_Normal), "2230835");
+        Same(DataMgr.GetCurGold(Global.MTYPE_Middle), "5577087");
+        Same(DataMgr.GetCurGold(5), "7807922"); // any other rank counts as a boss
         DataMgr.playData.Stage = 100;
         Same(DataMgr.GetShopGold(50), "452124494"); // 50 bosses and half of the quests
         DataMgr.biCurQuestGold = 0;
@@ -125,12 +136,12 @@ public class FormulaTests
     {
         DataMgr.LoadBaseDungeonData([new() { biArtfPoint = 500, RewEBoxCnt = 7 }, new() { DgDiff = 1, biArtfPoint = 900 }, new() { Type = 2, biArtfPoint = 1 }]);
         (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { DgMonConst1 = 1.2f }, [new() { DgDiffConst = 1.3f }]);
-        Same(DataMgr.CalcDgMonStat(0, 1000), "1158");
-        Same(DataMgr.CalcDgMonStat(3, 1000), "8761863");
-        Same(DataMgr.CalcEvDgMonStat(9, 0, 1000), "1360");
-        Same(DataMgr.GetDgRewArtf(0, 1), "900");
-        Same(DataMgr.GetDgRewArtf(99, 99), "500");
-        Assert.That(DataMgr.GetDgRewEBox(-1, 99), Is.EqualTo(7));
+        Same(DataMgr.CalcDgMonStat(idgdiff: 0, 1000), "1158");
+        Same(DataMgr.CalcDgMonStat(idgdiff: 3, 1000), "8761863");
+        Same(DataMgr.CalcEvDgMonStat(idgtype: 9, idgdiff: 0, 1000), "1360");
+        Same(DataMgr.GetDgRewArtf(idgtype: 0, idgdiff: 1), "900");
+        Same(DataMgr.GetDgRewArtf(idgtype: 99, idgdiff: 99), "500"); // an unknown dungeon counts as the first
+        Assert.That(DataMgr.GetDgRewEBox(idgtype: -1, idgdiff: 99), Is.EqualTo(7));
     }
 
     [Test]
@@ -139,17 +150,17 @@ public class FormulaTests
         DataMgr.CalcAllBootyLvUpPrice();
         Assert.Multiple(() =>
         {
-            Same(DataMgr.CalcBootyPrice(3, 0), "734");
-            Same(DataMgr.CalcBootyPrice(3, 2), "210");
-            Same(DataMgr.CalcBootyPrice(3, 20), "734");
-            Same(DataMgr.CalcBootyPrice(-1, 0), "423000");
-            Same(DataMgr.CalcBootyPriceAccum(3, 2), "419"); // each payment is halved alone: 367 + 52
-            Same(DataMgr.CalcBootyPriceAccum(3, 21), "0");
-            Assert.That(DataMgr.CalcBootyBaseEfc(13, 1, 10), Is.EqualTo(0.07f));
-            Assert.That(DataMgr.CalcBootyCurEfc(13, 1, 10, 1), Is.EqualTo(0.07f));
-            Assert.That(DataMgr.CalcBootyCurEfc(13, 1, 10, 5), Is.EqualTo(0.11f));
-            Assert.That(DataMgr.CalcBootyCurEfc(13, 3, 10, 20), Is.EqualTo(0.78f).Within(1e-7f));
-            Assert.That(DataMgr.CalcBootyCurEfc(13, 1, 10, 0), Is.Zero);
+            Same(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 0), "734");
+            Same(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 2), "210");
+            Same(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 20), "734"); // nothing can be bought at the highest level, so the price isn't shown
+            Same(DataMgr.CalcBootyPrice(ibasestar: -1, ilevel: 0), "423000"); // an unknown grade counts as the fifth
+            Same(DataMgr.CalcBootyPriceAccum(ibasestar: 3, ilevel: 2), "419"); // each payment is halved alone: 367 + 52
+            Same(DataMgr.CalcBootyPriceAccum(ibasestar: 3, ilevel: 21), "0");
+            Assert.That(DataMgr.CalcBootyBaseEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10), Is.EqualTo(0.07f));
+            Assert.That(DataMgr.CalcBootyCurEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10, ilevel: 1), Is.EqualTo(0.07f));
+            Assert.That(DataMgr.CalcBootyCurEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10, ilevel: 5), Is.EqualTo(0.11f));
+            Assert.That(DataMgr.CalcBootyCurEfc(Global.EFC_IndexIncQGold, ibasestar: 3, iproper: 10, ilevel: 20), Is.EqualTo(0.78f).Within(1e-7f));
+            Assert.That(DataMgr.CalcBootyCurEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10, ilevel: 0), Is.Zero);
         });
     }
 
@@ -159,26 +170,29 @@ public class FormulaTests
         Numbers.QUEST_PriceConst = 10;
         Assert.Multiple(() =>
         {
-            Same(DataMgr.CalcQuestReward(100, 0), "0");
-            Same(DataMgr.CalcQuestReward(100, 3), "138");
-            Same(DataMgr.CalcQuestPrice(100, 0), "100");
-            Same(DataMgr.CalcQuestPrice(100, 5), "50");
-            Same(DataMgr.CalcQuestPrice(1, 5), "1");
-            Same(DataMgr.CalcQuestPriceAccum(100, 3, 2), "70");
-            Same(DataMgr.CalcQuestPriceAccum(100, 3, 0), "0");
+            Same(DataMgr.CalcQuestReward(100, level: 0), "0");
+            Same(DataMgr.CalcQuestReward(100, level: 3), "138");
+            Same(DataMgr.CalcQuestPrice(100, level: 0), "100");
+            Same(DataMgr.CalcQuestPrice(100, level: 5), "50");
+            Same(DataMgr.CalcQuestPrice(1, level: 5), "1");
+            Same(DataMgr.CalcQuestPriceAccum(100, curlevel: 3, addlevel: 2), "70");
+            Same(DataMgr.CalcQuestPriceAccum(100, curlevel: 3, addlevel: 0), "0");
         });
     }
 
-    [TestCase(48, -1, "5", TestName = "Too early for a rebirth")]
-    [TestCase(48, 3, "3005", TestName = "Too early, but the tutorial wants one")]
-    [TestCase(49, 0, "0")]
-    [TestCase(50, 0, "102")]
-    [TestCase(60, 0, "7012")]
-    [TestCase(60, -1, "10518", TestName = "Rebirth points with all bonuses")]
-    [TestCase(60, -3, "3506", TestName = "The part of the bonuses alone")]
-    [TestCase(60, 1, "21036", TestName = "Rebirth points of a rebirth for diamonds")]
-    [TestCase(60, 3, "15018", TestName = "Rebirth points of the tutorial")]
-    [TestCase(2000, 0, "1001000", TestName = "A world map ends at its last stage")]
+    /// <summary>No kind of <see cref="ReinPlan"/>: asks for the points of the stage alone.</summary>
+    const int WithoutBonuses = 0;
+
+    [TestCase(48, ReinPlan.Normal, "5", TestName = "Too early for a rebirth")]
+    [TestCase(48, ReinPlan.Tutorial, "3005", TestName = "Too early, but the tutorial wants one")]
+    [TestCase(49, WithoutBonuses, "0")]
+    [TestCase(50, WithoutBonuses, "102")]
+    [TestCase(60, WithoutBonuses, "7012")]
+    [TestCase(60, ReinPlan.Normal, "10518", TestName = "Rebirth points with all bonuses")]
+    [TestCase(60, ReinPlan.OnlyBonus, "3506", TestName = "The part of the bonuses alone")]
+    [TestCase(60, ReinPlan.ForDiamonds, "21036", TestName = "Rebirth points of a rebirth for diamonds")]
+    [TestCase(60, ReinPlan.Tutorial, "15018", TestName = "Rebirth points of the tutorial")]
+    [TestCase(2000, WithoutBonuses, "1001000", TestName = "A world map ends at its last stage")]
     public void Rebirth_points(long stage, int kind, string points)
     {
         Numbers.ReinResetAbail = 49;
@@ -186,7 +200,7 @@ public class FormulaTests
         DataMgr.reinDataList = [new(), new() { ReinStage = 50, BaseRein = 102, AddStageRein = 691 }, new() { ReinStage = 1000, BaseRein = 1000000, AddStageRein = 2 }];
         var worlds = DataMgr.worldDataList;
         DataMgr.worldDataList = [new() { MaxStage = 1500 }];
-        Same(DataMgr.GetAvailReinPoint(1, stage, kind), points);
+        Same(DataMgr.GetAvailReinPoint(iworldmap: 1, stage, kind), points);
         DataMgr.worldDataList = worlds;
     }
 

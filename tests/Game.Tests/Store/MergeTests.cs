@@ -38,6 +38,8 @@ public class MergeTests : FreshSave
         while (steps.MoveNext()) { }
     }
 
+    /// <summary>Loads the player. Returns whether the save file was newer than the reply.</summary>
+    /// <param name="bserver">Whether to ignore the save file.</param>
     static bool Load(JsonAllData reply, bool bserver = false)
     {
         var isLocal = false;
@@ -45,6 +47,8 @@ public class MergeTests : FreshSave
         return isLocal;
     }
 
+    /// <summary>The server's state.</summary>
+    /// <param name="hour">When it was saved, in hours after noon.</param>
     static JsonAllData Reply(int hour = 0, long stage = 20) => new()
     {
         playData = new() { Stage = stage, GameDia = 900, CurWorldmap = 1, MaxWorldmap = 1, OperatorLevel = 1, LatestConnect = Noon.AddHours(hour) },
@@ -56,9 +60,9 @@ public class MergeTests : FreshSave
     /// <summary>Writes a save file that was played until noon.</summary>
     static void Play(long stage)
     {
-        Load(Reply(-1));
+        Load(Reply(hour: -1));
         ConnectDBMgr.UpdateQuestData(1, autoreward: true, bnothread: true); // this errand was automated
-        ConnectDBMgr.UpdateQuestData(0, 44L, bnothread: true);
+        ConnectDBMgr.UpdateQuestData(0, level: 44, bnothread: true);
         var player = ConnectDBMgr.GetPlayData();
         (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
         ConnectDBMgr.UpdatePlayData(player, bnothread: true);
@@ -66,6 +70,8 @@ public class MergeTests : FreshSave
         LoadTables();
     }
 
+    /// <param name="stage">30 in the save file, 20 on the server.</param>
+    /// <param name="questLevel">44 in the save file, 7 on the server.</param>
     [TestCase(-1, false, 30, 44, true, TestName = "The save file is an hour newer")]
     [TestCase(0, false, 20, 7, false, TestName = "Both states are of the same time")]
     [TestCase(1, false, 20, 7, false, TestName = "The server's state is an hour newer")]
@@ -95,12 +101,14 @@ public class MergeTests : FreshSave
     }
 
     /// <summary>Both errands were automated on the server, but the replies got lost.</summary>
+    /// <param name="first">Whether the first errand is automated after the start.</param>
+    /// <param name="second">Whether the second one is.</param>
     [TestCase(0, 30, true, true)]
     [TestCase(1, 20, true, false, Description = "A rebirth ends the run in which the second errand learned it")]
     public void Purchases_and_rebirths_known_only_to_the_server_are_kept(int rebirths, long stage, bool first, bool second)
     {
         Play(stage: 30);
-        var reply = Reply(-1);
+        var reply = Reply(hour: -1);
         reply.playData!.ReinCount = rebirths;
         reply.questDatas.items = [.. reply.questDatas.items!, new() { ID = 1 }];
         Load(reply);
@@ -111,7 +119,7 @@ public class MergeTests : FreshSave
     [Test]
     public void An_empty_save_file_never_wins()
     {
-        Assert.That(Load(Reply(-9999)), Is.False);
+        Assert.That(Load(Reply(hour: -9999)), Is.False);
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(20));
     }
 
@@ -120,11 +128,11 @@ public class MergeTests : FreshSave
     {
         Play(stage: 30);
         TimeUtils.SetNetworkTime(Noon.AddHours(2));
-        DataMgr.LoadPlayData(Reply(1), false, _ => { }).MoveNext();
+        DataMgr.LoadPlayData(Reply(hour: 1), bserver: false, _ => { }).MoveNext(); // only the first step
         ConnectDBMgr.UpdateDataAndTime(); // the window closes before quests and characters came
         DataMgr.ForgetPlayer();
         LoadTables();
-        Assert.That((Load(Reply(1)), DataMgr.playData.Stage, DataMgr.questDataList[0].Level), Is.EqualTo((false, 20L, 7L)));
+        Assert.That((Load(Reply(hour: 1)), DataMgr.playData.Stage, DataMgr.questDataList[0].Level), Is.EqualTo((false, 20L, 7L)));
     }
 
     /// <summary>A few wrong bits in a value, which the database can't detect.</summary>
@@ -136,7 +144,7 @@ public class MergeTests : FreshSave
         SaveFile.Db.Run(damage);
         for (var stage = 30; stage < 32; stage++)
         {
-            var reply = Reply(-1);
+            var reply = Reply(hour: -1);
             reply.charDatas.items![0].AbilLevel1 = 2;
             Assert.That((Load(reply), DataMgr.playData.Stage), Is.EqualTo((true, (long)stage)));
             DataMgr.playData.Stage++;
@@ -162,15 +170,23 @@ public class MergeTests : FreshSave
         Play(stage: 30);
         SaveFile.Db.Run("DELETE FROM QuestData");
         SaveFile.Db.Run("DELETE FROM StageData");
-        var reply = Reply(-1);
+        var reply = Reply(hour: -1);
         reply.stageDatas = [new() { ID = 1, WorldMap = 1, StageBest = 77 }];
         Load(reply);
         Assert.That((DataMgr.questDataList[0].Level, DataMgr.stageDatas[0].StageBest), Is.EqualTo((7L, 77L)));
     }
 
-    [TestCase(0, 7, 0, 5, 0, 5, TestName = "Only the server knows who is owned")]
-    [TestCase(12, 7, 3, 5, 7, 5, TestName = "Levels follow the save file, also down after a rebirth")]
-    [TestCase(12, 0, 3, 0, 12, 3, TestName = "A character that the save file never had comes whole from the server")]
+    static readonly TestCaseData[] Levels =
+    [
+        Merge("Only the server knows who is owned", sentLevel: 0, savedLevel: 7, sentRein: 0, savedRein: 5, level: 0, rein: 5),
+        Merge("Levels follow the save file, also down after a rebirth", sentLevel: 12, savedLevel: 7, sentRein: 3, savedRein: 5, level: 7, rein: 5),
+        Merge("A character that the save file never had comes whole from the server", sentLevel: 12, savedLevel: 0, sentRein: 3, savedRein: 0, level: 12, rein: 3),
+    ];
+
+    static TestCaseData Merge(string name, int sentLevel, int savedLevel, int sentRein, int savedRein, int level, int rein)
+        => new TestCaseData(sentLevel, savedLevel, sentRein, savedRein, level, rein).SetName(name);
+
+    [TestCaseSource(nameof(Levels))]
     public void Levels_of_a_character_are_merged(int sentLevel, int savedLevel, int sentRein, int savedRein, int level, int rein)
     {
         ConnectDBMgr.InsertCharData([new() { ID = 4, Level = savedLevel, ReinStep = savedRein, BestLevel = 50 }]);
@@ -196,13 +212,14 @@ public class MergeTests : FreshSave
         Assert.That(DataMgr.goalDataList.Select(goal => goal.IHave), Is.EqualTo(new[] { 0, 1, 0, 2 }));
         Assert.That(ConnectDBMgr.GetGoalData().Select(row => row.ID), Is.EquivalentTo(new[] { 0, 1, 2, 3, 99 }));
         Assert.That(DataMgr.gearDataList.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }));
-        Assert.That((DataMgr.GearIDToIndex(3), DataMgr.GearIDToIndex(4), DataMgr.playData.HighestEquipLv), Is.EqualTo((0, -1, 2)));
+        Assert.That((DataMgr.GearIDToIndex(3), DataMgr.GearIDToIndex(4)), Is.EqualTo((0, -1)));
+        Assert.That(DataMgr.playData.HighestEquipLv, Is.EqualTo(2), "the grade of the only piece that the player has");
     }
 
-    [TestCase(0, 0, 1, 0, "10", TestName = "A server without levels yet")]
-    [TestCase(2, 1, 2, 1, "20", TestName = "A reward that waits stays")]
-    [TestCase(2, 2, 2, 0, "20", TestName = "Claimed, but there are more levels")]
-    [TestCase(3, 2, 3, 2, "30", TestName = "All claimed")]
+    [TestCase(0, Global.IHAVE_LOCK, 1, Global.IHAVE_LOCK, "10", TestName = "A server without levels yet")]
+    [TestCase(2, Global.IHAVE_GET, 2, Global.IHAVE_GET, "20", TestName = "A reward that waits stays")]
+    [TestCase(2, Global.IHAVE_HAVE, 2, Global.IHAVE_LOCK, "20", TestName = "Claimed, but there are more levels")]
+    [TestCase(3, Global.IHAVE_HAVE, 3, Global.IHAVE_HAVE, "30", TestName = "All claimed")]
     public void An_achievement_gets_its_current_level_and_target(int sentLevel, int sentHave, int level, int have, string target)
     {
         DataMgr.LoadAchieveData([new() { ID = 1, Level = sentLevel, IHave = sentHave }]);
@@ -213,13 +230,13 @@ public class MergeTests : FreshSave
     [Test]
     public void A_party_has_three_to_eight_members()
     {
-        jCharData[] all = [.. Enumerable.Range(0, 12).Select(id => new jCharData { ID = id, Level = 1, CharState = id < 9 ? 1 : 2 })];
+        jCharData[] all = [.. Enumerable.Range(0, 12).Select(id => new jCharData { ID = id, Level = 1, CharState = id < 9 ? Global.CSTATE_Battle : Global.CSTATE_Quest })];
         DataMgr.LoadCharData(all, bserverfirst: true);
         Assert.That(DataMgr.iCharBattleList, Is.EqualTo(Enumerable.Range(0, 8)));
         Assert.That(DataMgr.iCharNoneList, Is.EqualTo(new[] { 8, 9, 10, 11 }), "nobody is left on a quest that no longer exists");
 
         foreach (var row in all)
-            row.CharState = row.ID == 6 ? 1 : 0;
+            row.CharState = row.ID == 6 ? Global.CSTATE_Battle : Global.CSTATE_NONE;
         DataMgr.LoadCharData(all, bserverfirst: true);
         Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1, 2, 3, 4, 5, 7 }));
         Assert.That(DataMgr.iCharNoneList.Select(index => DataMgr.charDataList[index].IndexAtState), Is.EqualTo(new[] { 0, 1, 2, 3 }));
@@ -232,7 +249,7 @@ public class MergeTests : FreshSave
     [Test]
     public void World_maps_that_are_new_get_their_rows()
     {
-        var reply = Reply(1, stage: 40);
+        var reply = Reply(hour: 1, stage: 40);
         (reply.playData!.CurWorldmap, reply.playData.MaxWorldmap, reply.playData.StageRein) = (9, 9, 60);
         Load(reply);
         Assert.That((DataMgr.playData.CurWorldmap, DataMgr.playData.StageBest), Is.EqualTo((3, 60L)), "the table ends at the third");
@@ -244,7 +261,7 @@ public class MergeTests : FreshSave
     public void A_partly_loaded_state_is_never_saved()
     {
         Load(Reply());
-        DataMgr.LoadPlayData(Reply(1), true, _ => { }).MoveNext();
+        DataMgr.LoadPlayData(Reply(hour: 1), bserver: true, _ => { }).MoveNext(); // only the first step
         var sent = ConnectDBMgr.GetPlayData().LatestConnect;
         ConnectDBMgr.UpdateDataAndTime(); // the player closes the game now
         Assert.That(ConnectDBMgr.GetPlayData().LatestConnect, Is.EqualTo(sent), "the server's state must win at the next start");

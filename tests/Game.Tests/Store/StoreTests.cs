@@ -22,14 +22,21 @@ public class StoreTests : FreshSave
     [Test]
     public void Enemies_are_grouped_by_stage_type()
     {
-        DataMgr.LoadBaseEnemyData([new() { StageType = 2, MType = 3, ID = 1 }, new() { StageType = 2, MType = 3, ID = 2 }, new() { StageType = 2, MType = 5 }, new() { MType = 1, DamDec = 20 }]);
-        Assert.That(DataMgr.sEnemyList.Select(group => (group.Normals.Count, group.Middles.Count, group.LastBoss?.ID)), Is.EqualTo(new (int, int, int?)[] { (0, 1, null), (0, 0, null), (0, 0, 2) }));
+        DataMgr.LoadBaseEnemyData(
+        [
+            new() { StageType = 2, MType = Global.MTYPE_LastBoss, ID = 1 },
+            new() { StageType = 2, MType = Global.MTYPE_LastBoss, ID = 2 },
+            new() { StageType = 2, MType = 5 }, // an unknown rank
+            new() { StageType = 0, MType = Global.MTYPE_Middle, DamDec = 20 },
+        ]);
+        var groups = DataMgr.sEnemyList.Select(group => (group.Normals.Count, group.Middles.Count, group.LastBoss?.ID));
+        Assert.That(groups, Is.EqualTo(new (int, int, int?)[] { (0, 1, null), (0, 0, null), (0, 0, 2) }), "of two last bosses the later row counts");
         Assert.That(DataMgr.sEnemyList[0].Middles[0].DamDec, Is.EqualTo(20 * 0.01f));
     }
 
     [TestCase(120, false, 1, TestName = "A scene at the best stage is still to come")]
-    [TestCase(200, false, -1, TestName = "All stories have been played")]
-    [TestCase(120, true, -2, TestName = "The last world map is won: no more stories")]
+    [TestCase(200, false, DataMgr.NoScene, TestName = "All stories have been played")]
+    [TestCase(120, true, DataMgr.StoryOver, TestName = "The last world map is won: no more stories")]
     public void The_next_story(long best, bool allClear, int index)
     {
         StartWithStories(best, allClear);
@@ -50,7 +57,7 @@ public class StoreTests : FreshSave
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
         DataMgr.CalcScenarioIndexNext();
-        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(-2), "no other land follows");
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(DataMgr.StoryOver), "no other land follows");
     }
 
     static void StartWithStories(long best, bool allClear = false)
@@ -63,8 +70,8 @@ public class StoreTests : FreshSave
     [Test]
     public void Only_a_complete_relic_set_has_its_effect()
     {
-        DataMgr.LoadBaseBootySetData([new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [20, 33, -1, -1] }]);
-        DataMgr.LoadBaseBootyData([.. Enumerable.Range(1, 2).Select(id => new dBootyData { ID = id, BaseStar = 1, Proper = 10, arEfcType = [18, 5, -1] })]);
+        DataMgr.LoadBaseBootySetData([new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [Global.EFC_IndexIncAtkAll, Global.EFC_IndexStage2, -1, -1] }]);
+        DataMgr.LoadBaseBootyData([.. Enumerable.Range(1, 2).Select(id => new dBootyData { ID = id, BaseStar = 1, Proper = 10, arEfcType = [Global.EFC_IndexIncAGold, Global.EFC_IndexIncCrtPow, -1] })]);
         DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 1, Level = 9 }, new() { ID = 7, Level = 1 }]);
         var attack = AAtkMgr.Instance.fTotalPercent;
         Assert.That((attack, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((1, 1.2)).Within(0.0001));
@@ -72,7 +79,7 @@ public class StoreTests : FreshSave
 
         DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 2, Level = 1 }]);
         Assert.That((AAtkMgr.Instance.fTotalPercent, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((3, 1.4)).Within(0.0001));
-        DataMgr.CheckSetItem(2, 0, 0);
+        DataMgr.CheckSetItem(ibootyid: 2, ilevel: 0, isetid: 0); // the second relic is lost
         Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attack));
         Assert.That(DataMgr.bootyDataList[0].arEfcBootyIndex, Is.EqualTo(new[] { 0, -1, -1 }), "a relic can't raise what only characters have");
     }
@@ -83,16 +90,19 @@ public class StoreTests : FreshSave
         DataMgr.LoadBaseCharData([new() { ID = 1 }, new() { ID = 2 }]);
         DataMgr.LoadBaseGearData([new() { ID = 3, EfcValue1 = 50 }]);
         DataMgr.LoadGearDataOnly([]);
+        // The first character wears piece 3 as weapon, which strengthens only him, and in the fourth slot, which strengthens everybody.
         DataMgr.LoadCharData([new() { ID = 1, Level = 1, EquipLevel1 = 3, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = 3, EquipLevel5 = -1 }], bserverfirst: true);
-        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(0, false), Is.EqualTo(2f));
-        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(1, false), Is.EqualTo(1.5f));
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 0, bpvp: false), Is.EqualTo(2f));
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 1, bpvp: false), Is.EqualTo(1.5f));
 
         DataMgr.charDataList[0].arEquipLevel[3] = -1;
-        DataMgr.SetEfcCharEquip(0, 3);
-        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(1, false), Is.EqualTo(1f), "taken off");
+        DataMgr.SetEfcCharEquip(icharindex: 0, iequipindex: 3);
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 1, bpvp: false), Is.EqualTo(1f), "taken off");
     }
 
-    static dShopData[] Shop(params int[] ids) => [.. ids.Select(id => new dShopData { ID = id, ShopType = id / 10 == 2 ? 22 : id % 10 })];
+    /// <summary>Products with these IDs. Those from 20 to 29 are weekly packs, and the last digit of the others is their tab.</summary>
+    static dShopData[] Shop(params int[] ids)
+        => [.. ids.Select(id => new dShopData { ID = id, ShopType = id / 10 == 2 ? Global.SHOP_TYPE_WEEK : id % 10 })];
 
     [Test]
     public void The_shop_is_renewed()
@@ -103,11 +113,11 @@ public class StoreTests : FreshSave
         DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
         Assert.That(DataMgr.shopDataWList[2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
 
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(-1), "the shop hasn't changed");
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.Zero, "a new week");
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(DataMgr.Unchanged), "the shop hasn't changed");
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.EqualTo(DataMgr.OtherPurchases), "a new week");
         Assert.That(DataMgr.shopDataWList[2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount), Is.All.Zero);
         DataMgr.shopWeekList[0].BuyCount = 2;
-        Assert.That(DataMgr.ReloadAllShopData(Shop(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(2));
+        Assert.That(DataMgr.ReloadAllShopData(Shop(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(DataMgr.OtherRows));
         Assert.That(DataMgr.shopWeekList.Select(pack => pack.BuyCount), Is.EqualTo(new[] { 0, 0 }), "counts of last week don't come back from the save file");
         Assert.That(ConnectDBMgr.GetShopData().Select(row => row.ID), Is.EquivalentTo(new[] { 2, 12, 20, 21 }));
     }
@@ -139,11 +149,16 @@ public class StoreTests : FreshSave
         DataMgr.LoadBaseCharData([new() { ID = 1, BaseStar = 4 }, new() { ID = 2, BaseStar = 1 }]);
         DataMgr.LoadCharAchData(
         [
-            new() { ID = 1, RewCnt1 = 5 }, new() { ID = 2, CondType = 9, CondValue = 4, RewCnt1 = 2 },
-            new() { ID = 3, CondType = 35, CondValue = 60 }, new() { ID = 4, CondType = 35, CondValue = 15, RewCnt1 = 3 },
+            new() { ID = 1, RewCnt1 = 5 },
+            new() { ID = 2, CondType = Global.COND_CharStar, CondValue = 4, RewCnt1 = 2 }, // not for those who have four stars from birth
+            new() { ID = 3, CondType = Global.COND_CharGet, CondValue = 60 }, // pays 20
+            new() { ID = 4, CondType = Global.COND_CharGet, CondValue = 15, RewCnt1 = 3 }, // isn't counted, as 15 copies have no reward by grade
         ]);
-        Assert.That(DataMgr.arITrophyMaxGrade, Is.EqualTo(new[] { 0, 27, 27, 27, 25, 25, 25 }));
-        Assert.That((DataMgr.GetCharAchRewCnt1(0, 2), DataMgr.GetCharAchRewCnt1(0, 3), DataMgr.GetCharAchRewCnt1(-1, 0), DataMgr.GetCharAchRewCnt1(0, -1)), Is.EqualTo((20, 3, 0, 0)));
+        Assert.That(DataMgr.arITrophyMaxGrade, Is.EqualTo(new[] { 0, 27, 27, 27, 25, 25, 25 }), "5 + 2 + 20, and 5 + 20 from four stars on");
+        Assert.That(DataMgr.GetCharAchRewCnt1(icharindex: 0, iachindex: 2), Is.EqualTo(20));
+        Assert.That(DataMgr.GetCharAchRewCnt1(icharindex: 0, iachindex: 3), Is.EqualTo(3));
+        Assert.That(DataMgr.GetCharAchRewCnt1(icharindex: -1, iachindex: 0), Is.Zero);
+        Assert.That(DataMgr.GetCharAchRewCnt1(icharindex: 0, iachindex: -1), Is.Zero);
 
         DataMgr.charDataList[0].TrophyCnt = 30;
         DataMgr.LoadCharAchPlayData([new() { ID = 2, achDatas = [] }]);
@@ -155,9 +170,9 @@ public class StoreTests : FreshSave
     public void ReloadEventData_reports_only_changed_events()
     {
         DataMgr.LoadEventData([new() { ID = 1 }, new() { ID = 2 }]);
-        Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }, new() { ID = 1 }]), Is.EqualTo(-1));
-        Assert.That(DataMgr.ReloadEventData(null), Is.EqualTo(-1));
-        Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }]), Is.EqualTo(2));
+        Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }, new() { ID = 1 }]), Is.EqualTo(DataMgr.Unchanged));
+        Assert.That(DataMgr.ReloadEventData(null), Is.EqualTo(DataMgr.Unchanged));
+        Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }]), Is.EqualTo(DataMgr.OtherRows));
         Assert.That(DataMgr.eventDatas, Has.Length.EqualTo(1));
     }
 }
