@@ -19,7 +19,8 @@ public partial class SettingsMgr
     internal static string LanguageName => LanguageNames[Global.iLanguage];
 
     /// <summary>
-    /// The language of the first start, an index into <see cref="Global.arStrLangName"/>: English, unless the device uses Korean, Japanese or Chinese.
+    /// The language of the first start, an index into <see cref="Global.arStrLangName"/>: English, unless the device uses Korean, Japanese or Chinese. The
+    /// player chooses any other in the settings.
     /// </summary>
     public static int GetSystemLanguage() => Array.IndexOf(Global.arStrLangName, Device.Locale switch
     {

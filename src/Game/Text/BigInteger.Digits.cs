@@ -6,7 +6,10 @@ namespace Game;
 /// <summary>Leading digits and the count of digits, found without converting the whole number to text: late in the game it has hundreds of digits.</summary>
 public readonly partial struct BigInteger
 {
-    /// <summary>Powers of ten, created when first needed. They are objects, so that no thread of the server can read one that is half written.</summary>
+    /// <summary>
+    /// The lower powers of ten, each created when first needed. Higher ones are calculated each time. They are objects, so that no thread of the server can
+    /// read one that is half written.
+    /// </summary>
     static readonly StrongBox<Number>?[] Powers = new StrongBox<Number>?[2200];
 
     static Number PowerOfTen(int exponent)

@@ -72,20 +72,19 @@ public static partial class StringMgr
         ]);
     }
 
-    /// <summary>
-    /// The chance to summon a character with <paramref name="istar"/> stars: by normal ticket (1), by special ticket (2), in an event
-    /// (3), or for diamonds (any other number).
-    /// </summary>
+    /// <summary>The chance to summon a character with <paramref name="istar"/> stars.</summary>
+    /// <param name="igachatype">The kind of summon, such as <see cref="CharMgr.NSummons"/>.</param>
+    /// <param name="ieventtype">The type of the event. It counts only for summons in an event.</param>
     public static string GetGachaRate(int istar, int igachatype, int ieventtype)
     {
         // The tables hold the chance, in thousandths, of getting at most so many stars.
         var sums = (igachatype, ieventtype) switch
         {
-            (1, _) => DataMgr.constData.ar_GachaRateN,
-            (2, _) => DataMgr.constData.ar_GachaRateS,
-            (3, 1) => DataMgr.constData.ar_GachaRateEventB,
-            (3, 2) => DataMgr.constData.ar_GachaRateEventC,
-            (3, _) => DataMgr.constData.ar_GachaRateEventA,
+            (CharMgr.NSummons, _) => DataMgr.constData.ar_GachaRateN,
+            (CharMgr.SSummons, _) => DataMgr.constData.ar_GachaRateS,
+            (CharMgr.EventSummons, CharMgr.EventB) => DataMgr.constData.ar_GachaRateEventB,
+            (CharMgr.EventSummons, CharMgr.EventC) => DataMgr.constData.ar_GachaRateEventC,
+            (CharMgr.EventSummons, _) => DataMgr.constData.ar_GachaRateEventA,
             _ => DataMgr.constData.ar_GachaRateDia,
         };
         return Numbers.Text($"{(sums[istar] - sums[istar - 1]) / 1000f:#,0.00%}");

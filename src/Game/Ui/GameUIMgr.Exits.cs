@@ -19,7 +19,7 @@ public partial class GameUIMgr
     public void HideCover() => goCover.Active = false;
 
     public void GoToSpGameScene() => Leave(SpGameUIMgr.Scene);
-    public void GoToMainScene() => Leave("MainSceneQorin");
+    public void GoToMainScene() => Leave(GameScenes.Title);
     public void GoToReloadScene() => Leave("ReloadScene");
 
     /// <summary>Saves, and opens the scene for downloads, from which the player comes back.</summary>

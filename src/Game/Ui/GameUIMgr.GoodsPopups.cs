@@ -16,7 +16,10 @@ public partial class GameUIMgr
     /// <summary>Whether the popup for received goods is open.</summary>
     public bool bPnGoodsInfo;
 
-    /// <summary>Each opens that popup again, for goods that came while it was open. It happens when a lost answer arrives just before the next one.</summary>
+    /// <summary>
+    /// Goods that came while the popup for received goods was open: each action opens it again with some of them. This happens when a late reply arrives just
+    /// before the next one.
+    /// </summary>
     readonly Queue<Action> waitingGoods = [];
 
     /// <param name="gettype">The screen that gave them: some send them by mail.</param>

@@ -75,7 +75,7 @@ public partial class GameUIMgr : Layers
 
     protected override void OnResumed()
     {
-        bGoldIncEfc = false;
+        bGoldIncEfc = false; // the next gold climbs on the counter, even if that still counts gold from before the pause
         ShowGoods();
         GameMgr.SSetScenarioInfo();
         // After a pause nobody waits for these animations to end.

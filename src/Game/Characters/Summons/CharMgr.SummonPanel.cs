@@ -7,7 +7,7 @@ public partial class CharMgr
     const string DiaBanner = "gacha_n00.png", TicketBanner = "gacha_t00.png";
 
     /// <summary>Types of events, in the order of their paths and counts. Unknown types count as the first one.</summary>
-    const int EventA = 0, EventB = 1, EventC = 2;
+    internal const int EventA = 0, EventB = 1, EventC = 2;
 
     readonly SummonPanel panel = new();
 

@@ -38,7 +38,8 @@ public static class MetalText
         var width = 0f;
         for (var i = 0; i < count; i++)
             width += WidthOf(digits[i]);
-        var scale = size / PaintedSize * MathF.Min(1, maxWidth / MathF.Max(1, width * size / PaintedSize));
+        var fullWidth = width * size / PaintedSize;
+        var scale = size / PaintedSize * MathF.Min(1, maxWidth / MathF.Max(1, fullWidth));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
