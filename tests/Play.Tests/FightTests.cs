@@ -29,6 +29,7 @@ public class FightTests
             if (!isDrawn)
                 fight.View.Remove();
             List<float> effects = [];
+            // All lantern skills, which the player uses.
             for (var skill = Global.Actv_Heri; skill <= Global.Actv_OffenseSpeed; skill++)
             {
                 World.RunFrames(2 * World.FrameRate);
@@ -55,6 +56,6 @@ public class FightTests
         }
         var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.ReadableTexts;
         Assert.That(unseen, Is.Zero);
-        Assert.That(all, Is.GreaterThan(150));
+        Assert.That(all, Is.GreaterThan(150), "otherwise it wasn't a crowd");
     }
 }

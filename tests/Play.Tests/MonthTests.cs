@@ -26,7 +26,7 @@ public class MonthTests
     {
         using Month month = new(seed: 1, hasBoosts: true);
         for (var session = 0; session < 8; session++)
-            month.PlaySession(day: 1, hour: session / 6.0, minutes: 10);
+            month.PlaySession(day: 1, hour: session / 6.0, minutes: 10); // one right after the other
         Assert.That(month.EndDay().BestStage, Is.LessThan(0.8 * month.PlausibleStage));
         Assert.That(month.Errors, Is.Empty);
     }

@@ -65,7 +65,10 @@ abstract class Playing : NewPlayer
     /// <summary>Marks the gifts and notices of the day as seen.</summary>
     protected static void SkipGreetings() => (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
 
-    /// <summary>Changes the player on the server, and reloads him as at a start. Levels and gold belong to the game: set them afterwards.</summary>
+    /// <summary>
+    /// Changes the player on the server, and replaces the game's state by that of the server. What a test changes only in the game, such as gold, has to be
+    /// changed after it.
+    /// </summary>
     protected void Give(Action<Player> change)
     {
         OnServer(change);
@@ -91,30 +94,44 @@ abstract class Playing : NewPlayer
         newcomer.Errors.Clear(); // the server logs what it couldn't save
     }
 
+    /// <summary>Stops battles and errands, so that the player earns nothing from them.</summary>
+    protected static void StopEarning() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+
+    /// <summary>Unlocks the dungeons, or locks them as before their tutorial.</summary>
+    protected void SetDungeonsOpen(bool areOpen)
+    {
+        Preferences.SetInt(Global.PREFS_Tutorial5, areOpen ? 1 : 0);
+        Screen.CheckBotMenu();
+    }
+
+    /// <summary>Ends the player's day on the server. The game's next daily check begins a new one.</summary>
+    protected void EndDay() => OnServer(player => player.LastDay--);
+
     /// <summary>Signs the player in on another device, so that this one must start again.</summary>
     protected void PlayElsewhere()
         => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
 
     /// <summary>
-    /// Paths of the requests since the last call, without "/api/v14", each with its error code if it failed. The regular upload is left out, since its time
-    /// isn't fixed, and so are the reports of the first steps, which any feature can cause.
+    /// Waits for all replies, and returns the paths of the requests since the last call, without "/api/v14". Those that failed have their error code
+    /// behind them (<see cref="eErrorCode"/>). The regular upload is left out, since its time isn't fixed, and so are the reports of the first steps, which
+    /// any feature can cause.
     /// </summary>
-    protected string NewRequests
+    protected string TakeRequests()
     {
-        get
+        Until(() => !WebRequest.IsAnyOpen, () => "a reply is missing; those that came: " + string.Join(", ", newcomer.Answered));
+        List<string> requests = [];
+        while (newcomer.Answered.TryDequeue(out var request))
         {
-            Until(() => !WebRequest.IsAnyOpen, () => "a reply is missing; those that came: " + string.Join(", ", newcomer.Answered));
-            List<string> requests = [];
-            while (newcomer.Answered.TryDequeue(out var request))
-            {
-                var isUpload = Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal);
-                var isFirstStep = Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal);
-                if (!isUpload && !isFirstStep)
-                    requests.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
-            }
-            return string.Join(", ", requests);
+            var isUpload = Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal);
+            var isFirstStep = Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal);
+            if (!isUpload && !isFirstStep)
+                requests.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
         }
+        return string.Join(", ", requests);
     }
+
+    /// <summary>Lets the next <see cref="TakeRequests"/> return only requests that are sent from now on.</summary>
+    protected void ForgetRequests() => TakeRequests();
 
     /// <summary>Names of the open popups and dialogs, the lowest first.</summary>
     protected string Opened
@@ -126,6 +143,9 @@ abstract class Playing : NewPlayer
             return string.Join(' ', popups.Concat(dialogs));
         }
     }
+
+    /// <summary>The open menu, and the popups over it.</summary>
+    protected (int Menu, string Popups) CurrentPage => (Screen.iCurMenu, Opened);
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
 
@@ -183,7 +203,7 @@ abstract class Playing : NewPlayer
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         if (name == "all_usedia")
-            Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy");
+            Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy, not only that they are spent");
         Finger.Press(button);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
     }
@@ -216,7 +236,8 @@ abstract class Playing : NewPlayer
         Scenes.Register("elsewhere", () => new Node());
         Scenes.Load("elsewhere");
         World.RunFrames(2);
-        SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_IndexBgSet) { Body = new jIdLvBody(Player.IndexBg), Covers = true }.Send());
+        var harmless = new Request<ErrorCodeMsg>(Global.URL_IndexBgSet) { Body = new jIdLvBody(Player.IndexBg), Covers = true }; // changes nothing
+        SingleMgr.Instance.Run(harmless.Send());
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
     }
 

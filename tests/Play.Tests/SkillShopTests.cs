@@ -29,7 +29,7 @@ class SkillShopTests : Playing
         })
         {
             ClickAll(buttons);
-            Assert.That((NewRequests, State), Is.EqualTo((requests, stateAfter)), buttons);
+            Assert.That((TakeRequests(), State), Is.EqualTo((requests, stateAfter)), buttons);
         }
     }
 

@@ -66,15 +66,17 @@ public class SkillTests
 
     static IEnumerable<int> AllSkills => Rows.SelectMany(row => row.Skills).Distinct().Order();
 
+    /// <summary>Lantern skills are the last of the table. The player uses them himself, without a unit.</summary>
+    static bool IsLanternSkill(int skill) => skill >= Actv_Heri;
+
     [Test]
     public void Each_skill_has_its_expected_effects([Values(0, 1)] int side)
     {
         List<string> faults = [];
         foreach (var skill in AllSkills)
         {
-            var isLanternSkill = skill >= Actv_Heri;
-            if (isLanternSkill && side == 1)
-                continue; // only the player has them
+            if (IsLanternSkill(skill) && side == 1)
+                continue; // the enemy has none
             var wanted = Rows.Where(row => row.Skills.Contains(skill)).Select(row => row.Change).ToHashSet();
             HashSet<string> seen = [];
             for (var seed = 1; seed <= 8; seed++) // some effects only have a chance
@@ -82,7 +84,7 @@ public class SkillTests
                 var practice = Prepare(side);
                 GameRandom.Seed(seed);
                 if (skill == Pasv_WonderReturn) // it revives
-                    practice.Battle.SideOf(side).Slots[0].DieChar(-1);
+                    practice.Battle.SideOf(side).Slots[0].DieChar(iskillindex: -1);
                 Snapshot before = new(practice.Battle, side);
                 practice.Use(skill, side);
                 for (var frame = 0; frame < Frames; frame++)
@@ -104,12 +106,13 @@ public class SkillTests
     public void Effect_objects_can_be_reused_after_any_target([Values(0, 1)] int side)
     {
         List<string> faults = [];
-        foreach (var skill in AllSkills.Where(skill => skill < Actv_Heri))
+        foreach (var skill in AllSkills.Where(skill => !IsLanternSkill(skill)))
         {
             var practice = Prepare(side);
             var foes = practice.Battle.Foes(side);
             const int Dead = 2, None = -1, Unknown = 99;
-            foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.BaseSlot, Dead, None, Unknown })
+            var secondTarget = side == 0 ? Practice.Boss : 1; // only the enemy has a boss
+            foreach (var target in new[] { 0, secondTarget, foes.BaseSlot, Dead, None, Unknown })
                 for (var times = 0; times < 30; times++) // more than there are effect objects
                     practice.UseOn(target, skill, side);
             World.RunFrames(Frames);
@@ -123,7 +126,7 @@ public class SkillTests
     public void A_stronger_form_counts_as_its_skill(int form, int skill)
     {
         var practice = Prepare(side: 0);
-        practice.UseOn(0, form, 0);
+        practice.UseOn(itarget: 0, form, iteam: 0);
         Assert.That(practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.iSkillIndex), Does.Contain(skill).And.Not.Contain(form));
     }
 
@@ -135,14 +138,14 @@ public class SkillTests
         var foe = battle.SideOf(1).Slots[0];
         var effect = battle.Add(new SkillController(battle, EffectBook.Skills, pool));
         effect.PresetSubDam(0.1f);
-        effect.PlaySkill(default(Attack), new(foe), 0); // its attack has no damage of its own
+        effect.PlaySkill(default(Attack), new(foe), fdelay: 0); // an attack without damage, so that only the second damage counts
         var before = foe.GetCharHpBattle();
         effect.HandleCue("SetSubdamage", 0);
         Assert.That(foe.GetCharHpBattle() < before, Is.EqualTo(hurts));
     }
 
     /// <summary>
-    /// On each side the unit in slot 2 is dead. The one in slot 1 is wounded, and has a skill that strengthens its friends but won't be ready for long.
+    /// On each side the unit in slot 2 is dead. The one in slot 1 is wounded, and has a skill that strengthens its friends but won't be ready during the test.
     /// </summary>
     static Practice Prepare(int side)
     {
@@ -150,11 +153,12 @@ public class SkillTests
         Practice practice = new();
         foreach (var team in new[] { practice.Battle.SideOf(side), practice.Battle.Foes(side) })
         {
-            team.Slots[1].SetSkill(-1, 0, 0, Actv_BayoCharge, 1, 1000, iactivereuse: 1000, 0);
+            team.Slots[1].SetSkill(
+                ipassive: -1, ipassivelevel: 0, fpsvreuse: 0, Actv_BayoCharge, iactivelevel: 1, factivereuse: 1000, iactivereuse: 1000, fsrtimeadd: 0);
             team.Slots[1].iPType = PTYPE_BACK;
             team.Slots[1].SetCharHpForce(0.4f);
             team.Slots[0].SetCharHpForce(0.9f);
-            team.Slots[2].DieChar(-1);
+            team.Slots[2].DieChar(iskillindex: -1);
         }
         World.RunFrames(2 * World.FrameRate);
         Clock.Scale = Speed;
@@ -182,11 +186,11 @@ public class SkillTests
                 yield return "foe hurt";
             if (Any(other, foes, (now, _) => SumOfStatChanges(now) < 0))
                 yield return "foe weaker";
-            if (Any(other, foes, (now, then) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Stun or eSkillSubEfcType.Silence or eSkillSubEfcType.Frozen)))
+            if (Any(other, foes, (now, _) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Stun or eSkillSubEfcType.Silence or eSkillSubEfcType.Frozen)))
                 yield return "foe held";
-            if (Any(other, foes, (now, then) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Burn or eSkillSubEfcType.Poison or eSkillSubEfcType.Blood)))
+            if (Any(other, foes, (now, _) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Burn or eSkillSubEfcType.Poison or eSkillSubEfcType.Blood)))
                 yield return "foe wounded";
-            if (Any(other, foes, (now, then) => side == 0 ? now.X > then.X : now.X < then.X))
+            if (Any(other, foes, (now, then) => side == 0 ? now.X > then.X : now.X < then.X)) // the player's side is on the left
                 yield return "foe pushed";
             if (other.DeadSlots.Count > fallenFoes)
                 yield return "foe killed";
@@ -194,9 +198,9 @@ public class SkillTests
                 yield return "friend healed";
             if (own.DeadSlots.Count < fallenFriends)
                 yield return "friend revived";
-            if (Any(own, friends, (now, then) => now.autoReviveList.Count > 0))
+            if (Any(own, friends, (now, _) => now.autoReviveList.Count > 0))
                 yield return "friend protected from death";
-            if (Any(own, friends, (now, then) => now.protectionList.Count > 0))
+            if (Any(own, friends, (now, _) => now.protectionList.Count > 0))
                 yield return "friend shielded";
             if (Any(own, friends, (now, _) => SumOfStatChanges(now) > 0))
                 yield return "friend stronger";

@@ -38,7 +38,7 @@ class HeroTests : Playing
         foreach (var (buttons, requests, stateAfter) in steps)
         {
             Press(buttons);
-            Assert.That((NewRequests, state()), Is.EqualTo((requests, stateAfter)), buttons);
+            Assert.That((TakeRequests(), state()), Is.EqualTo((requests, stateAfter)), buttons);
         }
     }
 
@@ -49,13 +49,13 @@ class HeroTests : Playing
     [Test]
     public void Abilities_cost_rebirth_points_or_diamonds_and_their_caps_souls()
     {
-        Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: DataMgr.CalcCharAbilPrice(0, 9) + 1);
+        Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 9) + 1);
         Press("char_abil"); // the first button raises the attack, the fifth the ability that costs diamonds
         PressAndCheck(() => Abilities,
             ("0", "/data/char/abilup", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
             ("all_release2 all_cancel", "", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
             ("all_release2 all_ok", "/data/char/abilup-max", "10 0 0 0 0, cap 11, 1 embers, 700 diamonds, 15 souls"),
-            ("all_ok 4 all_cancel", "", "10 0 0 0 0, cap 11, 1 embers, 700 diamonds, 15 souls"),
+            ("all_ok 4 all_cancel", "", "10 0 0 0 0, cap 11, 1 embers, 700 diamonds, 15 souls"), // "all_ok" closes the report of the new cap
             ("4 all_usedia", "/data/char/abil5lvup", "10 0 0 0 1, cap 11, 1 embers, 200 diamonds, 15 souls"),
             ("4 all_ok", "", "10 0 0 0 1, cap 11, 1 embers, 200 diamonds, 15 souls")); // too few: the shop is offered
     }
@@ -71,7 +71,7 @@ class HeroTests : Playing
         {
             DataMgr.constData.arBI_AbilPriceAtk[0] = 0;
             Press("0");
-            Assert.That((NewRequests, hero.arAbilLevel[0], Texts.Contains(LocalizationText.GetText("msg_invaliddata"))), Is.EqualTo(("", 0, true)));
+            Assert.That((TakeRequests(), hero.arAbilLevel[0], Texts.Contains(LocalizationText.GetText("msg_invaliddata"))), Is.EqualTo(("", 0, true)));
         }
         finally
         {
@@ -90,7 +90,7 @@ class HeroTests : Playing
         Press("prom_title");
         PressAndCheck(() => Stars, ("0", "/data/char/star", $"6 stars, {copiesLeft} copies, 0 souls"));
         Press("all_ok"); // closes the celebration
-        Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)));
+        Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)), "the sixth star brings the passive skill, and the party fights on");
         OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the next start knows it"));
         PressAndCheck(() => Stars,
             ("+ + – all_convert all_cancel", "", $"6 stars, {copiesLeft} copies, 0 souls"),
@@ -123,7 +123,7 @@ class HeroTests : Playing
         Press("char_equip");
         EventSounds.LastPlayed.Clear();
         PressAndCheck(() => Gear,
-            ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
+            ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the first press opens the list of gear, the second puts on the last in it
             ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
             ("all_equipall", "/data/gear/char/set", "15 1 -1 -1 -1"), // doesn't ask, as nothing is taken off
             ("char_equipunset", "/data/gear/unsetgear", "-1 1 -1 -1 -1"),
@@ -138,10 +138,11 @@ class HeroTests : Playing
     [Test]
     public void Rebirth_steps_can_be_bought_in_bulk_up_to_the_limit()
     {
-        var maxStep = DataMgr.constData.ar_CharMaxRein[1];
-        Begin((_, row) => (row.CurStar, row.ReinStep) = (1, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
+        const int Stars = 1;
+        var maxStep = DataMgr.constData.ar_CharMaxRein[Stars];
+        Begin((_, row) => (row.CurStar, row.ReinStep) = (Stars, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
         var attack = hero.CurAtk;
-        Press("char_rein");
+        Press("char_rein"); // the first button buys one step, the fourth up to 1,000
         PressAndCheck(() => $"{maxStep - hero.ReinStep} left", ("0", "/data/char/reinup", "2 left"), ("3", "/data/char/reinup", "0 left"));
         Assert.That((hero.CurAtk > attack, Texts.Contains("MAX")), Is.EqualTo((true, true)));
         OnServer(player => Assert.That(player.Characters.First(row => row.ID == hero.ID).ReinStep, Is.EqualTo(maxStep)));
@@ -160,7 +161,7 @@ class HeroTests : Playing
     {
         Begin((player, row) =>
         {
-            (row.CurStar, row.CharCount, row.EquipLevel1, player.Play.GameDia) = (4, 30, 0, 5000);
+            (row.CurStar, row.CharCount, row.EquipLevel1, player.Play.GameDia) = (4, 30, TinSword, 5000);
             foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or CopperSword))
                 gear.IHave = 1;
             player.Gear[TinSword].EquipCount = 1;
@@ -170,7 +171,7 @@ class HeroTests : Playing
         var before = Upgrades;
         using LossyLine line = new() { LosesReplies = true };
         Press(buttons);
-        Assert.That((NewRequests, Upgrades, Messages[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
+        Assert.That((TakeRequests(), Upgrades, Messages[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
         line.LosesReplies = false;
         Press(buttons);
         var after = Upgrades;
@@ -209,7 +210,7 @@ class HeroTests : Playing
     [Test]
     public void Rebirth_points_never_fall_below_zero()
     {
-        Begin((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(0, 0));
+        Begin((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0));
         Press("char_abil");
         using LossyLine line = new(Global.URL_CharAbilUp) { RepliesToLose = 1 };
         Press("0 char_rein 0");
@@ -221,7 +222,7 @@ class HeroTests : Playing
     /// <summary>Runs the game for a second, which saves what was played, and then loads the player as the next start does.</summary>
     void StartAgain()
     {
-        World.RunFrames(30);
+        World.RunFrames(World.FrameRate);
         newcomer.Reload(hasSave: true);
         hero = DataMgr.charDataList.First(row => row.ID == hero.ID);
     }
@@ -233,6 +234,7 @@ class HeroTests : Playing
         ConnectDBMgr.UpdatePlayData(Player, bnothread: true);
     }
 
+    /// <param name="button">Index of the button on the tab. On that for gear, those of the five slots come first.</param>
     [TestCase("char_abil", 0, "/data/char/abilup")]
     [TestCase("prom_title", 0, "/data/char/star")]
     [TestCase("char_equip", 5, "/data/gear/unsetgear")]
@@ -240,7 +242,7 @@ class HeroTests : Playing
     {
         Begin((player, row) =>
         {
-            (row.CurStar, row.CharCount, row.EquipLevel1) = (4, 99, 0);
+            (row.CurStar, row.CharCount, row.EquipLevel1) = (4, 99, TinSword);
             (player.Gear[TinSword].IHave, player.Gear[TinSword].EquipCount) = (1, 1);
         }, embers: 100_000);
         Press(tab);
@@ -253,7 +255,7 @@ class HeroTests : Playing
             pressed.Click();
         });
         Until(() => !CoverMgr.IsCoverOn());
-        Assert.That(NewRequests, Is.EqualTo(path));
+        Assert.That(TakeRequests(), Is.EqualTo(path));
     }
 
     /// <summary>The server has raised the ability, but the program ended before the reply came.</summary>
@@ -263,7 +265,7 @@ class HeroTests : Playing
         Begin((_, _) => { }, embers: 1000);
         Save();
         OnServer(player => player.Characters.First(row => row.ID == hero.ID).AbilLevel1 = 1);
-        var price = DataMgr.CalcCharAbilPrice(0, 0);
+        var price = DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0);
         StartAgain();
         Assert.That((hero.arAbilLevel[0], Player.GameReinPoint), Is.EqualTo((1, 1000 - price)));
     }

@@ -20,7 +20,7 @@ class PageTests : Playing
         foreach (var (index, character) in player.Characters.Index())
         {
             character.Level = heroes.Contains(index) ? 1 : 0;
-            character.CharState = heroes.Take(3).Contains(index) ? 1 : 0;
+            character.CharState = heroes.Take(3).Contains(index) ? Global.CSTATE_Battle : Global.CSTATE_NONE;
         }
     });
 
@@ -126,8 +126,9 @@ class PageTests : Playing
     public void Gear_adds_nothing_in_the_arena(int stat, bool isBonusShown)
     {
         var hero = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
-        var gear = DataMgr.gearDataList.First(gear => gear.GType == 0 && gear.PType == hero.PType);
-        hero.arEquipLevel[0] = gear.ID;
+        const int Slot = 0;
+        var gear = DataMgr.gearDataList.First(gear => gear.GType == Slot && gear.PType == hero.PType);
+        hero.arEquipLevel[Slot] = gear.ID;
         (Heroes.iInfoMode, Heroes.iCurStat) = (CharMgr.InfoParty, stat);
         Heroes.BtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0]);
         OpenTab(HeroPage.GearTab);
@@ -158,28 +159,28 @@ class PageTests : Playing
         Own(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
             pack.Check(new()); // marks the pack as complete
-        OnServer(player => player.Characters[2].SayoPlay = true);
+        OnServer(player => player.Characters[2].SayoPlay = true); // he has said farewell as a partner: listening to that again is rewarded
         var hero = DataMgr.charDataList[2];
         hero.SayoPlay = true;
         Heroes.BtnCharInfoPressedAt(2);
         IndexMgr.SIndexCharApply(2);
         Click("all_no");
-        Assert.That(NewRequests, Is.Empty);
+        Assert.That(TakeRequests(), Is.Empty);
         IndexMgr.SIndexCharApply(2);
         Click("all_apply");
-        Assert.That((NewRequests, Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
+        Assert.That((TakeRequests(), Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
         IndexMgr.SIndexCharApply(2);
         Click("all_ok");
-        Assert.That(NewRequests, Is.Empty, "the hero is already on the home screen");
+        Assert.That(TakeRequests(), Is.Empty, "the hero is already on the home screen");
 
         Click("all_voice");
         using (LossyLine line = new() { RepliesToLose = 1 })
         {
             Click("all_get");
-            Assert.That((NewRequests, hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)));
+            Assert.That((TakeRequests(), hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)));
             Click("all_get");
         }
-        Assert.That((NewRequests, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
+        Assert.That((TakeRequests(), hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
 
     /// <summary>Copies chosen for conversion into souls belong to one hero; the choice must not stay for the next.</summary>

@@ -17,7 +17,7 @@ class RosterTests : Playing
         Give(player =>
         {
             for (var i = 0; i < heroes; i++)
-                (player.Characters[i].Level, player.Characters[i].CharState) = (1, i < 3 ? 1 : 0);
+                (player.Characters[i].Level, player.Characters[i].CharState) = (1, i < 3 ? Global.CSTATE_Battle : Global.CSTATE_NONE);
             foreach (var other in player.Characters[heroes..])
                 other.Level = 0;
             change?.Invoke(player);
@@ -49,8 +49,9 @@ class RosterTests : Playing
         Assert.That(VisibleButtons(), Is.EqualTo(1), "the buttons for more levels disappear by themselves");
 
         GameMgr.AddGold(BigInteger.WithZeros(1, 70));
-        Click(LocalizationText.GetText("party_lvupall", 1000));
-        Click(LocalizationText.GetText("party_lvupall", 1000));
+        var thousandLevels = LocalizationText.GetText("party_lvupall", 1000);
+        Click(thousandLevels);
+        Click(thousandLevels);
         Assert.That(DataMgr.Deployed.Select(hero => hero.Level), Is.EqualTo(DataMgr.Deployed.Select(hero => DataMgr.constData.ar_CharMaxLevel[hero.CurStar])));
         Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4), "on the buttons of the three heroes and of the whole party");
     }
@@ -64,7 +65,7 @@ class RosterTests : Playing
         var gold = Player.GameGold;
         World.RunFrames(World.FrameRate);
         Assert.That(ConnectDBMgr.GetPlayData().GameGold, Is.EqualTo(gold));
-        Assert.That(ConnectDBMgr.GetCharData().Where(row => row.CharState == 1).Max(row => row.Level), Is.EqualTo(11));
+        Assert.That(ConnectDBMgr.GetCharData().Where(row => row.CharState == Global.CSTATE_Battle).Max(row => row.Level), Is.EqualTo(11));
     }
 
     [Test]
@@ -92,7 +93,7 @@ class RosterTests : Playing
             }
         }
         Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList) && !GameMgr.curMgr!.bStageChange);
-        Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: 1, Level: > 0 }), Is.EqualTo(3));
+        Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: Global.CSTATE_Battle, Level: > 0 }), Is.EqualTo(3));
         PressBack();
         Click("all_waitroom");
         Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList), "the party comes first");
@@ -197,7 +198,7 @@ class RosterTests : Playing
         {
             foreach (var button in buttons.Split(' '))
                 Click(button);
-            Assert.That((NewRequests, State()), Is.EqualTo((requests, state)), buttons);
+            Assert.That((TakeRequests(), State()), Is.EqualTo((requests, state)), buttons);
         }
         using (LossyLine line = new() { LosesReplies = true })
         {
@@ -209,7 +210,7 @@ class RosterTests : Playing
             Click("all_addslot");
             Click("all_usedia");
         }
-        Assert.That((NewRequests, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the retry gets the lost reply");
+        Assert.That((TakeRequests(), State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the retry gets the lost reply");
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
     }
 

@@ -51,7 +51,7 @@ class ClaimTests : Playing
                     Click(ClaimButtons.First());
                 else
                     Click(button);
-            Assert.That((NewRequests, State), Is.EqualTo((requests, stateAfter)), buttons);
+            Assert.That((TakeRequests(), State), Is.EqualTo((requests, stateAfter)), buttons);
         }
     }
 
@@ -129,10 +129,16 @@ class ClaimTests : Playing
         protected override Task<HttpResponseMessage> Ask(System.Net.HttpListenerRequest call, HttpRequestMessage request)
         {
             if (call.RawUrl!.EndsWith(Global.URL_DailyQuest, StringComparison.Ordinal))
-                RepliesToLose = ++requests % 2;
+            {
+                requests++;
+                RepliesToLose = requests % 2;
+            }
             return base.Ask(call, request);
         }
     }
+
+    /// <summary>Waits until the game has begun the new day, which resets what it has counted.</summary>
+    static void UntilNewDay() => Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
 
     [Test]
     public void A_mission_reward_with_a_lost_reply_arrives_when_the_list_reopens()
@@ -163,7 +169,7 @@ class ClaimTests : Playing
     public void Rewards_claimed_before_a_late_daily_check_arent_offered_again()
     {
         Begin();
-        OnServer(player => player.LastDay--); // as after a visit too short for an upload
+        EndDay();
         using (LossyLine line = new(Global.URL_Attend) { LosesReplies = true })
         {
             ConnectDBMgr.SProcessAttendSelf();
@@ -174,7 +180,7 @@ class ClaimTests : Playing
             Until(() => Player.DreamCoin > 0);
         }
         ConnectDBMgr.SProcessAttendSelf();
-        Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
+        UntilNewDay();
         var claimed = DataMgr.dailyQuestDataList.Count(quest => quest.IHave == Global.IHAVE_HAVE);
         Assert.That((claimed, DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
     }
@@ -186,9 +192,9 @@ class ClaimTests : Playing
         Screen.GoToDailyQuest();
         using LossyLine line = new(Global.URL_DailyQuest) { RepliesToLose = 1 };
         Click(ClaimButtons.First());
-        OnServer(player => player.LastDay--);
+        EndDay();
         ConnectDBMgr.SProcessAttendSelf();
-        Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
+        UntilNewDay();
         Assert.That((DataMgr.GetHaveEBox(), DataMgr.dailyQuestDataList.Max(quest => quest.IHave)), Is.EqualTo((1, Global.IHAVE_LOCK)));
     }
 
@@ -205,7 +211,7 @@ class ClaimTests : Playing
         var tickets = Player.SSummons;
         Click("all_getall");
         Assert.That((TextOf(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
-        OnServer(player => player.LastDay--);
+        EndDay();
         Open();
         Assert.That((DataMgr.dailyQuestDataList.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));
     }

@@ -16,16 +16,15 @@ class CountingTests : Playing
         {
             foreach (var hero in player.Characters)
                 grow?.Invoke(hero);
-            (player.Play.GameDia, player.Play.BattleSlot, player.Play.ReinCount, player.Day.DailyDateTime) = (9000, 4, 1, DateTime.MinValue);
-            player.Gear[0].IHave = 9;
+            (player.Play.GameDia, player.Play.BattleSlot, player.Play.ReinCount) = (9000, 4, 1);
+            player.Gear[TinSword].IHave = 9;
             foreach (var hero in player.Characters.Where(hero => hero.Level > 0))
                 (hero.CharCount, hero.CurStar) = (50, 2);
         });
         GameMgr.AddGold(1_000_000);
         Player.GameReinPoint = 1_000_000;
         DataMgr.aniAsset.Check(new()); // marks the pack as complete
-        Preferences.SetInt(PREFS_Tutorial5, 1);
-        Screen.CheckBotMenu();
+        SetDungeonsOpen(true);
         LocalAds.Screen = ended => ended(AdEnd.Watched);
         LetGoalsLackOneEvent();
     }
@@ -46,7 +45,7 @@ class CountingTests : Playing
     [TearDown]
     public void Restore() => LocalAds.Screen = null;
 
-    /// <summary>The conditions of the goals that are reached: daily quests | achievements | first steps.</summary>
+    /// <summary>Numbers of the conditions (<c>COND_...</c>) of the goals that are reached: daily quests | achievements | first steps.</summary>
     static string Reached
     {
         get
@@ -73,7 +72,8 @@ class CountingTests : Playing
         ["summons"] = () => Screen.GoToGacha(),
         ["mail"] = () =>
         {
-            OnServer(player => Mailbox.Add(player, Clock.UtcNow, TYPE_GRADE_RANDOM_SUMMONS, 24, 1, "mailtitle_event"));
+            OnServer(player => Mailbox.Add(
+                player, Clock.UtcNow, TYPE_GRADE_RANDOM_SUMMONS, subType: (int)(RangeGrade.Grade4 | RangeGrade.Grade5), count: 1, "mailtitle_event"));
             Click("all_mailbox2");
         },
         ["ad"] = () =>
@@ -100,7 +100,7 @@ class CountingTests : Playing
         ["dungeon"] = () =>
         {
             foreach (var index in DataMgr.iCharBattleList)
-                (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
+                (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6); // strong enough to win
             Screen.GoToDungeon();
             Click("all_enter");
             Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
@@ -122,8 +122,9 @@ class CountingTests : Playing
         ["partner"] = () =>
         {
             var character = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
-            OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = character.CurStar = 6);
-            DataMgr.voiceAsset.Check(new());
+            character.CurStar = 6; // as partners must have
+            OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = 6);
+            DataMgr.voiceAsset.Check(new()); // marks the pack as complete
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
             Click("kano_make");
@@ -150,7 +151,7 @@ class CountingTests : Playing
         },
         ["tomorrow"] = () =>
         {
-            OnServer(player => player.LastDay--);
+            EndDay();
             Open();
         },
     };
@@ -171,7 +172,7 @@ class CountingTests : Playing
         AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
     }
 
-    /// <param name="deed">Names of <see cref="Actions"/> and keys of buttons.</param>
+    /// <param name="steps">Names of <see cref="Actions"/> and keys of buttons.</param>
     /// <param name="reached">The expected <see cref="Reached"/>.</param>
     [TestCase("party all_lvup", " | 7 | ")]
     [TestCase("hero char_rein grow grow", "8 | 8 | 8")]
@@ -193,18 +194,18 @@ class CountingTests : Playing
     [TestCase("name msg_change all_ok", " |  | 32")]
     [TestCase("link", " |  | 26")]
     [TestCase("tomorrow", " |  | 18")]
-    public void Each_action_counts_for_its_goals(string deed, string reached)
+    public void Each_action_counts_for_its_goals(string steps, string reached)
     {
         Begin();
-        Do(deed);
+        Do(steps);
         Assert.That(Reached, Is.EqualTo(reached));
     }
 
-    void Do(string deed)
+    void Do(string steps)
     {
-        foreach (var step in deed.Split(' '))
-            if (Actions.TryGetValue(step, out var go))
-                go();
+        foreach (var step in steps.Split(' '))
+            if (Actions.TryGetValue(step, out var act))
+                act();
             else
                 Click(step);
     }
@@ -224,14 +225,15 @@ class CountingTests : Playing
         Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first was done before");
     }
 
-    /// <summary>Brings the party to level 49.</summary>
+    /// <summary>Brings the party to level 49, one short of its trophy.</summary>
     static void Train()
     {
         foreach (var index in DataMgr.iCharBattleList.Where(index => index >= 0))
             Newcomer.Train(DataMgr.charDataList[index], 49);
     }
 
-    /// <param name="trophy">ID of the trophy that it earns.</param>
+    /// <param name="steps">Names of <see cref="Actions"/> and keys of buttons.</param>
+    /// <param name="trophy">ID of the trophy that they earn.</param>
     [TestCase("summons char_1summon all_usedia", 2)]
     [TestCase("party all_lvup", 12)]
     [TestCase("hero char_rein grow", 15)]
@@ -242,12 +244,12 @@ class CountingTests : Playing
     [TestCase("dungeon", 27)]
     [TestCase("hero char_abil grow", 31)]
     [TestCase("hero char_abil special all_usedia", 35)]
-    public void Each_action_of_a_hero_earns_its_trophy(string deed, int trophy)
+    public void Each_action_of_a_hero_earns_its_trophy(string steps, int trophy)
     {
         Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next trophy
         Train();
-        Assert.That(IndexOfWinner(), Is.Negative);
-        Do(deed);
+        Assert.That(IndexOfWinner(), Is.Negative, "nobody has earned it before");
+        Do(steps);
         Screen.GoToChar();
         CharMgr.curMgr!.BtnCharInfoPressedAt(IndexOfWinner());
         Click("char_ach");

@@ -34,14 +34,14 @@ class StarterStepTests : Playing
         Click("all_numission2");
         Assert.That((ClaimButtons.Count(), Badge), Is.EqualTo((0, "-")));
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
-        Until(() => Badge == "2");
+        Until(() => Badge == "2"); // the name was the last but one, so the step for all others is done too
         Click(ClaimButtons.First());
-        Assert.That((NewRequests, Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
+        Assert.That((TakeRequests(), Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
         Click(ClaimButtons.First());
         Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero waits in the mailbox, which is marked");
         PressBack();
-        Assert.That((NewRequests, Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)));
+        Assert.That((TakeRequests(), Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)), "the player will be asked to rate the game");
         PressBack();
         Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
     }
@@ -91,7 +91,7 @@ class StarterStepTests : Playing
         OnServer(player => player.StarterSteps.Single(step => step.ID == StepOf(COND_ClearAll).ID).IHave = IHAVE_HAVE);
         Click("all_numission2");
         Click(ClaimButtons.Last());
-        Assert.That((NewRequests, Badge, StepOf(COND_ClearAll).IHave, string.Join(' ', Messages)), Is.EqualTo(
+        Assert.That((TakeRequests(), Badge, StepOf(COND_ClearAll).IHave, string.Join(' ', Messages)), Is.EqualTo(
             ("/data2/achieve/starter 6, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
     }
 

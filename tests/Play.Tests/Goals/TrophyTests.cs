@@ -47,7 +47,7 @@ class TrophyTests : Playing
     {
         Begin();
         OpenTrophies();
-        Assert.That((NewRequests, State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
+        Assert.That((TakeRequests(), State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
         using LossyLine line = new();
         if (isLost)
         {
@@ -55,7 +55,7 @@ class TrophyTests : Playing
             Click(ClaimButton!);
         }
         Click(ClaimButton!);
-        Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
+        Assert.That((TakeRequests().Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
         var first = hero.TrophyCnt;
         if (isLost)
@@ -64,7 +64,7 @@ class TrophyTests : Playing
             Click("all_getall");
         }
         Click("all_getall");
-        Assert.That(NewRequests.Split(", ")[^1], Is.EqualTo("/achieve/char/all"));
+        Assert.That(TakeRequests().Split(", ")[^1], Is.EqualTo("/achieve/char/all"));
         Assert.That((hero.TrophyCnt > first, ClaimButton == null), Is.EqualTo((true, true)));
         Assert.That(State, Is.EqualTo($"{hero.TrophyCnt} of {hero.TrophyCnt}, {Player.GameDia} diamonds, {hero.TrophyCnt} of the grade"));
         OnServer(player => Assert.That((player.Play.GameDia, player.Play.GameTrophy), Is.EqualTo((Player.GameDia, Player.GameTrophy))));

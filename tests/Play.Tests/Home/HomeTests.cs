@@ -9,6 +9,9 @@ class HomeTests : Playing
     /// <summary>IDs of backgrounds. The player begins with the lantern, the fair costs 500 diamonds.</summary>
     const int Fair = 27, Lantern = 1, Meadow = 2;
 
+    /// <summary>The key of the default hero's name.</summary>
+    const string DefaultHero = "char_114283";
+
     void Begin(int diamonds = 0)
     {
         Give(player =>
@@ -36,19 +39,19 @@ class HomeTests : Playing
         var hero = DataMgr.charDataList[2];
         OpenHeroes();
         Click("all_apply"); // nobody was chosen
-        Assert.That((NewRequests, Opened), Is.EqualTo(("", "")));
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "")));
         OpenHeroes();
         Click(hero.Name);
         OnServer(player => player.Characters[2].Level = 0);
         Click("all_apply");
-        Assert.That((NewRequests, Messages[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
+        Assert.That((TakeRequests(), Messages[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
         OnServer(player => player.Characters[2].Level = 1);
         Click("all_apply");
-        Assert.That((NewRequests, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
+        Assert.That((TakeRequests(), Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
 
         OpenHeroes();
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
-        Click("char_114283"); // the default hero of the home screen
+        Click(DefaultHero);
         Click("all_apply");
         Assert.That(DataMgr.charDataList[1].IndexSet, Is.EqualTo(1), "the default hero also counts as chosen");
         OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet), Is.EqualTo((-1, 1))));
@@ -61,7 +64,7 @@ class HomeTests : Playing
         OpenBackgrounds();
         Click(NameOf(Fair));
         Click("all_open");
-        Assert.That((NewRequests, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Assert.That((TakeRequests(), Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
         Click("all_ok");
         Assert.That(Opened, Is.EqualTo("goPopupIndexBg"));
         OnServer(player => player.Play.GameDia = 700);
@@ -104,7 +107,7 @@ class HomeTests : Playing
             OpenHeroes();
         else
             OpenBackgrounds();
-        Click(isHero ? "char_114283" : NameOf(Lantern));
+        Click(isHero ? DefaultHero : NameOf(Lantern));
         Click("all_apply");
         FetchLostRepliesElsewhere();
         Assert.That(isHero ? Player.IndexChar : Player.IndexBg, Is.EqualTo(isHero ? -1 : Lantern));
@@ -128,6 +131,7 @@ class HomeTests : Playing
         Begin();
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
         var hero = DataMgr.charDataList[2];
+        // A figure without pictures, which only has the two animations.
         var file = $"index/{hero.Path}";
         Figure.Table figure = new(new(1, []), [new("idle", Seconds: 1, Loops: true, [], []), new("shy", Seconds: 3, Loops: false, [], [])]);
         AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));

@@ -9,13 +9,16 @@ class PartnerTests : Playing
     /// <summary>Indexes of the heroes who can become partners.</summary>
     static readonly int[] Heroes = [1, 2, 3];
 
+    /// <summary>The first slot that has to be bought.</summary>
+    const int LockedSlot = 3;
+
     void Begin(int diamonds = 0)
     {
         Give(player =>
         {
             player.Play.GameDia = diamonds;
             foreach (var hero in Heroes)
-                (player.Characters[hero].Level, player.Characters[hero].CurStar, player.Characters[hero].ReinStep) = (1, 6, hero);
+                (player.Characters[hero].Level, player.Characters[hero].CurStar, player.Characters[hero].ReinStep) = (1, 6, 0);
         });
         DataMgr.voiceAsset.Check(new()); // marks the pack as complete
         Screen.GoToPartners();
@@ -66,23 +69,23 @@ class PartnerTests : Playing
         {
             Click(Face(hero));
             Click("kano_make");
-            Assert.That((NewRequests, HeroAt(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
+            Assert.That((TakeRequests(), HeroAt(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
             Skip();
             Screen.GoToPartners();
         }
         Assert.That(State, Is.EqualTo("3 of 3, gold +0.15, embers +0.03, monsters -3, start +0.06, skip +0.006"));
         Assert.That(Face(1).IsEnabled, Is.False, "a partner can't be asked again");
-        Click(Slot(3));
+        Click(Slot(LockedSlot));
         Click("all_usedia");
-        Assert.That((NewRequests, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
+        Assert.That((TakeRequests(), DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
 
         Dismiss(slot: 0);
-        Assert.That((NewRequests, HeroAt(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
+        Assert.That((TakeRequests(), HeroAt(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
         Skip();
         Screen.GoToPartners();
         Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
-        Open(); // the same after a start
-        Assert.That(State, Does.StartWith("2 of 4, gold +0.10"));
+        Open();
+        Assert.That(State, Does.StartWith("2 of 4, gold +0.10"), "a new game screen keeps the bonuses");
         Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { HeroAt(2).ID, HeroAt(3).ID }));
     }
 
@@ -90,18 +93,18 @@ class PartnerTests : Playing
     public void A_slot_or_dismissal_with_a_lost_reply_is_paid_once()
     {
         Begin(diamonds: 199);
-        Click(Slot(3));
-        Assert.That((NewRequests, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Click(Slot(LockedSlot));
+        Assert.That((TakeRequests(), Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
         Click("all_buydia");
         Assert.That(Opened, Is.Empty, "no popup covers the shop");
         Screen.GoToPartners();
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
         using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
-        Click(Slot(3));
+        Click(Slot(LockedSlot));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
-        Click(Slot(3));
+        Click(Slot(LockedSlot));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
         Click(Face(2));
@@ -154,11 +157,16 @@ class PartnerTests : Playing
         }
         else
         {
-            Click(Slot(3));
+            Click(Slot(LockedSlot));
             Click("all_usedia");
         }
         FetchLostRepliesElsewhere();
-        var expected = path == Global.URL_KanoSayo ? "0 of 3" : path == Global.URL_KanoKano ? "2 of 3, gold +0.10" : "1 of 4, gold +0.05";
+        var expected = path switch
+        {
+            Global.URL_KanoSayo => "0 of 3",
+            Global.URL_KanoKano => "2 of 3, gold +0.10",
+            _ => "1 of 4, gold +0.05",
+        };
         Assert.That(State, Does.StartWith(expected));
     }
 
@@ -188,11 +196,11 @@ class PartnerTests : Playing
         Click(Face(1));
         Click("kano_make");
         Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
-        World.RunFrames(300);
+        World.RunFrames(10 * World.FrameRate);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "the ceremony waits for the signature");
         PressBack(); // opens the question whether to skip the rest
         Click("all_cancel");
-        World.RunFrames(300);
+        World.RunFrames(10 * World.FrameRate);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "pressing a dialog's button doesn't count as the signature");
         var lastPress = Input.Position;
         Move(0, Phase.Began);
@@ -226,7 +234,7 @@ class PartnerTests : Playing
         Click("kano_make");
         World.RunFrames(60);
         Screen.CloseAllPopup();
-        World.RunFrames(600);
+        World.RunFrames(20 * World.FrameRate);
         Assert.That((Opened, KanoMgr.SbShowing), Is.EqualTo(("", false)));
     }
 }

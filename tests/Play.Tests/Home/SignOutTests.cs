@@ -33,7 +33,7 @@ class SignOutTests : Playing
             Global.DeviceID = "another";
             Screen.Run(new Request<ErrorCodeMsg>(Global.URL_MailGetAll).Send());
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
-            World.RunFrames(300);
+            World.RunFrames(10 * World.FrameRate);
             SingleMgr.Instance.GameFinishOnly();
             Until(() => World.IsOver);
         }

@@ -24,7 +24,7 @@ partial class HoldingsTests
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
     }
 
-    /// <summary>Opens the page of a random hero at a random place for gear, and does something there.</summary>
+    /// <summary>Opens the page of a random hero, selects a random slot for gear, and does something there.</summary>
     void OnPage(Action act)
     {
         Heroes.BtnCharInfoPressedTypeA(PickOne(DataMgr.iCharHaveList));
@@ -37,7 +37,7 @@ partial class HoldingsTests
 
     void ConvertCopies() => OnPage(() =>
     {
-        Heroes.SetSoulBtnCnt(random.Next(5));
+        Heroes.SetSoulBtnCnt(copies: random.Next(5));
         Heroes.ConvertCharSoul();
         if (Screen.goPopupSoulConfirm.Active)
             Click("all_ok", Screen.goPopupSoulConfirm);
@@ -87,7 +87,7 @@ partial class HoldingsTests
     void GetBoxes()
     {
         if (!DataMgr.PlayerState.Requests.AreAllAnswered)
-            return; // requests that bring boxes are queued, so none is sent while a reply is missing
+            return; // the game couldn't get boxes now, as their requests wait for the missing reply
         OnServer(player =>
         {
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];

@@ -40,7 +40,7 @@ partial class HoldingsTests : Playing
     }
 
     /// <param name="count">Number of actions.</param>
-    /// <param name="lossRate">Every which reply gets lost on average; 0 for none. Requests get lost half as often.</param>
+    /// <param name="lossRate">One of this many replies gets lost on average; 0 for none. Requests get lost half as often.</param>
     [TestCase(2000, 0)]
     [TestCase(600, 6, TestName = "All agree when replies and requests get lost")]
     public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int lossRate)
@@ -54,7 +54,7 @@ partial class HoldingsTests : Playing
             (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
             (4, () => OnPage(() => Heroes.BtnAbilUpPressed(random.Next(Global.AbilCount)))), (4, () => OnPage(Heroes.BtnStarUpOKPressed)), (3, ConvertCopies), (3, RaiseCap),
         ];
-        Action[] weighted = [.. actions.SelectMany(action => Enumerable.Repeat(action.Act, action.Weight))];
+        Action[] weightedActions = [.. actions.SelectMany(action => Enumerable.Repeat(action.Act, action.Weight))];
         for (var done = 1; done <= count; done++)
         {
             if (line != null)
@@ -62,14 +62,16 @@ partial class HoldingsTests : Playing
                 line.LosesReplies = random.Next(lossRate) == 0;
                 line.LosesRequests = random.Next(2 * lossRate) == 0;
             }
-            PickOne(weighted)!();
+            var act = PickOne(weightedActions)!;
+            act();
             ConfirmAll();
             if (line != null)
                 line.LosesReplies = line.LosesRequests = false;
-            if (done % ActionsBetweenChecks > 0)
-                continue;
-            Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-            AssertAllAgree($"{done} actions");
+            if (done % ActionsBetweenChecks == 0)
+            {
+                Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
+                AssertAllAgree($"{done} actions");
+            }
         }
         var bonuses = Bonuses;
         newcomer.Reload();
@@ -101,11 +103,12 @@ partial class HoldingsTests : Playing
         foreach (var (path, act) in RequestActions)
         {
             using LossyLine line = new(path) { RepliesToLose = 1 };
+            // Both requests may need further tries: when a connection breaks, the next request over it can get lost before it reaches the server.
             for (var tries = 0; line.RepliesToLose > 0 && tries < 3; tries++)
                 ActWithSameChoices(act);
             var stateAfterFirst = StateOnServer;
             var isAnswered = false;
-            for (var tries = 0; !isAnswered && tries < 3; tries++) // a connection that broke may also lose the next request
+            for (var tries = 0; !isAnswered && tries < 3; tries++)
             {
                 Messages.Clear();
                 ActWithSameChoices(act);
@@ -174,6 +177,7 @@ partial class HoldingsTests : Playing
         Assert.That(Lines(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount,
             hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)), Is.EqualTo(heroes), $"heroes after {done}");
 
+        // The fifth ability costs diamonds.
         var prices = from hero in player.Characters
                      from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
                      from level in Enumerable.Range(0, ability.Item)
@@ -236,7 +240,12 @@ partial class HoldingsTests : Playing
     {
         get
         {
-            var heroes = Lines(DataMgr.iCharHaveList, hero => $"{hero}: {AAtkMgr.Instance.GetTotalPercent(hero, false, false):0.000} {AHpMgr.Instance.GetTotalPercent(hero, false, false):0.000}");
+            var heroes = Lines(DataMgr.iCharHaveList, hero =>
+            {
+                var attack = AAtkMgr.Instance.GetTotalPercent(hero, bdg: false, bbsch: false);
+                var health = AHpMgr.Instance.GetTotalPercent(hero, bdg: false, bbsch: false);
+                return $"{hero}: {attack:0.000} {health:0.000}";
+            });
             return $"{heroes} {QGoldMgr.Instance.GetTotalPercentBooty():0.000} {AGoldMgr.Instance.GetTotalPercentBooty():0.000}";
         }
     }

@@ -19,7 +19,7 @@ class RelicTests : Playing
     /// <summary>IDs of the relics that are offered at first.</summary>
     static readonly int[] Offered = [1, 2, 6, 3];
 
-    /// <param name="buttons">Keys, "info" for the picture of the first visible relic, and "back" for the back key.</param>
+    /// <param name="buttons">Keys or texts of buttons, "info" for the picture of the first visible relic, and "back" for the back key.</param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))
@@ -59,7 +59,7 @@ class RelicTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((NewRequests, State), Is.EqualTo((requests, state)), buttons);
+            Assert.That((TakeRequests(), State), Is.EqualTo((requests, state)), buttons);
         }
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_relicefc")), "the sum of their effects is shown above them");
     }
@@ -88,7 +88,7 @@ class RelicTests : Playing
         })
         {
             Press(buttons);
-            var sortedRequests = string.Join(", ", NewRequests.Split(", ").Order()); // those of an ad are sent in any order
+            var sortedRequests = string.Join(", ", TakeRequests().Split(", ").Order()); // those of an ad are sent in any order
             Assert.That((sortedRequests, $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((requests, adsAndDiamonds)), buttons);
             OnServer(player => Assert.That(DataMgr.bootyBuyDataList!.Select(offer => offer.BootyIndex), Is.EqualTo(player.RelicOffers.Select(offer => offer.BootyIndex)), buttons));
         }
@@ -104,7 +104,7 @@ class RelicTests : Playing
         OnServer(player => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default;
         Press("all_usedia");
-        Assert.That((NewRequests, Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));
+        Assert.That((TakeRequests(), Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));
     }
 
     /// <param name="others">Number of relics that the player neither has nor is offered.</param>
@@ -145,7 +145,7 @@ class RelicTests : Playing
         Give(player =>
         {
             player.Relics = [.. DataMgr.bootyDataList.Where(relic => relic.BaseStar < 6).Select(relic => new jBootyData { ID = relic.ID, Level = 20 })];
-            player.RelicOffers = OffersOf([-1, -1, -1, -1]);
+            player.RelicOffers = OffersOf([-1, -1, -1, -1]); // no relic was left to offer
             (player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint) = (player.Relics.Length, 1000, 12_000_000_000);
         });
         Screen.GoToBooty();
@@ -154,7 +154,7 @@ class RelicTests : Playing
         var found = DataMgr.bootyDataList.Single(relic => relic.Level == 1);
         BootyMgr.SMoveToLast();
         Press("all_lvup");
-        var price = DataMgr.CalcBootyPrice(6, 0) + DataMgr.CalcBootyPrice(6, 1);
+        var price = DataMgr.CalcBootyPrice(ibasestar: 6, ilevel: 0) + DataMgr.CalcBootyPrice(ibasestar: 6, ilevel: 1);
         Assert.That((found.BaseStar, found.Level, Player.GameArtfPoint), Is.EqualTo((6, 2, 12_000_000_000 - price)));
     }
 
@@ -183,7 +183,7 @@ class RelicTests : Playing
         OnServer(player => player.RelicOffers = others);
         DataMgr.LoadBootyBuyData(others);
         Press("all_yes");
-        Assert.That((NewRequests, State), Is.EqualTo(("", " of 1, 100, 1000")));
+        Assert.That((TakeRequests(), State), Is.EqualTo(("", " of 1, 100, 1000")));
     }
 
     [Test]
@@ -209,6 +209,6 @@ class RelicTests : Playing
         StopServer();
         Press("all_buy all_yes all_free all_yes back 200 all_usedia");
         Assert.That(State, Is.EqualTo(" of 1, 40, 1000"));
-        Assert.That(Messages, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests were never sent");
+        Assert.That(Messages, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests weren't sent, as the first has no reply yet");
     }
 }

@@ -26,7 +26,7 @@ class StorageTests : Playing
     [Test]
     public void Gear_can_be_composed_removed_and_found_in_boxes()
     {
-        var wearer = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: 0 }).ID;
+        var wearer = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: Global.PTYPE_FRONT }).ID;
         Give(player =>
         {
             (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave, player.Gear[CopperSword].IHave) = (10, 7, 1);
@@ -49,23 +49,29 @@ class StorageTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((NewRequests, Gear), Is.EqualTo((requests, gear)), buttons);
+            Assert.That((TakeRequests(), Gear), Is.EqualTo((requests, gear)), buttons);
         }
 
         int PiecesOfGear() => DataMgr.gearDataList.Sum(gear => gear.IHave);
         var before = PiecesOfGear();
         Press("all_item all_haveebox all_open");
-        Assert.That((NewRequests, Opened), Is.EqualTo(("/data/gear/openebox", "goPopupStorage goPopupEquipGet")));
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/data/gear/openebox", "goPopupStorage goPopupEquipGet")));
         Assert.That((PiecesOfGear() - before, DataMgr.GetHaveEBox()), Is.EqualTo((5, 0)));
     }
 
     [Test]
     public void Equipped_gear_is_sorted_by_grade()
     {
-        var hero = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: 0 });
+        const int CopperPendant = 17, SilverRing = 33; // of the second and the third grade; the tin sword has the first
+        var hero = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: Global.PTYPE_FRONT });
         Screen.GoToStorageGear();
         Click("all_gearequipline");
-        foreach (var (slot, gear, shownGear) in new[] { (3, 33, "33"), (0, TinSword, "33 0"), (2, 17, "33 17 0") })
+        foreach (var (slot, gear, shownGear) in new[]
+        {
+            (3, SilverRing, $"{SilverRing}"),
+            (0, TinSword, $"{SilverRing} {TinSword}"),
+            (2, CopperPendant, $"{SilverRing} {CopperPendant} {TinSword}"),
+        })
         {
             hero.arEquipLevel[slot] = gear;
             StorageMgr.curMgr!.ReInitGearItemsEquip();
@@ -90,7 +96,7 @@ class StorageTests : Playing
         var list = Screen.goPopupStorage.Window.Worn.Find<Scroll>()!;
         list.Part = 0.5f;
         Press("6 all_unequip");
-        Assert.That((NewRequests, list.Part), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
+        Assert.That((TakeRequests(), list.Part), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
         Click("all_gearhaveline");
         Click("all_gearequipline");
         Assert.That(list.Part, Is.Zero);
@@ -124,11 +130,11 @@ class StorageTests : Playing
         OnServer(player => player.Gear[TinSword].IHave = 2);
         Screen.GoToStorageGear();
         Press("0 all_compose");
-        Assert.That((NewRequests, Gear, Opened), Is.EqualTo(("/data/gear/compose/all 6", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
+        Assert.That((TakeRequests(), Gear, Opened), Is.EqualTo(("/data/gear/compose/all 6", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
         StopServer();
         Press("all_compose all_close all_cmpsallline all_gearcomposeall all_yes");
         Assert.That((Gear, Opened), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));
-        Assert.That(Messages, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last request was never sent");
+        Assert.That(Messages, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last request wasn't sent, as the one before it has no reply yet");
         PressBack();
         PressBack();
         Assert.That(Opened, Is.Empty);
@@ -178,7 +184,7 @@ class StorageTests : Playing
             World.RunFrames(1);
             button.Click();
             Until(() => !CoverMgr.IsCoverOn());
-            Assert.That(NewRequests, Is.EqualTo(request));
+            Assert.That(TakeRequests(), Is.EqualTo(request));
         }
     }
 }

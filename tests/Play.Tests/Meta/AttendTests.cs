@@ -24,7 +24,7 @@ class AttendTests : Playing
     {
         OnServer(player =>
         {
-            player.LastDay--;
+            player.LastDay--; // the next daily check begins a new day
             (player.Play.AttendCount, player.Play.AttendStarterCount) = (day - 1, starterDay - 1);
         });
         DataMgr.PlayerState.AttendShown = default;
@@ -54,15 +54,15 @@ class AttendTests : Playing
     [Test]
     public void The_boards_of_a_new_day_open_once_and_one_by_one()
     {
-        var had = Gifts;
+        var giftsBefore = Gifts;
         BeginDay(day: 1, starterDay: 2);
         Assert.That(SeeAll(), Is.EqualTo(new[] { "first week", "day", "feast" }));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("attend_mailmsg")), "the first of all days");
-        Assert.That(Gifts - had, Is.EqualTo(4), "two of the first week, one of the day, one of the feast");
+        Assert.That(Gifts - giftsBefore, Is.EqualTo(4), "two of the first week, one of the day, one of the feast");
         World.RunFrames(150);
         ConnectDBMgr.SProcessAttendSelf();
         World.RunFrames(120);
-        Assert.That((Opened, Gifts - had, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)));
+        Assert.That((Opened, Gifts - giftsBefore, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)));
     }
 
     /// <param name="day">The day of the board.</param>
@@ -91,14 +91,14 @@ class AttendTests : Playing
             Screen.CloseAllPopup();
         Assert.That(Opened, Is.Empty);
         Until(() => Opened == "goPopupAttendGet");
-        Assert.That(SeeAll(), Is.EqualTo(new[] { "day", "feast" }));
+        Assert.That(SeeAll(), Is.EqualTo(new[] { "day", "feast" }), "the board of the first week was seen before");
     }
 
     [Test]
     public void Ended_events_are_replaced_by_the_next_ones()
     {
         foreach (var eventData in DataMgr.eventDatas)
-            (eventData.ID, eventData.LimitDate) = (-eventData.ID, TimeUtils.DT_Now);
+            (eventData.ID, eventData.LimitDate) = (-eventData.ID, TimeUtils.DT_Now); // they end now, and those that replace them have positive IDs
         BeginDay(day: 2);
         Until(() => Array.TrueForAll(DataMgr.eventDatas, eventData => eventData.ID > 0 && eventData.LimitDate > TimeUtils.DT_Now));
     }
@@ -136,7 +136,7 @@ class AttendTests : Playing
         PressBack();
         Assert.That(SeeAll(), Is.EqualTo(new[] { "first week" }));
 
-        Player.AttendStarterCount = 7;
+        Player.AttendStarterCount = 7; // the first week is over
         Open();
         Screen.GoToIndex();
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_loginbonus")));

@@ -11,7 +11,7 @@ class AutoPopupTests : Playing
     {
         AutoPopupMgr.SQueue(AutoPopup.Deal, Screen.OpenPopupTimeDealTemp);
         Screen.OpenPopupComeback();
-        Screen.OpenPopupMsgTime(4000, 12, 50, 1.65f, "1", "2", "3");
+        Screen.OpenPopupMsgTime(4000, 12, 50, 1.65f, "1", "2", "3"); // the summary of an absence, with any values
         Screen.OpenPopupComeback();
     }
 
@@ -96,7 +96,7 @@ class AutoPopupTests : Playing
             case "the map":
                 Screen.GoToWorldMap();
                 return Screen.GoToIndex;
-            default:
+            default: // a request
                 CoverMgr.CoverHold();
                 return CoverMgr.CoverRelease;
         }

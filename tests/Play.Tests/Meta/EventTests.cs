@@ -29,10 +29,10 @@ class EventTests : Playing
         Screen.GoToIndex();
         Assert.That(IsMarked);
         Click("all_event");
-        Until(() => NewRequests.EndsWith("/data2/event", StringComparison.Ordinal)); // the shop may ask for new goods first
+        Until(() => TakeRequests().EndsWith("/data2/event", StringComparison.Ordinal)); // the shop may ask for new goods first
         Assert.That(Banners, Has.Length.EqualTo(5));
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
-            Preferences.SetInt($"evb_{eventData.ID}", 1);
+            Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen
         Click(Banners[0]);
         Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
@@ -46,11 +46,19 @@ class EventTests : Playing
     /// <summary>Values of a banner, and the popups that its press opens. The second one follows from the button of the first.</summary>
     static readonly (int Popup, int Move, int Hero, string Opens)[] Destinations =
     [
-        (0, Global.MOVE_SETTINGS, -1, "goPopupEvent > goPopupSettings"), (2, Global.MOVE_SETTINGS, -1, "goPopupEventLarge > goPopupSettings"),
-        (1, Global.MOVE_SETTINGS, 9, "goPopupEventChar > goPopupSettings"), (1, Global.MOVE_SETTINGS, -1, "goPopupSettings"),
-        (3, Global.MOVE_CHARGE, -1, "goPopupEventCharge"), (3, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"), (3, Global.MOVE_EVENT_MAYDAY, -1, "goPopupMonthEvent"),
-        (3, 12345, -1, ""), (7, Global.MOVE_SETTINGS, -1, ""),
+        (EventMgr.POPUP_MOOT, Global.MOVE_SETTINGS, -1, "goPopupEvent > goPopupSettings"),
+        (EventMgr.POPUP_LARGE, Global.MOVE_SETTINGS, -1, "goPopupEventLarge > goPopupSettings"),
+        (EventMgr.POPUP_MENU, Global.MOVE_SETTINGS, 9, "goPopupEventChar > goPopupSettings"),
+        (EventMgr.POPUP_MENU, Global.MOVE_SETTINGS, -1, "goPopupSettings"), // without a hero there is no page to show
+        (EventMgr.POPUP_CFULL, Global.MOVE_CHARGE, -1, "goPopupEventCharge"),
+        (EventMgr.POPUP_CFULL, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"),
+        (EventMgr.POPUP_CFULL, Global.MOVE_EVENT_MAYDAY, -1, "goPopupMonthEvent"),
+        (EventMgr.POPUP_CFULL, UnknownMove, -1, ""),
+        (UnknownPopup, Global.MOVE_SETTINGS, -1, ""),
     ];
+
+    /// <summary>Values that only a newer version of the game knows.</summary>
+    const int UnknownMove = 12345, UnknownPopup = 7;
 
     [TestCaseSource(nameof(Destinations))]
     public void A_banner_opens_its_destination((int Popup, int Move, int Hero, string Opens) banner)
@@ -64,8 +72,8 @@ class EventTests : Playing
         Until(() => GameUIMgr.i_Loading == 0);
         World.RunFrames(20);
         var opened = Opened;
-        var hasPage = banner.Popup < 3 && opened != "goPopupSettings";
-        if (hasPage)
+        var hasButton = opened is "goPopupEvent" or "goPopupEventLarge" or "goPopupEventChar";
+        if (hasButton)
         {
             Click(StringMgr.GetGoToText(banner.Move)!);
             opened += $" > {Opened}";
@@ -77,7 +85,7 @@ class EventTests : Playing
     public void An_event_page_keeps_its_destination_when_another_event_ends()
     {
         Screen.GoToIndex();
-        var eventData = Event(0, Global.MOVE_SETTINGS);
+        var eventData = Event(EventMgr.POPUP_MOOT, Global.MOVE_SETTINGS);
         Announce(new() { ID = 2, EventName = "event_name_feast" }, eventData);
         EventMgr.curMgr!.OpenEvent(1);
         Announce(eventData);
@@ -88,11 +96,11 @@ class EventTests : Playing
     [Test]
     public void The_charge_event_leads_to_the_shop()
     {
-        var eventData = Event(3, Global.MOVE_CHARGE);
+        var eventData = Event(EventMgr.POPUP_CFULL, Global.MOVE_CHARGE);
         eventData.Rewards = Gifts(3);
         Announce(eventData);
         EventMgr.curMgr!.OpenEvent(0);
-        Assert.That(Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive).Select(item => item.iCount), Is.EqualTo(new[] { 2L, 3 }));
+        Assert.That(Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive).Select(item => item.iCount), Is.EqualTo(new[] { 2L, 3 }), "the first gift is the hero on the page");
         Click("all_charge");
         Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
     }
@@ -102,11 +110,11 @@ class EventTests : Playing
     {
         Screen.GoToIndex();
         var banner = Screen.goIndexBanner;
-        Announce(Event(0, 0), new() { ID = 2, EventName = "event_name_feast" });
+        Announce(Event(EventMgr.POPUP_MOOT, Global.MOVE_SETTINGS), new() { ID = 2, EventName = "event_name_feast" });
         foreach (var name in new[] { "event_name_snow", "event_name_feast", "event_name_snow" })
         {
             Assert.That(banner.Tree().OfType<Label>().Select(label => label.Key), Has.Member(name));
-            World.RunFrames(91);
+            World.RunFrames(91); // until the next banner is shown
         }
         Announce();
         Assert.That((banner.Active, IsMarked), Is.EqualTo((false, false)));

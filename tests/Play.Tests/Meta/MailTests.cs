@@ -7,9 +7,8 @@ namespace Play.Tests.Meta;
 /// <summary>The mailbox: all kinds of mails, claimed singly and all at once, also when replies get lost.</summary>
 class MailTests : Playing
 {
-    /// <summary>Stops battles and errands, so that all goods come from mails.</summary>
-    void StopEarning() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
-
+    /// <summary>Replaces the mails on the server.</summary>
+    /// <param name="mails">For gold and rebirth points the sub-type is a number of zeros behind the count.</param>
     void Send(params (int Type, int SubType, long Count)[] mails) => OnServer(player =>
     {
         player.Mails = [];
@@ -59,7 +58,7 @@ class MailTests : Playing
         var before = Held(mail.Type);
         OpenBox();
         Click("all_recv");
-        Assert.That((NewRequests, Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Gives, "goPopupMail goPpGoodsGet")));
+        Assert.That((TakeRequests(), Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Gives, "goPopupMail goPpGoodsGet")));
         Screen.ClosePopupGoodsGet();
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("mail_empty")));
     }
@@ -104,7 +103,7 @@ class MailTests : Playing
         Assert.That(DataMgr.mailDataList.Single().ItemType1, Is.EqualTo(Global.TYPE_CSUMMON));
         Screen.ClosePopupGoodsGet();
         Click("all_recvall");
-        Assert.That((NewRequests, Messages[^1]), Is.EqualTo(("/data/mail/readall, /data/mail/recvall", LocalizationText.GetText("msg_norecvmail"))));
+        Assert.That((TakeRequests(), Messages[^1]), Is.EqualTo(("/data/mail/readall, /data/mail/recvall", LocalizationText.GetText("msg_norecvmail"))));
     }
 
     [TestCase(Global.TYPE_CSUMMON, 4, "recvchar", 1)]
@@ -112,7 +111,7 @@ class MailTests : Playing
     [TestCase(Global.TYPE_CSUMMON_NEW, 0, "recvcharset", 1)]
     [TestCase(Global.TYPE_CSUMMON_X4, 4, "recvcharx4", 4)]
     [TestCase(Global.TYPE_CSUMMON_SET_X4, 0, "recvcharx4set", 4)]
-    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 16, "recvrandchar", 1)]
+    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)Global.RangeGrade.Grade5, "recvrandchar", 1)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", 1)]
     public void A_mail_with_a_hero(int type, int subType, string path, int copies)
     {
@@ -123,7 +122,7 @@ class MailTests : Playing
         {
             Click("mail_choose");
             PressBack();
-            Assert.That(Opened, Is.EqualTo("goPopupMail"), "later");
+            Assert.That(Opened, Is.EqualTo("goPopupMail"), "the hero can be chosen later");
             Click("mail_choose");
             Click(Screen.Popups.Tree().OfType<CharSelItem>().Last(tile => tile.IsLive).Find<Button>()!);
             Click(Screen.Find<CharSelCard>()!);
@@ -133,7 +132,7 @@ class MailTests : Playing
         }
         else
             Click("all_recv");
-        Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
+        Assert.That((TakeRequests().Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
         var (index, hero) = DataMgr.charDataList.Index().Single(row => row.Item.GetCnt > copiesBefore[row.Index]);
         Assert.That((hero.GetCnt - copiesBefore[index], hero.Level >= 1), Is.EqualTo((copies, true)));
         PressBack(); // skips the animation of the reveal

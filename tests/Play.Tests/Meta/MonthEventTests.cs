@@ -16,7 +16,7 @@ class MonthEventTests : Playing
         Give(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
         Screen.GoToIndex();
         Click("menu_month");
-        newcomer.Answered.Clear();
+        ForgetRequests();
     }
 
     /// <summary>The buttons of the rewards that wait.</summary>
@@ -31,12 +31,12 @@ class MonthEventTests : Playing
         OpenEvent(goods: 4);
         Assert.That(IsMarked, "one is free");
         Click(LocalizationText.GetText("event_popup001", 1));
-        Assert.That((NewRequests, Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (5, 0), false)));
+        Assert.That((TakeRequests(), Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (5, 0), false)));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 5)));
 
         Click("event_popup003");
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((NewRequests, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
         HexButton[] arrows = [.. Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats)];
         var (less, more) = (arrows[0], arrows[1]);
         Click(less);
@@ -48,12 +48,12 @@ class MonthEventTests : Playing
         Click(more);
         Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((NewRequests, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
+        Assert.That((TakeRequests(), Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
         DataMgr.LoadMailData(null);
         EventSounds.LastPlayed.Clear();
         Click(ClaimButtons.First());
-        Assert.That((NewRequests, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
+        Assert.That((TakeRequests(), Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
         Until(() => EventSounds.LastPlayed.ContainsKey("mail"));
         PressBack();
@@ -110,7 +110,7 @@ class MonthEventTests : Playing
     {
         OpenEvent(goods: 8);
         using LossyLine line = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
-        foreach (var amount in new[] { 3, int.MaxValue })
+        foreach (var amount in new[] { 3, int.MaxValue }) // some, then all that are left
         {
             Click("event_popup003");
             MonthEventMgr.curMgr!.AddEventItem(amount);
@@ -136,8 +136,10 @@ class MonthEventTests : Playing
     public void A_new_month_begins_without_goods()
     {
         OpenEvent(goods: 7);
-        OnServer(player => (player.LastDay, player.MonthSeason) = (player.LastDay - 1, player.MonthSeason - 1));
-        var month = DataMgr.payEvent.ID--;
+        EndDay();
+        OnServer(player => player.MonthSeason--); // the day was the last of a month
+        var month = DataMgr.payEvent.ID;
+        DataMgr.payEvent.ID--;
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.payEvent.ID == month);
         Assert.That((Held, Texts.Contains(LocalizationText.GetText("event_popup008", 0))), Is.EqualTo(((0, 0), true)));

@@ -28,7 +28,7 @@ class SlotTests : Playing
         Click("all_dreambubble");
         Until(() => Booth.Stage.IsReady);
         World.RunFrames(2);
-        newcomer.Answered.Clear();
+        ForgetRequests();
     }
 
     [Test]
@@ -50,7 +50,7 @@ class SlotTests : Playing
         World.RunFrames(30);
         Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((canSpinOne, canSpinFive, true)));
         Click(FreeCoins);
-        Assert.That((NewRequests, Player.DreamCoin, IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, false)));
+        Assert.That((TakeRequests(), Player.DreamCoin, IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, false)));
         Assert.That((CanSpin(1), CanSpin(5)), Is.EqualTo((true, coins + 3 >= 5)));
         Assert.That(UiDriver.Find(FreeCoins)?.IsEnabled, Is.Not.True);
     }
@@ -61,7 +61,7 @@ class SlotTests : Playing
     {
         OpenBooth(7);
         Click(SpinButton(coins));
-        Assert.That((NewRequests, Player.DreamCoin, Prizes), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
+        Assert.That((TakeRequests(), Player.DreamCoin, Prizes), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
         PressBack();
         Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
         Click("all_skipdo");
@@ -140,7 +140,7 @@ class SlotTests : Playing
         OpenBooth(0);
         using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { RepliesToLose = 1 };
         Click(FreeCoins);
-        OnServer(player => player.LastDay--);
+        EndDay();
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking());
         Click(FreeCoins);

@@ -13,7 +13,7 @@ class ArchiveSceneTests : ArchivePlaying
     void EnterRoom(int beaten)
     {
         SpGameUIMgr.Register();
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        SetDungeonsOpen(true);
         Give(player => player.Archive.arICharIndex = PartyOfOwned(player));
         Run.CurEnemyCnt = beaten;
         Screen.GoToDungeon();
@@ -26,7 +26,7 @@ class ArchiveSceneTests : ArchivePlaying
         Battle.AllDamZero(true); // no unit dies, so that the test decides the end
         Until(() => !Battle.bStageChange);
         World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
-        _ = NewRequests;
+        ForgetRequests();
     }
 
     static bool IsSceneCovered => CoverSceneMgr.Instance.IsCoverOn();
@@ -42,7 +42,7 @@ class ArchiveSceneTests : ArchivePlaying
     void ExpectReturn(string request, string progress)
     {
         World.RunFrames(World.FrameRate);
-        var requests = NewRequests.Split(", ").Where(path => path.Contains("dungeon"));
+        var requests = TakeRequests().Split(", ").Where(path => path.Contains("dungeon"));
         Assert.That(string.Join(", ", requests), Is.EqualTo(request));
         Assert.That(Progress, Is.EqualTo(progress));
         GameUIMgr.curMgr!.ClosePanelSpDg();
@@ -72,7 +72,7 @@ class ArchiveSceneTests : ArchivePlaying
         Run.CurEnemyCnt = 8;
         Battle.FriendlyWin();
         Until(() => !Battle.bStageChange);
-        Assert.That(Battle.GetBossHp(), Is.EqualTo(1));
+        Assert.That(Battle.GetBossHp(), Is.EqualTo(1), "the boss comes");
     }
 
     [Test]
@@ -103,7 +103,7 @@ class ArchiveSceneTests : ArchivePlaying
     }
 
     /// <summary>The gold is paid when the player comes back from the scene. The party only moves on if the program was put aside there.</summary>
-    /// <param name="seconds">Length of each frame.</param>
+    /// <param name="seconds">Length of each frame. Both cases last longer than the ten minutes after which an absence advances the campaign.</param>
     /// <param name="stage">The expected stage of the campaign afterwards. It was 20 before.</param>
     [TestCase(6100, 0.1, 20)]
     [TestCase(1, 7200, 140, TestName = "A long pause in the scene also advances the campaign")]
@@ -116,7 +116,7 @@ class ArchiveSceneTests : ArchivePlaying
         var goldBefore = Player.GameGold;
         World.RunFrames(frames, seconds);
         World.Pause();
-        World.Resume();
+        World.Resume(); // a pause in which no time passes changes nothing
         Click("all_quitdo");
         ReturnToRooms(() => Click("all_yes"));
         var rewards = (int)(frames * seconds / errand.RewardTime);

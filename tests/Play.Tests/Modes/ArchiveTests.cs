@@ -20,7 +20,7 @@ class ArchiveTests : ArchivePlaying
 
     void OpenArchive(Action<Player> change)
     {
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        SetDungeonsOpen(true);
         Give(player =>
         {
             player.Archive.arICharIndex = PartyOfOwned(player);
@@ -33,7 +33,7 @@ class ArchiveTests : ArchivePlaying
     {
         Screen.GoToDungeon();
         Click("help_spdg");
-        _ = NewRequests;
+        ForgetRequests();
     }
 
     /// <summary>Starts the program again with the server's state.</summary>
@@ -82,7 +82,7 @@ class ArchiveTests : ArchivePlaying
         Close(Screen.goPopupSpDgFail);
         const string Expected = "floor 0, room 0, 3 beaten, 0 chests";
         var health = Health;
-        Assert.That(NewRequests, Is.EqualTo("/spdungeon/join, /spdungeon/fail"));
+        Assert.That(TakeRequests(), Is.EqualTo("/spdungeon/join, /spdungeon/fail"));
         Assert.That(Progress, Is.EqualTo(Expected));
         Assert.That(health, Does.StartWith("0.25 0 "));
         Restart();
@@ -101,7 +101,7 @@ class ArchiveTests : ArchivePlaying
         Enter(0);
         Stages.FriendlyWin();
         Close(Screen.goPopupSpDgResult);
-        Assert.That(NewMessages, Is.EqualTo(Text("msg_networknst")));
+        Assert.That(TakeMessages(), Is.EqualTo(Text("msg_networknst")));
         Input.Tap(UiDriver.Find("archiveroom0", [Screen.goPanelSpDg])!); // Click would wait for the lost reply
         World.RunFrames(3);
         Assert.That((Screen.IsOpenSpDgParty(), ShowsText("msg_network")), Is.EqualTo((false, true)), "no room can be entered before the lost reply has come");
@@ -129,12 +129,11 @@ class ArchiveTests : ArchivePlaying
     {
         Enter(0);
         Run.CurEnemyCnt = 5;
-        DataMgr.spDungeon.ID--; // the next daily check finds a newer season on the server
+        DataMgr.spDungeon.ID--; // so that the server seems to have a newer season
         World.Pause();
-        World.RunFrames(30);
-        World.Resume();
+        World.Resume(); // repeats the daily check
         Until(() => Stages.Mode == BattleMode.Stage && !Stages.bStageChange);
-        Assert.That(NewRequests, Does.Not.Contain("spdungeon/save"));
+        Assert.That(TakeRequests(), Does.Not.Contain("spdungeon/save"));
         Assert.That((Progress, ShowsText("msg_prepareopen")), Is.EqualTo((NoProgress, true)));
         Click("all_ok");
         ShowRooms();
@@ -150,7 +149,7 @@ class ArchiveTests : ArchivePlaying
         {
             Global.DeviceID = "another";
             Click("all_enter");
-            Assert.That(NewMessages, Is.EqualTo(Text("error_multicon")));
+            Assert.That(TakeMessages(), Is.EqualTo(Text("error_multicon")));
             Assert.That(CoverSceneMgr.Instance.IsCoverOn(), Is.False, "a cover would lie over the only button");
         }
         finally { Global.DeviceID = device; }
@@ -185,7 +184,7 @@ class ArchiveTests : ArchivePlaying
         OnServer(player => player.Archive.CurStage = 2); // so the server refuses a result of the first room
         Stages.EnemyWin();
         Close(Screen.goPopupSpDgFail);
-        Assert.That(NewRequests, Is.EqualTo("/spdungeon/join, /spdungeon/fail 10"));
+        Assert.That(TakeRequests(), Is.EqualTo("/spdungeon/join, /spdungeon/fail 10"));
         Assert.That((Progress, Health), Is.EqualTo((NoProgress, before)));
     }
 
@@ -212,7 +211,7 @@ class ArchiveTests : ArchivePlaying
         OpenArchive(player =>
         {
             player.Play.GameDia = 250;
-            (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurReset) = (0, 3, 1);
+            (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurReset) = (0, 3, 1); // the first reset of the day was free, the next costs 100
             player.ArchiveCharacters[0].fHp = 0;
         });
         using (LossyLine line = new("/spdungeon/reset") { RepliesToLose = 2 })
@@ -242,10 +241,10 @@ class ArchiveTests : ArchivePlaying
     [Test]
     public void An_open_reset_popup_offers_a_free_reset_on_the_next_day()
     {
-        OpenArchive(player => player.Archive.CurReset = 4);
+        OpenArchive(player => player.Archive.CurReset = 4); // all of this day are used up
         Screen.OpenPopupSpDgReset();
         Assert.That(ShowsText("spdg_maxreset"));
-        OnServer(player => player.LastDay--);
+        EndDay();
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => ShowsText("spdg_resetfree", 1));
     }
@@ -256,7 +255,7 @@ class ArchiveTests : ArchivePlaying
         SpDgMgr.curMgr!.ActionReset();
         SpDgMgr.curMgr.BtnPartyBattlePressed();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(NewRequests, Is.EqualTo("/spdungeon/reset"), "the reply to the reset would end the fight");
+        Assert.That(TakeRequests(), Is.EqualTo("/spdungeon/reset"), "the reply to the reset would end the fight");
         Assert.That((Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)));
     }
 
@@ -272,7 +271,7 @@ class ArchiveTests : ArchivePlaying
         {
             Click(LocalizationText.GetText("all_openea", count));
             Until(() => Opened == "goPopupPdr");
-            Assert.That((NewMessages, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
+            Assert.That((TakeMessages(), Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
             if (isScreenReopened)
                 Open();
             line.LosesReplies = false;
@@ -320,15 +319,12 @@ class ArchiveTests : ArchivePlaying
         Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the mailbox is marked");
     }
 
-    /// <summary>Messages that were shown since the last call.</summary>
-    string NewMessages
+    /// <summary>Returns the messages that were shown since the last call.</summary>
+    string TakeMessages()
     {
-        get
-        {
-            var messages = string.Join(' ', Messages);
-            Messages.Clear();
-            return messages;
-        }
+        var messages = string.Join(' ', Messages);
+        Messages.Clear();
+        return messages;
     }
 
     static string Text(string key) => LocalizationText.GetText(key);

@@ -31,7 +31,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
         var winsBefore = CountWins(fights: 40);
         var placeBefore = Place;
         foreach (var hero in DataMgr.charDataList)
-            hero.ReinStep = 2 * kindled + 10; // each step adds a tenth
+            hero.ReinStep = 2 * kindled + 10; // twice as strong, as each step adds a tenth of the strength without any
         var (firstWins, nextWins, lastWins) = (CountWins(fights: 10), CountWins(fights: 20), CountWins(fights: 40));
         TestContext.Out.WriteLine($"won {winsBefore} of 40, then twice as strong {firstWins} of 10, {nextWins} of 20 and {lastWins} of 40; from place {placeBefore} to {Place}");
         Assert.That(winsBefore, Is.InRange(14, 28));
@@ -56,7 +56,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
         newcomer.Reload();
         DataMgr.pvpData = Send<JsonPvpInfo>(Global.URL_PvpInfo).pvpData!;
         World.RunFrames(1);
-        GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale * Haste);
+        GTimeMgr.Instance.SetPvp(bable: true, DataMgr.pvpData.TimeScale * Haste);
     }
 
     /// <summary>Fights against random rivals, as the arena's screens would do it.</summary>
@@ -65,7 +65,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
         PartyChar party = new([.. DataMgr.charDataList.Where(hero => hero.Level > 0).Select(hero => hero.ID)]);
         PvpMgr.SSetParty(party.chars);
         var own = PvpMgr.SGetFriendlyData();
-        record.SetPlayerInfo(0, 1, party.chars[0], PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);
+        record.SetPlayerInfo(party: 0, level: 1, character: party.chars[0], point: PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);
         Send<ErrorCodeMsg>(Global.URL_PvpPresetSave, record);
         var wins = 0;
         List<jPvpMatch> rivals = [];
@@ -77,10 +77,11 @@ class ArenaFightTests : NewPlayer, IStageLoop
                 rivals = [.. Send<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia, isPost: true).items!];
             var rival = rivals[GameRandom.Range(0, rivals.Count)];
             rivals.Remove(rival);
-            record.SetEnemyInfo(rival.ID, 1, 1, rival.Point, rival.BattleCharInfoEnemy);
+            record.SetEnemyInfo(rival.ID, level: 1, character: 1, rival.Point, rival.BattleCharInfoEnemy);
             Send<jGoodsData>(Global.URL_PvpBattleStart, record);
             var isWon = Fight(own, [.. rival.BattleCharInfoEnemy.Select(hero => new sBattleCharInfo(hero))]);
-            Send<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival.ID, dataLv = isWon ? 2 : 1 });
+            const int Lost = 1, Won = 2;
+            Send<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival.ID, dataLv = isWon ? Won : Lost });
             if (isWon)
                 wins++;
         }
@@ -95,7 +96,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
         var end = Clock.Time + DataMgr.constData.BattleTime * DataMgr.pvpData.TimeScale;
         while (hasWon == null && Clock.Time < end)
             World.RunFrames(1);
-        battle.StopBattle(true);
+        battle.StopBattle(bresetstate: true);
         return hasWon == true;
 
         IEnumerator Open()

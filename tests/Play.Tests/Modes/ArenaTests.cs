@@ -46,39 +46,39 @@ class ArenaTests : Playing
     public void The_arena_opens_with_the_third_world_map([Values("all_pvp", "all_ranking")] string button)
     {
         Click(button);
-        Assert.That((NewRequests, Screen.IsOpenPvp()), Is.EqualTo(("", false)));
+        Assert.That((TakeRequests(), Screen.IsOpenPvp()), Is.EqualTo(("", false)));
         Assert.That(ShowsText("msg_arenalock", LocalizationText.GetText("episode002")));
         Give(UnlockArena);
         Click(button);
-        Assert.That(NewRequests.Split(", "), Is.EquivalentTo(new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }));
+        Assert.That(TakeRequests().Split(", "), Is.EquivalentTo(new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }));
         Assert.That(Screen.IsOpenPvpMain());
         PressBack();
         Click(button);
-        Assert.That(NewRequests, Is.Empty, "nothing is requested again so soon");
+        Assert.That(TakeRequests(), Is.Empty, "nothing is requested again so soon");
     }
 
     [Test]
     public void Rivals_are_asked_for_once_a_day()
     {
         OpenArena();
-        _ = NewRequests;
+        ForgetRequests();
         ExpectRequests(MatchRequests);
         ExpectRequests("");
         DataMgr.CharOf(DataMgr.pvpPlayData.BattleChar0[0])!.ReinStep += 5;
         ExpectRequests(""); // rivals don't depend on the party
-        BeginNewDay();
+        RequestRivalsAgain();
         ExpectRequests(MatchRequests);
 
         void ExpectRequests(string requests)
         {
             Click("arena_match");
-            Assert.That(NewRequests, Is.EqualTo(requests));
+            Assert.That(TakeRequests(), Is.EqualTo(requests));
             PressBack();
         }
     }
 
-    /// <summary>Lets the arena ask for new rivals the next time that their list opens.</summary>
-    static void BeginNewDay() => PvpMgr.SSetPartyUpdateState(false);
+    /// <summary>Lets the arena ask for rivals again the next time that their list opens, as on a new day.</summary>
+    static void RequestRivalsAgain() => PvpMgr.SSetPartyUpdateState(done: false);
 
     [Test]
     public void The_open_rival_list_shows_the_tickets_of_a_new_day()
@@ -86,7 +86,7 @@ class ArenaTests : Playing
         OpenArena(player => player.Play.PvpJoin = 0);
         Click("arena_match");
         Assert.That(Texts, Has.Member("0/5"));
-        OnServer(player => player.LastDay--);
+        EndDay();
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => Player.PvpJoin > 0);
         PvpMgr.SLoopShopEvent();
@@ -126,7 +126,7 @@ class ArenaTests : Playing
             second.BattleCharInfoEnemy = [new() { ID = UnknownHero, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]];
         });
         PressBack();
-        BeginNewDay();
+        RequestRivalsAgain();
         Click("arena_match");
         Assert.That(Texts, Does.Not.Contain(unlisted));
         Click(NameWithMarkup);
@@ -145,10 +145,10 @@ class ArenaTests : Playing
         Click("all_battle");
         Assert.That(ShowsText("msg_partyneed"));
         Click("all_ok"); // leads to the party screen, where the campaign's party is already chosen
-        _ = NewRequests;
+        ForgetRequests();
         Click("all_presetsave");
         Click("all_yes");
-        Assert.That((NewRequests, ShowsText("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
+        Assert.That((TakeRequests(), ShowsText("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
         Click("all_ok");
         PressBack();
         OnServer(player => Assert.That(player.Arena.BattleChar0, Is.EqualTo(DataMgr.pvpPlayData.BattleChar0).And.Not.EqualTo(new PartyChar().chars)));
@@ -161,27 +161,28 @@ class ArenaTests : Playing
         Click("arena_match");
         var rival = RivalName(1);
         Click(rival);
-        _ = NewRequests;
-        Input.Tap(ButtonWith("all_battle"));
-        Input.Tap(ButtonWith("all_battle")); // a second press in the same frame
+        ForgetRequests();
+        var battleButton = ButtonWith("all_battle");
+        Input.Tap(battleButton);
+        Input.Tap(battleButton); // a second press in the same frame
         UntilFightBegins();
-        Assert.That((NewRequests, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
+        Assert.That((TakeRequests(), Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
         Until(() => ShowsText("arena_begin"));
         if (isWon)
             GameMgr.curMgr!.FriendlyWin();
         else
             GameMgr.curMgr!.EnemyWin();
         UntilCampaignReturns();
-        Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/result", "goPopupPvpResult")));
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/result", "goPopupPvpResult")));
         Assert.That(DataMgr.pvpPlayData.Score, Is.EqualTo(isWon ? ScoreAfterWin : ScoreAfterLoss));
         BackgroundJob.Finish();
-        World.RunFrames(60);
+        World.RunFrames(60); // until its animation is over: before that, a press only skips it
         Input.Tap(Screen.goPopupPvpResult);
         World.RunFrames(10);
         Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
 
         Click("arena_match");
-        Assert.That((NewRequests, ShowsText("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
+        Assert.That((TakeRequests(), ShowsText("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
         Click(rival);
         Assert.That(ButtonWith("all_battle").IsEnabled, Is.False);
         PressBack();
@@ -215,15 +216,15 @@ class ArenaTests : Playing
         Click("arena_match");
         Click("arena_userrefresh");
         Click("all_yes");
-        Assert.That(NewRequests, Does.EndWith("/pvp/arena/matchfree"));
+        Assert.That(TakeRequests(), Does.EndWith("/pvp/arena/matchfree"));
         Assert.That(Player.GameDia, Is.EqualTo((BigInteger)120), "the first new list is free");
         var oldRival = RivalName(0);
         Click("arena_userrefresh");
         Click("all_cancel");
-        Assert.That(NewRequests, Is.Empty);
+        Assert.That(TakeRequests(), Is.Empty);
         Click("arena_userrefresh");
         Click("all_usedia");
-        Assert.That((NewRequests, $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
+        Assert.That((TakeRequests(), $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
         Assert.That(RivalName(0), Is.Not.EqualTo(oldRival));
 
         OnServer(player => player.Play.GameDia = 20); // the rest was spent on another device
@@ -231,7 +232,7 @@ class ArenaTests : Playing
         Click("all_battle");
         Click("all_usedia");
         Until(() => ShowsText("msg_nodia"));
-        Assert.That((NewRequests, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)), "refused for too few diamonds");
+        Assert.That((TakeRequests(), GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)), "refused for too few diamonds");
     }
 
     /// <summary>Enabled buttons that claim a reward.</summary>
@@ -247,15 +248,14 @@ class ArenaTests : Playing
         });
         Click("all_rew");
         Click("arena_scorerew");
-        _ = NewRequests;
+        ForgetRequests();
         Click(ClaimButtons.First());
-        Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
-        World.RunFrames(120);
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
         PressBack();
         OnServer(player => Assert.That(player.ClaimedScores, Has.Length.EqualTo(1)));
         Click("arena_dailyrew");
         Click(ClaimButtons.First());
-        Assert.That((NewRequests, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)), "2 means claimed");
+        Assert.That((TakeRequests(), DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)), "2 means claimed");
     }
 
     [Test]
@@ -306,7 +306,7 @@ class ArenaTests : Playing
             }
             else
             {
-                BeginNewDay();
+                RequestRivalsAgain();
                 PressBack();
                 Click("arena_match");
             }
@@ -314,9 +314,9 @@ class ArenaTests : Playing
             line.LosesReplies = false;
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         }
-        _ = NewRequests;
+        ForgetRequests();
         Click("all_battle");
-        Assert.That(NewRequests, Is.EqualTo(request));
+        Assert.That(TakeRequests(), Is.EqualTo(request));
         Assert.That(Opened, Does.Not.Contain("EnemyParty"));
         Assert.That(RivalName(0) != shownRival, Is.EqualTo(areReplaced));
     }
@@ -348,9 +348,9 @@ class ArenaTests : Playing
         SingleMgr.Instance.Tick();
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
-        _ = NewRequests;
+        ForgetRequests();
         Click("all_rew");
-        Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
     }
 
     [Test]
@@ -359,7 +359,7 @@ class ArenaTests : Playing
         OpenArena();
         if (isAtRivals)
             Click("arena_match");
-        Newcomer.PutAside(TimeSpan.FromDays(28), isPausedFirst: true);
+        Newcomer.PutAside(TimeSpan.FromDays(28), isPausedFirst: true); // longer than a season
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && !CoverMgr.IsCoverOn());
         World.RunFrames(2 * World.FrameRate);
         Assert.That((Screen.IsOpenPvpMain(), ShowsText("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));
@@ -375,9 +375,9 @@ class ArenaTests : Playing
         Click("arena_userrefresh");
         DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
         SingleMgr.Instance.Tick();
-        _ = NewRequests;
+        ForgetRequests();
         Click("all_usedia");
-        Assert.That((NewRequests, $"{Player.GameDia}"), Is.EqualTo(("", "120")));
+        Assert.That((TakeRequests(), $"{Player.GameDia}"), Is.EqualTo(("", "120")));
     }
 
     [Test]

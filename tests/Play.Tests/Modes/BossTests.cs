@@ -28,7 +28,7 @@ class BossTests : Fighting
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(CampaignParty)));
         Click("all_bsch");
         Click("all_battlego");
-        Assert.That(ShowsText("bsch_addatk", "5–10%", 3, 3));
+        Assert.That(ShowsText("bsch_addatk", "5–10%", 3), "an advertisement can raise the attack, and three tries are left");
         Click("all_partysetting");
         Click("all_enter");
         var requests = CloseResult(Screen.goPopupBossResult);
@@ -47,7 +47,7 @@ class BossTests : Fighting
             Assert.That((Own.BossJoin, Own.BossRatingMax, Coins), Is.EqualTo((3 - run, score, run * coinsOfRun)));
         }
         Click("all_battlego");
-        Assert.That(NewRequests, Is.Empty);
+        Assert.That(TakeRequests(), Is.Empty);
         Assert.That(ShowsText("msg_nojoin"));
     }
 
@@ -57,7 +57,7 @@ class BossTests : Fighting
     {
         StartRun();
         BossChallengeMgr.SAddReward(1000);
-        Assert.That(Texts, Does.Contain("200"));
+        Assert.That(Texts, Does.Contain("200"), "the highest number of coins");
     }
 
     [Test]
@@ -88,9 +88,9 @@ class BossTests : Fighting
             PressBack(); // closes the list of what was bought
         }
         Assert.That(Coins, Is.EqualTo(1));
-        _ = NewRequests;
+        ForgetRequests();
         Click(price);
-        Assert.That((Opened, NewRequests), Is.EqualTo(("", "")), "sold out");
+        Assert.That((Opened, TakeRequests()), Is.EqualTo(("", "")), "sold out");
     }
 
     [Test]
@@ -105,7 +105,7 @@ class BossTests : Fighting
         Click("all_yes");
         PressBack();
         Own.BossJoin = 1;
-        BossChallengeMgr.SSetBsChJoin();
+        BossChallengeMgr.SSetBsChJoin(); // shows the entries
         PressBack();
         Assert.That(Screen.IsOpenBossMain());
         Assert.That(Texts, Does.Contain("98,765").And.Contain($"{LocalizationText.GetText("all_entercnt")} 1/3"));
@@ -116,14 +116,14 @@ class BossTests : Fighting
     {
         Click("all_bsch");
         PressBack();
-        _ = NewRequests;
+        ForgetRequests();
         Click("all_bsch");
-        Assert.That(NewRequests, Is.Empty, "nothing is requested again so soon");
+        Assert.That(TakeRequests(), Is.Empty, "nothing is requested again so soon");
         PressBack();
         var newChallenge = RecordMapper.To<jBsChData>(DataMgr.bossChallenge);
         newChallenge.ID++;
         BossChallengeMgr.OnNewDay(new() { bossChallengeData = newChallenge, bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own });
         Click("all_bsch");
-        Assert.That(NewRequests, Is.EqualTo("/challenge/epboss/ranking"));
+        Assert.That(TakeRequests(), Is.EqualTo("/challenge/epboss/ranking"));
     }
 }

@@ -30,6 +30,7 @@ class CoinShopTests : Playing
         Assert.That(saidSo, Is.EqualTo(cameByMail).And.Contains(true).And.Contains(false));
     }
 
+    /// <param name="owned">The player has this many relics, the first of the table. The choice is among those with three stars, which are the 11th to the 15th.</param>
     [TestCase(15, false)]
     [TestCase(14, true)]
     public void A_choice_of_relics_isnt_sold_if_all_of_them_are_owned(int owned, bool isSold)
@@ -51,7 +52,7 @@ class CoinShopTests : Playing
     {
         Give(ArenaTests.UnlockArena);
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
-        GameUIMgr.SOpenGoodsInfo(good, 0, 1);
+        GameUIMgr.SOpenGoodsInfo(good, isubtype: 0, icnt: 1);
         if (good == Global.TYPE_PVP_JOIN)
             Screen.BtnGoToGoodsUse();
         else
@@ -65,7 +66,7 @@ class CoinShopTests : Playing
     [Test]
     public void Goods_for_a_choice_of_heroes_lead_to_where_they_are_sold([Values(4, 5)] int stars)
     {
-        GameUIMgr.SOpenGoodsInfo(Global.TYPE_CSUMMON, stars, 1);
+        GameUIMgr.SOpenGoodsInfo(Global.TYPE_CSUMMON, isubtype: stars, icnt: 1);
         Screen.BtnGoToGoodsGet();
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
         var shownProducts = Screen.Tree().OfType<SpInfoItem>().Where(cell => cell.IsLive);

@@ -81,7 +81,7 @@ class DungeonTests : Fighting
         EnterDungeon();
         Until(() => !GameMgr.SIsSpJoining);
         (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList[0].MaxStage);
-        GameMgr.SOfflineBattle(8 * 3600);
+        GameMgr.SOfflineBattle(8 * 3600); // eight hours
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
         GameMgr.SLeaveRun();
@@ -163,7 +163,7 @@ class DungeonTests : Fighting
         OnServer(player => player.Play.DgJoin = 0);
         Click("all_enter", page);
         Until(() => !GameMgr.SIsSpJoining);
-        Assert.That(NewRequests, Is.EqualTo("/data/dungeon/join 7"));
+        Assert.That(TakeRequests(), Is.EqualTo("/data/dungeon/join 7"));
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_nojoin") }));
         Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff()), Is.EqualTo((false, true)));
         Assert.That((Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, BattleMode.Stage)));
@@ -244,7 +244,7 @@ class DungeonTests : Fighting
             World.RunFrames(World.FrameRate);
             SingleMgr.Instance.Tick();
         }
-        var requests = NewRequests;
+        var requests = TakeRequests();
         World.RunFrames(2); // until the reply is read
         return requests;
     }

@@ -48,11 +48,11 @@ partial class EndTests
         Until(() => Opened == "");
         DecideWithoutReply(challenge, serverGetsResult: false);
         Screen.CloseAllPopup();
-        BossChallengeMgr.SStartChallenge(CampaignParty[..1]);
+        BossChallengeMgr.SStartChallenge(CampaignParty);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
         Click("all_ok");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        Assert.That(NewRequests, Does.Not.Match("join.*join"));
+        Assert.That(TakeRequests(), Does.Not.Match("join.*join"), "only the first run was entered");
     }
 
     /// <summary>Entries left for each mode, as the server and the game count them.</summary>

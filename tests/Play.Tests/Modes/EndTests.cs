@@ -9,7 +9,7 @@ namespace Play.Tests.Modes;
 partial class EndTests : Playing
 {
     /// <param name="Buttons">The buttons from the dungeon menu to the fight.</param>
-    /// <param name="RequestWhenWon">Path of the request after a won run; null where there is nothing to win.</param>
+    /// <param name="RequestWhenWon">Path of the request after a won run; "" if none is sent, null where there is nothing to win.</param>
     /// <param name="RequestWhenLeft">The same after a run that was left or timed out.</param>
     /// <param name="EndEvent">Ends the event to which the mode belongs; null if it is always open.</param>
     /// <param name="CountRewards">Counts the rewards that the player has from runs so far.</param>
@@ -58,8 +58,8 @@ partial class EndTests : Playing
         return cleared.Sum(dungeon => boxes / DataMgr.GetDgRewEBox(dungeon.Type, 0));
     }
 
-    /// <summary>Leaves only the boss in the first room.</summary>
-    static void LeaveOnlyTheBoss(int[] party) => (DataMgr.spDgPlayData!.arICharIndex, DataMgr.spDgPlayData.CurEnemyCnt) = (party, 99);
+    /// <summary>Sets the party for the special dungeon, and leaves only the boss in its first room.</summary>
+    static void PrepareArchive(int[] party) => (DataMgr.spDgPlayData!.arICharIndex, DataMgr.spDgPlayData.CurEnemyCnt) = (party, 99);
 
     enum Outcome { None, Lost, Won }
 
@@ -99,7 +99,6 @@ partial class EndTests : Playing
         ["lost after a pause"] = new(Outcome.Lost, (_, _) =>
         {
             World.Pause();
-            World.RunFrames(30);
             World.Resume();
             World.RunFrames(30);
             Stages.EnemyWin();
@@ -201,10 +200,10 @@ partial class EndTests : Playing
     /// <summary>Presses all buttons on the way to the fight except the last, and returns that one.</summary>
     Button GoToLastButton(ModeCase mode)
     {
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        SetDungeonsOpen(true);
         PartyChar party = new(CampaignParty);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(party));
-        LeaveOnlyTheBoss(party.chars);
+        PrepareArchive(party.chars);
         if (mode.Open != null)
             mode.Open(this);
         else
@@ -286,15 +285,14 @@ partial class EndTests : Playing
     {
         Click(GoToLastButton(Modes[mode]));
         UntilBattleOf(Modes[mode]);
-        DataMgr.eventDungeon.ID--; // the next daily check finds a newer event on the server
+        DataMgr.eventDungeon.ID--; // so that the server seems to have newer events
         DataMgr.bossChallenge.ID--;
-        _ = NewRequests;
+        ForgetRequests();
         World.Pause();
-        World.RunFrames(30);
-        World.Resume();
+        World.Resume(); // repeats the daily check
         UntilCampaignGoesOn();
         Assert.That(ShowsText("msg_prepareopen"));
-        Assert.That(NewRequests, Does.Not.Contain("clear"));
+        Assert.That(TakeRequests(), Does.Not.Contain("clear"));
     }
 
     /// <summary>The player leaves within the second before the game notices that the season is over.</summary>
@@ -305,11 +303,11 @@ partial class EndTests : Playing
         Click(GoToLastButton(arena));
         UntilBattleOf(arena);
         World.RunFrames(2 * World.FrameRate);
-        _ = NewRequests;
+        ForgetRequests();
         arena.EndEvent!();
         Leave(PressBack);
         UntilCampaignGoesOn();
-        Assert.That(NewRequests, Does.Not.Contain(ArenaResult));
+        Assert.That(TakeRequests(), Does.Not.Contain(ArenaResult));
     }
 
     [TestCaseSource(nameof(Runs))]
@@ -324,14 +322,14 @@ partial class EndTests : Playing
         World.RunFrames(2 * World.FrameRate); // the server refuses results that come too fast
         if (mode.Mode == BattleMode.Challange)
             WinFirstFight();
-        _ = NewRequests;
+        ForgetRequests();
         var rewardsBefore = CountRewards(mode);
 
         end.Act(this, mode);
         UntilCampaignGoesOn();
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // late calls must not end a second run
-        var resultRequests = NewRequests.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == ArenaResult);
+        var resultRequests = TakeRequests().Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == ArenaResult);
         World.RunFrames(5);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         if (!end.IsCut)

@@ -9,8 +9,7 @@ abstract class Fighting : Playing
     [SetUp]
     public void OpenDungeons()
     {
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        Screen.CheckBotMenu();
+        SetDungeonsOpen(true);
         Screen.GoToDungeon();
     }
 
@@ -24,7 +23,7 @@ abstract class Fighting : Playing
     {
         Until(() => result.Active);
         Until(() => !CoverMgr.IsCoverOn());
-        var requests = string.Join(", ", NewRequests.Split(", ").Distinct());
+        var requests = string.Join(", ", TakeRequests().Split(", ").Distinct());
         Finger.Press(result);
         Finger.Press(result);
         World.RunFrames(10);

@@ -165,9 +165,9 @@ class PartyTests : Playing
         Open(PartyMgr.MODE_PVP, 3, 4, 5);
         Click("all_partysave");
         Screen.ClosePanelParty();
-        _ = NewRequests;
+        ForgetRequests();
         Click("all_yes");
-        Assert.That(NewRequests, Is.Empty);
+        Assert.That(TakeRequests(), Is.Empty);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
         Assert.That(PartyMgr.SGetParty(), Is.EqualTo(partyBefore));
     }

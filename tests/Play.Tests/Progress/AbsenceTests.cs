@@ -16,7 +16,7 @@ class AbsenceTests : Playing
         {
             World.Pause();
             World.Resume();
-            World.RunFrames(1, seconds: Night);
+            World.RunFrames(1, seconds: Night); // the first frame after a pause counts all its time
         },
         ["closed"] = test =>
         {
@@ -27,13 +27,13 @@ class AbsenceTests : Playing
         {
             World.Pause(by: test); // as an advertisement does
             Newcomer.PutAside(TimeSpan.FromSeconds(Night), isPausedFirst: true);
-            ConnectDBMgr.UpdateDataAndTime();
+            ConnectDBMgr.UpdateDataAndTime(); // saves everything, as the end of the program does
             test.Kill();
         },
         ["killed"] = test => test.Kill(TimeSpan.FromSeconds(Night)),
         ["closed again at the title"] = test =>
         {
-            test.newcomer.Kill(TimeSpan.FromSeconds(Night));
+            test.newcomer.Kill(TimeSpan.FromSeconds(Night)); // starts the program without the game screen
             ConnectDBMgr.UpdateDataAndTime();
             test.Kill();
         },
@@ -95,7 +95,7 @@ class AbsenceTests : Playing
     [Test]
     public void An_absence_of_weeks_brings_a_gift([Values] bool isKilled)
     {
-        const int MailsOfGift = 2;
+        const int MailsOfGift = 2; // diamonds and tickets
         for (var absence = 1; absence <= 2; absence++)
         {
             if (isKilled)
@@ -110,7 +110,7 @@ class AbsenceTests : Playing
                 return false;
             });
             Screen.CloseAllPopup();
-            ConnectDBMgr.SProcessAtResume();
+            ConnectDBMgr.SProcessAtResume(); // repeats the daily check
             World.RunFrames(5 * World.FrameRate);
             Assert.That((Opened, CountMails("comeback_title")), Is.EqualTo(("", MailsOfGift * absence)), "the next check of the same day brings no further gift");
         }

@@ -68,27 +68,29 @@ class ErrandTests : Playing
         Click("all_quest");
         var bar = World.Root.Find<AutoBar>()!;
         var buttons = bar.Tree().OfType<Button>().ToArray();
-        Array.ForEach(buttons, Click);
+        foreach (var button in buttons)
+            Click(button);
         Assert.That(Messages, Is.EqualTo(Enumerable.Repeat(LocalizationText.GetText("msg_questneed"), 3)), "each button says that the errand is locked");
         Assert.That(buttons, Has.All.Property("Hue").EqualTo(Hue.Asleep));
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 5; i++)
             Click("quest_open", Card(i));
         Assert.That(buttons, Has.None.Property("Hue").EqualTo(Hue.Asleep));
+
         Click(DiamondPrice);
         Click("all_cancel");
-        Assert.That((NewRequests, DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
+        Assert.That((TakeRequests(), DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
         AutomateForDiamonds();
-        Assert.That((NewRequests, DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
+        Assert.That((TakeRequests(), DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
         var price = DataMgr.CalcQuestAutoPrice(1);
         Assert.That(Buy(price.ToStringFormat(0), bar), Is.EqualTo(price));
         Assert.That(Errand(1).AutoReward);
 
         World.RunFrames(6 * World.FrameRate); // until the first upload is over
-        _ = NewRequests;
-        OnServer(player => player.Quests[2].AutoReward = true); // as after a lost reply
+        ForgetRequests();
+        OnServer(player => player.Quests[2].AutoReward = true); // as after a purchase whose reply got lost
         AutomateForDiamonds();
-        Assert.That((NewRequests, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid before");
+        Assert.That((TakeRequests(), Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "the server refuses to sell it twice");
         using (LossyLine line = new("autoquestdia") { RepliesToLose = 1 })
         {
             AutomateForDiamonds();
@@ -96,14 +98,14 @@ class ErrandTests : Playing
             Until(() => Errand(3).AutoReward); // without another press
         }
         OnServer(player => Assert.That((player.Play.GameDia, Player.GameDia), Is.EqualTo(((BigInteger)490, (BigInteger)490))));
-        _ = NewRequests;
+        ForgetRequests();
         Assert.That(ConnectDBMgr.GetQuestData().Count(row => row.AutoReward), Is.EqualTo(4));
 
         Player.GameDia = 4;
         Click(DiamondPrice);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
-        Assert.That((NewRequests.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
+        Assert.That((TakeRequests().Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
     }
 
     /// <summary>Before the late reply came, the player automated the next errand with gold. The diamonds must then pay for the one after it.</summary>
@@ -129,14 +131,14 @@ class ErrandTests : Playing
     [TestCase(AdEnd.Failed, 0)]
     public void An_ad_opens_or_automates_an_errand(AdEnd end, int level)
     {
-        Errand(0).OpenAds = true;
+        Errand(0).OpenAds = true; // it can be opened with an advertisement
         QuestMgr.curMgr!.ResetItems();
         Click("all_quest");
         LocalAds.Screen = ended => ended(end);
         Click("all_ads", Card(0));
         Assert.That(Errand(0).Level, Is.EqualTo(level));
         Assert.That(CanPress("all_lvup", 0) || CanPress("all_ads", 0), Is.False, "no gold for a level, and no second advertisement at once");
-        LocalAds.Screen = null;
+        LocalAds.Screen = null; // from now on each advertisement counts as watched
         if (level == 0)
         {
             Until(() => CanPress("all_ads", 0));
@@ -165,7 +167,7 @@ class ErrandTests : Playing
 
         BattleMgr.curMgr!.StopBattle(bresetstate: true); // otherwise it would earn gold too
         GameMgr.curMgr!.Active = false;
-        BigInteger gold = 90; // the first errand needs a press and pays nothing; the second pays once
+        BigInteger gold = 90; // the first errand waits for a press and pays nothing; the second is running, and pays once
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
         var before = Player.GameGold;
         World.RunFrames(1, seconds: 300);
@@ -199,7 +201,7 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.curMgr.Items[LongErrand].Timer.fRemainTime, Is.InRange(90, 100));
     }
 
-    /// <summary>Heroes can't be sent on errands any more. Only these checks of that feature remain.</summary>
+    /// <summary>Heroes can't be sent on errands any more, so only the gallery creates these rows. The game still has their checks.</summary>
     [Test]
     public void Only_one_hero_menu_is_open_and_a_small_party_keeps_its_heroes()
     {

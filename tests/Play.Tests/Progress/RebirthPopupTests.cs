@@ -31,21 +31,24 @@ class RebirthPopupTests : Playing
         var promisedBefore = PromisedPoints;
         ReinPointMgr.Instance.SetBoost(true); // a boost can also end while the popup is open
         World.RunFrames(1);
-        Assert.That(PromisedPoints, Is.Not.EqualTo(promisedBefore).And.StartsWith(DataMgr.GetAvailReinPoint(1, 59, ReinPlan.Normal).ToStringFormat(0)));
+        Assert.That(PromisedPoints, Is.Not.EqualTo(promisedBefore).And.StartsWith(DataMgr.GetAvailReinPoint(iworldmap: 1, istage: 59, ReinPlan.Normal).ToStringFormat(0)));
         Click(WithDiamonds, Screen.goPopupRein);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
-        Assert.That((Screen.iCurMenu, Opened, NewRequests.Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
+        Assert.That((Screen.iCurMenu, Opened, TakeRequests().Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
     }
 
     /// <summary>The rebirth after the last stage of the furthest land leads to the next land. Only there the popup can't be closed.</summary>
+    /// <param name="current">The player's land; <paramref name="furthest"/> is the last that he has reached.</param>
     /// <param name="isWon">Whether the last stage of the furthest land was won.</param>
+    /// <param name="next">The expected land after the rebirth.</param>
     [TestCase(1, 1, true, 2, false, TestName = "after the furthest land")]
     [TestCase(1, 2, false, 1, true, TestName = "in an earlier land")]
     [TestCase(8, 8, true, 8, false, TestName = "after the last land")]
     [TestCase(2, 2, false, 2, true, TestName = "in the middle of a land")]
     public void A_won_world_map_leads_to_the_next(int current, int furthest, bool isWon, int next, bool isClosable)
     {
+        const int FirstStage = 60; // before the first rebirth only the level of the lantern gives a head start: 15 % of the way at stage 400
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
         GameMgr.curMgr!.bEpLastStageClear = isWon;
@@ -57,8 +60,9 @@ class RebirthPopupTests : Playing
         World.RunFrames(World.FrameRate); // buttons take no press before it could be read
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
-        Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60)));
-        OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60))));
+        var expected = (next, Math.Max(next, furthest), FirstStage);
+        Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo(expected));
+        OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo(expected)));
         Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");
     }
 
@@ -89,7 +93,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
-        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
+        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage); // the last stage of a land that isn't the furthest
         var levelButton = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == LessonButtons.RaiseHero);
         GameMgr.curMgr!.FriendlyWin();
         for (var press = 0; press < 8; press++)
@@ -174,7 +178,7 @@ class RebirthPopupTests : Playing
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
         Assert.That((Texts.Count(text => text == "???"), Texts.Count(text => text == "Coming soon!")), Is.EqualTo((5, 1)));
-        Click("episode002");
+        Click("episode002"); // the third land, as the keys begin with 0
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));
@@ -198,11 +202,11 @@ class RebirthPopupTests : Playing
         Click(icons[2]);
         Assert.That(Messages[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
         Click("all_save");
-        Assert.That((NewRequests, Opened), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
+        Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
         Click("op_changeicon");
         Click(icons[1]);
         Click("all_save");
-        Assert.That((NewRequests, Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
+        Assert.That((TakeRequests(), Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
     }
 
     [Test]

@@ -30,7 +30,7 @@ class RebirthTests : Playing
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, bnothread: true);
         ConnectDBMgr.UpdateDataAndTime();
-        _ = NewRequests;
+        ForgetRequests();
     }
 
     Button RebirthButton => (Button)Screen.Find(LessonButtons.Rebirth)!;
@@ -67,7 +67,7 @@ class RebirthTests : Playing
         if (confirm != "")
             Click(confirm);
         WaitForEnd();
-        Assert.That((State, NewRequests.Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((After(embers, diamonds), 1)));
+        Assert.That((State, TakeRequests().Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((After(embers, diamonds), 1)));
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
@@ -92,12 +92,12 @@ class RebirthTests : Playing
     [TestCase("all_return", 178489, 1200)]
     public void Lost_replies_cost_nothing(string secondButton, int embers, int diamonds)
     {
-        using LossyLine line = new(RebirthPath) { RepliesToLose = 4 };
+        using LossyLine line = new(RebirthPath) { RepliesToLose = 4 }; // to all three tries of the first rebirth, and to the first try of the second
         Rebirth(WithDiamonds);
-        Assert.That((State, Clock.Scale > 0, NewRequests.Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((Before, true, 3)));
+        Assert.That((State, Clock.Scale > 0, TakeRequests().Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((Before, true, 3)));
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
-        ConnectDBMgr.SProcessAtResume();
-        Until(() => Messages.Count == 2, () => "what is played now counts nowhere, and nobody says so");
+        ConnectDBMgr.SProcessAtResume(); // the daily check shows that the server has carried out the rebirth
+        Until(() => Messages.Count == 2, () => "the player isn't asked to restart, although the server ignores what he plays now");
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Player.Stage = 137;
         Rebirth(secondButton);
@@ -116,19 +116,19 @@ class RebirthTests : Playing
     }
 
     [Test]
-    public void A_higher_operator_level_sends_the_next_gift_of_its_pack()
+    public void A_rebirth_sends_the_gifts_of_a_level_pack_that_are_due()
     {
-        const int Pack = 304;
+        const int Pack = 304; // has gifts for the levels 1, 10, 20 and 30 of the lantern. None was sent yet
         OnServer(player => (player.Play.StageBest, player.Shop.Single(row => row.ID == Pack).BuyCount) = (900, 1));
         Player.StageBest = 900;
         DataMgr.ProductsOf(Global.SHOP_TYPE_LIMIT).Single(row => row.ID == Pack).BuyCount = 1;
-        DataMgr.LoadMailData(null);
+        DataMgr.LoadMailData(null); // empties the mailbox
         Rebirth("all_return");
         Assert.That(DataMgr.mailDataList, Is.Not.Empty);
-        OnServer(player => Assert.That(player.Mails.Count(mail => mail.Title == $"shopname{Pack}"), Is.EqualTo(2), "the first one and that of level 10"));
+        OnServer(player => Assert.That(player.Mails.Count(mail => mail.Title == $"shopname{Pack}"), Is.EqualTo(2), "those of the levels 1 and 10"));
     }
 
-    /// <summary>The campaign stands still there, so a rebirth must be offered again.</summary>
+    /// <summary>After the last stage of a land the campaign stands still, so a rebirth must be offered again.</summary>
     [Test]
     public void The_rebirth_popup_reopens_after_the_shop_was_declined()
     {
@@ -197,12 +197,7 @@ class RebirthTests : Playing
         Until(() => ReinMgr.SIsRein);
         Until(() =>
         {
-            var current = ReadDisk();
-            Assert.That(current.File, Is.EqualTo(last.File), "all changes are still in the log");
-            if (current.Player != last.Player)
-                kills.Add(current);
-            kills.AddRange(LogsAfterTransactions(current.Log, last.Log).Select(log => current with { Log = log }));
-            last = current;
+            AddKillsOfThisFrame();
             return !ReinMgr.SIsRein;
         });
         List<string> states = [];
@@ -213,5 +208,15 @@ class RebirthTests : Playing
         }
         Assert.That(states.Distinct(), Is.EqualTo(new[] { Before + ", 0 today", After(356979, 700) + ", 1 today" }), $"{kills.Count} kills");
         Assert.That(states.Count(state => state.StartsWith(Before, StringComparison.Ordinal)), Is.GreaterThan(1), "some kills come before the rebirth was saved");
+
+        void AddKillsOfThisFrame()
+        {
+            var current = ReadDisk();
+            Assert.That(current.File, Is.EqualTo(last.File), "all changes are still in the log");
+            if (current.Player != last.Player)
+                kills.Add(current);
+            kills.AddRange(LogsAfterTransactions(current.Log, last.Log).Select(log => current with { Log = log }));
+            last = current;
+        }
     }
 }

@@ -10,13 +10,13 @@ namespace Play.Tests.Shop;
 /// </summary>
 class InterruptedPurchaseTests : Shopping
 {
-    public enum Deed { Purchase, Mails, Attendance }
+    public enum Step { Purchase, Mails, Attendance }
 
     /// <summary>What happens after the server has handled the first action, whose reply is lost.</summary>
     public enum Interruption { LostReply, Kill, NewDay, NewMonth }
 
-    /// <summary>IDs of the products that are bought.</summary>
-    const int GoldChest = 2, MonthlyDiamonds = 21;
+    /// <summary>ID of 500 diamonds, which can be bought once a month.</summary>
+    const int MonthlyDiamonds = 21;
 
     /// <summary>All mails that the player could receive, by ID.</summary>
     readonly Dictionary<int, (int Type, long Count)> mailsSeen = [];
@@ -39,17 +39,17 @@ class InterruptedPurchaseTests : Shopping
     static readonly long[] ChangesByPurchase = [400, 1, 0, 0, 0];
 
     [Test]
-    public void Nothing_is_paid_twice_or_lost([Values] Deed first, [Values] bool isReversed, [Values] Interruption interruption)
+    public void Nothing_is_paid_twice_or_lost([Values] Step first, [Values] bool isReversed, [Values] Interruption interruption)
     {
-        Deed[] others = [.. Enum.GetValues<Deed>().Where(deed => deed != first)];
+        Step[] others = [.. Enum.GetValues<Step>().Where(step => step != first)];
         var isNewDayAfterFirst = interruption is Interruption.NewDay or Interruption.NewMonth;
         mailsSeen.Clear();
         GoToEvening(isEndOfMonth: interruption == Interruption.NewMonth);
-        var chest = GoldInChest;
+        var goldInChest = GoldInChest; // it depends on the stage
         OnServer(player =>
         {
             player.Mails = [];
-            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, subType: 0, 3 * chest, "mailtitle_event");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, subType: 0, 3 * goldInChest, "mailtitle_event");
             Mailbox.Add(player, Clock.UtcNow, Global.TYPE_DIA, subType: 0, 7, "mailtitle_event");
         });
         var heldBefore = Held;
@@ -61,13 +61,13 @@ class InterruptedPurchaseTests : Shopping
         if (interruption == Interruption.Kill)
             Restart();
         Do(first);
-        foreach (var deed in isReversed ? others.Reverse() : others)
+        foreach (var step in isReversed ? others.Reverse() : others)
         {
-            if (deed == Deed.Attendance && !isNewDayAfterFirst)
+            if (step == Step.Attendance && !isNewDayAfterFirst)
                 PassMidnight();
-            Do(deed);
+            Do(step);
         }
-        Do(Deed.Mails);
+        Do(Step.Mails);
         Restart();
 
         int[] mailsLeft = [];
@@ -77,20 +77,20 @@ class InterruptedPurchaseTests : Shopping
         Assert.That(Held, Is.EqualTo(expected));
 
         long CountReceived(int kind)
-            => received.Where(mail => mail.Type == kind).Sum(mail => kind == Global.TYPE_GOLD ? mail.Count / chest : mail.Count);
+            => received.Where(mail => mail.Type == kind).Sum(mail => kind == Global.TYPE_GOLD ? mail.Count / goldInChest : mail.Count);
     }
 
-    void Do(Deed deed)
+    void Do(Step step)
     {
-        switch (deed)
+        switch (step)
         {
-            case Deed.Purchase:
+            case Step.Purchase:
                 if (Product(GoldChest).BuyCount == 0) // otherwise a retry has brought it already
                     Buy(GoldChest, "all_buy");
                 if (BuyButtonOf(MonthlyDiamonds).IsEnabled)
                     Buy(MonthlyDiamonds);
                 break;
-            case Deed.Mails:
+            case Step.Mails:
                 RememberMails();
                 Screen.CloseAllPopup();
                 Screen.GoToIndex();
@@ -131,7 +131,8 @@ class InterruptedPurchaseTests : Shopping
         var framesWithoutWindow = 0;
         Until(() =>
         {
-            framesWithoutWindow = GameUIMgr.curMgr!.IsFree && !DataMgr.IsComeback ? framesWithoutWindow + 1 : 0;
+            var isWindowDue = !GameUIMgr.curMgr!.IsFree || DataMgr.IsComeback;
+            framesWithoutWindow = isWindowDue ? 0 : framesWithoutWindow + 1;
             GameUIMgr.curMgr.CloseAllPopup();
             return framesWithoutWindow > World.FrameRate / 2;
         });

@@ -9,11 +9,14 @@ class LostPurchaseTests : Shopping
     /// <summary>What happens after the server has made a purchase whose reply got lost.</summary>
     public enum Then { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
 
+    /// <summary>IDs of other products.</summary>
+    const int Ticket = 10, ArenaEntries = 13;
+
     /// <summary>Products, the button that confirms the purchase, and the changes of the player's goods.</summary>
     static readonly (int ID, string Answer, string Changes)[] Products =
     [
-        (2, "all_buy", "diamonds -100, gold 10"), (4, "all_buy", "diamonds -100, boost 1 60"), (12, "all_buy", "diamonds -100, dream coins 2"),
-        (30, "all_buy", "diamonds -500, embers 10"), (103, "all_usedia", "diamonds -150, mails 2"),
+        (GoldChest, "all_buy", "diamonds -100, gold 10"), (Boost, "all_buy", "diamonds -100, boost 1 60"), (12, "all_buy", "diamonds -100, dream coins 2"),
+        (30, "all_buy", "diamonds -500, embers 10"), (DailyPack, "all_usedia", "diamonds -150, mails 2"),
     ];
 
     [Test]
@@ -21,7 +24,8 @@ class LostPurchaseTests : Shopping
     {
         var (id, answer, changes) = product;
         var before = Holdings;
-        using (LossyLine line = new("itembuy") { RepliesToLose = then == Then.SecondTry ? 1 : 2 })
+        const int Tries = 2; // of each purchase
+        using (LossyLine line = new("itembuy") { RepliesToLose = then == Then.SecondTry ? 1 : Tries })
             Buy(id, answer);
         Assert.That(ShopMgr.SbLoading, Is.False);
         switch (then)
@@ -30,13 +34,13 @@ class LostPurchaseTests : Shopping
                 Buy(id, answer);
                 break;
             case Then.OthersBought:
-                Buy(13, "all_buy");
-                Buy(10, "all_buy");
+                Buy(ArenaEntries, "all_buy");
+                Buy(Ticket, "all_buy");
                 Add("diamonds -330, tickets 1, arena entries 5", to: before);
                 break;
             case Then.DayChecked:
                 CheckDay();
-                Buy(13, "all_buy"); // its reply brings the totals
+                Buy(ArenaEntries, "all_buy"); // its reply brings the totals
                 Add("diamonds -150, arena entries 5", to: before);
                 break;
             case Then.Restarted:
@@ -65,7 +69,7 @@ class LostPurchaseTests : Shopping
     {
         var before = Holdings;
         using LossyLine line = new("itembuy") { RepliesToLose = 5 };
-        Buy(2, "all_buy");
+        Buy(GoldChest, "all_buy");
         Until(() => Opened != "");
         Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
         World.RunFrames(World.FrameRate);
@@ -80,7 +84,7 @@ class LostPurchaseTests : Shopping
         using LossyLine line = new("itembuy") { RepliesToLose = 2 };
         Screen.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy)
         {
-            Body = new jIdLvBody(dataId: 13, dataLv: 1),
+            Body = new jIdLvBody(dataId: ArenaEntries, dataLv: 1),
             Covers = true,
             Tries = 3,
             Done = _ => replies.Add("bought"),

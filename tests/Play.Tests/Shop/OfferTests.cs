@@ -50,14 +50,14 @@ class OfferTests : Playing
         World.RunFrames(5); // the last request reports that the purchase has arrived
         var gold = Player.GameGold > goldBefore + 1000 ? "gold, " : ""; // the battle earns less meanwhile
         var speed = UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : ""; // half an hour
-        var sent = NewRequests.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order();
+        var sent = TakeRequests().Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order();
         Assert.That((string.Join(", ", sent), $"{gold}{speed}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((requests, has)));
         if (end == null)
             return;
         Assert.That((adsShown, OfferWith(picture).IsAvailable), Is.EqualTo((1, false)), "the offer has a cooldown");
         if (end == AdEnd.Watched)
             return;
-        for (var second = 0; second < 11; second++)
+        for (var second = 0; second < 11; second++) // after a failure the offer is blocked for ten seconds
             TimeUtils.AddNowSec1();
         ShopMgr.SLoopShopEvent();
         Assert.That(OfferWith(picture).IsAvailable);
@@ -66,7 +66,7 @@ class OfferTests : Playing
     [Test]
     public void The_speed_offer_shows_the_current_boost()
     {
-        UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel3, TimeUtils.DT_Now.AddMinutes(52), bads: false);
+        UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel3, TimeUtils.DT_Now.AddMinutes(52), bads: false);
         ShopMgr.SLoopShopEvent();
         Assert.That(OfferWith("menu_speed").Tree().OfType<Label>().Where(label => label.Active).Select(label => label.Text), Is.EquivalentTo(["52:00", "+70%"]));
     }

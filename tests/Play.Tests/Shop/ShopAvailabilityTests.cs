@@ -6,16 +6,17 @@ namespace Play.Tests.Shop;
 /// <summary>What the shop says when something can't be bought, and how it becomes available again.</summary>
 class ShopAvailabilityTests : Shopping
 {
-    const int DailyPack = 103;
+    /// <summary>IDs of the packs of each week: free, and for an advertisement.</summary>
+    const int WeeklyGift = 201, WeeklyPackForAd = 202;
 
     /// <param name="answer">The button that confirms the purchase; empty if the game refuses it before.</param>
     /// <param name="code">The server's error code after a space; empty if it isn't asked, null if it doesn't answer.</param>
-    [TestCase("poor", 2, "", "msg_nodia", "")]
-    [TestCase("poor on the server", 2, "all_buy", "msg_nodia", " 7")]
-    [TestCase("offline", 2, "", "msg_checknetwork", "")]
+    [TestCase("poor", GoldChest, "", "msg_nodia", "")]
+    [TestCase("poor on the server", GoldChest, "all_buy", "msg_nodia", " 7")]
+    [TestCase("offline", GoldChest, "", "msg_checknetwork", "")]
     [TestCase("bought elsewhere", DailyPack, "all_usedia", "error_nobuy", " 10")]
     [TestCase("over", RunningDeal, "all_usedia", "error_nobuyshop", " 14")]
-    [TestCase("dead server", 2, "all_buy", "msg_networknst", null)]
+    [TestCase("dead server", GoldChest, "all_buy", "msg_networknst", null)]
     public void A_failed_purchase_costs_nothing(string obstacle, int id, string answer, string message, string? code)
     {
         var button = BuyButtonOf(id);
@@ -54,7 +55,7 @@ class ShopAvailabilityTests : Shopping
             Assert.That((ShopMgr.SbLoading, button.IsEnabled), Is.EqualTo((false, true)));
             return;
         }
-        var purchase = NewRequests.Split(", ").SingleOrDefault(path => path.Contains("itembuy"));
+        var purchase = TakeRequests().Split(", ").SingleOrDefault(path => path.Contains("itembuy"));
         Assert.That((purchase, ChangesSince(before)), Is.EqualTo((code == "" ? null : "/data/shop/itembuy" + code, "")));
         if (message == "msg_nodia")
         {
@@ -65,8 +66,8 @@ class ShopAvailabilityTests : Shopping
             Assert.That(BuyButtonOf(DailyPack).IsEnabled, Is.False, "the shop now shows the server's state");
     }
 
-    [TestCase(103)]
-    [TestCase(52)]
+    [TestCase(DailyPack)]
+    [TestCase(SevenDayPack)]
     [TestCase(RunningDeal)]
     public void No_popup_covers_the_shop_after_buying_more_diamonds_was_chosen(int id)
     {
@@ -87,16 +88,16 @@ class ShopAvailabilityTests : Shopping
     public void A_double_click_buys_once_and_the_back_key_nothing()
     {
         var before = Holdings;
-        Click(BuyButtonOf(2));
+        Click(BuyButtonOf(GoldChest));
         PressBack();
         Assert.That((Opened, ChangesSince(before)), Is.EqualTo(("", "")));
-        var free = BuyButtonOf(101);
+        var free = BuyButtonOf(DailyGift);
         Settle();
         Input.Tap(free);
         Input.Tap(free);
         World.RunFrames(10);
         Settle();
-        Assert.That((NewRequests.Split(", ").Count(path => path.Contains("itembuy")), ChangesSince(before)), Is.EqualTo((1, "mails 2")));
+        Assert.That((TakeRequests().Split(", ").Count(path => path.Contains("itembuy")), ChangesSince(before)), Is.EqualTo((1, "mails 2")));
     }
 
     /// <summary>The amount of gold depends on the stage, and stages with a boss count double. The fight goes on while the player reads.</summary>
@@ -104,8 +105,8 @@ class ShopAvailabilityTests : Shopping
     public void Bought_gold_is_the_amount_that_was_shown()
     {
         GoTo(100);
-        var (goldBefore, goldShown) = (Player.GameGold, DataMgr.GetShopGold(Product(2).ItemCount[0]));
-        Click(BuyButtonOf(2));
+        var (goldBefore, goldShown) = (Player.GameGold, DataMgr.GetShopGold(Product(GoldChest).ItemCount[0]));
+        Click(BuyButtonOf(GoldChest));
         GoTo(101);
         Click("all_buy");
         Assert.That(Player.GameGold - goldBefore, Is.EqualTo(goldShown));
@@ -122,9 +123,9 @@ class ShopAvailabilityTests : Shopping
     [TestCase("all_yes", "diamonds -100, boost 1 60")]
     public void Replacing_a_running_boost_needs_a_confirmation(string answer, string changes)
     {
-        Buy(3);
+        Buy(BoostForAd);
         var before = Holdings;
-        Buy(4, "all_buy", answer);
+        Buy(Boost, "all_buy", answer);
         Assert.That(ShowsText("msg_confirmoverwrite"), Is.False, "the question is closed");
         Assert.That(ChangesSince(before).Replace("boost 0 -30, ", ""), Is.EqualTo(changes)); // the end of the first boost isn't what is tested
     }
@@ -142,15 +143,15 @@ class ShopAvailabilityTests : Shopping
     }
 
     /// <summary>An advertisement that was closed early starts no cooldown, except for products that always have one.</summary>
-    [TestCase(1, false)]
-    [TestCase(102, true)]
+    [TestCase(GoldForAd, false)]
+    [TestCase(DailyPackForAd, true)]
     public void An_ad_closed_early_doesnt_use_up_the_product(int id, bool isOpen)
     {
         LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
         Buy(id);
         Assert.That(BuyButtonOf(id).IsEnabled, Is.EqualTo(isOpen));
         LocalAds.Screen = ended => ended(AdEnd.Watched);
-        PassSeconds(11);
+        PassSeconds(11); // after a failure, each product is blocked for ten seconds
         Buy(id);
         Assert.That(Product(id).BuyCount, Is.EqualTo(1));
     }
@@ -165,16 +166,16 @@ class ShopAvailabilityTests : Shopping
         var button = BuyButtonOf(Ticket);
         var cooldown = StringMgr.GetTimeString(DataMgr.GetLimitTime(Global.LT_SHOP, Ticket).LimitTime);
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, cooldown)));
-        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(25));
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(25)); // the cooldown is over
         PassSeconds(1);
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((true, "180")));
     }
 
     /// <summary>Each can be bought once. A countdown would wrongly promise the weekly pack for tomorrow.</summary>
     /// <param name="caption">The text in place of the price.</param>
-    [TestCase(101, "all_getted")]
-    [TestCase(202, "all_getted")]
-    [TestCase(103, "all_buycomp", "all_usedia")]
+    [TestCase(DailyGift, "all_getted")]
+    [TestCase(WeeklyPackForAd, "all_getted")]
+    [TestCase(DailyPack, "all_buycomp", "all_usedia")]
     public void A_bought_pack_cant_be_bought_again(int id, string caption, params string[] answers)
     {
         Buy(id, answers);
@@ -182,7 +183,7 @@ class ShopAvailabilityTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText(caption))));
     }
 
-    /// <summary>Shards can only be spent on relics.</summary>
+    /// <summary>Shards can only be spent on relics. The products raise the number of shards that the player gets: for a while, for good, and in a pack.</summary>
     [TestCase(8)]
     [TestCase(31)]
     [TestCase(41)]
@@ -198,20 +199,19 @@ class ShopAvailabilityTests : Shopping
     [Test]
     public void A_speed_burst_doesnt_block_buying_a_boost()
     {
-        var speed = BuyButtonOf(3);
+        var speed = BuyButtonOf(BoostForAd);
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(20), bads: false);
         PassSeconds(1);
         Assert.That((speed.IsEnabled, World.Root.Tree().OfType<BattleOffer>().First().IsAvailable), Is.EqualTo((true, false)));
-        Buy(3);
+        Buy(BoostForAd);
         PassSeconds(1);
-        Assert.That(BuyButtonOf(3).Price.Text, Does.Match("^00:[23]"), "the boost shows its own half an hour");
+        Assert.That(BuyButtonOf(BoostForAd).Price.Text, Does.Match("^00:[23]"), "the boost shows its own half an hour");
     }
 
     /// <summary>Free goods are marked on the banner and on the tab where they are.</summary>
     [Test]
     public void Badges_mark_free_products()
     {
-        const int WeeklyGift = 201;
         Assert.That(Badges, Is.EqualTo((true, true, true)));
         Buy(DailyGift);
         Assert.That(Badges, Is.EqualTo((true, false, true)));

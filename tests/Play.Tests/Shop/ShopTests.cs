@@ -42,7 +42,7 @@ class ShopTests : Shopping
     {
         var before = Holdings;
         Buy(id, confirm == "" ? [] : [confirm]);
-        var requests = NewRequests.Split(", ").Where(path => path.Contains("/shop/")).Order();
+        var requests = TakeRequests().Split(", ").Where(path => path.Contains("/shop/")).Order();
         Assert.That((string.Join(", ", requests), ChangesSince(before)), Is.EqualTo((Requests, changes)));
         Assert.That(Opened, Does.Contain("goPpGoodsGet"), "it is shown");
     }

@@ -6,8 +6,14 @@ namespace Play.Tests.Shop;
 /// <summary>Base of tests that buy with the buttons of the shop and check the player's goods.</summary>
 abstract class Shopping : Playing
 {
-    /// <summary>IDs of the free pack of each day, and of the deal that the player has for five hours.</summary>
-    protected const int DailyGift = 101, RunningDeal = 702;
+    /// <summary>IDs of gold and of a speed boost, each for an advertisement and for diamonds.</summary>
+    protected const int GoldForAd = 1, GoldChest = 2, BoostForAd = 3, Boost = 4;
+
+    /// <summary>IDs of the packs of each day: free, for an advertisement, and for diamonds.</summary>
+    protected const int DailyGift = 101, DailyPackForAd = 102, DailyPack = 103;
+
+    /// <summary>IDs of the pack of the first seven days, and of the deal that the player has for five hours.</summary>
+    protected const int SevenDayPack = 52, RunningDeal = 702;
 
     [SetUp]
     public void GoShopping()
@@ -20,9 +26,6 @@ abstract class Shopping : Playing
         StopEarning();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
     }
-
-    /// <summary>Stops battles and errands, so that all goods come from the shop.</summary>
-    protected static void StopEarning() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;

@@ -10,7 +10,7 @@ class TimeOfferTests : Shopping
     const int SpendingDeal = 701, DungeonDeal = 704;
 
     /// <summary>The packs of the first days, and the deals.</summary>
-    static readonly int[] Offers = [50, 51, 52, 53, SpendingDeal, RunningDeal, 703, DungeonDeal];
+    static readonly int[] Offers = [50, 51, SevenDayPack, 53, SpendingDeal, RunningDeal, 703, DungeonDeal];
 
     /// <summary>IDs of the offers in the list, from the top.</summary>
     string ListedOffers
@@ -41,27 +41,27 @@ class TimeOfferTests : Shopping
     public void Spending_enough_diamonds_opens_an_offer_once()
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
-        Buy(2, "all_buy");
-        Assert.That(NewRequests, Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
+        Buy(GoldChest, "all_buy");
+        Assert.That(TakeRequests(), Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
         LeaveShop();
         Until(() => Opened == "goPopupTimeDeal");
-        Assert.That(NewRequests, Does.Contain("/timedeal"));
+        Assert.That(TakeRequests(), Does.Contain("/timedeal"));
         var before = Holdings;
         Click("400");
         Click("all_usedia");
         World.RunFrames(5);
         Assert.That((ChangesSince(before), ListedOffers.Contains($"{SpendingDeal}")), Is.EqualTo(("diamonds -400, mails 2", false)));
-        _ = NewRequests;
-        Buy(2, "all_buy");
+        ForgetRequests();
+        Buy(GoldChest, "all_buy");
         LeaveShop();
-        Assert.That((NewRequests.Contains("timedeal"), Opened), Is.EqualTo((false, "")));
+        Assert.That((TakeRequests().Contains("timedeal"), Opened), Is.EqualTo((false, "")));
     }
 
     [Test]
     public void Two_offers_at_once_open_one_by_one()
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
-        Buy(2, "all_buy");
+        Buy(GoldChest, "all_buy");
         WinDungeon(difficulty: 4);
         LeaveShop();
         for (var deal = 0; deal < 2; deal++)
@@ -76,10 +76,10 @@ class TimeOfferTests : Shopping
     public void An_offer_left_for_the_diamond_shop_doesnt_reopen_by_itself()
     {
         Player.GameDia = 0;
-        Click(BuyButtonOf(52));
+        Click(BuyButtonOf(SevenDayPack));
         Click("all_buydia");
         LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
-        Buy(1);
+        Buy(GoldForAd);
         Assert.That(Opened, Is.Empty);
     }
 

@@ -24,7 +24,7 @@ class AdTests : Playing
         Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
         Click(FlyRewMgr.curMgr!.goBtnCurio);
         boxesBefore = DataMgr.GetHaveEBox();
-        _ = NewRequests;
+        ForgetRequests();
     }
 
     [TearDown]
@@ -62,7 +62,7 @@ class AdTests : Playing
     {
         SetAdEnd(end);
         Click("all_ads");
-        var sent = NewRequests.Split(", ").Where(path => path.StartsWith("/data2/")).Order();
+        var sent = TakeRequests().Split(", ").Where(path => path.StartsWith("/data2/")).Order();
         Assert.That((State, string.Join(", ", sent)), Is.EqualTo((state, requests)));
         if (end == AdEnd.Watched)
             return;
@@ -136,7 +136,7 @@ class AdTests : Playing
         SetAdEnd(AdEnd.Watched);
         Network.IsReachable = false;
         Click("all_ads");
-        Assert.That((State, NewRequests), Is.EqualTo(($"0 shown, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
+        Assert.That((State, TakeRequests()), Is.EqualTo(($"0 shown, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")), "one dialog names the reason, the other says that no advertisement was loaded");
     }
 
     /// <summary>If no advertisement is available, the player still gets the reward when he accepts, but not when he closes the question.</summary>

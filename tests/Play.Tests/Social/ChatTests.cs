@@ -7,6 +7,7 @@ namespace Play.Tests.Social;
 /// <summary>The chat as a player sees it, together with a second player who has his own connection.</summary>
 partial class ChatTests : Playing
 {
+    /// <summary>Numbers of channels.</summary>
     const int English = 1, German = 5;
 
     /// <summary>The player's connection, so that a test can cut it.</summary>
@@ -19,8 +20,8 @@ partial class ChatTests : Playing
     [SetUp]
     public void EnterChat()
     {
-        var make = Services.Chat;
-        Services.Chat = (listener, token) => connection = make(listener, token);
+        var makeChat = Services.Chat;
+        Services.Chat = (listener, token) => connection = makeChat(listener, token);
         Preferences.SetInt(Global.PREFS_ChatChannel, English);
         Give(player => player.Play.ReinCount = 1);
         ann = new(newcomer.Server.Address);
@@ -209,13 +210,13 @@ partial class ChatTests : Playing
         ann.Send("!");
         WaitForText("!");
         TapName(NameOfAnn);
-        _ = NewRequests;
+        ForgetRequests();
         Click("chat_report");
         Click("all_no");
-        Assert.That(NewRequests, Is.Empty);
+        Assert.That(TakeRequests(), Is.Empty);
         Click("chat_report");
         Click("all_yes");
-        Assert.That(NewRequests, Is.EqualTo("/chat/report"));
+        Assert.That(TakeRequests(), Is.EqualTo("/chat/report"));
         PressBack();
         TapName(NameOfAnn);
         Assert.That(Screen.goPopupChatUser.Window.Tree().OfType<Button>().Single(button => button.Key == "chat_report").IsEnabled, Is.False);

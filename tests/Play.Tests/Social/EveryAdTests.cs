@@ -37,8 +37,7 @@ class EveryAdTests : Playing
         ["entries of dungeons"] = new(test =>
         {
             test.Give(player => (player.Play.DgJoin, player.Play.DgRefreshAds) = (1, 1));
-            Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-            test.Screen.CheckBotMenu();
+            test.SetDungeonsOpen(true);
             Click("all_dungeon");
         }, () => 1 - Player.DgRefreshAds, Asks: true),
         ["a stronger party against bosses"] = new(test =>
@@ -76,7 +75,7 @@ class EveryAdTests : Playing
         var button = AdButton!;
         Network.IsReachable = isOnline;
         Input.Tap(button);
-        Input.Tap(button);
+        Input.Tap(button); // a second press must show no second advertisement
         World.RunFrames(5);
         if (place.Asks)
             Click("all_yes");

@@ -11,28 +11,25 @@ class BattleScreenTests : Playing
     static Button ButtonWithPicture(string picture)
         => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Icon.Picture == picture);
 
-    /// <summary>The open menu, and the popups over it.</summary>
-    (int Menu, string Popups) OpenPage => (Screen.iCurMenu, Opened);
-
     [Test]
     public void The_buttons_of_the_bars_open_their_pages()
     {
-        Give(player => player.Boxes.WeaponBox = 3);
+        Give(player => player.Boxes.WeaponBox = 3); // otherwise the button for boxes is hidden
         ClickAndExpect("menu_settings", GameUIMgr.Menu_Char, "goPopupSettings");
         ClickAndExpect("img_gearbox_small", GameUIMgr.Menu_Char, "goPopupEquipBox");
         ClickAndExpect("menu_home", GameUIMgr.Menu_Index, "");
         Screen.GoToChar();
         Click(Screen.Find<TopBar>()!.Find<PlayerMark>()!);
-        Assert.That(OpenPage, Is.EqualTo((GameUIMgr.Menu_Char, "goPopupOpInfo")));
+        Assert.That(CurrentPage, Is.EqualTo((GameUIMgr.Menu_Char, "goPopupOpInfo")));
         PressBack();
         Click(Screen.Find<ResourceBar>()!.lblDia.Parent!.Find<Button>()!);
-        Assert.That(OpenPage, Is.EqualTo((GameUIMgr.Menu_Shop, "")), "the button beside the diamonds opens the shop");
+        Assert.That(CurrentPage, Is.EqualTo((GameUIMgr.Menu_Shop, "")), "the button beside the diamonds opens the shop");
 
         void ClickAndExpect(string picture, int menu, string popup)
         {
             Screen.GoToChar();
             Click(ButtonWithPicture(picture));
-            Assert.That(OpenPage, Is.EqualTo((menu, popup)), picture);
+            Assert.That(CurrentPage, Is.EqualTo((menu, popup)), picture);
             Screen.CloseAllPopup();
         }
     }
@@ -60,29 +57,29 @@ class BattleScreenTests : Playing
     }
 
     /// <summary>The keys are those of the texts in the shop and on gifts, which promise a speed.</summary>
-    [TestCase(Global.LT_B_Accel2, "shop001")]
-    [TestCase(Global.LT_B_Accel3, "shop002")]
-    [TestCase(-1, "inc_game5only")]
+    [TestCase(Global.STYPE_BOOST_Accel2, "shop001")]
+    [TestCase(Global.STYPE_BOOST_Accel3, "shop002")]
+    [TestCase(Global.STYPE_BOOST_Accel5, "inc_game5only")]
     public void A_speed_boost_is_as_fast_as_its_text_says(int boost, string text)
     {
         var usualSpeed = GTimeMgr.Instance.GetTimeScale();
-        UseTimeMgr.curMgr!.SetBoostTime(boost, TimeUtils.DT_Now.AddMinutes(1), false);
+        UseTimeMgr.curMgr!.SetBoostTime(boost, TimeUtils.DT_Now.AddMinutes(1), bads: false);
         var percent = 100 * (GTimeMgr.Instance.GetTimeScale() / usualSpeed - 1);
-        var promise = LocalizationText.GetText(text, 60);
+        var promise = LocalizationText.GetText(text, 60); // the text of the burst also names its seconds
         var promisedPercent = promise.StartsWith("Double", StringComparison.Ordinal) ? 100 : int.Parse(Regex.Match(promise, @"(\d+)%").Groups[1].Value);
-        Assert.That(percent, Is.InRange(promisedPercent, promisedPercent + 10));
+        Assert.That(percent, Is.InRange(promisedPercent, promisedPercent + 10), "the texts round down");
     }
 
     [Test]
     public void The_summary_of_an_absence_shows_the_players_own_party()
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
-        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // 30 s more, as a slow machine needs some until it reads them
+        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
         Open();
         Until(() => Opened == "goPopupMsgTime");
         var window = Screen.Find<OfflineWindow>()!;
-        Assert.That(ValueBeside("off_time"), Does.StartWith("02:00"));
+        Assert.That(ValueBeside("off_time"), Is.EqualTo("02:00:00"));
         Assert.That(ValueBeside("off_endstage"), Is.EqualTo($"{Player.Stage}"));
         var runners = window.Find<Runners>()!.Tree().OfType<Actor>();
         Assert.That(runners.Select(runner => runner.Name), Is.EqualTo(DataMgr.Deployed.Take(3).Select(hero => hero.Path)));

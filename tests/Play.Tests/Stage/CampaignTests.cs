@@ -39,7 +39,7 @@ class CampaignTests : OnTheField
     public void Wins_lead_to_the_right_stages(int stage, string reached)
     {
         Begin();
-        SRateMgr.Instance.AlterShopAdd(60, 1); // gives the highest chance of skipping stages
+        SRateMgr.Instance.AlterShopAdd(ibuycount: 60, iaddper: 1); // gives the highest chance of skipping stages
         SortedSet<long> stages = [];
         for (var win = 0; win < 9; win++)
         {
@@ -121,7 +121,7 @@ class CampaignTests : OnTheField
         Train(400);
         Begin();
         Until(() => !Stages.bStageChange);
-        Assert.That(Battle.GetBossHp(), Is.EqualTo(1));
+        Assert.That(Battle.GetBossHp(), Is.EqualTo(1), "he is still to come");
         Until(() => Player.Stage != 100);
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo((101L, 101L)));
         Assert.That(Errors, Is.Empty);
@@ -138,14 +138,18 @@ class CampaignTests : OnTheField
         Stages.Hud.Active = isSeen;
         var banner = Stages.Hud.Tree().OfType<BossBanner>().Single();
         var foes = Battle.SideOf(BattleMgr.TEAM_ENEMY);
-        for (; foes.WaitingBoss != null; World.RunFrames(1))
+        while (foes.WaitingBoss != null)
+        {
             Assert.That(banner.Active, Is.False);
+            World.RunFrames(1);
+        }
         World.RunFrames(1);
         Assert.That(banner.Active, Is.EqualTo(isSeen));
         Assert.That(Stages.Hud.Tree().OfType<Label>().Select(label => label.Text), Has.Member(LocalizationText.GetText($"boss_{foes.Boss!.charPath}")));
 
         Stages.Hud.Active = true;
-        for (Stages.FriendlyWin(); Stages.bStageChange;)
+        Stages.FriendlyWin();
+        while (Stages.bStageChange)
             World.RunFrames(1);
         Assert.That((Player.Stage, banner.Active), Is.EqualTo((11L, false)), "the next stage is free of him");
     }
@@ -157,7 +161,7 @@ class CampaignTests : OnTheField
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
         World.Root.Add(GameScene.Make());
-        Until(() => Player.Stage >= 215, minutes: 60);
+        Until(() => Player.Stage > 100, minutes: 60);
         Assert.That(Player.Stage, Is.EqualTo(220), "a stage a minute");
         Assert.That(Errors, Is.Empty);
     }

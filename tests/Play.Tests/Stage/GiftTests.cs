@@ -43,7 +43,7 @@ class GiftTests : OnTheField
         Player.Stage += 9; // the party has gone on while the player read the offer
         if (isLarge)
             screen.OkPopupFlyRew();
-        screen.ClosePopupFlyRewAds();
+        screen.ClosePopupFlyRewAds(); // takes the gift
         Assert.That((DataMgr.dailyData.CurioRwdCnt, Player.GameGold), Is.EqualTo((giftsBefore + 1, gold + offeredGold)));
         Until(() => goodsType switch
         {
@@ -64,13 +64,18 @@ class GiftTests : OnTheField
         LetGiftsBring(Global.TYPE_EBOX);
         var screen = OpenScreen();
         var (gifts, boxes) = (FlyRewMgr.curMgr!, DataMgr.GetHaveEBox());
+        const int SecondsWithoutReplies = 600;
         using LossyLine line = new(Global.URL_Curio);
         for (var gift = 1; gift <= 2; gift++)
         {
-            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () => line.LosesReplies = Clock.TimeWithPauses < 600); // for ten minutes
+            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () =>
+            {
+                line.LosesReplies = Clock.TimeWithPauses < SecondsWithoutReplies;
+            });
             gifts.goBtnCurio.Click();
-            screen.ClosePopupFlyRewAds();
+            screen.ClosePopupFlyRewAds(); // takes the gift
         }
+        Assert.That(Clock.TimeWithPauses, Is.GreaterThan(SecondsWithoutReplies), "the second gift has waited");
         Until(() => DataMgr.GetHaveEBox() == boxes + 4); // two in each gift
     }
 }

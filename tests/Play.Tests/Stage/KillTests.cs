@@ -9,6 +9,9 @@ class KillTests : Playing
 
     static sCharData Hero => DataMgr.Deployed[0];
 
+    /// <summary>What the game does each second: it saves what has changed.</summary>
+    static void SaveChanges() => ConnectDBMgr.SLoopShopEvent();
+
     /// <summary>What each action of the player can change, as the game has it.</summary>
     static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
         + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList[0].Level}";
@@ -17,7 +20,7 @@ class KillTests : Playing
     static readonly TestCaseData[] Actions =
     [
         Case("A stage won", () => GameMgr.curMgr!.FriendlyWin()),
-        Case("A hero's level", () => CharMgr.curMgr!.LvUpGold(0, 0)),
+        Case("A hero's level", () => CharMgr.curMgr!.LvUpGold(row: 0, step: 0)),
         Case("An errand's level", () => QuestMgr.curMgr!.LvUpForce(0)),
         Case("Gold and embers that were earned", () => { GameMgr.AddGold(77); GameMgr.AddReinPoint(5); }, seconds: 1),
         Case("What the day counts", () => DataMgr.dailyData.StageCnt++, seconds: 1),
@@ -39,23 +42,30 @@ class KillTests : Playing
 
         action();
         for (; seconds > 0; seconds--)
-            ConnectDBMgr.SLoopShopEvent(); // runs each second
+            SaveChanges();
         var stateAfter = State;
         Assert.That(stateAfter, Is.Not.EqualTo(stateBefore));
-        newcomer.Kill(away: default);
+        newcomer.Kill(away: default); // unlike Kill(), it opens no game screen, on which the state would change again
         Assert.That(State, Is.EqualTo(stateAfter));
+        // The restart has uploaded the save file, as it was newer.
         OnServer(player => Assert.That((player.Play.Stage, player.Play.GameGold, player.Play.UseGold, player.Day.StageCnt),
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
 
-    /// <summary>Until the reply to the daily check comes, the game's clock stands at the state that the server sent, so this state and the save file look equally new.</summary>
+    /// <summary>
+    /// The connection breaks right after a start. What is played then must still make the save file newer than the server's state: otherwise the next start
+    /// drops it.
+    /// </summary>
     [Test]
     public void Progress_before_the_daily_check_survives_a_kill()
     {
         using (new LossyLine("/data/attend") { LosesReplies = true })
-            Give(_ => { });
+        {
+            newcomer.Reload();
+            Open();
+        }
         GameMgr.AddGold(77);
-        ConnectDBMgr.SLoopShopEvent(); // saves it
+        SaveChanges();
         var state = State;
         newcomer.Kill(away: default);
         Assert.That(State, Is.EqualTo(state));
@@ -65,13 +75,13 @@ class KillTests : Playing
     [Test]
     public void Levels_are_saved_again_after_a_failed_write()
     {
-        GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false; // stops battles and errands
+        StopEarning();
         GameMgr.AddGold(100_000);
         SaveFile.Db.Run("pragma query_only = 1"); // writes fail, as on a full disk
-        CharMgr.curMgr!.LvUpGold(0, 0);
+        CharMgr.curMgr!.LvUpGold(row: 0, step: 0);
         QuestMgr.curMgr!.LvUpForce(0);
         SaveFile.Db.Run("pragma query_only = 0");
-        ConnectDBMgr.SLoopShopEvent();
+        SaveChanges();
         var (state, levels) = (State, SumOfLevels());
         newcomer.Kill(away: default);
         Assert.That((State, SumOfLevels()), Is.EqualTo((state, levels)));
@@ -91,7 +101,7 @@ class KillTests : Playing
             GameMgr.curMgr!.FriendlyWin();
             Until(() => Messages.Count > 0);
         }
-        PlayElsewhere();
+        PlayElsewhere(); // the next start must report the land although this device isn't signed in any more
         Kill();
         Assert.That(Hero.EpWin[0], Is.EqualTo(1));
     }
@@ -99,7 +109,7 @@ class KillTests : Playing
     /// <summary>ID of the smallest chest of gold in the shop.</summary>
     const int GoldChest = 2;
 
-    /// <summary>The server's file was replaced by an older copy, so its numbers of gifts are lower than those that the game has counted.</summary>
+    /// <summary>The server's file was replaced by an older copy, so the numbers of its next grants are lower than that of the last one that the game has added.</summary>
     [Test]
     public void Gold_can_be_bought_after_the_server_lost_its_last_changes()
     {
@@ -113,7 +123,7 @@ class KillTests : Playing
         Assert.That(received, Is.Not.Empty);
     }
 
-    /// <summary>How much gold it is depends on the stage, which only the game knows.</summary>
+    /// <summary>How much gold it is depends on the stage and the errands, which only the game knows.</summary>
     [Test]
     public void Gold_bought_before_a_kill_is_the_promised_amount()
     {
@@ -123,12 +133,13 @@ class KillTests : Playing
             foreach (var errand in player.Quests[..6])
                 (errand.Level, errand.AutoReward) = (100, true);
         });
-        GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+        StopEarning();
         ConnectDBMgr.UpdateDataAndTime();
         var goldBefore = Player.GameGold;
         var chest = DataMgr.ProductsOf(Global.SHOP_TYPE_ITEM).Single(product => product.ID == GoldChest);
         var promisedGold = DataMgr.GetShopGold(chest.ItemCount[0]);
-        var sending = ConnectDBMgr.curMgr!.Run(new Request<ErrorCodeMsg>(Global.URL_ShopBuy) { Body = new jIdLvBody(GoldChest, 1) }.Send());
+        Request<ErrorCodeMsg> purchase = new(Global.URL_ShopBuy) { Body = new jIdLvBody(GoldChest, 1) }; // without Done: the game is killed before it uses the reply
+        var sending = ConnectDBMgr.curMgr!.Run(purchase.Send());
         Until(() => sending.IsDone);
         Kill();
         Assert.That(Player.GameGold - goldBefore, Is.GreaterThanOrEqualTo(promisedGold));

@@ -17,7 +17,7 @@ class ModeTests : OnTheField
 
     static IEnumerable<string> Names => Modes.Keys;
 
-    /// <summary>Index of a daily dungeon that is open today, and of one that isn't.</summary>
+    /// <summary>Index of a daily dungeon that is open today. The one after it is closed.</summary>
     static int OpenDungeon => Array.FindIndex(DataMgr.dgTypeList, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
 
     static int ClosedDungeon => (OpenDungeon + 1) % DataMgr.dgTypeList.Length;
@@ -99,8 +99,8 @@ class ModeTests : OnTheField
         Until(() => !Stages.bStageChange);
         if (!hasServer)
             StopServer();
-        Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // just reached: the field still shows the stage before
-        Stages.StartDungeon(ClosedDungeon, 0);
+        Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // the first one with the second background, which the field doesn't show yet
+        Stages.StartDungeon(ClosedDungeon, idgdiff: 0);
         ExpectCampaign();
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(message) }));
         Assert.That(Battle.Field.BackgroundName, Is.EqualTo(DataMgr.worldDataList[0].BGNames[1]));
@@ -112,7 +112,7 @@ class ModeTests : OnTheField
         (Player.Stage, Player.StageBest) = (100, 400);
         Begin();
         Until(() => !Stages.bStageChange);
-        Stages.StartDungeon(ClosedDungeon, 0);
+        Stages.StartDungeon(ClosedDungeon, idgdiff: 0);
         while (Stages.Mode != BattleMode.Stage) // until the server has refused
         {
             World.RunFrames(1);

@@ -15,7 +15,7 @@ class ArchiveStoryTests : Telling
     public void A_floor_ends_with_a_story_and_opens_the_next([Values] bool isFullScreen)
     {
         SpGameUIMgr.Register();
-        FinishTutorials(7);
+        FinishTutorials(AllTutorials);
         Give(player =>
         {
             int[] party = [.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
@@ -33,7 +33,7 @@ class ArchiveStoryTests : Telling
         Until(() => isFullScreen
             ? SpBattleMgr.curMgr is { bStageChange: false }
             : GameMgr.curMgr is { Mode: BattleMode.SpDungeon, bStageChange: false });
-        World.Root.Find<BattleMgr>()!.AllDamZero(true);
+        World.Root.Find<BattleMgr>()!.AllDamZero(true); // otherwise the fight could end before
         World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
         if (isFullScreen)
             SpBattleMgr.curMgr!.FriendlyWin();
@@ -45,7 +45,7 @@ class ArchiveStoryTests : Telling
         Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
         PressBack();
         Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());
-        Assert.That((Run.CurDiff, Run.CurStage, Run.PandoraBox), Is.EqualTo((-1, -1, 3)));
+        Assert.That((Run.CurDiff, Run.CurStage, Run.PandoraBox), Is.EqualTo((-1, -1, 3)), "the run is over and has brought three sealed chests");
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_normal")), "the list shows the floor that has just opened");
         Assert.That(GameMgr.curMgr!.Mode, Is.EqualTo(BattleMode.Stage));
     }

@@ -26,7 +26,7 @@ class LessonTests : Telling
     void Begin(string name)
     {
         if (name == "rebirth")
-            Player.Stage = Player.StageBest = Player.StageRein = 31;
+            Player.Stage = Player.StageBest = Player.StageRein = AdvConnectMgr.RebirthLessonStage + 1;
         if (name != "errands")
             FinishTutorials(Lessons[name].Known);
         if (name == "relics")
@@ -107,6 +107,7 @@ class LessonTests : Telling
     }
 
     /// <summary>The tutorial dims the screen, but not the page that it points at: its title must stay white.</summary>
+    /// <param name="step">The tutorial's number for the button that it points at.</param>
     [TestCase(113, TestName = "The rebirth popup isn't dimmed")]
     [TestCase(1131, TestName = "The result of the rebirth isn't dimmed")]
     public void A_tutorial_doesnt_dim_the_page_it_points_at(int step)
@@ -116,7 +117,7 @@ class LessonTests : Telling
         if (step == 113)
             ReinMgr.curMgr!.OpenReinForce();
         else
-            Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []);
+            Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []); // with any values
         World.RunFrames(World.FrameRate);
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
         Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "close marks are hidden, since no touch would reach them");
@@ -151,7 +152,7 @@ class LessonTests : Telling
     [Test]
     public void No_tutorial_begins_before_a_lost_reply_has_arrived()
     {
-        FinishTutorials(5);
+        FinishTutorials(Lessons["relics"].Known);
         using LossyLine line = new(Global.URL_MailGetAll) { RepliesToLose = 1 };
         Screen.GoToMail();
         Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
@@ -190,7 +191,7 @@ class LessonTests : Telling
     [Test]
     public void The_summon_tutorial_is_skipped_after_a_summon()
     {
-        FinishTutorials(7);
+        FinishTutorials(AllTutorials);
         Preferences.SetInt(Global.PREFS_Tutorial3, 0);
         Screen.GoToChar();
         CharMgr.curMgr!.SummonForce();
@@ -209,7 +210,7 @@ class LessonTests : Telling
     [Test]
     public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage([Values] bool isFirstRebirth)
     {
-        FinishTutorials(7);
+        FinishTutorials(AllTutorials);
         (Player.Stage, Player.ReinCount) = (35, isFirstRebirth ? 0 : 1);
         ReinMgr.SBtnReinPressed();
         World.RunFrames(World.FrameRate);
@@ -225,14 +226,14 @@ class LessonTests : Telling
     public void A_skipped_tutorial_can_be_played_later(string name, string learned)
     {
         Begin(name);
-        AdvConnectMgr.SCheckTutorialStage30(); // the fight goes on below it
+        AdvConnectMgr.SCheckTutorialStage30(); // as each stage does that begins behind the tutorial
         SkipStory();
         Screen.CloseAllPopup();
         World.RunFrames(10 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
         Screen.GoToChar(); // the settings can be opened from any menu
         Screen.GoToStories();
-        Screen.ClosePopupEpisodeList(); // opens it twice, to test it a second time
+        Screen.ClosePopupEpisodeList(); // the list must also work when it opens again
         Screen.GoToStories();
         Click(Lessons[name].Title);
         Until(() => AdvConnectMgr.SIsPlaying);
@@ -241,6 +242,7 @@ class LessonTests : Telling
     }
 
     /// <summary>Skips a tutorial after some buttons. Actions already begun go on, and open windows can be closed.</summary>
+    /// <param name="step">The number of buttons.</param>
     [TestCase("errands", 0)]
     [TestCase("errands", 2)]
     [TestCase("errands", 6)]
@@ -259,7 +261,14 @@ class LessonTests : Telling
     {
         Begin(name);
         if (step > 0)
-            Follow(_ => --step == 0);
+        {
+            var presses = 0;
+            Follow(_ =>
+            {
+                presses++;
+                return presses == step;
+            });
+        }
         var stage = World.Root.Tree().OfType<StoryStage>().First(stage => stage.Player.IsPlaying);
         var isCovered = stage.goCover.Active;
         Click("all_skipdo");
@@ -267,14 +276,14 @@ class LessonTests : Telling
         Assert.That((AdvConnectMgr.SIsPlaying, stage.goCover.Active), Is.EqualTo((true, isCovered)));
         SkipStory();
         Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText("lesson")), Is.EqualTo((false, "")));
-        GameMgr.SLeaveRun();
+        GameMgr.SLeaveRun(); // the tutorial may have entered a dungeon
         Until(() =>
         {
             if (Opened != "")
                 PressBack();
             return Opened == "";
         });
-        AdvConnectMgr.SCheckTutorialStage30();
+        AdvConnectMgr.SCheckTutorialStage30(); // as the next stage does
         AssertFree();
     }
 }

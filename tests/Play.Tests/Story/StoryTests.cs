@@ -7,7 +7,7 @@ namespace Play.Tests.Story;
 class StoryTests : Telling
 {
     [SetUp]
-    public void KnowTheLessons() => FinishTutorials(7);
+    public void KnowTheLessons() => FinishTutorials(AllTutorials);
 
     /// <summary>Brings the player to the stage before which a story plays.</summary>
     /// <returns>The stage.</returns>
@@ -24,7 +24,7 @@ class StoryTests : Telling
     [Test]
     public void A_campaign_story_plays_before_the_stage_after_its_PostStage()
     {
-        var scene = DataMgr.scenarioDataWList[0][1];
+        var scene = DataMgr.scenarioDataWList[0][1]; // the second story of the first land
         DataMgr.iScenarioIndex = 1;
         ReachStageOf(scene);
         Screen.GoToQuest();
@@ -148,7 +148,7 @@ class StoryTests : Telling
     [Test]
     public void No_story_begins_over_a_partner_ceremony_or_a_tutorial_page()
     {
-        Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1));
+        Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1)); // now he may become a partner
         DataMgr.voiceAsset.Check(new()); // marks the pack as complete
         KanoMgr.SCharSelected(1);
         Click("kano_make");

@@ -17,10 +17,12 @@ abstract class Telling : Playing
             Stories.Add(name, text);
     }
 
+    protected const int AllTutorials = 7;
+
     /// <summary>Marks the first tutorials as finished.</summary>
-    protected void FinishTutorials(int lessons)
+    protected void FinishTutorials(int count)
     {
-        for (var lesson = 0; lesson < lessons; lesson++)
+        for (var lesson = 0; lesson < count; lesson++)
             Preferences.SetInt($"tuto{lesson}clear", 1);
         Open();
     }

@@ -12,7 +12,7 @@ class SummonPanelTests : Playing
     {
         Give(player => player.Play.GameDia = 4000);
         Screen.GoToGacha();
-        _ = NewRequests;
+        ForgetRequests();
         panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
     }
 
@@ -23,7 +23,7 @@ class SummonPanelTests : Playing
     {
         foreach (var button in buttons)
             Click(button);
-        var lastRequest = NewRequests.Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "";
+        var lastRequest = TakeRequests().Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "";
         Assert.That((lastRequest, Opened), Is.EqualTo((request, opened)));
         for (var presses = 0; Opened != "" && presses < 4; presses++)
             PressBack();
@@ -49,7 +49,7 @@ class SummonPanelTests : Playing
         Press("", "goPopupCharInfo", banner.Info);
         ConnectDBMgr.ResetCharBuyData();
         DataMgr.LoadCharPickData(null);
-        Press("", "", panel.Picks[0].Info); // the hero isn't known yet
+        Press("", "", panel.Picks[0].Info); // nothing opens, as before the offered heroes have arrived
         PressBack();
         Assert.That(Screen.bPnCharBuy, Is.False);
     }
@@ -76,7 +76,7 @@ class SummonPanelTests : Playing
         Click(panel.Banner.Rates);
         var list = Screen.goPopupGachaRate.Window.Find<RecycledList<RatesWindow.GachaRateItem>>()!;
         var chances = list.Rows.Cast<RatesWindow.Chance>().ToArray();
-        Assert.That(chances.Sum(chance => chance.Rate), Is.InRange(9950, 10000));
+        Assert.That(chances.Sum(chance => chance.Rate), Is.InRange(9950, 10000), "ten-thousandths, each rounded");
         Assert.That(chances.Select(chance => (-chance.Character.BaseStar, !chance.IsFeatured)), Is.Ordered);
         Click(list.Cells[0].Find<Button>()!);
         Assert.That(Opened, Is.EqualTo("goPopupGachaRate goPopupCharInfo"));
@@ -129,7 +129,7 @@ class SummonPanelTests : Playing
     [TestCase(true, false, false)]
     public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, bool joins)
     {
-        var index = Array.FindIndex(DataMgr.charDataList, hero => hero.Level < 1 == joins);
+        var index = Array.FindIndex(DataMgr.charDataList, hero => joins ? hero.Level < 1 : hero.Level > 0);
         var ownedBefore = DataMgr.iCharHaveList.Count;
         CharMgr.curMgr!.PostCharGet(isCopy, index, icharcnt: 4, isNewAfterAll);
         Assert.That((Opened, DataMgr.charDataList[index].CharCount), Is.EqualTo(("goPopupCharNew", 4)));

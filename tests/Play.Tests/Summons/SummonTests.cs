@@ -18,7 +18,7 @@ class SummonTests : Playing
 
     /// <summary>Requests for summons. Updates of the offers are left out, since their time isn't fixed.</summary>
     string SummonRequests
-        => string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
+        => string.Join(", ", TakeRequests().Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
     public void Pay() => Begin(4000);
@@ -27,7 +27,7 @@ class SummonTests : Playing
     {
         Give(player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (dia, 12, 12));
         Screen.GoToGacha();
-        _ = NewRequests;
+        ForgetRequests();
     }
 
     static void Summon(string button)
@@ -77,7 +77,7 @@ class SummonTests : Playing
 
     /// <summary>Everything a player can do during a reveal, in every order, as fast as possible and with pauses.</summary>
     [Test]
-    public void Skipping_retrying_and_closing_in_any_order_pays_correctly([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)
+    public void Skipping_retrying_and_closing_in_any_order_pays_correctly([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int firstAction)
     {
         var (price, heroes) = button == "char_1summon" ? (200, 1) : (2000, 11);
         Action[] actions =
@@ -101,18 +101,18 @@ class SummonTests : Playing
         {
             var (diamondsBefore, heroesBefore) = (Player.GameDia, SummonedHeroes);
             Summon(button);
-            foreach (var action in new[] { first, order / 16, order / 4 % 4, order % 4 })
+            foreach (var action in new[] { firstAction, order / 16, order / 4 % 4, order % 4 })
                 actions[action]();
             for (var presses = 0; Opened != ""; presses++)
             {
-                Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
+                Assert.That(presses, Is.LessThan(8), $"{firstAction} {order}: {Opened} stays open");
                 Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
                 BackgroundJob.Finish(); // pictures are read on another thread
                 PressBack();
             }
             var paid = SummonRequests.Split(", ").Count(path => path != "");
-            Assert.That((Player.GameDia, SummonedHeroes), Is.EqualTo((diamondsBefore - paid * price, heroesBefore + paid * heroes)), $"{first} {order}");
-            Assert.That(Screen.bPnCharBuy && !Screen.bPn11Gacha && !CharMgr.curMgr!.bLoading, $"{first} {order}");
+            Assert.That((Player.GameDia, SummonedHeroes), Is.EqualTo((diamondsBefore - paid * price, heroesBefore + paid * heroes)), $"{firstAction} {order}");
+            Assert.That(Screen.bPnCharBuy && !Screen.bPn11Gacha && !CharMgr.curMgr!.bLoading, $"{firstAction} {order}");
         }
 
         static void Press(string key)
@@ -149,9 +149,7 @@ class SummonTests : Playing
         if (isRestarted)
             newcomer.Reload();
         else
-        {
             Summon(button);
-        }
         Assert.That((Held, SummonedHeroes), Is.EqualTo(($"{4000 - price} 12 12", before + heroes)));
         OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
     }
@@ -174,9 +172,7 @@ class SummonTests : Playing
         Begin(200);
         var before = SummonedHeroes;
         using (LossyLine line = new() { LosesReplies = true })
-        {
             Summon("char_1summon");
-        }
         Player.GameDia = 0; // another reply has set the diamonds that are left
         Summon("char_1summon");
         Assert.That((Held, SummonedHeroes - before), Is.EqualTo(("0 12 12", 1)));
@@ -262,9 +258,9 @@ class SummonTests : Playing
     /// <param name="gifts">Indexes of the gifts in their table.</param>
     [TestCase(9, "char_1summon", 0)]
     [TestCase(49, "char_11summon", 2, 0)]
-    public void The_tenth_summon_sends_a_present(int summons, string button, params int[] gifts)
+    public void Every_tenth_summon_sends_a_present(int summons, string button, params int[] gifts)
     {
-        Give(player => player.Summoned[0] = summons);
+        Give(player => player.Summoned[0] = summons); // those of the general offer
         Screen.GoToGacha();
         DataMgr.mailDataList.Clear();
         Summon(button);

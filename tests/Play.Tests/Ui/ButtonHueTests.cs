@@ -15,6 +15,7 @@ class ButtonHueTests : Playing
         buttons = [.. World.Root.Tree().OfType<Button>()];
     }
 
+    /// <summary>Battle offers are paid by advertisements too, but show the picture of what they bring.</summary>
     [Test]
     public void Only_buttons_for_ads_and_summons_are_violet()
     {

@@ -7,47 +7,46 @@ namespace Play.Tests.Ui;
 /// <summary>Sounds of moments that have no button or picture of their own.</summary>
 class EventSoundTests : Fighting
 {
-    /// <summary>Names of the sounds since the last call, without those of hits.</summary>
-    static string NewSounds
+    /// <summary>Returns the names of the sounds since the last call, without those of hits.</summary>
+    static string TakeSounds()
     {
-        get
-        {
-            var names = string.Join(' ', EventSounds.LastPlayed.Keys.Except(["critical", "weaken", "death"]).Order());
-            EventSounds.LastPlayed.Clear();
-            return names;
-        }
+        var names = string.Join(' ', EventSounds.LastPlayed.Keys.Except(["critical", "weaken", "death"]).Order());
+        EventSounds.LastPlayed.Clear();
+        return names;
     }
+
+    static void ForgetSounds() => EventSounds.LastPlayed.Clear();
 
     [Test]
     public void A_dungeon_has_sounds_for_its_entry_and_result([Values] bool isWon)
     {
-        _ = NewSounds;
+        ForgetSounds();
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => !GameMgr.curMgr!.bStageChange);
-        Assert.That(NewSounds, Is.EqualTo("door"));
+        Assert.That(TakeSounds(), Is.EqualTo("door"));
         if (isWon)
             GameMgr.curMgr!.FriendlyWin();
         else
             GameMgr.curMgr!.EnemyWin();
         Until(() => Screen.goPopupDgResult.Active);
-        Assert.That(NewSounds, Is.EqualTo(isWon ? "victory" : "defeat"));
+        Assert.That(TakeSounds(), Is.EqualTo(isWon ? "victory" : "defeat"));
     }
 
     /// <summary>The campaign also runs behind the home screen, for hours, so most of its sounds would annoy.</summary>
     [Test]
     public void Defeats_of_the_campaign_are_heard_only_where_seen_and_not_every_time()
     {
-        _ = NewSounds;
+        ForgetSounds();
         Lose();
         var playedAt = EventSounds.LastPlayed["defeat"];
         Lose();
         Assert.That(EventSounds.LastPlayed["defeat"], Is.EqualTo(playedAt), "the sound isn't repeated so soon");
-        _ = NewSounds;
+        ForgetSounds();
         Screen.GoToIndex();
         World.RunFrames(5);
         Lose();
-        Assert.That(NewSounds, Is.Empty);
+        Assert.That(TakeSounds(), Is.Empty);
 
         static void Lose()
         {
@@ -60,11 +59,11 @@ class EventSoundTests : Fighting
     public void A_press_that_is_refused_and_the_back_key_are_heard()
     {
         Screen.GoToIndex();
-        _ = NewSounds;
+        ForgetSounds();
         Click("all_pvp");
-        Assert.That(NewSounds, Is.EqualTo("error"), "the arena is still closed");
+        Assert.That(TakeSounds(), Is.EqualTo("error"), "the arena is still closed");
         PressBack();
-        Assert.That(NewSounds, Is.EqualTo("back"));
+        Assert.That(TakeSounds(), Is.EqualTo("back"));
     }
 
     [Test]

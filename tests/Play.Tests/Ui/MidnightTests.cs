@@ -7,7 +7,7 @@ namespace Play.Tests.Ui;
 /// <summary>Windows that are open at midnight must show the new day.</summary>
 class MidnightTests : Shopping
 {
-    /// <summary>At the end of this day a season ends, and at the end of the next a month.</summary>
+    /// <summary>21:00 in the time zone of the game day. At the end of this day a season ends, and at the end of the next a month.</summary>
     static readonly DateTime Evening = new(2027, 1, 30, 12, 0, 0, DateTimeKind.Utc);
 
     static readonly Dictionary<string, (Action<MidnightTests> Open, Func<GameUIMgr, Node> Window)> Windows = new()
@@ -36,17 +36,17 @@ class MidnightTests : Shopping
         CheckDay();
         Give(player => (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (7, 5)); // goods that expire with the season and the month
         StopEarning();
-        Buy(DailyGift);
+        Buy(DailyGift); // so that the pack isn't available until the next day
         Screen.CloseAllPopup();
 
         open(this);
         var textsInEvening = ReadTexts();
-        MoveClock(Evening.AddHours(28));
+        MoveClock(Evening.AddHours(28)); // 1:00 on the first day of the next month
         CheckDay();
-        var textsInMorning = ReadTexts();
+        var textsOfNextMonth = ReadTexts();
         Screen.CloseAllPopup();
         open(this);
-        Assert.That(textsInMorning, Is.EqualTo(ReadTexts()).And.Not.EqualTo(textsInEvening), "it shows the same as a window that is opened now");
+        Assert.That(textsOfNextMonth, Is.EqualTo(ReadTexts()).And.Not.EqualTo(textsInEvening), "it shows the same as a window that is opened now");
 
         string[] ReadTexts()
         {

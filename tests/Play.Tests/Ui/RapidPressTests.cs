@@ -20,7 +20,8 @@ class RapidPressTests : Playing
         "gift of the day" => Screen.OpenPopupComeback,
         "won run" => () => EndRun(end => end.ShowWin(new DungeonResult("", "", "", new Loot("icon_artf", 40, Palette.Teal, 12)))),
         "lost run" => () => EndRun(end => end.ShowLoss()),
-        _ => () => ReinMgr.bWorldmap = true,
+        "way out of a land" => () => ReinMgr.bWorldmap = true, // opens the popup of a rebirth
+        _ => throw new ArgumentException(kind),
     };
 
     /// <summary>Shows the end of a run while its result is still being sent.</summary>
@@ -37,7 +38,7 @@ class RapidPressTests : Playing
         [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Intervals))] int interval)
     {
         Screen.GoToChar();
-        (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2);
+        (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2); // otherwise a story could open before the rebirth
         Screen.Screens.Add(new Cover()); // keeps the presses from the screen below
         var open = OpenerOf(kind);
         open();
@@ -47,7 +48,6 @@ class RapidPressTests : Playing
             .LastOrDefault(button => button.IsLive);
         var (opened, buttonPosition) = (Opened, button?.ToWorld(default) ?? default);
         Screen.CloseAllPopup();
-        Screen.goPopupRein.Active = false;
         World.RunFrames(2 * World.FrameRate);
 
         Press(buttonPosition, interval, times: 4);
@@ -59,12 +59,15 @@ class RapidPressTests : Playing
         Until(() => Opened != opened);
     }
 
+    /// <summary>Where the buttons of the result are: "Once more", at the same place after one summon and after eleven, and "OK".</summary>
+    const int OnceMoreX = 75, OkAfterOneX = 230, OkAfterElevenX = -85;
+
     /// <summary>
-    /// The button that summons, and a place where "Once more" (<c>X</c> is 75) or "OK" will appear in the result. For some seconds these take no press.
-    /// "Once more" pays without a question.
+    /// The button that summons, the position of a button that will appear in the result, and how long that one takes no press. "Once more" waits longer, as
+    /// it pays without a question.
     /// </summary>
     static readonly (string Button, int X, int SecondsWithoutPress)[] Summons =
-        [("char_1summon", 75, 5), ("char_1summon", 230, 1), ("char_11summon", 75, 5), ("char_11summon", -85, 1)];
+        [("char_1summon", OnceMoreX, 5), ("char_1summon", OkAfterOneX, 1), ("char_11summon", OnceMoreX, 5), ("char_11summon", OkAfterElevenX, 1)];
 
     /// <summary>Both buttons appear where the player presses to skip the animation.</summary>
     [Test]
@@ -80,7 +83,7 @@ class RapidPressTests : Playing
         while (framesSinceResult < summon.SecondsWithoutPress * World.FrameRate)
         {
             BackgroundJob.Finish();
-            Press(new(summon.X, -540, 0), interval, times: 1); // "Turn all" is there before the result
+            Press(new(summon.X, -540, 0), interval, times: 1); // at first this presses "Turn all", which is there before the result
             if (UiDriver.Find("char_moresummon") != null)
                 framesSinceResult += interval;
         }
@@ -116,7 +119,11 @@ class RapidPressTests : Playing
         if (kind == "question")
             Screen.OpenPopup2Button("?", onYes: PurchaseChecks.OfferDiamonds);
         else
-            Array.ForEach([OpenerOf(kind), OpenerOf(kind)], open => open());
+        {
+            var open = OpenerOf(kind);
+            open();
+            open();
+        }
         var opened = Opened;
         World.RunFrames(World.FrameRate);
         var buttonPosition = UiDriver.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0); // a gift has one large button

@@ -40,7 +40,7 @@ class SettingsTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((Opened, NewRequests), Is.EqualTo((opened, "")), buttons);
+            Assert.That((Opened, TakeRequests()), Is.EqualTo((opened, "")), buttons);
         }
     }
 
@@ -116,17 +116,18 @@ class SettingsTests : Playing
         Assert.That(Opened, Is.EqualTo("goPopupSettings goPopupTransKey"));
         Press("back setting_account login_dataload trans_paste");
         TextField[] fields = [.. Screen.goPopupDataLoad.Tree().OfType<TextField>()];
-        Assert.That(fields[0].Text.Split('-'), Has.Length.EqualTo(4).And.All.Length.EqualTo(4));
-        fields[1].Text = " lamp ";
+        var (key, password) = (fields[0], fields[1]);
+        Assert.That(key.Text.Split('-'), Has.Length.EqualTo(4).And.All.Length.EqualTo(4), "the pasted key has four groups of four signs");
+        password.Text = " lamp ";
         Network.IsReachable = false;
         Press("all_ok");
         Network.IsReachable = true;
-        Assert.That((Opened, fields[1].Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "no confirmation is asked without a connection");
+        Assert.That((Opened, password.Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "no confirmation is asked without a connection");
         Press("all_ok");
         Assert.That(Opened, Is.EqualTo("goPopupDataLoad QzPp2Button"));
         Press("all_cancel back");
-        Assert.That((Opened, NewRequests), Is.EqualTo(("", "/data/transfer/getkey")));
-        Assert.That(Messages, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(key => LocalizationText.GetText(key))));
+        Assert.That((Opened, TakeRequests()), Is.EqualTo(("", "/data/transfer/getkey")));
+        Assert.That(Messages, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(LocalizationText.GetText)));
     }
 
     /// <summary>The first letter of each kind of sound (background music, effects, voices), or "-" if it is muted.</summary>
@@ -134,7 +135,7 @@ class SettingsTests : Playing
     {
         get
         {
-            const int Silence = -80; // decibels
+            const int Silence = -80; // decibels of a muted volume
             return string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > Silence ? volume[0] : '-'));
         }
     }
@@ -172,7 +173,7 @@ class SettingsTests : Playing
             Assert.That(Opened, Is.EqualTo("goPopupPlayerName"), "the name takes the place of the profile");
             Screen.goPopupPlayerName.Find<TextField>()!.Text = typedName;
             Press(buttons);
-            Assert.That((NewRequests, $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((requests, diamondsAndName, "goPopupOpInfo")), $"{typedName}: {buttons}");
+            Assert.That((TakeRequests(), $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((requests, diamondsAndName, "goPopupOpInfo")), $"{typedName}: {buttons}");
         }
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("setname_short") }));
     }

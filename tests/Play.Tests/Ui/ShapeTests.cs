@@ -25,7 +25,7 @@ class ShapeTests : Playing
         Assert.That(afterResize.Except(Positions()), Is.Empty); // compared in one direction, as the new game may show a message of the chat
     }
 
-    /// <summary>Positions of all nodes that have a size and don't move, in every menu, window, side mode and moment, also those that aren't open.</summary>
+    /// <summary>Positions of all nodes that have a size and don't move, in every menu and popup, also those that aren't open.</summary>
     string[] Positions()
     {
         MakeWindows();
@@ -65,23 +65,23 @@ class ShapeTests : Playing
     {
         Screen.GoToGacha();
         World.RunFrames(15);
-        var open = Live();
+        var openScreens = LiveScreens();
         World.Fit(1138, 1280);
         World.RunFrames(2);
-        Assert.That(Live(), Is.EqualTo(open));
+        Assert.That(LiveScreens(), Is.EqualTo(openScreens));
 
-        string[] Live() => [.. from node in Screen.Screens.Children where node.IsLive select NameOf(node)];
+        string[] LiveScreens() => [.. from node in Screen.Screens.Children where node.IsLive select NameOf(node)];
     }
 
     /// <summary>Overlaps that exist in the usual shape too are intended.</summary>
     [Test]
     public void No_button_leaves_the_window_or_hides_another()
     {
-        var usual = LayoutFaults().ToHashSet();
+        var faultsInUsualShape = LayoutFaults().ToHashSet();
         foreach (var (width, height) in new[] { (720, 1560), (1138, 1280) })
         {
             World.Fit(width, height);
-            Assert.That(LayoutFaults().Where(fault => !usual.Contains(fault)), Is.Empty, $"{width} x {height}");
+            Assert.That(LayoutFaults().Where(fault => !faultsInUsualShape.Contains(fault)), Is.Empty, $"{width} x {height}");
         }
     }
 
@@ -92,7 +92,7 @@ class ShapeTests : Playing
         GoTo(menu);
         var buttons = Screen.Screens.Tree().OfType<Button>().Where(button => button.IsLive && IsLarge(VisiblePart(button))).ToArray();
         var window = SKRect.Create(-World.Width / 2, -World.Height / 2, World.Width, World.Height);
-        window.Inflate(2, 2);
+        window.Inflate(2, 2); // tolerates rounding
         foreach (var button in buttons)
         {
             if (!window.Contains(VisiblePart(button)))

@@ -6,34 +6,36 @@ namespace Play.Tests.Ui;
 /// <summary>The buttons of the home screen, and the ways back to it.</summary>
 class WaysFromHomeTests : Playing
 {
-    /// <summary>The number of the open menu, and the open popups.</summary>
-    string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
-
     [Test]
     public void Each_place_opens_from_home()
     {
-        Preferences.SetInt(Global.PREFS_Tutorial5, 0);
-        Screen.CheckBotMenu();
-        foreach (var (button, seen) in new[]
+        var home = (GameUIMgr.Menu_Index, "");
+        foreach (var (button, menu, popup) in new[]
         {
-            ("all_quest", "0"), ("all_char", "1"), ("all_relic", "3"), ("all_shop", "5"), ("goto_battle", "1"),
-            ("all_book", "6 goPopupBook"), ("all_storage2", "6 goPopupStorage"), ("char_summon", "1"),
+            ("all_quest", GameUIMgr.Menu_Quest, ""),
+            ("all_char", GameUIMgr.Menu_Char, ""),
+            ("all_relic", GameUIMgr.Menu_Booty, ""),
+            ("all_shop", GameUIMgr.Menu_Shop, ""),
+            ("goto_battle", GameUIMgr.Menu_Char, ""),
+            ("all_book", GameUIMgr.Menu_Index, "goPopupBook"),
+            ("all_storage2", GameUIMgr.Menu_Index, "goPopupStorage"),
+            ("char_summon", GameUIMgr.Menu_Char, ""),
         })
         {
             Click(button);
-            Assert.That(Seen, Is.EqualTo(seen), button);
+            Assert.That(CurrentPage, Is.EqualTo((menu, popup)), button);
             Assert.That(Screen.bPnCharBuy, Is.EqualTo(button == "char_summon"), button);
-            for (var press = 0; press < 3 && (Opened.Contains("goPopup") || Screen.IsNotIndex()); press++)
+            for (var press = 0; press < 3 && CurrentPage != home; press++)
                 PressBack();
-            Assert.That(Screen.IsIndex() && !Opened.Contains("goPopup"), $"the way back from {button}");
+            Assert.That(CurrentPage, Is.EqualTo(home), $"the way back from {button}");
         }
 
-        Click("all_dungeon"); // dungeons are still locked
-        Assert.That((Seen, Texts.Contains(LocalizationText.GetText("msg_dglock"))), Is.EqualTo(("6", true)));
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        Screen.CheckBotMenu();
+        SetDungeonsOpen(false);
         Click("all_dungeon");
-        Assert.That(Seen, Is.EqualTo("2"));
+        Assert.That((CurrentPage, Texts.Contains(LocalizationText.GetText("msg_dglock"))), Is.EqualTo((home, true)));
+        SetDungeonsOpen(true);
+        Click("all_dungeon");
+        Assert.That(CurrentPage, Is.EqualTo((GameUIMgr.Menu_Dg, "")));
     }
 
     [Test]
