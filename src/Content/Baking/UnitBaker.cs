@@ -9,7 +9,7 @@ namespace Content.Baking;
 static class UnitBaker
 {
     /// <summary>Units of the screen for a unit of the puppet. A young fighter is 93 high.</summary>
-    const float Scale = 0.42f;
+    internal const float Scale = 0.42f;
 
     /// <summary>Bounds of all that a unit draws, relative to its feet.</summary>
     static readonly SKRect Bounds = new(-150, -170, 150, 30);

@@ -16,14 +16,14 @@ public static class EffectCheck
     [
         .. EffectRules.Faults(Array.ConvertAll(Skills.All, EffectBaker.DataOf), Array.ConvertAll(Marks.All, EffectBaker.DataOf)),
         .. from effect in Skills.All.Concat(Marks.All)
-           from fault in OfLook(effect)
+           from fault in FaultsOfLook(effect)
            select $"{effect.Name}: {fault}",
         .. EffectSounds.Sounds.Except(SoundBook.EffectNames).Select(sound => $"Effects need a sound \"{sound}\""),
-        .. EffectSounds.Heard.Except(Skills.All.Concat(Marks.All).Select(effect => effect.Name)).Select(name => $"{name}: has a sound, but no effect"),
+        .. EffectSounds.EffectsWithSound.Except(Skills.All.Concat(Marks.All).Select(effect => effect.Name)).Select(name => $"{name}: has a sound, but no effect"),
         .. Skills.All.Where(effect => EffectSounds.Of(effect.Name) == null).Select(effect => $"{effect.Name}: is not heard"),
     ];
 
-    static IEnumerable<string> OfLook(EffectRecipe effect)
+    static IEnumerable<string> FaultsOfLook(EffectRecipe effect)
     {
         if (effect.Seconds is < 0.6 or > 2.5)
             yield return $"lasts {effect.Seconds} s";
@@ -46,8 +46,9 @@ public static class EffectCheck
         var (longest, hidden) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
-        var height = Marks.All.Contains(effect) ? 92 : 52; // of a character's face, which marks may hide, or of a monster's middle
-        canvas.Translate(30, height - effect.Lift);
+        // The middle of the picture is the face of a character, on which marks lie, or the middle of a monster, which skills hit.
+        var groundY = Marks.All.Contains(effect) ? 92 : 52;
+        canvas.Translate(30, groundY - effect.Lift);
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();

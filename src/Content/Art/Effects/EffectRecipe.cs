@@ -49,7 +49,7 @@ public sealed record EffectRecipe(string Name, double Seconds)
             if (Lasting || EffectSounds.Of(Name) == null)
                 return [];
             var firstHit = Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min();
-            return [new(firstHit, "PlaySkillSound", 0)];
+            return [new(firstHit, "PlaySkillSound", 0)]; // the game ignores the number
         }
     }
 }

@@ -32,7 +32,7 @@ public static class ArchiveArt
         foreach (var (x, lean) in new[] { (300f, -90f), (600, -30), (900, 60) }) // shafts of light
             b.Fill(Shapes.Polygon(0, new(x, -20), new(x + 60, -20), new(x + 190 + lean, 560), new(x - 60 + lean, 560)), b.Land.Haze.Lighter(0.5f).Fade(0.3f), b.Land.Haze.Fade(0));
         for (var i = 0; i < 11; i++)
-            Fish(b, 90 + i * 121, 300 + i * 97 % 180, 0.6f + i % 3 * 0.2f, (i % 3 == 0 ? Palette.Amber : Palette.Sky).Mix(stone, 0.35f), i % 2 == 0);
+            Fish(b, 90 + i * 121, 300 + i * 97 % 180, 0.6f + i % 3 * 0.2f, (i % 3 == 0 ? Palette.Amber : Palette.Sky).Mix(stone, 0.35f), looksLeft: i % 2 == 0);
     }
 
     /// <summary>Shelves full of books. Their lower left corner is at (x, y).</summary>

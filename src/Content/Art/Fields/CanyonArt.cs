@@ -56,7 +56,7 @@ public static class CanyonArt
             {
                 b.Fill("M-17 4 C-24 -10 -18 -28 0 -28 C18 -28 24 -10 17 4 Z", x, 603, 1, green);
                 b.Fill("M-7 4 C-10 -10 -8 -24 0 -28 C-2 -16 -2 -4 -1 4 Z M7 4 C12 -8 12 -20 6 -27 C14 -24 18 -6 13 4 Z", x, 603, 1, green.Lighter(0.2f));
-                b.Fill(Shapes.Star(x, 574, 10, 5, 5, -90, 2), Palette.Rose);
+                b.Fill(Shapes.Star(x, 574, 10, 5, 5, round: 2), Palette.Rose);
             }
     }
 
@@ -94,6 +94,6 @@ public static class CanyonArt
             x, y, s, color);
         b.Fill("M2 4 V-72 C9 -76 9 -70 9 -66 V4 Z M24 -66 C30 -68 30 -62 30 -60 V-46 C30 -40 28 -34 20 -34 H14 C24 -36 25 -44 24 -52 Z", x, y, s, color.Mix(color.Shade(), 0.5f));
         b.Fill("M-5 2 V-66 C-5 -70 -3 -72 -2 -74 V2 Z", x, y, s, color.Lighter(0.25f));
-        b.Fill(Shapes.Star(x, y - 78 * s, 8 * s, 4 * s, 5, -90, 1), Palette.Rose);
+        b.Fill(Shapes.Star(x, y - 78 * s, 8 * s, 4 * s, 5, round: 1), Palette.Rose);
     }
 }

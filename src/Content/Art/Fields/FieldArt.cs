@@ -192,7 +192,7 @@ public static class FieldArt
     /// left corner. <paramref name="soft"/> is the strength of a blur, for fields behind large figures.
     /// </summary>
     public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
-        float soft = 0) => canvas.DrawCached(("field", field, scale, x, y, soft), r, 0, static (canvas, r, key) =>
+        float soft = 0) => canvas.DrawCached(("field", field, scale, x, y, soft), r, border: 0, static (canvas, r, key) =>
     {
         var (_, field, scale, x, y, soft) = key;
         canvas.Save();
@@ -220,10 +220,10 @@ public static class FieldArt
     /// <summary>Draws a layer at its hour. All lands are painted by day; a colour filter changes the hour, and lamps are drawn last.</summary>
     static void DrawAtHour(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
-        var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
+        var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length); // so that lands don't all have the same random numbers
         var (tint, added) = (field.Land.Cave, field.Hour) switch
         {
-            (true, Hour.Night) => (Palette.C(0xB8A8D8), SKColors.Black),
+            (true, Hour.Night) => (Palette.C(0xB8A8D8), SKColors.Black), // caves get only a little darker at night, and not at dusk
             (false, Hour.Dusk) => (Palette.C(0xF4C6C8), SKColors.Black),
             (false, Hour.Night) => (Palette.C(0x6C7AB6), Palette.C(0x0B0F2A)), // the added blue keeps sand from turning grey
             _ => (SKColors.White, SKColors.Black),

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>
 /// Drawing functions that all lands share. Shapes have no outlines, so that units stand out from them. A thing stands at the point x, y of the field,
 /// and s is its scale. Its shaded shape comes first, then the lit side over it. Where many things stand side by side, i % 3 and the like vary their
-/// size, place and colour.
+/// size, place and colour. Shapes from edge to edge reach from -20 to 1300, a little beyond the picture.
 /// </summary>
 public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 {
@@ -21,11 +21,21 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     /// <summary>The colour of ground that lies in shadow.</summary>
     public SKColor Shade => Land.Ground.Mix(Land.Ground.Shade(), 0.55f);
 
+    /// <summary>The colours of the sky by day, for water that mirrors it. Lands are always painted by day: <see cref="FieldArt"/> tints them afterwards.</summary>
+    public (SKColor Top, SKColor Middle, SKColor Low) SkyByDay => SkyArt.Colors(new Field(Land, Hour.Day));
+
     /// <summary>A colour for distant things. <paramref name="near"/> is 0 for the haze and 1 for the hills.</summary>
     public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
 
     /// <summary>Fills a shape whose points are points of the field.</summary>
     public void Fill(string svg, SKColor color) => canvas.Fill(Shapes.Svg(svg), color);
+
+    /// <summary>Fills a shape with a gradient. Its points are points of the field.</summary>
+    public void Fill(string svg, SKColor top, SKColor low)
+    {
+        var path = Shapes.Svg(svg);
+        canvas.Fill(path, Paints.Down(path.Bounds, top, low));
+    }
 
     /// <summary>Fills a shape whose points are relative to the point x, y.</summary>
     public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0)
@@ -151,7 +161,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     /// <summary>A street lamp, which also lights the path before it.</summary>
     void Lamp(float x, float y, float s, SKColor post)
     {
-        Shadow(x, y, s / 0.8f);
+        Shadow(x, y, s / 0.8f); // at the usual scale of 0.8 it is as wide as that of other things at 1
         Fill("M-4 0 L-3 -112 H3 L4 0 Z M-2 -108 Q10 -124 26 -116 V-110 Q12 -116 2 -100 Z M-9 0 H9 L6 -8 H-6 Z", x, y, s, post);
         var (lanternX, lanternY) = (x + 26 * s, y - 96 * s);
         Fill(Shapes.Hexagon(lanternX, lanternY, 34 * s, 2 * s), post);

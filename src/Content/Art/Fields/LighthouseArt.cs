@@ -25,7 +25,7 @@ public static class LighthouseArt
     static void Tower(FieldBrush b, float x, float y, float s)
     {
         var (wall, red) = (Palette.Cream.Mix(b.Land.Hills, 0.3f), Palette.Crimson.Mix(b.Land.Hills, 0.3f));
-        b.Fill("M0 -292 L1500 -620 V-150 Z", x, y, s, Palette.Night.Fade(0.2f)); // the dark that shines instead of light
+        b.Fill("M0 -292 L1500 -620 V-150 Z", x, y, s, Palette.Night.Fade(0.2f)); // a beam of darkness, as the lamp is out
         b.Fill("M-48 4 L-30 -250 H30 L48 4 Z", x, y, s, wall);
         foreach (var low in new[] { 0f, -104, -208 }) // red bands, narrower towards the top like the tower
             b.Fill(FormattableString.Invariant($"M{-48 - low * 0.071f} {low} L{-44 - low * 0.071f} {low - 52} H{44 + low * 0.071f} L{48 + low * 0.071f} {low} Z"), x, y, s, red);

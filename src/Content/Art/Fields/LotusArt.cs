@@ -27,7 +27,7 @@ public static class LotusArt
 
     public static void Behind(FieldBrush b)
     {
-        var (top, _, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        var (top, _, low) = b.SkyByDay;
         b.Fill(Shapes.Box(-20, 540, 1320, 90), low.Lighter(0.25f), top.Mix(Palette.Mint, 0.3f)); // the pond
         for (var i = 0; i < 9; i++) // glints on the water
             b.Fill(Shapes.Oval(60 + i * 150, 556 + i % 3 * 10, 60, 3), SKColors.White.Fade(0.6f));
@@ -46,7 +46,7 @@ public static class LotusArt
     public static void Before(FieldBrush b)
     {
         b.Lamps([240, 900], Palette.Slate.Mix(b.Land.Path, 0.3f));
-        var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        var (top, middle, low) = b.SkyByDay;
         var stone = b.Land.Path.Mix(Palette.Lilac, 0.35f);
         var water = top.Mix(Palette.Teal, 0.3f);
         b.Fill(Shapes.Box(-20, 848, 1320, 440), low.Mix(middle, 0.5f), water);

@@ -10,7 +10,7 @@ public static class MarshArt
 
     public static void Far(FieldBrush b)
     {
-        var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        var (top, middle, low) = b.SkyByDay;
         b.Fill(Shapes.Box(-20, Shore, 1320, 140), low.Lighter(0.25f), middle.Mix(top, 0.6f)); // the water
         b.Fill(Shapes.Oval(330, Shore + 60, 74, 5), Palette.Cream.Fade(0.9f)); // the sun in the water
         b.Fill(Shapes.Oval(330, Shore + 44, 46, 4), Palette.Cream.Fade(0.9f));
@@ -32,12 +32,12 @@ public static class MarshArt
 
     public static void Behind(FieldBrush b)
     {
-        var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        var (top, middle, low) = b.SkyByDay;
         b.Fill(Shapes.Box(-20, 530, 1320, 100), low.Mix(middle, 0.6f), middle.Mix(top, 0.6f)); // hides the hills, which stand on land
         for (var i = 0; i < 14; i++) // glints on the water
             b.Fill(Shapes.Oval(20 + i * 97, 544 + i * 5 % 4 * 12, 34 + i % 3 * 16, 2.4f), SKColors.White.Fade(0.75f));
         foreach (var (x, s) in new[] { (180f, 1f), (470, 0.8f), (700, 1.1f), (1010, 0.9f) })
-            LilyPad(b, x, 578, s * 0.8f, x is 180 or 700);
+            LilyPad(b, x, 578, s * 0.8f, blooms: x is 180 or 700);
         foreach (var (x, count) in new[] { (40f, 3), (330, 2), (610, 3), (850, 2), (1130, 4) })
             for (var i = 0; i < count; i++)
                 Reeds(b, x + i * 34, 608, 0.8f + (x + i * 3) % 4 * 0.14f, Palette.Forest.Mix(b.Land.Ground, 0.45f + i % 2 * 0.15f));
@@ -46,17 +46,17 @@ public static class MarshArt
     public static void Before(FieldBrush b)
     {
         b.Lamps([290, 900], Palette.Bark.Mix(b.Land.Path, 0.25f));
-        var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        var (top, middle, low) = b.SkyByDay;
         for (var i = 0; i < 40; i++)
             b.Tuft(i * 33 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 8), 0.8f, b.Shade);
         // the water before the path
-        b.Fill(Shapes.Svg("M-20 872 C180 848 340 886 560 862 C800 842 980 884 1300 856 V1300 H-20 Z").Moved(0, 0), low.Mix(middle, 0.5f), middle.Mix(top, 0.7f));
+        b.Fill("M-20 872 C180 848 340 886 560 862 C800 842 980 884 1300 856 V1300 H-20 Z", low.Mix(middle, 0.5f), middle.Mix(top, 0.7f));
         foreach (var (x, y, s) in new[] { (120f, 902f, 0.9f), (420, 914, 1.2f), (730, 896, 0.8f), (1010, 916, 1.2f), (250, 1050, 1.7f), (860, 1080, 1.9f) })
-            b.Cloud(x, y, s, SKColors.White.Fade(0.45f), turn: 180); // in the water
+            b.Cloud(x, y, s, SKColors.White.Fade(0.45f), turn: 180); // reflections of clouds
         for (var i = 0; i < 20; i++) // glints on the water
             b.Fill(Shapes.Oval(60 + FieldBrush.Scatter(i, 257, 1240), 892 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.6f));
         for (var i = 0; i < 13; i++)
-            LilyPad(b, 70 + FieldBrush.Scatter(i, 331, 1220), 912 + i * 27, 1.2f + i * 0.1f, i % 2 == 0);
+            LilyPad(b, 70 + FieldBrush.Scatter(i, 331, 1220), 912 + i * 27, 1.2f + i * 0.1f, blooms: i % 2 == 0);
         foreach (var x in new[] { 14f, 70, 1190, 1250 })
             Reeds(b, x, 944 + x % 40, 1.9f, Palette.Forest.Mix(b.Land.Ground, 0.3f));
         foreach (var x in new[] { 60f, 1200 })

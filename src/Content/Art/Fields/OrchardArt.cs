@@ -44,7 +44,7 @@ public static class OrchardArt
     public static void Before(FieldBrush b)
     {
         b.Lamps([240, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
-        b.Fill(Shapes.Svg("M-20 860 H1300 V1300 H-20 Z").Moved(0, 0), b.Land.Sky.Mix(b.Land.Haze, 0.35f), b.Land.Sky);
+        b.Fill("M-20 860 H1300 V1300 H-20 Z", b.Land.Sky.Mix(b.Land.Haze, 0.35f), b.Land.Sky);
         for (var i = 0; i < 8; i++)
             b.Cloud(60 + i * 178, 956 + i * 5 % 3 * 12, 0.9f + i % 3 * 0.2f, SKColors.White.Fade(0.6f));
         var earth = Palette.Tan.Mix(b.Land.Ground, 0.12f);

@@ -22,7 +22,7 @@ public static class ShipyardArt
         // the keel
         b.Fill("M-330 -40 Q-200 14 0 24 H200 L196 40 H-120 Q-280 30 -330 -40 Z", x, y, 1, wood.Mix(wood.Shade(), 0.4f));
         using var side = Shapes.Svg("M-70 -176 Q120 -150 330 -214 Q300 -60 214 24 H-50 C-96 -40 -90 -110 -70 -176 Z").Moved(x, y);
-        b.Fill(side.Moved(0, 0), wood.Lighter(0.22f));
+        b.Fill(side.Moved(0, 0), wood.Lighter(0.22f)); // a copy, since Fill disposes of the path
         for (var i = 0; i < 6; i++)
         {
             var seam = Shapes.Svg(FormattableString.Invariant($"M-100 {-150 + i * 30} Q120 {-124 + i * 30} 340 {-186 + i * 34} v5 Q120 {-118 + i * 30} -100 {-144 + i * 30} Z"));

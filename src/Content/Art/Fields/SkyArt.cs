@@ -35,7 +35,7 @@ public static class SkyArt
             DrawAurora(canvas);
         if (land.Weather != Weather.Rain)
             DrawSunOrMoon(canvas, field.Hour);
-        DrawClouds(new(canvas, field, seed: 3), dice);
+        DrawClouds(new(canvas, field, seed: 0), dice); // the brush draws no random numbers here
     }
 
     static void DrawStars(SKCanvas canvas, Random dice)

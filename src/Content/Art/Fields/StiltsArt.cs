@@ -14,7 +14,7 @@ public static class StiltsArt
 
     public static void Behind(FieldBrush b)
     {
-        var (_, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        var (_, middle, low) = b.SkyByDay;
         // the water behind the path
         b.Fill(Shapes.Box(-20, 526, 1320, 100), middle.Mix(Palette.Teal, 0.2f), low.Mix(Palette.Teal, 0.35f));
         for (var i = 0; i < 14; i++) // glints on the water

@@ -99,7 +99,7 @@ public static class TerracesArt
     static void Gear(FieldBrush b, float x, float y, float r, int teeth, SKColor color)
     {
         using var hole = Shapes.Oval(x, y, r * 0.6f, r * 0.6f);
-        using var star = Shapes.Star(x, y, r, r * 0.84f, teeth, 4, r * 0.03f);
+        using var star = Shapes.Star(x, y, r, r * 0.84f, teeth, turn: 4, round: r * 0.03f);
         b.Fill(star.Op(hole, SKPathOp.Difference), color);
         for (var i = 0; i < 3; i++)
             b.Fill(Shapes.Box(-r * 0.62f, -r * 0.07f, r * 1.24f, r * 0.14f).Moved(x, y, 1, i * 60), color);

@@ -63,7 +63,7 @@ public static class WrecksArt
         for (var i = 0; i < 34; i++)
             b.Tuft(i * 39 + b.Dice.Next(-12, 12), 838 + b.Dice.Next(-4, 10), 0.7f + b.Dice.NextSingle() * 0.4f, b.Shade);
         foreach (var (x, y, s) in new[] { (120f, 884f, 0.9f), (560, 892, 0.8f), (1000, 880, 1f) }) // starfish
-            b.Fill(Shapes.Star(x, y, 22 * s, 9 * s, 5, 12, 3), Palette.Coral.Mix(b.Land.Ground, 0.25f));
+            b.Fill(Shapes.Star(x, y, 22 * s, 9 * s, 5, turn: 12, round: 3), Palette.Coral.Mix(b.Land.Ground, 0.25f));
         foreach (var (x, y) in new[] { (220f, 900f), (470, 878), (690, 896), (1140, 894) }) // shells
         {
             b.Fill("M-16 6 C-20 -14 -8 -20 0 -20 C10 -20 20 -12 16 6 L0 10 Z", x, y, 1, Palette.Blush.Mix(b.Land.Ground, 0.3f));

@@ -38,7 +38,7 @@ public sealed class CelPainter(SKCanvas canvas)
         }
         canvas.Save();
         if (joint is not null)
-            canvas.ClipPath(Fit(joint), SKClipOperation.Difference, true);
+            canvas.ClipPath(Fit(joint), SKClipOperation.Difference, antialias: true);
         canvas.Line(path, LineWidth * 2, color.Line());
         canvas.Restore();
         var box = path.Bounds;
@@ -49,7 +49,7 @@ public sealed class CelPainter(SKCanvas canvas)
         var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
         var shadow = second is { } end ? color.Mix(end, 0.5f).Shade().Fade(0.55f) : color.Shade();
         canvas.Save();
-        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
         if (depth > 0)
             Crescent(path, KeyLight, depth, shadow);
         Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
@@ -65,7 +65,7 @@ public sealed class CelPainter(SKCanvas canvas)
             return;
         canvas.Save();
         if (inside is not null)
-            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
+            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, antialias: true);
         canvas.Fill(Fit(path), color);
         canvas.Restore();
     }
@@ -78,7 +78,7 @@ public sealed class CelPainter(SKCanvas canvas)
             return;
         canvas.Save();
         if (inside is not null)
-            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
+            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, antialias: true);
         canvas.Line(Fit(path), width, color);
         canvas.Restore();
     }
@@ -96,7 +96,7 @@ public sealed class CelPainter(SKCanvas canvas)
         if (Silhouette)
             return;
         canvas.Save();
-        canvas.ClipPath(Fit(onto), SKClipOperation.Intersect, true);
+        canvas.ClipPath(Fit(onto), SKClipOperation.Intersect, antialias: true);
         canvas.Translate(dx, dy);
         canvas.Fill(Fit(caster), ontoColor.Shade());
         canvas.Restore();
@@ -134,7 +134,7 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Save();
         using var moved = new SKPath(path);
         moved.Offset(toLight.X * shift, toLight.Y * shift);
-        canvas.ClipPath(moved, SKClipOperation.Difference, true);
+        canvas.ClipPath(moved, SKClipOperation.Difference, antialias: true);
         using var paint = new SKPaint { Color = color, IsAntialias = true };
         canvas.DrawPath(path, paint);
         canvas.Restore();

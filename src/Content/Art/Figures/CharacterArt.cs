@@ -5,7 +5,8 @@ namespace Content.Art;
 /// <summary>
 /// Builds the puppet of a character: its bones, and the parts that hang on them. Names that end with Near are the arm and leg on the left of the
 /// picture, in front of the body; Lead are those on the right, behind it. The leading hand holds the weapon, the near one the shield. Fore is a
-/// forearm.
+/// forearm. Of the layers, those below -10 lie behind the body, 10 to 12 are the clothes, 24 to 28 what is held or hangs before them, and 29 to 32
+/// the head.
 /// </summary>
 public static class CharacterArt
 {
@@ -76,7 +77,7 @@ public static class CharacterArt
             Add("Slung", -25, size.Gear, size.Gear, WeaponArt.DrawWeapon);
         else
             Add("HandLead", isInFront ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
-        AddArm("Lead", isHeavy ? 5 : 7);
+        AddArm("Lead", 7);
         Add("HandLead", isInFront ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);

@@ -44,6 +44,6 @@ public static class PortraitArt
             using var ring = Shapes.Hexagon(middleX, middleY, size, 18);
             canvas.Line(ring, width, SKColors.White.Fade(alpha));
         }
-        canvas.At(-60, 0, 1.1f, () => WeatherArt.Draw(canvas, field, moment: who.Name.Length));
+        canvas.At(-60, 0, 1.1f, () => WeatherArt.Draw(canvas, field, moment: who.Name.Length)); // the length varies the weather
     }
 }

@@ -48,7 +48,7 @@ public static class Postures
                 pose["Head"] = new(-4);
                 break;
             case Posture.Lean:
-                Lead(2, -74, who.WeaponKind == WeaponKind.Sword ? 90 : -90);
+                Lead(2, -74, who.WeaponKind == WeaponKind.Sword ? 90 : -90); // swords and the like point down, other weapons up
                 Near(16, -62);
                 pose["Torso"] = new(4);
                 break;

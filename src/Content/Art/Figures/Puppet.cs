@@ -12,7 +12,7 @@ public sealed record Bone(string Name, string? Parent, float X, float Y, bool Fr
 /// <summary>Change of a joint from its rest: rotation in degrees (clockwise), offset, and stretch.</summary>
 public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, float Wide = 1, float High = 1)
 {
-    public static readonly Turn Rest = new(0);
+    public static readonly Turn Rest = new(0); // new() would set the stretch to 0
 
     public static Turn Between(Turn a, Turn b, float t) => new(
         a.Angle + (b.Angle - a.Angle) * t, a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t,
@@ -97,7 +97,7 @@ public sealed class Puppet
     static void DrawSparks(SKCanvas canvas, Pose pose)
     {
         var progress = 1 - pose.Alpha;
-        var strength = MathF.Sin(MathF.PI * MathF.Min(1, progress + 0.1f));
+        var strength = MathF.Sin(MathF.PI * MathF.Min(1, progress + 0.1f)); // visible at once, and gone before the figure
         for (var i = 0; i < 14; i++)
         {
             // the remainders scatter the sparks over the figure, and give each its own speed and size

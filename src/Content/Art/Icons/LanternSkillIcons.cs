@@ -63,14 +63,14 @@ static class LanternSkillIcons
             canvas.Solid(Shapes.Oval(x, y, radius, 7 + radius * 0.12f), IconMaterial.Ice, 6);
             canvas.Fill(Shapes.Oval(x, y - 2, radius * 0.72f, 2 + radius * 0.07f), IconMaterial.Water.Shade.Fade(0.75f));
         }
-        Symbol(Kind.Leaf, IconMaterial.Gold, 26, 92, 66, 30)(canvas);
-        Symbol(Kind.Leaf, IconMaterial.Gold, 22, 10, 74, -70)(canvas);
+        Symbol(Kind.Leaf, IconMaterial.Gold, 26, 92, 66, turn: 30)(canvas);
+        Symbol(Kind.Leaf, IconMaterial.Gold, 22, 10, 74, turn: -70)(canvas);
         canvas.At(56, 14, 1, () =>
         {
             canvas.RotateDegrees(-16);
             Part(canvas, "M-32 2 Q0 -8 32 2 Q30 12 0 12 Q-30 12 -32 2 Z", IconMaterial.Copper, 6); // brim of the hat
             Part(canvas, "M-17 2 C-17 -26 17 -26 17 2 Q0 8 -17 2 Z", IconMaterial.Copper, 5); // crown of the hat
-            Part(canvas, "M-17.5 -6 Q0 0 17.5 -6 V2 Q0 8 -17.500 2 Z", IconMaterial.Ruby, 0); // its band
+            Part(canvas, "M-17.5 -6 Q0 0 17.5 -6 V2 Q0 8 -17.5 2 Z", IconMaterial.Ruby, 0); // its band
         });
     };
 
@@ -106,7 +106,7 @@ static class LanternSkillIcons
         canvas.Solid(Shapes.Box(34, 83, 32, 7, 2), IconMaterial.Night, 3); // bridge
         canvas.Line(Shapes.Svg("M46 -4 V84 M50 -4 V84 M54 -4 V84"), 1.6f, IconMaterial.Bone.Light); // strings
         canvas.Restore();
-        Symbol(Kind.MusicNote, IconMaterial.Gold, 38, 16, 22, -10)(canvas);
+        Symbol(Kind.MusicNote, IconMaterial.Gold, 38, 16, 22, turn: -10)(canvas);
     };
 
     public static IconArt WingedBoot => canvas => canvas.At(7, 4, 0.9f, () =>

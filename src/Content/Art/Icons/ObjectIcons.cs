@@ -1,6 +1,7 @@
 using Engine;
 using SkiaSharp;
 using static Engine.IconBuilder;
+using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
@@ -82,6 +83,7 @@ public static class ObjectIcons
         Glow(IconMaterial.Violet.Body, 54)(canvas);
         using var outer = Shapes.Oval(50, 52, 40, 40);
         using var inner = Shapes.Oval(50, 52, 27, 27);
+        // a ring with a gap, in which the head of the arrow lies
         using var gap = Shapes.Polygon(0, new(50, 52), new(29, -25), new(81, -33), new(118, 10));
         using var ring = outer.Op(inner, SKPathOp.Difference);
         using var open = ring.Op(gap, SKPathOp.Difference);
@@ -122,7 +124,7 @@ public static class ObjectIcons
             "M10 24 Q14 62 28 78 Q50 94 72 78 Q86 62 90 24");
         canvas.Line(mesh, 9, IconMaterial.Wood.Shade.Darker(0.6f));
         canvas.Line(mesh, 4.4f, Paints.Down(Square, IconMaterial.Bone.Light, IconMaterial.Bone.Shade));
-        Symbol(Material.Icons.MaterialIconKind.Fish, IconMaterial.Water, 36, 50, 60, -30)(canvas);
+        Symbol(Kind.Fish, IconMaterial.Water, 36, 50, 60, turn: -30)(canvas);
         Part(canvas, "M4 16 Q50 30 96 16 L97 23 Q50 37 3 23 Z", IconMaterial.Wood); // rope
         foreach (var (x, y) in new[] { (16f, 22f), (50, 27), (84, 22) })
         {

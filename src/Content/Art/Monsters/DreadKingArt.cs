@@ -35,7 +35,7 @@ public static class DreadKingArt
         p.Add("LimbLead", 5, (cel, _) =>
         {
             cel.Canvas.Save();
-            cel.Canvas.Translate(36, 46);
+            cel.Canvas.Translate(36, 46); // to the hand
             cel.Canvas.RotateDegrees(-62);
             cel.Shape(Shapes.Box(-30, -5, 52, 10, 4), Palette.Coal, 2); // grip
             cel.Glow(90, 0, 60, accent, 0.5f);

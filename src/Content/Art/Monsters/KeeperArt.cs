@@ -30,7 +30,7 @@ public static class KeeperArt
         p.Add("LimbLead", 6, (cel, _) =>
         {
             cel.Canvas.Save();
-            cel.Canvas.Translate(34, 30);
+            cel.Canvas.Translate(34, 30); // to the hand
             cel.Shape(Shapes.Box(-4, -96, 8, 190, 4), Palette.Bark, 3); // pole
             // an oversized boat hook
             cel.Shape("M-4 -92 C-34 -112 -20 -150 14 -148 C44 -146 54 -116 36 -100 C38 -118 26 -130 10 -128 C-6 -126 -4 -108 6 -98 Z", Palette.Steel, 6);

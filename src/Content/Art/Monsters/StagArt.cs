@@ -33,7 +33,7 @@ public static class StagArt
             {
                 for (var petal = 0; petal < 5; petal++)
                 {
-                    var angle = petal * 1.257f;
+                    var angle = petal * 1.257f; // a fifth of a circle
                     cel.Mark(Shapes.Oval(x + 5.6f * size * MathF.Cos(angle), y + 5.6f * size * MathF.Sin(angle), 4 * size, 4 * size), accent.Lighter(0.25f));
                 }
                 cel.Mark(Shapes.Oval(x, y, 3 * size, 3 * size), Palette.Lemon);

@@ -28,7 +28,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));
         var personHeight = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
-        foreach (var (who, x, size) in People)
+        foreach (var (who, x, size) in People) // the lower edge cuts all of them near the waist, however large they are
             PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - personHeight * 0.58f * size, size * personHeight / 170);
         foreach (var (art, x, y, size) in Things) // icons are drawn 100 units large
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));

@@ -1,4 +1,5 @@
 using Content.Art.Effects;
+using Content.Baking;
 using Engine;
 using SkiaSharp;
 using Plane = Engine.EffectPlane;
@@ -45,11 +46,11 @@ static class EffectSheets
         foreach (var plane in order)
         {
             if (plane == Plane.Front && effect.Name != "psConfetti") // confetti falls over the whole screen, not over a unit
-                canvas.At(0, 0, 0.42f, () => CharacterArt.Build(Unit).Draw(canvas, CharacterClips.Sample(Unit, Act.Idle, 0)));
+                canvas.At(0, 0, UnitBaker.Scale, () => CharacterArt.Build(Unit).Draw(canvas, CharacterClips.Sample(Unit, Act.Idle, 0)));
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == plane)
                 {
-                    var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift;
+                    var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift; // only the root is lifted, not the targets
                     canvas.At(0, y, 1, () => layer.DrawAt(canvas, time, i));
                 }
         }

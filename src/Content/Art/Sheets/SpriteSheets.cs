@@ -25,7 +25,7 @@ static class SpriteSheets
                 canvas.ClipRect(new(0, 0, sprite.Width, sprite.Height));
                 sprite.Draw(canvas);
                 canvas.Restore();
-                canvas.Text(sprite.Name, x + cellWidth / 2, y + sprite.Height + 12, new(13, false), Palette.Soft, Align.Centre, cellWidth + Gap - 4);
+                canvas.Text(sprite.Name, x + cellWidth / 2, y + sprite.Height + 12, new(13, Bold: false), Palette.Soft, Align.Centre, maxWidth: cellWidth + Gap - 4);
             }
         }
     });

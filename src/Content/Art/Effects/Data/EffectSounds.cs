@@ -31,8 +31,7 @@ public static class EffectSounds
 
     public static IEnumerable<string> Sounds => Table.Select(row => row.Sound);
 
-    /// <summary>Effects that have a sound.</summary>
-    public static IEnumerable<string> Heard => SoundByEffect.Keys;
+    public static IEnumerable<string> EffectsWithSound => SoundByEffect.Keys;
 
     /// <summary>The sound of an effect; null if it is silent.</summary>
     public static string? Of(string effect) => SoundByEffect.GetValueOrDefault(effect);

@@ -5,7 +5,7 @@ using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
-/// <summary>The player's eight lantern skills. Their effects are larger than all others.</summary>
+/// <summary>The player's eight lantern skills. Their effects are larger than all others. The game finds them by their names, also where these don't fit the picture: "PlayerHeli" is an owl.</summary>
 public static partial class Skills
 {
     static SKRect WholeField => new(0, -140, 430, 140);

@@ -17,7 +17,7 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             return;
         canvas.At(0, 0, Turn, 1, () =>
         {
-            canvas.Light(scale => Body(reach, half * scale), Ramp, 1.3f, 0.7f, 0.36f);
+            canvas.Light(scale => Body(reach, half * scale), Ramp, edge: 1.3f, middle: 0.7f, core: 0.36f);
             for (var i = 0; i < 5; i++) // sparks that run along both sides
             {
                 var x = (clock.Random(i) + clock.Time * 3.2f) % 1 * reach;
@@ -61,7 +61,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         for (var i = 0; i <= steps; i++) // from the sky to the ground
         {
             var way = i / (float)steps;
-            var freedom = MathF.Sin(MathF.PI * MathF.Min(0.85f, way)); // it strays most halfway
+            var freedom = MathF.Sin(MathF.PI * MathF.Min(0.85f, way)); // it strays most halfway, and a little where it strikes
             var stray = (clock.Random(i, pathNumber) - 0.5f) * 40 * Wild * freedom;
             var zigzag = (i % 2 == 0 ? 6 : -6) * freedom;
             points[i] = new(stray + zigzag, -Size * (1 - way));
@@ -95,7 +95,7 @@ public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Dura
             return;
         canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);
         var flicker = clock.Swing(44) * size * 0.2f;
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(scale => Body(size * scale, size * Tail * (0.4f + 0.6f * scale), flicker), Ramp, 1.3f, 0.7f, 0.42f));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(scale => Body(size * scale, size * Tail * (0.4f + 0.6f * scale), flicker), Ramp, edge: 1.3f, middle: 0.7f, core: 0.42f));
     }
 
     static SKPath Body(float radius, float tail, float flicker)

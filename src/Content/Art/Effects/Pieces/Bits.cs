@@ -57,7 +57,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
 
     float DistanceOf(int i, LayerClock clock) => Size * clock.Between(0.5f, 1.1f, i, 4);
 
-    /// <summary>The direction from the middle, in degrees. The things are evenly spread.</summary>
+    /// <summary>The direction from the middle, in degrees. The things are evenly spread, in a fan to both sides of Turn.</summary>
     float DirectionOf(int i, LayerClock clock) => Turn + Spread * ((i + clock.Random(i, 5)) / Count - (Spread < 360 ? 0.5f : 0));
 
     (float X, float Y, float Turn, float Scale) Thrown(int i, LayerClock clock, float age)
@@ -68,7 +68,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var fall = Size * Gravity * (isUp ? 2.2f : 1) * age * age;
         var spin = SpinOf(i, clock, age);
         var turn = Bit is Bit.Heart or Bit.Note ? spin * 0.1f : spin;
-        if (Aims)
+        if (Aims) // roughly the direction of its flight
             turn = MathF.Atan2(place.Y * (1 - age) + fall * 1.6f, place.X * (1 - age) + 0.01f) * 180 / MathF.PI;
         return (place.X, place.Y + fall, turn, MathF.Min(age * 8, 1 - Ease.In(age)));
     }

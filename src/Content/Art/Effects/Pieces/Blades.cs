@@ -28,7 +28,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
             return;
         foreach (var (lag, radius) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) }) // two thin lines inside make it look fast
             canvas.Line(Arc(Size * radius, from - Sweep * lag * 0.3f, to - Sweep * lag), 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
-        canvas.Light(scale => Crescent(from, to, thickness * scale, Size - thickness * (1 - scale) * 0.12f), Ramp, 1.1f, 0.66f, 0.36f);
+        canvas.Light(scale => Crescent(from, to, thickness * scale, Size - thickness * (1 - scale) * 0.12f), Ramp, edge: 1.1f, middle: 0.66f, core: 0.36f);
     }
 
     /// <summary>The area between an arc and an inner line that meets it at both ends. It is thickest near its head.</summary>
@@ -68,7 +68,7 @@ public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, D
         if (length < 2)
             return;
         var half = Thick * (1 - t * 0.6f);
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(Needle, Ramp, 1.1f, 0.62f, 0.3f));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(Needle, Ramp, edge: 1.1f, middle: 0.62f, core: 0.3f));
 
         SKPath Needle(float scale)
         {

@@ -17,7 +17,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         var size = Size * (0.55f + 0.45f * Ease.Out(t / 0.3f));
         var opening = Ease.Out((t - 0.12f) / 0.8f); // 0 while the star is whole, 1 when only its spikes are left
         canvas.Glow(0, 0, Size * 1.3f, Ramp.Light, 0.5f * (1 - t));
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(Tone, Ramp, 1.2f, 0.66f, 0.36f));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(Tone, Ramp, edge: 1.2f, middle: 0.66f, core: 0.36f));
 
         // When the star has opened, all tones reach equally far outwards, and the brighter ones have larger holes.
         SKPath Tone(float scale) => Star(clock, size * (opening + (1 - opening) * scale), size * opening * 0.92f * (1.5f - scale * 0.5f));
@@ -33,7 +33,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, 1) : 0.46f;
             corners[i] = Shapes.Polar(angle, size * length, Flat);
         }
-        b.AddPoly(corners, true);
+        b.AddPoly(corners, close: true);
         hole = MathF.Min(hole, size * 0.98f);
         if (hole > 1)
             b.AddOval(new(-hole * 0.62f, -hole * 0.62f * Flat, hole * 0.62f, hole * 0.62f * Flat));

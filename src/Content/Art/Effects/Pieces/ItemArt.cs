@@ -40,6 +40,7 @@ public static partial class ItemArt
     public static void Draw(SKCanvas canvas, Item item, Ramp ramp, LayerClock clock, float size, float detail, float alpha)
     {
         var cycle = CycleOf(item);
+        // Spin lets a loop contain whole cycles
         var step = cycle == 0 ? 0 : (int)(clock.Spin(360 / cycle) / 360 % 1 * Steps);
         canvas.DrawCachedMoving((item, ramp, size, step), Bounds, detail, alpha, static (canvas, key) =>
         {

@@ -28,7 +28,7 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var bow = (i % 2 == 0 ? 1 : -1) * Size * 0.24f * (1 + 0.2f * clock.Swing(9, i)); // how far it bends to the sides
             canvas.At(0, 0, turn, 1, () =>
             {
-                canvas.Light(scale => Vine(length, bow, Thick * scale, tail, head), Ramp, 1.1f, 0.6f, 0.25f);
+                canvas.Light(scale => Vine(length, bow, Thick * scale, tail, head), Ramp, edge: 1.1f, middle: 0.6f, core: 0.25f);
                 if (Buds is { } bud)
                     DrawBuds(canvas, bud, length, bow, tail, head);
             });
@@ -41,13 +41,13 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     void DrawBuds(SKCanvas canvas, Bit bud, float length, float bow, float tail, float head)
     {
-        const float gap = 3.4f; // so many distances between buds make the length
+        const float distances = 3.4f; // from the root to the tip: one before each bud, and a short one after the last
         for (var n = 1; n <= 3; n++)
         {
-            var way = n / gap;
+            var way = n / distances;
             var y = (n % 2 == 0 ? -6 : 6) + bow * (0.5f - way);
             if (way < head && way > tail)
-                BitArt.Draw(canvas, bud, Ramp, length * n / gap, y, turn: n * 60, scale: 0.5f);
+                BitArt.Draw(canvas, bud, Ramp, length * n / distances, y, turn: n * 60, scale: 0.5f);
         }
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>A solid object, drawn like the units' gear. It moves from (FromX, FromY) to the origin, then stays for the rest of its time.</summary>
+/// <summary>A solid object, drawn like the units' gear. It moves from (FromX, FromY) to the origin, then stays for the rest of its time. Size 100 is the scale of the puppets.</summary>
 public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float FromX { get; init; }

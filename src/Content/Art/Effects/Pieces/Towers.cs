@@ -59,7 +59,7 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
         var half = Thick * Presence(t, 0.14f, 0.45f);
         if (height < 2 || half < 0.4f)
             return;
-        canvas.Light(Tone, Ramp, 1.3f, 0.68f, 0.36f);
+        canvas.Light(Tone, Ramp, edge: 1.3f, middle: 0.68f, core: 0.36f);
 
         SKPath Tone(float scale)
         {
@@ -124,7 +124,7 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         if (size < 2)
             return;
         var breaker = Shapes.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z"); // 100 high
-        canvas.Light(scale => breaker.Moved(0, (1 - scale) * size * 0.02f, size / 100 * (0.25f + 0.75f * scale)), Ramp, 1.4f, 0.8f, 0.5f);
+        canvas.Light(scale => breaker.Moved(0, (1 - scale) * size * 0.02f, size / 100 * (0.25f + 0.75f * scale)), Ramp, edge: 1.4f, middle: 0.8f, core: 0.5f);
         for (var i = 0; i < 6; i++) // foam around the crest
         {
             var fromCrest = Shapes.Polar(-150 + i * 26, size * 0.34f);
@@ -162,7 +162,7 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var streak = clock.Spin(700) + i * 77;
             canvas.At(clock.Swing(7, height * 4) * 7 * height, -Size * height * presence, 0, 1, () =>
             {
-                canvas.Light(scale => Band(start, start + sweep, radius, (5 + radius * 0.24f) * scale), Ramp, 1.2f, 0.6f, 0.28f);
+                canvas.Light(scale => Band(start, start + sweep, radius, (5 + radius * 0.24f) * scale), Ramp, edge: 1.2f, middle: 0.6f, core: 0.28f);
                 // a short thin line that runs round outside the band
                 using var line = Shapes.Open([.. Enumerable.Range(0, 8).Select(step => Shapes.Polar(streak + step * 9, radius * 1.16f, Flat))]);
                 canvas.Line(line, 1.5f, Ramp.Light);
