@@ -46,9 +46,10 @@ public partial class GameUIMgr
     public void OpenBootyBuy() => Show(goPanelBootyBuy);
     public void CloseBootyBuy() => Hide(goPanelBootyBuy, then: OpenBootyBanner);
 
+    /// <summary>Shows the summary of bonuses above the list of relics, or hides it in other menus and below the relic offer.</summary>
     public void OpenBootyBanner() => WithoutBackKey(() =>
     {
-        goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy; // the other menus have no room for it
+        goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy;
         ReinMgr.SReInitOpInfoSub();
     });
 

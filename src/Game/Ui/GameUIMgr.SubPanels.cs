@@ -19,7 +19,7 @@ public partial class GameUIMgr
         groupPanelEvDgDiff = View(), groupPanelEvDgPlay = View(), groupPanelBossMain = View(), groupPanelBossPlay = View(),
         groupPanelPvpMainMatch = View(), groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
 
-    /// <summary>The banners of the relic offer: in the menu of relics, and on the offer's own screen.</summary>
+    /// <summary>Holds the summary of bonuses above the list of relics. The second one lies on the screen of the relic offer, and is empty at present.</summary>
     internal readonly Node goBootyBanner = View(), goBannerBootyBuy = View();
 
     bool bPnDgDiff, bPnCharNone;
@@ -98,7 +98,7 @@ public partial class GameUIMgr
             (IsOpenDgPlay, ClosePanelDgPlay), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuyOnly), (IsOpenDgDiff, CloseDgDiffOnly),
             (() => bPnCharNone, CloseCharNone));
         ClosePopupStorage();
-        CharMgr.SBtnTabPressed(Global.CSTATE_Battle);
+        CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 
     /// <summary>Closes the panels inside a menu. To be called on the way to the home screen.</summary>
