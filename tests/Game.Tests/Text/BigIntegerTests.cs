@@ -38,9 +38,10 @@ public class BigIntegerTests
     {
         BigInteger? none = null;
         BigInteger five = 5;
-        BigInteger[] results = [none * five, five * none, none / five, five / none, -none, BigInteger.Abs(none), BigInteger.MultiplyFloat(none, 2), BigInteger.MultiplyDouble(none, 2)];
-        Assert.That(results.Select(number => number.ToString()), Is.EqualTo(new[] { "0", "0", "0", "5", "0", "0", "0", "0" }));
-        Assert.That((log.Count, log[3]), Is.EqualTo((8, "WARNING rightSide is NULL at operator /.")));
+        BigInteger[] results = [none * five, five * none, none / five, -none, BigInteger.Abs(none), BigInteger.MultiplyFloat(none, 2), BigInteger.MultiplyDouble(none, 2)];
+        Assert.That(results.Select(number => number.ToString()), Is.All.EqualTo("0"));
+        Assert.That((five / none).ToString(), Is.EqualTo("5"), "a divisor that is null changes nothing");
+        Assert.That((log.Count, log[^1]), Is.EqualTo((results.Length + 1, "WARNING rightSide is NULL at operator /.")));
         Assert.That((BigInteger.DivideToFloat(none, five), BigInteger.DivideToFloat(five, none)), Is.EqualTo((0f, 1f)));
         Assert.That(log[^1], Is.EqualTo("WARNING rightSide is NULL at DivideToFloat."));
         Assert.That(new[] { (none < five), (five > none), (none <= five), (five >= none), (none < null), (none == null) }, Is.All.True);
@@ -85,6 +86,7 @@ public class BigIntegerTests
         Assert.That((none[0].ToString(), none[0] == 0, (none[0] + 5).ToString(), none[0].ToStringFormat(0)), Is.EqualTo(("0", true, "5", "0")));
     }
 
+    /// <param name="zeros">How many zeros follow the number.</param>
     [TestCase("0", 5, "0")]
     [TestCase("-7", 0, "-7")]
     [TestCase("999", 0, "999")]
@@ -96,8 +98,8 @@ public class BigIntegerTests
     [TestCase("1234", 3, "1.2B")]
     [TestCase("5", 2, "500")]
     [TestCase("25", 2, "2.5A")]
-    public void Shows_units(string number, int subtype, string text)
-        => Assert.That(new BigInteger(number).ToStringFormat(subtype), Is.EqualTo(text));
+    public void Shows_units(string number, int zeros, string text)
+        => Assert.That(new BigInteger(number).ToStringFormat(isubtype: zeros), Is.EqualTo(text));
 
     [TestCase(78, "1.0Z", "999.9Y")]
     [TestCase(79, "10.0Z", "9.9Z")]
@@ -138,7 +140,7 @@ public class BigIntegerTests
 
     [TestCase(3, 1.5, "4")]
     [TestCase(-10000000, 1.0000001, "-10000001")]
-    [TestCase(1, 1234567890123456789.0, "1234567890123460000")]
+    [TestCase(1, 1234567890123456789.0, "1234567890123460000", TestName = "fifteen digits count")]
     public void Multiplies_by_factors(int number, double factor, string product)
         => Assert.That(BigInteger.MultiplyDouble(number, factor).ToString(), Is.EqualTo(product));
 
@@ -161,13 +163,21 @@ public class BigIntegerTests
     public void Divides(string left, string right, float ratio)
         => Assert.That(BigInteger.DivideToFloat(new(left), new(right)), Is.EqualTo(ratio));
 
-    [TestCase(123456789, 4567, 1234, 9, 0, 0)]
-    [TestCase(45678, -1234567, 4567, 5, -123456, 7)]
-    [TestCase(-123, 12345678, -12, 4, 12345678, 8)]
-    [TestCase(99, 12345678, 0, 0, 12345678, 8)]
-    [TestCase(0, 12345, 0, 0, 12345, 5)]
-    [TestCase(1234, 56, 1234, 4, 56, 2)]
-    [TestCase(0, 0, 0, 0, 0, 0)]
-    public void Left4Info_scales_the_leading_digits_of_both_numbers(int left, int right, int lead, int digits, int otherLead, int otherDigits)
-        => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo((lead, digits, otherLead, otherDigits)));
+    static readonly TestCaseData[] LeadingDigits =
+    [
+        Leading(left: 123456789, right: 4567, leftLead: 1234, leftDigits: 9, rightLead: 0, rightDigits: 0),
+        Leading(left: 45678, right: -1234567, leftLead: 4567, leftDigits: 5, rightLead: -123456, rightDigits: 7),
+        Leading(left: -123, right: 12345678, leftLead: -12, leftDigits: 4, rightLead: 12345678, rightDigits: 8),
+        Leading(left: 99, right: 12345678, leftLead: 0, leftDigits: 0, rightLead: 12345678, rightDigits: 8),
+        Leading(left: 0, right: 12345, leftLead: 0, leftDigits: 0, rightLead: 12345, rightDigits: 5),
+        Leading(left: 1234, right: 56, leftLead: 1234, leftDigits: 4, rightLead: 56, rightDigits: 2),
+        Leading(left: 0, right: 0, leftLead: 0, leftDigits: 0, rightLead: 0, rightDigits: 0),
+    ];
+
+    static TestCaseData Leading(int left, int right, int leftLead, int leftDigits, int rightLead, int rightDigits)
+        => new(left, right, (leftLead, leftDigits, rightLead, rightDigits));
+
+    [TestCaseSource(nameof(LeadingDigits))]
+    public void Left4Info_scales_the_leading_digits_of_both_numbers(int left, int right, (int, int, int, int) expected)
+        => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo(expected));
 }

@@ -103,18 +103,18 @@ public class StringMgrTests
 
     [TestCase(Global.TYPE_GOLD, 0, "Gold", "goods2_gold", "Gold", "goodsinfo_gold")]
     [TestCase(Global.TYPE_PROM, 0, "goods_prom", "goods2_prom", "goods_prom", "")]
-    [TestCase(Global.TYPE_EBOX, 8, "ebox_ear", "ebox2_ear", "ebox_ear", "goodsinfo_ebox_ear")]
+    [TestCase(Global.TYPE_EBOX, Global.EBoxEar, "ebox_ear", "ebox2_ear", "ebox_ear", "goodsinfo_ebox_ear")]
     [TestCase(Global.TYPE_EBOX, 9, "-", "-", "-", "goodsinfo_ebox")]
     [TestCase(Global.TYPE_CSUMMON, 4, "Summon 4", "goods2_csummon", "goodsc_csummon", "goodsinfo_csummon")]
     [TestCase(Global.TYPE_CSUMMON_SET, 86, "goods_114239", "goods_114239", "goods_114239", "goodsinfo_114239")]
     [TestCase(Global.TYPE_CSUMMON_SET, 5, "goods_csummonsetl", "goods2_csummonsetl", "goods_csummonsetl", "goodsinfo_csummonsetl")]
     [TestCase(Global.TYPE_RSUMMON_SET, 86, "goods_rsummon", "goods2_rsummon", "goods_rsummon", "goodsinfo_lrsummon")]
-    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 16, "Star 5", "goods2_srsummon", "goodsc_srsummon", "goodsinfo_srsummon")]
+    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)Global.RangeGrade.Grade5, "Star 5", "goods2_srsummon", "goodsc_srsummon", "goodsinfo_srsummon")]
     [TestCase(Global.TYPE_TROPHY, 0, "-", "-", "-", "goodsinfo_trophy")]
     [TestCase(99, 0, "-", "-", "-", "")]
     public void Goods(int type, int subtype, params string[] texts)
     {
-        DataMgr.LoadIdSetLimited([5]);
+        DataMgr.LoadIdSetLimited([5]); // set 5 has the limited characters
         Assert.That(new[]
         {
             StringMgr.GetItemName(type, subtype), StringMgr.GetItemName2Line(type, subtype),
@@ -139,19 +139,26 @@ public class StringMgrTests
 
     [TestCase(Global.EFC_IndexIncCrtRate, 55, 60, "Crit 5.5%", "Crit 5.5%\nnext 6")]
     [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13%", "Level -13%\nnext 12")]
-    [TestCase(62, 1, 1, null, null)]
-    [TestCase(-1, 1, 1, null, null)]
+    [TestCase(62, 1, 1, null, null, TestName = "Effects beyond the last have no text")]
+    [TestCase(-1, 1, 1, null, null, TestName = "No effect has no text")]
     public void Effects(int effect, float value, float next, string? text, string? withNext)
-        => Assert.That((StringMgr.GetEfcText(effect, value), StringMgr.GetAbilText(effect, value, next, true), StringMgr.GetAbilText(effect, value, next, false)),
-            Is.EqualTo((text, text, withNext)));
+    {
+        Assert.That(StringMgr.GetEfcText(effect, value), Is.EqualTo(text));
+        Assert.That(StringMgr.GetAbilText(effect, value, next, bmaxlevel: true), Is.EqualTo(text));
+        Assert.That(StringMgr.GetAbilText(effect, value, next, bmaxlevel: false), Is.EqualTo(withNext));
+    }
 
+    /// <param name="first">What the first purchase brings. Each level adds 5.</param>
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Quest, 0, 0, "+-\nnext 5")]
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 10, "+50")]
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 2, "+10\nnext 15%")]
     [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncReinPoint, 1, 0, "+-\nnext 6%")]
     [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncAtkAll, 1, 1, "+6\nnext 11")]
     public void Shop_effects(int type, int subtype, int first, int level, string text)
-        => Assert.That(StringMgr.GetShopEfcText(type, subtype, "+{0}", first, 5, level, 10, true), Is.EqualTo(text));
+    {
+        var shown = StringMgr.GetShopEfcText(type, subtype, "+{0}", ibasevalue: first, iaddvalue: 5, level, imaxlevel: 10, bnextlv: true);
+        Assert.That(shown, Is.EqualTo(text));
+    }
 
     [TestCase(Global.COND_ReinPoint, "Cubes 1.2B")]
     [TestCase(Global.COND_ReinStage, "Stage 1,234,567")]
@@ -178,10 +185,12 @@ public class StringMgrTests
                 IncValueI = [2, 0],
             },
         ];
-        Assert.That(StringMgr.GetSkillText(0, level, 0.25f), Is.EqualTo(text));
-        Assert.That(StringMgr.GetSkillText(1, level, 0.25f), Is.Null);
+        Assert.That(StringMgr.GetSkillText(iskillindex: 0, level, facpow: 0.25f), Is.EqualTo(text));
+        Assert.That(StringMgr.GetSkillText(iskillindex: 1, level, facpow: 0.25f), Is.Null, "there is only one skill");
     }
 
+    /// <param name="kind">1 for a summon by a normal ticket, 3 for one of an event.</param>
+    /// <param name="variant">The kind of the event, for a summon of an event.</param>
     [TestCase(1, 1, 0, "60.00%")]
     [TestCase(3, 1, 0, "10.00%")]
     [TestCase(2, 3, 2, "0.50%")]

@@ -66,7 +66,7 @@ public class BackKeyTests : ScreenFixture
     {
         Screen.GoToQuest();
         PressBack();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("6", "")));
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("home", "")));
         PressBack();
         Assert.That(Opened, Is.EqualTo("goPopupQuit"));
         PressBack();
@@ -114,7 +114,7 @@ public class BackKeyTests : ScreenFixture
             Screen.OpenPopup1Button("!");
             Input.Key(Keys.Escape);
             World.RunFrames(1);
-            Input.Key(Keys.Escape, false);
+            Input.Key(Keys.Escape, down: false);
             World.RunFrames(1);
         }
         Input.Key(Keys.Escape);
@@ -122,7 +122,7 @@ public class BackKeyTests : ScreenFixture
         Assert.That(Opened, Is.EqualTo("goPopupQuit"));
         GameUIMgr.i_Loading = 0;
         CoverMgr.CoverReset();
-        Input.Key(Keys.Escape, false);
+        Input.Key(Keys.Escape, down: false);
         World.RunFrames(6);
         Assert.That(Opened, Is.EqualTo("goPopupQuit"), "the refused key press has no effect later either");
     }
@@ -136,7 +136,7 @@ public class BackKeyTests : ScreenFixture
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("QzPp2Button", true)));
         PressBack();
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("", true)));
-        Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, 0, 1, null); // as opened from a mail
+        Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null); // as opened from a mail
         Screen.BtnGoToGoodsUse();
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("goPpGoodsInfo QzPp2Button", true)));
         PressBack();

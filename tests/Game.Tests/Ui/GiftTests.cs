@@ -7,10 +7,12 @@ public class GiftTests : ScreenFixture
 {
     FlyRewMgr gifts = null!;
 
-    void Begin(int kind, float least)
+    /// <param name="kind">The goods that all gifts offer.</param>
+    /// <param name="earliest">Seconds until a gift, to which up to ten are added; 0 if the server hasn't sent any.</param>
+    void Begin(int kind, float earliest)
     {
         Global.bFirstConnect = false;
-        DataMgr.constData = new() { FlyAppearMin = least, FlyAppearMax = least + 10 };
+        DataMgr.constData = new() { FlyAppearMin = earliest, FlyAppearMax = earliest + 10 };
         DataMgr.curioDataList = [new() { RewType = kind, RewCnt = 3, AdsRewCnt = 7, RewRate = 1 }];
         Screen.Managers.Add(gifts = new());
         Screen.Battle.Add(gifts.goBtnCurio);
@@ -19,24 +21,26 @@ public class GiftTests : ScreenFixture
     [TearDown]
     public void Forget() => DataMgr.constData = new();
 
+    /// <param name="to">Five seconds more than the time itself, as the game looks so often whether the last gift was taken.</param>
     [TestCase(100, 100, 115)]
     [TestCase(0, 270, 335, TestName = "Without times from the server the game uses its own")]
-    public void Gifts_appear_within_the_expected_time(int least, int from, int to)
+    public void Gifts_appear_within_the_expected_time(int earliest, int from, int to)
     {
-        Begin(Global.TYPE_GOLD, least);
-        for (var i = 0; i < 5; i++, FlyRewMgr.SNoReward())
+        Begin(Global.TYPE_GOLD, earliest);
+        for (var i = 0; i < 5; i++)
         {
             var begun = Clock.RealTime;
             while (!gifts.goBtnCurio.Active)
                 World.RunFrames(World.FrameRate);
             Assert.That(Clock.RealTime - begun, Is.InRange(from - 1, to + 1));
+            FlyRewMgr.SNoReward(); // gives the gift up
         }
     }
 
     [Test]
     public void Any_kind_of_goods_can_be_offered([Values(Global.TYPE_PROM, Global.TYPE_SSUMMON, Global.TYPE_ARENA_COIN)] int kind)
     {
-        Begin(kind, 1);
+        Begin(kind, earliest: 1);
         Screen.GoToChar();
         World.RunFrames(20 * World.FrameRate);
         gifts.goBtnCurio.Click();

@@ -13,7 +13,7 @@ public class GoodsTests : ScreenFixture
     {
         Screen.GoToChar();
         DataMgr.playData.GameGold = 100;
-        GameMgr.curMgr!.AddGoldByEfc(500, 0.5f);
+        GameMgr.curMgr!.AddGoldByEfc(500, fdelay: 0.5f);
         World.RunFrames(14);
         Assert.That((Gold, Shown), Is.EqualTo(((BigInteger)100, "0")));
         List<string> steps = [];
@@ -31,8 +31,8 @@ public class GoodsTests : ScreenFixture
     public void Gold_is_added_at_once_if_the_counter_cant_climb(int menu, int first, int second, int sum)
     {
         Screen.BtnBotMenuPressed(menu);
-        GameMgr.curMgr!.AddGoldByEfc(first, 0);
-        GameMgr.curMgr.AddGoldByEfc(second, 10);
+        GameMgr.curMgr!.AddGoldByEfc(first, fdelay: 0);
+        GameMgr.curMgr.AddGoldByEfc(second, fdelay: 10);
         World.RunFrames(3);
         Assert.That(Gold, Is.EqualTo((BigInteger)sum), "what comes while another climbs is added at once");
     }
@@ -42,7 +42,7 @@ public class GoodsTests : ScreenFixture
     {
         Screen.GoToChar();
         DataMgr.equipData.ABox = 3;
-        Screen.EfcEBoxCheck(true);
+        Screen.EfcEBoxCheck(bget: true);
         var gain = Screen.Find<LblEffect>()!;
         Assert.That((gain.Text, gain.Active), Is.EqualTo(("+3", true)));
         World.RunFrames(World.FrameRate);
@@ -51,7 +51,7 @@ public class GoodsTests : ScreenFixture
         var button = bar.Tree().OfType<Button>().Single(button => button.Text == "x3");
         Assert.That(bar.goChatBarMid.X - button.X, Is.GreaterThan((bar.goChatBarMid.Width + button.Width) / 2), "they don't overlap, though the row was laid out while the button was small");
         Screen.OpenCharBuy();
-        Screen.EfcEBoxCheck(false);
+        Screen.EfcEBoxCheck(bget: false);
         Assert.That(button.Active, Is.False);
         Screen.CloseCharBuy();
         Assert.That(button.Active);

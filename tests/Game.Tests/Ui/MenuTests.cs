@@ -16,7 +16,7 @@ public class MenuTests : ScreenFixture
     public void Each_menu_shows_its_bars(int menu, string amount, float height, string bars)
     {
         Screen.BtnBotMenuPressed(menu);
-        Assert.That(MenuOpen, Is.EqualTo($"{menu}"));
+        Assert.That(MenuOpen, Is.EqualTo(Menus[menu]));
         World.RunFrames(1);
         Assert.That((Amounts, Bar.Position.Y, Bar.Width, Bars), Is.EqualTo((amount, height, (float)World.Width, bars)));
     }
@@ -56,7 +56,7 @@ public class MenuTests : ScreenFixture
         Screen.OpenPanelParty();
         Screen.OpenPopupMailOnly();
         Screen.GoToQuest();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("0", "")));
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("errands", "")));
         Assert.That(Screen.IsOpenBoss() || Screen.IsOpenCoinShop() || Screen.IsOpenParty(), Is.False);
     }
 
@@ -66,25 +66,25 @@ public class MenuTests : ScreenFixture
         Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg);
         Screen.OpenPanelDgPlay();
         Screen.GoToShopItem();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("2", "QzPp2Button")));
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("dungeons", "QzPp2Button")));
         Screen.Find<DialogPool<QzPp2Button>>()!.Open!.BtnYesPressed();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("5", "")));
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("shop", "")));
     }
 
     [Test]
     public void Summons_opened_from_home_lead_back_home()
     {
         Screen.OpenSummonsFromHome();
-        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("1", false, false)));
+        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", false, false)));
         Screen.CloseCharBuy();
-        Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("6", false)));
+        Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("home", false)));
         Screen.OpenSummonsFromHome();
         Screen.GoToQuest(); // the player leaves to another menu
         Screen.GoToGacha();
         World.RunFrames(1);
         Assert.That(Input.ObjectAt(new(150, 33, 0)), Is.InstanceOf<NightSky>(), "the party's buttons lie below and can't be pressed");
         Screen.CloseCharBuy();
-        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("1", true, true)));
+        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", true, true)));
     }
 
     [TestCase(false, TestName = "The coin shop leads back to the boss challenge")]
@@ -97,7 +97,7 @@ public class MenuTests : ScreenFixture
         Screen.OpenPanelBoss();
         Screen.OpenPanelCoinShop();
         Screen.ClosePanelCoinShop();
-        Assert.That((Screen.IsOpenBoss(), MenuOpen), Is.EqualTo((!isOver, isOver ? "1" : "")));
+        Assert.That((Screen.IsOpenBoss(), MenuOpen), Is.EqualTo((!isOver, isOver ? "heroes" : "")));
     }
 
     [TestCase(1, 1, true)]
@@ -108,25 +108,25 @@ public class MenuTests : ScreenFixture
         DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutes) };
         DataMgr.spDgPlayData = new(); // without the player's run it doesn't open
         Screen.GoToMove(Global.MOVE_SPDG);
-        Assert.That((Screen.IsOpenSpDg(), MenuOpen), Is.EqualTo((opens, opens ? "" : "6")));
+        Assert.That((Screen.IsOpenSpDg(), MenuOpen), Is.EqualTo((opens, opens ? "" : "home")));
     }
 
     [Test]
     public void The_dungeon_menu_is_locked_before_its_tutorial()
     {
         Screen.GoToDungeon();
-        Assert.That(MenuOpen, Is.EqualTo("3"));
+        Assert.That(MenuOpen, Is.EqualTo("relics"));
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         Screen.CheckBotMenu();
         Screen.GoToDungeon();
-        Assert.That(MenuOpen, Is.EqualTo("2"));
+        Assert.That(MenuOpen, Is.EqualTo("dungeons"));
     }
 
-    [TestCase(Global.MOVE_SHOP_DIA, "5", "")]
-    [TestCase(Global.MOVE_ARENA, "6", "PopupToast", TestName = "A missing arena shows a message")]
-    [TestCase(Global.MOVE_EVENT_MAYDAY, "6", "PopupToast", TestName = "A missing month event shows a message")]
-    [TestCase(Global.MOVE_SHOP_ITEM_SUB, "6", "")]
-    [TestCase(-1, "6", "")]
+    [TestCase(Global.MOVE_SHOP_DIA, "shop", "")]
+    [TestCase(Global.MOVE_ARENA, "home", "PopupToast", TestName = "A missing arena shows a message")]
+    [TestCase(Global.MOVE_EVENT_MAYDAY, "home", "PopupToast", TestName = "A missing month event shows a message")]
+    [TestCase(Global.MOVE_SHOP_ITEM_SUB, "home", "")]
+    [TestCase(-1, "home", "")]
     public void GoToMove_opens_the_right_menu(int move, string menu, string popup)
     {
         Screen.GoToMove(move);

@@ -14,7 +14,7 @@ public class MomentPlayerTests
     {
         World.Reset();
         Moment first = new(), second = new();
-        var player = World.Root.Add(new MomentPlayer(() => { }));
+        var player = World.Root.Add(new MomentPlayer(close: () => { }));
         player.Play(first);
         Prepare();
         player.GoOn(second);

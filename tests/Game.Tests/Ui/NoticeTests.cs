@@ -19,7 +19,7 @@ public class NoticeTests : ScreenFixture
         Global.bForceQuit = false;
         while (Opened != "")
             PressBack();
-        Assert.That(answers, Is.EqualTo("end210"));
+        Assert.That(answers, Is.EqualTo("end210"), "only the first three dialogs wait below it");
     }
 
     /// <summary>Messages close one after the other, the uppermost first. A dialog with an action waits for its button.</summary>
@@ -51,7 +51,7 @@ public class NoticeTests : ScreenFixture
         else
             Input.Key(Keys.Enter);
         World.RunFrames(3);
-        Input.Key(Keys.Enter, false);
+        Input.Key(Keys.Enter, down: false);
         World.RunFrames(World.FrameRate / 2);
     }
 
@@ -60,7 +60,7 @@ public class NoticeTests : ScreenFixture
     public void Popups_without_choices_close_by_enter_or_a_touch_beside_them([Values] bool isTouch)
     {
         Screen.OpenPopupQuit();
-        Screen.OpenPopupMsgTime(90061, 12, 50, 1.65f, "1", "2", "3");
+        OpenSummary();
         Screen.OpenPopupTimeHelp();
         Screen.OpenPopup1Button("!");
         World.RunFrames(World.FrameRate);
@@ -82,15 +82,25 @@ public class NoticeTests : ScreenFixture
         Input.HasRaisedWindow = true;
         Dismiss(isTouch: true);
         Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "nobody has read it");
-        foreach (var (hasRaised, left) in new[] { (true, "goPopupQuit QzPp2Button"), (true, "goPopupQuit QzPp2Button"), (false, "goPopupQuit"), (true, "goPopupQuit") })
+        Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit QzPp2Button"), "its own button closes the message");
+        Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit QzPp2Button"));
+        Assert.That(OpenedAfterPress(raisesWindow: false), Is.EqualTo("goPopupQuit"));
+        Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit"));
+
+        // Presses a button of the uppermost popup.
+        string OpenedAfterPress(bool raisesWindow)
         {
             World.RunFrames(World.FrameRate);
-            Input.HasRaisedWindow = hasRaised;
+            Input.HasRaisedWindow = raisesWindow;
             Input.Tap(Screen.Tree().OfType<Button>().Last(button => button.IsLive && Input.ObjectAt(button.ToWorld(default)) == button));
             World.RunFrames(3);
-            Assert.That(Opened, Is.EqualTo(left));
+            return Opened;
         }
     }
+
+    /// <summary>Opens the summary of an absence of 25 hours.</summary>
+    void OpenSummary() => Screen.OpenPopupMsgTime(
+        itime: 90061, endstage: 12, maxstage: 50, stagemin: 1.65f, questgold: "1", goldhour: "2", gold48: "3");
 
     int OpenMessages => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
 
@@ -99,11 +109,13 @@ public class NoticeTests : ScreenFixture
     {
         DataMgr.charDataList = [new() { Name = "Velda" }];
         var bar = Screen.Find<PpNotibar>()!;
-        string Shown() => bar.Find<Panel>() is { } && bar.Children[0] is { Active: true } line ? ((Label)line.Children[0]).Text : "";
+        string Shown() => bar.Children[0] is { Active: true } line ? ((Label)line.Children[0]).Text : "";
         string News(string name, string text = "won")
             => $$"""{"Type":"charpromote","Text":"{{text}}","Param1":"0","Param2":"6","Name":"{{name}}"}""";
-        foreach (var message in new[] { "{", News("Mira", "{0}{0}{0}"), News("Rowan"), News("Aurelia"), News("Piet") })
-            Screen.OpenNotibar(message);
+        Screen.OpenNotibar("{"); // can't be read
+        Screen.OpenNotibar(News("Mira", text: "{0}{0}{0}")); // no key of a text
+        foreach (var name in new[] { "Rowan", "Aurelia", "Piet" })
+            Screen.OpenNotibar(News(name));
         Assert.That(Shown(), Is.EqualTo("Rowan Velda 6"));
         World.RunFrames(3 * World.FrameRate + 10);
         Assert.That(Shown(), Is.Empty, "the player's own deeds are no news");
@@ -117,7 +129,7 @@ public class NoticeTests : ScreenFixture
     [Test]
     public void The_summary_of_an_absence_shows_stages_without_rounding_errors()
     {
-        Screen.OpenPopupMsgTime(90061, 12, 50, 1.65f, "1", "2", "3");
+        OpenSummary();
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime"));
         Assert.That(Screen.Popups.Tree().OfType<Label>().Select(label => label.Text), Does.Contain("1.65 a minute, 99 an hour"));
     }

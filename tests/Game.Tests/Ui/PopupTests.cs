@@ -87,16 +87,21 @@ public class PopupTests : ScreenFixture
     {
         ["diamonds"] = ("all_usedia", (screen, yes, no) => screen.OpenPopupUseDia("", 1500, yes, no)),
         ["own words"] = ("all_reset", (screen, yes, no) => screen.OpenPopupUseDiaMsg("?", "all_reset", 1500, yes, no)),
-        ["the shop"] = ("all_buy", (screen, yes, no) => screen.OpenPopupUseDiaShop(1500, yes, no, 1, 0, TYPE_DIA, 0, "", "", "")),
+        ["the shop"] = ("all_buy", (screen, yes, no) => OpenShopQuestion(screen, yes, no)),
         ["no price"] = ("all_yes", (screen, yes, no) => screen.OpenPopupConfirm(yes, no)),
     };
 
     static IEnumerable<string> Questions => Payments.Keys;
 
+    /// <summary>Asks whether to buy diamonds for 1,500.</summary>
+    static void OpenShopQuestion(GameUIMgr screen, Action yes, Action? no, string? price = null)
+        => screen.OpenPopupUseDiaShop(
+            1500, yes, no, SHOP_TYPE_DIA, ishopindex: 0, TYPE_DIA, isubtype: 0, iconName: "", itemName: "Diamonds", itemDesc: "", price);
+
     [Test]
     public void Only_a_confirmed_price_is_paid([ValueSource(nameof(Questions))] string question, [Values("yes", "all_cancel", "back", "a jump")] string answer)
     {
-        DataMgr.shopDataWList = [[], [new()]];
+        DataMgr.shopDataWList = [[], [new()]]; // a product in the tab of diamonds
         List<string> said = [];
         var (yes, open) = Payments[question];
         open(Screen, () => said.Add("paid"), () => said.Add("kept"));
@@ -132,8 +137,8 @@ public class PopupTests : ScreenFixture
     [TestCase("1,500", "Pay 1,500 for it?")]
     public void The_shop_tells_the_price_also_without_a_text_for_it(string? price, string question)
     {
-        DataMgr.shopDataWList = [[], [new()]];
-        Screen.OpenPopupUseDiaShop(1500, () => { }, null, 1, 0, TYPE_DIA, 0, "", "Diamonds", "", price);
+        DataMgr.shopDataWList = [[], [new()]]; // a product in the tab of diamonds
+        OpenShopQuestion(Screen, yes: () => { }, no: null, price);
         Assert.That(Texts(Screen.goPopupUseDiaShop), Does.Contain(question));
     }
 
@@ -169,6 +174,9 @@ public class PopupTests : ScreenFixture
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("7.6B").And.Contain("msg_confirmmailget"));
     }
 
+    /// <param name="text">The amount as a text, if it isn't the count.</param>
+    /// <param name="get">Where the goods are earned, -1 for nowhere.</param>
+    /// <param name="use">Where they are used, -1 for nowhere.</param>
     [TestCase(TYPE_GOLD, 3, 5, null, "5.0A", MOVE_QUEST, MOVE_CHAR)]
     [TestCase(TYPE_DIA, 0, 5, "2,000", "x2,000", MOVE_SHOP_DIA, MOVE_GACHA)]
     [TestCase(TYPE_TROPHY, 0, 5, null, "x5", MOVE_CHAR, -1)]
@@ -187,9 +195,9 @@ public class PopupTests : ScreenFixture
     public void Jumping_to_a_menu_keeps_unanswered_results_open([Values("goPopupBossResult", "goPopupPvpResult", "goPopupUseTicket")] string result)
     {
         ((Popup)typeof(GameUIMgr).GetProperty(result)!.GetValue(Screen)!).Active = true;
-        Screen.OpenPopupGoodsInfo(TYPE_GOLD, 0, 1, null);
+        Screen.OpenPopupGoodsInfo(TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null);
         Screen.BtnGoToGoodsUse();
-        Assert.That((Opened, MenuOpen), Is.EqualTo((result, "1")));
+        Assert.That((Opened, MenuOpen), Is.EqualTo((result, "heroes")));
     }
 
     [Test]
@@ -212,9 +220,9 @@ public class PopupTests : ScreenFixture
     public void Using_goods_opens_their_menu()
     {
         Screen.OpenPopupMail();
-        Screen.OpenPopupGoodsInfo(TYPE_GOLD, 0, 1, null);
+        Screen.OpenPopupGoodsInfo(TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null);
         Screen.BtnGoToGoodsUse();
-        Assert.That((Opened, MenuOpen), Is.EqualTo(("", "1")));
+        Assert.That((Opened, MenuOpen), Is.EqualTo(("", "heroes")));
     }
 
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "70 s")]

@@ -29,28 +29,40 @@ public abstract class ScreenFixture
     {
         World.Reset();
         CoverMgr.CoverReset();
-        GameUIMgr.i_Loading = 100;
+        GameUIMgr.i_Loading = 100; // as before a game screen has started
     }
 
-    protected string MenuOpen
-        => string.Join(' ', GameUIMgr.Menu_Index + 1 is var count ? Enumerable.Range(0, count).Where(menu => Screen.MenuPanels[menu].Active) : []);
+    /// <summary>Names of the menus by their numbers, such as <see cref="GameUIMgr.Menu_Quest"/>. Number 4 has no menu.</summary>
+    protected static readonly string[] Menus = ["errands", "heroes", "dungeons", "relics", "none", "shop", "home"];
+
+    /// <summary>Name of the open menu; "" while a mode covers it.</summary>
+    protected string MenuOpen => string.Join(' ', Menus.Where((_, menu) => Screen.MenuPanels[menu].Active));
 
     /// <summary>Names of the open popups, dialogs and toasts.</summary>
-    protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button or PopupToast)).Where(node => node.Active)
-        .Select(node => node is Popup ? node.Name : node.GetType().Name));
+    protected string Opened
+    {
+        get
+        {
+            var dialogs = Screen.Dialogs.Tree().Where(node => node is QzPp1Button or PopupToast);
+            var open = Screen.Popups.Concat(dialogs).Where(node => node.Active);
+            return string.Join(' ', open.Select(node => node is Popup ? node.Name : node.GetType().Name));
+        }
+    }
 
     /// <summary>Presses the topmost popup button with this text.</summary>
     protected void Click(string text)
     {
-        Input.Tap(Screen.Popups.Tree().OfType<Button>().Last(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text)));
+        Input.Tap(Screen.Popups.Tree().OfType<Button>().Last(button => button.IsLive && HasText(button)));
         World.RunFrames(3);
+
+        bool HasText(Button button) => button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text);
     }
 
     protected void PressBack()
     {
         Input.Key(Keys.Escape);
         World.RunFrames(1);
-        Input.Key(Keys.Escape, false);
+        Input.Key(Keys.Escape, down: false);
         World.RunFrames(6);
     }
 }

@@ -13,18 +13,18 @@ public class SmoothCurveTests
         var curve = SmoothCurve.MakeSmoothCurve(points, smoothness);
         Assert.That(curve, Has.Length.EqualTo(count * Math.Max(1, (int)smoothness)));
         for (var step = 0; step < curve.Length; step++)
-            Assert.That(Vector3.Distance(curve[step], Halved(points, step / Math.Max(1f, curve.Length - 1))), Is.LessThan(0.01), $"{step}");
+            Assert.That(Vector3.Distance(curve[step], DeCasteljau(points, step / Math.Max(1f, curve.Length - 1))), Is.LessThan(0.01), $"{step}");
     }
 
-    /// <summary>The simple algorithm, which takes far longer for many points.</summary>
-    static Vector3 Halved(Vector3[] points, float part)
-        => points.Length == 1 ? points[0] : Halved([.. points.Zip(points[1..], (from, to) => Vector3.Lerp(from, to, part))], part);
+    /// <summary>De Casteljau's algorithm for a point of the curve: simple, but far slower for many points.</summary>
+    static Vector3 DeCasteljau(Vector3[] points, float part)
+        => points.Length == 1 ? points[0] : DeCasteljau([.. points.Zip(points[1..], (from, to) => Vector3.Lerp(from, to, part))], part);
 
     [Test]
     public void A_curve_of_many_points_is_calculated_quickly()
     {
         var before = Environment.CpuUsage.TotalTime; // processor time, so a busy machine doesn't matter
-        SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], 10);
-        Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(5)); // some 20 s when each step halves all of it
+        SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], smoothness: 10);
+        Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(5)); // with the algorithm above it would take some 20 s
     }
 }

@@ -91,7 +91,7 @@ public class WidgetTests
         Input.Pointer(0, 0, Phase.Ended);
         World.RunFrames(1);
         node.Active = false;
-        DraggablePen sheet = World.Root.Add(new DraggablePen(600, 230));
+        DraggablePen sheet = World.Root.Add(new DraggablePen(width: 600, height: 230));
         DragPastEdge(300);
         Assert.That(sheet.Find<Sprite>()!.X, Is.EqualTo(300));
         sheet.ResetDrag();
@@ -104,10 +104,10 @@ public class WidgetTests
         node.Position = new(5, 6, 0);
         ObjectShake shake = new();
         node.Attach(shake);
-        shake.SetShake(1);
+        shake.SetShake(time: 1);
         World.RunFrames(20);
         Assert.That(Vector3.Distance(node.Position, new(5, 6, 0)), Is.InRange(1, 16.01f));
-        shake.SetShake(1); // starts again from the same position
+        shake.SetShake(time: 1); // starts again from the same position
         World.RunFrames(40);
         Assert.That(node.Position, Is.EqualTo(new Vector3(5, 6, 0)));
     }
@@ -146,15 +146,15 @@ public class WidgetTests
     {
         Clock.Scale = 0;
         Label label = new() { Components = [new SelfChangeText("a", "b")] };
-        Node walker = new() { Components = [new PointMoveCtr(4, [new(0, 0, 0), new(100, 0, 0), new(100, 100, 0), new(0, 100, 0)])] };
-        Node still = new() { Components = [new PointMoveCtr(0, Vector3.UnitX)] };
+        Node walker = new() { Components = [new PointMoveCtr(loopTime: 4, [new(0, 0, 0), new(100, 0, 0), new(100, 100, 0), new(0, 100, 0)])] };
+        Node still = new() { Components = [new PointMoveCtr(loopTime: 0, Vector3.UnitX)] };
         Node mirror = new() { Components = [new WrapperFollowTarget(walker)] };
-        Node ground = new() { Y = 9, Components = [new AutoPosBg(walker, 60)] };
-        foreach (var one in new[] { label, walker, still, mirror, ground })
-            node.Add(one);
+        Node ground = new() { Y = 9, Components = [new AutoPosBg(walker, fSize: 60)] };
+        foreach (var part in new[] { label, walker, still, mirror, ground })
+            node.Add(part);
         World.RunFrames(45); // one and a half seconds, with a corner each second
         Assert.That((label.Text, (int)MathF.Round(walker.X), (int)MathF.Round(walker.Y), still.X), Is.EqualTo(("b", 100, 50, 0f)));
-        Assert.That((mirror.Position, ground.Position), Is.EqualTo((new Vector3(-walker.X, -walker.Y, 0), new Vector3(120, 9, 0))));
+        Assert.That((mirror.Position, ground.Position), Is.EqualTo((new Vector3(-walker.X, -walker.Y, 0), new Vector3(120, 9, 0))), "the ground has moved by whole pieces of 60");
     }
 
     [TestCase("Tea.")]
@@ -162,7 +162,7 @@ public class WidgetTests
     public void All_tips_scroll_at_the_same_speed(string text)
     {
         DataMgr.helpTexts = [text];
-        var tip = node.Add(new HelpBar(300)).Find<Label>()!;
+        var tip = node.Add(new HelpBar(width: 300)).Find<Label>()!;
         World.RunFrames(5);
         var before = tip.X;
         World.RunFrames(World.FrameRate);
@@ -172,19 +172,27 @@ public class WidgetTests
     [Test]
     public void Short_effects_disappear_after_their_time()
     {
-        Node flash = new() { Components = [new EfcPlayPtc(1)], Children = [new Node()] };
-        Particles smoke = new() { Components = [new AutoDestroyPtc(1, OnlyDeactivate: true)] },
-            ash = new() { Components = [new AutoDestroyPtc(1)] };
-        Node quiet = new() { Components = [new PnCharInfo(node.Children[0])] };
-        foreach (var one in new[] { flash, smoke, ash, quiet })
-            node.Add(one);
-        string Shown() => $"{flash.Children[0].Active} {smoke.Active} {ash.IsRemoved} {node.Children[0].Active}";
+        Node flash = new() { Components = [new EfcPlayPtc(fEfcTime: 1)], Children = [new Node()] };
+        Particles smoke = new() { Components = [new AutoDestroyPtc(DestoryPlusTime: 1, OnlyDeactivate: true)] },
+            ash = new() { Components = [new AutoDestroyPtc(DestoryPlusTime: 1)] };
+        Node info = new() { Components = [new PnCharInfo(node.Children[0])] };
+        foreach (var part in new[] { flash, smoke, ash, info })
+            node.Add(part);
         flash.Get<EfcPlayPtc>()!.PlayEfc();
         World.RunFrames(20);
-        Assert.That(Shown(), Is.EqualTo("True True False False"));
-        quiet.Active = false;
+        Assert.That(Shown(), Is.EqualTo("flash smoke ash"));
+        info.Active = false;
         World.RunFrames(20);
-        Assert.That(Shown(), Is.EqualTo("False False True True"));
+        Assert.That(Shown(), Is.EqualTo("hidden by info"));
+
+        string Shown()
+        {
+            (string Name, bool IsShown)[] parts =
+            [
+                ("flash", flash.Children[0].Active), ("smoke", smoke.Active), ("ash", !ash.IsRemoved), ("hidden by info", node.Children[0].Active),
+            ];
+            return string.Join(' ', parts.Where(part => part.IsShown).Select(part => part.Name));
+        }
     }
 
     [TestCase(RenderQueueModifier.RenderType.FRONT, "a target x b")]
@@ -193,8 +201,8 @@ public class WidgetTests
     {
         Node parent = World.Root.Add(new Node()), target = new() { Name = "target" };
         Node x = new() { Name = "x", Components = [new RenderQueueModifier(target, type)] };
-        foreach (var one in new[] { x, new Node { Name = "a" }, target, new Node { Name = "b" } })
-            parent.Add(one);
+        foreach (var child in new[] { x, new Node { Name = "a" }, target, new Node { Name = "b" } })
+            parent.Add(child);
         World.RunFrames(2);
         Assert.That(string.Join(' ', parent.Children.Select(child => child.Name)), Is.EqualTo(expected));
     }
