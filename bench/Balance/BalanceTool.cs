@@ -65,7 +65,7 @@ static class BalanceTool
             var runs = evenings.Where(evening => evening.RebirthRuns.Count > index).Select(evening => evening.RebirthRuns[index]).ToArray();
             var minutes = runs.Average(run => run.Ended - run.Begun);
             var minutesBack = runs.Average(run => Math.Max(0, run.Back - run.Begun));
-            Console.WriteLine($"{index + 1,4} {minutes,7:0} {minutesBack,21:0.0} {runs.Average(run => run.Stage),6:0} {runs.Average(run => Errands.Number(run.Embers)),7:0}");
+            Console.WriteLine($"{index + 1,4} {minutes,7:0} {minutesBack,21:0.0} {runs.Average(run => run.Stage),6:0} {runs.Average(run => Errands.ToDouble(run.Embers)),7:0}");
         }
     }
 }

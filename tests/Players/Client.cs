@@ -11,12 +11,13 @@ sealed class Client(string address, string device = "G1") : IDisposable
 
     public string Token { get; set; } = "";
 
-    /// <summary>Number of the next request. The server answers a repeated number with the reply that it gave before.</summary>
+    /// <summary>Key of the next requests, or empty. The server answers a repeated key with the reply that it gave before.</summary>
     public string IdempotencyKey { get; set; } = "";
 
-    /// <summary>Whether the next requests undo the one with the same number.</summary>
+    /// <summary>Whether the next requests undo the one that was sent with the same key.</summary>
     public bool IsUndo { get; set; }
 
+    /// <summary>The token with which the player signs in again.</summary>
     public string Refresh { get; private set; } = "";
 
     /// <summary>The code of a reply without an error.</summary>
@@ -67,8 +68,8 @@ sealed class Client(string address, string device = "G1") : IDisposable
 
     public T? Read<T>(string text) where T : class
     {
-        // Some paths also encode their errors.
-        Code = (eErrorCode)((Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0);
+        var error = Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors; // some paths also encode their errors
+        Code = (eErrorCode)(error?.code ?? 0);
         return Code == NoError ? AsteriskCode.DecodeJson<T>(text) : null;
     }
 }

@@ -12,10 +12,10 @@ sealed partial class Newcomer
             World.Pause();
         var device = Clock.Device;
         Clock.Device = () => device() + away; // the clock jumps at once, not with the next frame
-        World.Pause();
+        World.Pause(); // no effect if it is paused already
         World.Resume();
         WaitForAnswers();
-        Clock.Device = device;
+        Clock.Device = device; // instead, the absence is added to the game's time below
         if (World.IsPaused)
             Clock.AddMissedTime(away.TotalSeconds); // an advertisement is open, so the game stays paused
         else

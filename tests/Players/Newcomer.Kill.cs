@@ -34,7 +34,7 @@ sealed partial class Newcomer
         Preferences.Open(Settings);
         Start(url, SignInAgain());
         Reload(hasSave: true);
-        if (isNewer)
+        if (isNewer) // each start then uploads the state
             Finish(SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload() }.Send()));
     }
 

@@ -61,7 +61,7 @@ sealed partial class Newcomer : IDisposable
         (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (url, address, new ServerSignIn(address));
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
-        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
+        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL); // otherwise the game screen resets the preferences, as at a first start
         SaveFile.Folder = folder;
         SaveFile.Prepare();
         Global.bForceQuit = false;
@@ -165,7 +165,7 @@ sealed partial class Newcomer : IDisposable
         while (!work.IsDone)
         {
             if (Environment.TickCount64 > end)
-                throw new TimeoutException("The exchange hangs");
+                throw new TimeoutException("The work isn't done after a minute");
             Thread.Sleep(1);
             WaitForAnswers();
             World.RunFrames(1, seconds: 0.01);

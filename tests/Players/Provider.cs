@@ -17,6 +17,7 @@ namespace Players;
 /// <summary>An identity provider on this machine, and the browser in which the player signs in.</summary>
 sealed class Provider : IDisposable
 {
+    /// <summary>The ID by which the provider knows the game.</summary>
     public const string Client = "the game";
 
     readonly RsaSecurityKey key = new(RSA.Create(2048)) { KeyId = $"{Guid.NewGuid()}" };
@@ -51,7 +52,7 @@ sealed class Provider : IDisposable
                     request.Reject(OpenIddictConstants.Errors.InvalidClient);
                 return default;
             }));
-            options.AddEventHandler<ValidateTokenRequestContext>(handler => handler.UseInlineHandler(_ => default));
+            options.AddEventHandler<ValidateTokenRequestContext>(handler => handler.UseInlineHandler(_ => default)); // the degraded mode needs a handler
             options.AddEventHandler<HandleAuthorizationRequestContext>(handler => handler.UseInlineHandler(request =>
             {
                 if (Person == "")
@@ -109,7 +110,7 @@ sealed class Provider : IDisposable
             Issuer = Issuer,
             Audience = Client,
             IssuedAt = now,
-            NotBefore = now.AddHours(-2),
+            NotBefore = now.AddHours(-2), // so early that a test can let the token expire before now
             Expires = now.AddHours(1),
             Claims = new Dictionary<string, object> { ["sub"] = Person, ["nonce"] = nonce },
             SigningCredentials = new(key, SecurityAlgorithms.RsaSha256),

@@ -29,7 +29,8 @@ static class Veteran
         (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint)
             = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (GoodsCount, GoodsCount, GoodsCount, 10_000, 10_000, GoodsCount);
-        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, GoodsCount, GoodsCount); // so few, because entries refill with time only below an upper limit
+        play.DgJoin = 3; // so few, because new entries come with time only below an upper limit
+        (player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (GoodsCount, GoodsCount);
         (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, 7);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)

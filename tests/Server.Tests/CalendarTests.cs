@@ -71,7 +71,7 @@ class CalendarTests : ServerFixture
                 await client.Get<jComeback>(Global.URL_Comeback);
             }
             await Attend();
-            Assert.That(await CountMails("comeback_title"), Is.EqualTo(2 * absence));
+            Assert.That(await CountMails("comeback_title"), Is.EqualTo(2 * absence), "two gifts after each absence");
         }
     }
 
@@ -176,7 +176,7 @@ class CalendarTests : ServerFixture
         Now = Now.AddSeconds(10);
         Assert.That(await WinArenaFight(rivals[0].ID), Is.EqualTo(NoError));
         await BeginArenaFight(rivals[1].ID);
-        await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
+        await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry);
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
 
         Now = newSeason;
@@ -187,7 +187,7 @@ class CalendarTests : ServerFixture
         Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(StateDiffers));
         Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(StateDiffers));
         Assert.That(await WinArenaFight(rivals[1].ID), Is.EqualTo(StateDiffers));
-        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5)))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once");
+        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once");
 
         var mailsForSeason = await CountMails("mailtitle_arena");
         Assert.That(mailsForSeason, Is.GreaterThan(0), "rewards for the season, its last week and its last day");

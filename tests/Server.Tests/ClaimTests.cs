@@ -90,7 +90,8 @@ class ClaimTests : PlayerFixture
         async Task Upload(long stage)
         {
             await client.SignInAgain();
-            var laterThanBefore = Now.AddDays(stage); // otherwise the server ignores the upload as an old one
+            // The server ignores an upload that isn't newer than the last one. Each here has a higher stage, so the stage makes it newer.
+            var laterThanBefore = Now.AddDays(stage);
             await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
             {
                 playData = new() { StageBest = stage, ReinCount = 5, LatestConnect = laterThanBefore },

@@ -30,7 +30,7 @@ class FaultyConnectionTests : ServerFixture
             var party = all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID).Take(PartyChar.Size).ToArray();
             var attended = (await Ask<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
             Assert.That(attended.isNewAttend, "the game must learn of the new day");
-            all.playData!.ConnectCount++;
+            all.playData!.ConnectCount++; // with the next upload it tells the server that the game knows of the new day
             await Ask<jComeback>(Global.URL_Comeback);
             await Ask<JsonMailData>(Global.URL_MailGetAll);
             await Ask<JsonMailGoodsData>(Global.URL_MailRecvAll);
@@ -39,7 +39,7 @@ class FaultyConnectionTests : ServerFixture
             await Ask<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(dungeon));
             passFight();
             await Ask<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = 1, BattleChar = party });
-            await Ask<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
+            await Ask<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry);
             passFight();
             await Ask<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = attended.evDgData!.ID, DgDiff = Math.Max(0, attended.playEvDgData!.BestDiff) });
             await Ask<ErrorCodeMsg>(Global.URL_BsChJoin);
@@ -72,7 +72,7 @@ class FaultyConnectionTests : ServerFixture
         async Task Upload(int day)
         {
             all.playData!.GameGold = 1000 + day;
-            all.playData.LatestConnect = all.playData.LatestConnect.AddHours(1);
+            all.playData.LatestConnect = all.playData.LatestConnect.AddHours(1); // otherwise the server ignores the upload as an old one
             await Ask<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData });
         }
     }
@@ -89,7 +89,7 @@ class FaultyConnectionTests : ServerFixture
     {
         var bytes = Encode(body);
         var isEntry = path.EndsWith("/join");
-        client.IdempotencyKey = isEntry ? $"{random.Next()}" : "";
+        client.IdempotencyKey = isEntry ? $"{random.Next()}" : ""; // without a key a repeated entry would cost another one
         switch (random.Next(4))
         {
             case 0: // The reply is lost. The game asks again after a while, or the player does.
@@ -105,7 +105,7 @@ class FaultyConnectionTests : ServerFixture
                 await client.Send(old.Method, old.Path, old.Body);
                 break;
         }
-        // Old requests are delivered again without their key. An entry among them would cost another one, so entries are left out.
+        // Old requests are delivered again without a key, so there may be no entries among them.
         if (method == HttpMethod.Post && !isEntry)
             sentRequests.Add((method, path, bytes));
         return await client.Send(method, path, bytes);

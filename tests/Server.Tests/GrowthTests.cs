@@ -15,7 +15,7 @@ class GrowthTests : PlayerFixture
         Change(client, player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (2000, 11, 11));
         var chances = (await client.Get<JsonGachaRateData>(ratesPath))!;
         jRateData[] listed = [.. chances.Prob1!, .. chances.Prob2!, .. chances.Prob3!, .. chances.Prob4!, .. chances.Prob5!];
-        Assert.That(listed.Sum(hero => hero.Prob), Is.InRange(9950, 10000));
+        Assert.That(listed.Sum(hero => hero.Prob), Is.InRange(9950, 10000), "together they are 100.00 %, apart from rounding");
 
         var summoned = (await client.Get<JsonCharsGoodsData>(summonPath))!;
         Assert.That(summoned.charDatas!.Select(draw => draw.charData!.ID).Distinct(), Is.SubsetOf(listed.Select(hero => hero.ID)));
@@ -69,9 +69,10 @@ class GrowthTests : PlayerFixture
         Change(client, player => player.Gear[0].IHave = 6);
         Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
         var composed = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
-        Assert.That((composed.dataId, composed.dataLv), Is.EqualTo((1, 3)), "the worn piece isn't used up");
+        Assert.That((composed.dataId, composed.dataLv), Is.EqualTo((1, 3)), "one better weapon from three, as the worn one isn't used up");
         var changed = (await client.Post<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(wearer)))!.items!.Single();
-        Assert.That((changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3), Is.EqualTo((0, 0, better.ID, 1)));
+        var (replaced, wearersOfReplaced, added, wearersOfAdded) = (changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3);
+        Assert.That((replaced, wearersOfReplaced, added, wearersOfAdded), Is.EqualTo((weapon.ID, 0, better.ID, 1)));
         await client.Get<object>(Global.URL_UnsetGearAll);
         Assert.That((await client.LoadAccount()).gearDatas.items!.Sum(gear => gear.EquipCount), Is.Zero);
     }
@@ -87,7 +88,7 @@ class GrowthTests : PlayerFixture
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
         Assert.That((await client.LoadAccount()).questDatas.items![1].AutoReward);
 
-        await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = upload.playData, ReturnType = 1 });
+        await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = upload.playData, ReturnType = ReinPlan.ForDiamonds });
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
         var state = await client.LoadAccount();
         Assert.That((state.playData!.ReinCount, state.playData.Stage, state.questDatas.items![1].AutoReward), Is.EqualTo((1L, 1L, false)));
@@ -108,7 +109,7 @@ class GrowthTests : PlayerFixture
         Change(client, player => player.Play.GameArtfPoint = Shards);
         var relic = (await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items![0].BootyIndex;
         var price = (long)MasterData.Constants.arF_BootyPriceBase[MasterData.Relics[relic].BaseStar];
-        var levelPrice = (long)MathF.Round(price / 7f);
+        var levelPrice = (long)MathF.Round(price / 7f); // level 2 costs a seventh of the relic, and each further level as much more
         var bought = await client.Post<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(relic));
         Assert.That(bought!._GameArtfPoint, Is.EqualTo($"{Shards - price}"));
 

@@ -13,6 +13,7 @@ class MailTests : PlayerFixture
         return (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items![^1];
     }
 
+    /// <param name="subType">Stars of the characters on offer; 0 where the mail lists these itself.</param>
     [TestCase(Global.TYPE_CSUMMON, 4, Global.URL_MailRecvChar, 1)]
     [TestCase(Global.TYPE_CSUMMON_SET, 0, Global.URL_MailRecvCharSet, 1)]
     [TestCase(Global.TYPE_CSUMMON_NEW, 0, Global.URL_MailRecvCharSet, 1)]
@@ -42,7 +43,7 @@ class MailTests : PlayerFixture
     }
 
     [Test]
-    public async Task A_relic_that_has_no_room_becomes_shards()
+    public async Task A_relic_that_the_player_has_already_becomes_shards()
     {
         var mail = await Receive(Global.TYPE_CBOOTY_SET, 0);
         var relic = int.Parse(mail.ItemSrc1.Split(',')[0]);
@@ -50,17 +51,17 @@ class MailTests : PlayerFixture
         Assert.That((kept.bootyData!.dataId, kept.goods!._GameArtfPoint), Is.EqualTo((relic, "0")));
         mail = await Receive(Global.TYPE_CBOOTY_SET, 0);
         var paid = (await client.Post<JsonBootyMailGoodsData>(Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic)))!;
-        Assert.That((paid.bootyData!.dataId, paid.goods!._GameArtfPoint), Is.Not.EqualTo((relic, "0")));
-        Assert.That(paid.bootyData.dataId, Is.EqualTo(-1));
+        Assert.That(paid.bootyData!.dataId, Is.EqualTo(-1));
+        Assert.That(paid.goods!._GameArtfPoint, Is.Not.EqualTo("0"));
     }
 
     [Test]
     public async Task Opening_all_takes_only_what_the_game_has_seen()
     {
         await Receive(Global.TYPE_DIA, 0, 70);
-        await Receive(Global.TYPE_GOLD, 3, 5_000_000_000);
+        await Receive(Global.TYPE_GOLD, subType: 3, 5_000_000_000); // with three more zeros
         await Receive(Global.TYPE_CSUMMON, 4);
-        Change(client, player => Mailbox.Add(player, Now, Global.TYPE_GOLD, 0, 5, "mailtitle_event"));
+        Change(client, player => Mailbox.Add(player, Now, Global.TYPE_GOLD, 0, 5, "mailtitle_event")); // the game hasn't asked for its mails since
         var opened = (await client.Get<JsonMailGoodsData>(Global.URL_MailRecvAll))!;
         Assert.That((opened.goods!._GameDia, opened.recvGoods!._GameDia), Is.EqualTo(("570", "70")));
         Assert.That(opened.mailDatas!.items!.Select(mail => mail.ItemType1), Is.EqualTo(new[] { Global.TYPE_CSUMMON, Global.TYPE_GOLD }));

@@ -146,7 +146,7 @@ class ManipulatedGameTests : PlayerFixture
         foreach (var (entryPath, entry, resultPath, result) in new (string, object, string, object)[]
         {
             (Global.URL_DgJoin, new jIdLvBody(DungeonOfToday), Global.URL_DgClear, new jDgClearBody { Type = DungeonOfToday }),
-            (Global.URL_EvDgJoin, new jIdLvBody(5), Global.URL_EvDgClear, new jDgClearBody { Type = all.evDgData!.ID }),
+            (Global.URL_EvDgJoin, EventDungeonEntry, Global.URL_EvDgClear, new jDgClearBody { Type = all.evDgData!.ID }),
             (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = ArenaParty }, Global.URL_PvpBattleEnd, ArenaResult(rival)),
         })
         {
@@ -187,7 +187,7 @@ class ManipulatedGameTests : PlayerFixture
     {
         for (var number = 0; number < 4; number++)
         {
-            client.IdempotencyKey = $"{number}";
+            client.IdempotencyKey = $"{number}"; // the server keeps replies to requests with a key, but must not keep such a long one
             await client.Get<JsonSystemData>(Global.URL_SystemInfo);
         }
         Change(client, player => Assert.That(Json.WriteBrief(player), Has.Length.LessThan(100_000)));
@@ -204,7 +204,7 @@ class ManipulatedGameTests : PlayerFixture
             var room = Math.Max(0, run.CurStage);
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = season, DgDiff = floor, DgStage = room, CharIDs = Party });
             Now = Now.AddSeconds(FightSeconds);
-            JsonSpDgSaveData result = new() { DgType = season, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 };
+            JsonSpDgSaveData result = new() { DgType = season, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 }; // more enemies than any room has
             run = await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, result) ?? run;
         }
         Assert.That(run.BestDiff, Is.Zero);

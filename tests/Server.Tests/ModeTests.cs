@@ -5,6 +5,8 @@ namespace Server.Tests;
 /// <summary>Requests of all battle modes.</summary>
 class ModeTests : PlayerFixture
 {
+    const int RoomsOnFloor = 7;
+
     int[] party = [];
 
     [SetUp]
@@ -22,7 +24,7 @@ class ModeTests : PlayerFixture
     {
         var open = DungeonOfToday;
         var joined = (await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!;
-        Assert.That(joined.dataId, Is.EqualTo(4));
+        Assert.That(joined.dataId, Is.EqualTo(4), "entries that are left");
 
         Now = Now.AddSeconds(10);
         jDgClearBody won = new() { Type = open, AddArtfPoint = 1.5f, BattleChar = party };
@@ -33,7 +35,7 @@ class ModeTests : PlayerFixture
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 2));
         Assert.That(client.Code, Is.EqualTo(InvalidRequest), "a difficulty beyond the next isn't open");
         Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
-        Now = Now.AddSeconds(1300);
+        Now = Now.AddSeconds(1300); // an entry comes back every 1200 seconds
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
     }
 
@@ -75,7 +77,7 @@ class ModeTests : PlayerFixture
         (string, object?)[] entries =
         [
             (Global.URL_DgJoin, new jIdLvBody(open)),
-            (Global.URL_EvDgJoin, new jIdLvBody(5)),
+            (Global.URL_EvDgJoin, EventDungeonEntry),
             (Global.URL_BsChJoin, null),
             (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = Fighters }),
         ];
@@ -202,7 +204,7 @@ class ModeTests : PlayerFixture
         var kept = await client.LoadAccount();
         Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(hero => hero.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
 
-        var rooms = all.SpDgStageDatas!.items!.Take(7).ToArray();
+        var rooms = all.SpDgStageDatas!.items!.Take(RoomsOnFloor).ToArray();
         for (state.DgStage = 0; state.DgStage < rooms.Length; state.DgStage++)
         {
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = places });
@@ -231,7 +233,6 @@ class ModeTests : PlayerFixture
     [TestCase(27, 2, 3, TestName = "The progress of a player who has beaten all floors")]
     public async Task The_special_dungeon_of_the_next_season_matches_the_players_progress(int lastWon, int minGrowth, int maxGrowth)
     {
-        const int RoomsOnFloor = 7;
         Server.Store.IsShared = false; // a shared server would doubt these wins
         var (floor, room) = int.DivRem(lastWon, RoomsOnFloor);
         var before = await Strengths();
@@ -240,7 +241,7 @@ class ModeTests : PlayerFixture
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff) = (floor, room, floor);
             player.ArchiveEntered = Now.AddHours(-1);
         });
-        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 });
+        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 }); // more enemies than any room has
         Assert.That(await Strengths(), Is.EqualTo(before), "the enemies keep their strength until the season ends");
         Now = Now.AddDays(28);
         await client.SignInAgain();
@@ -258,23 +259,25 @@ class ModeTests : PlayerFixture
     {
         Assert.That(await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin), Is.Not.Null);
         Now = Now.AddSeconds(10);
-        jIdLvCharBody result = new() { dataId = party[0], dataLv2 = 12345, BattleChar = party };
+        const int Score = 12345;
+        jIdLvCharBody result = new() { dataId = party[0], dataLv2 = Score, BattleChar = party };
         var paid = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!;
-        Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((12345, 12, 12L)));
+        Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((Score, 12, 12L)));
         Assert.That(paid.rankBossChallenge!.MyRank, Is.InRange(1, paid.rankBossChallenge.TotalRank));
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
         result.dataLv = 1; // marks the fight as skipped
         Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2));
 
+        const int CoinsOfBothFights = 24;
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
-        await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(shop.sysCoinShopDatas!.First(item => item.BuyPrice > 24).ID));
+        await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(shop.sysCoinShopDatas!.First(item => item.BuyPrice > CoinsOfBothFights).ID));
         Assert.That(client.Code, Is.EqualTo(NotEnough));
 
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(10);
         (result.dataLv, result.dataLv2) = (0, 5000);
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(12345), "only the best result counts");
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(Score), "only the best result counts");
 
         Now = Now.AddDays(7);
         await client.SignInAgain();
@@ -382,6 +385,7 @@ class ModeTests : PlayerFixture
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         Now = Now.AddSeconds(10);
         await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(ownParty.IdEnemy));
+        // The player moves the first hero to the last place.
         (ownParty.BattleCharInfo[0], ownParty.BattleCharInfo[7]) = (ownParty.BattleCharInfo[7], ownParty.BattleCharInfo[0]);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, ownParty);
 

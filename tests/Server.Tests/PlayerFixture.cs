@@ -6,6 +6,8 @@ namespace Server.Tests;
 abstract class PlayerFixture : ServerFixture
 {
     protected Client client = null!;
+
+    /// <summary>The player's account as it was after the sign-in.</summary>
     protected JsonAllData all = null!;
 
     [SetUp]

@@ -16,6 +16,7 @@ class ProfileTests : ServerFixture
         foreach (var (newName, code) in new[]
         {
             ("abc", InvalidRequest), (AllowedName, NoError), ("seventeen letters", InvalidRequest), ("[b]x[/b]", InvalidRequest),
+            // The second of these has the Cyrillic letter, and "MiraFox" is the name of a simulated rival.
             (taken, Unknown), (taken.Replace('a', 'а'), Unknown), (taken.ToUpper(), Unknown), ("ＭiraＦox", Unknown), ("MrShitHead", Unknown),
         })
         {

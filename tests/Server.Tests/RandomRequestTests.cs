@@ -45,7 +45,7 @@ class RandomRequestTests
         using Store store = new(folder);
         GameApi api = new(store, new(), isPlain: true);
         var guest = store.SignIn("guest", new())!;
-        Caller caller = new(guest.token, "", "EN", "");
+        Caller caller = new(guest.token, Device: "", Language: "EN");
         var user = store.UserOf(caller.Token);
         api.Answer("GET", Global.URL_PlayData, caller, []);
         GiveGoods(store, user);

@@ -29,7 +29,7 @@ abstract class ServerFixture
     void Open()
     {
         Server = LocalServer.Start(Folder);
-        Server.Store.IsShared = true;
+        Server.Store.IsShared = true; // only a shared server refuses values that can't be true
     }
 
     [TearDown]
@@ -45,6 +45,9 @@ abstract class ServerFixture
 
     protected static int OpenDungeon(DateTime now)
         => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(now))) != 0)!.ID;
+
+    /// <summary>The body of a first entry into the event dungeon. The game sends the number of entries that it has; the server counts them itself.</summary>
+    protected static jIdLvBody EventDungeonEntry => new(5);
 
     /// <summary>The game's report of an arena fight.</summary>
     protected static jIdLvDescBody ArenaResult(int rival, bool isWon = true) => new() { dataId = rival, dataLv = isWon ? 2 : 1 };

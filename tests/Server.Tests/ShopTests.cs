@@ -4,6 +4,9 @@ namespace Server.Tests;
 
 class ShopTests : PlayerFixture
 {
+    /// <summary>Rows of the shop's table.</summary>
+    const int GoldForAd = 1, GoldForDiamonds = 2, Ticket = 10, Spins = 12, DayPack = 101, TimeDeal = 701;
+
     /// <summary>Buys a product and confirms it. Returns the diamonds that are left, or the error code.</summary>
     async Task<object> Buy(int row)
     {
@@ -17,29 +20,28 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task Purchases_have_limits_and_cooldowns()
     {
-        const int spins = 12, ticket = 10, goldForAd = 1, dayPack = 101, timeDeal = 701; // rows of the shop's table
         for (var i = 1; i <= 2; i++)
-            Assert.That(await Buy(ticket), Is.EqualTo(500 - 180 * i));
-        Assert.That(await Buy(spins), Is.EqualTo(40));
-        Assert.That(await Buy(spins), Is.EqualTo(NotEnough));
+            Assert.That(await Buy(Ticket), Is.EqualTo(500 - 180 * i));
+        Assert.That(await Buy(Spins), Is.EqualTo(40));
+        Assert.That(await Buy(Spins), Is.EqualTo(NotEnough));
 
         for (var i = 0; i < 5; i++)
         {
-            Assert.That(await Buy(goldForAd), Is.EqualTo(40));
-            Assert.That(await Buy(goldForAd), Is.EqualTo(StateDiffers), "half an hour between advertisements");
+            Assert.That(await Buy(GoldForAd), Is.EqualTo(40));
+            Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "half an hour between advertisements");
             Now = Now.AddMinutes(30);
         }
-        Assert.That(await Buy(goldForAd), Is.EqualTo(StateDiffers), "five a day");
+        Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "five a day");
 
-        Assert.That(await Buy(dayPack), Is.EqualTo(40));
-        Assert.That(await Buy(dayPack), Is.EqualTo(StateDiffers));
-        Assert.That(await Buy(timeDeal), Is.EqualTo(NotSold), "the deal isn't open yet");
+        Assert.That(await Buy(DayPack), Is.EqualTo(40));
+        Assert.That(await Buy(DayPack), Is.EqualTo(StateDiffers));
+        Assert.That(await Buy(TimeDeal), Is.EqualTo(NotSold), "the deal isn't open yet");
         Assert.That(await Buy(99999), Is.EqualTo(Unknown));
 
         Now = Now.AddHours(20);
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
-        Assert.That(await Buy(dayPack), Is.GreaterThan(0));
-        Assert.That(await Buy(goldForAd), Is.GreaterThan(0));
+        Assert.That(await Buy(DayPack), Is.GreaterThan(0));
+        Assert.That(await Buy(GoldForAd), Is.GreaterThan(0));
     }
 
     [Test]
@@ -64,10 +66,10 @@ class ShopTests : PlayerFixture
             return (bought.logId, bought.goods!._GameDia);
         }
 
-        Assert.That(await Buy("lost", 10), Is.EqualTo((1, "320")));
-        Assert.That(await Buy("other", 2), Is.EqualTo((2, "220")));
+        Assert.That(await Buy("lost", Ticket), Is.EqualTo((1, "320")));
+        Assert.That(await Buy("other", GoldForDiamonds), Is.EqualTo((2, "220")));
         Now = Now.AddMinutes(10);
-        Assert.That(await Buy("lost", 10), Is.EqualTo((1, "320")), "a repeated request gets its own reply, also after another purchase");
-        Assert.That(await Buy("new", 10), Is.EqualTo((3, "40")));
+        Assert.That(await Buy("lost", Ticket), Is.EqualTo((1, "320")), "a repeated request gets its own reply, also after another purchase");
+        Assert.That(await Buy("new", Ticket), Is.EqualTo((3, "40")));
     }
 }

@@ -23,7 +23,7 @@ public class BakingTests
     {
         SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue];
         Picture[] pictures = [.. Enumerable.Range(0, 90).Select(i => Square($"{i}", 40 + i, i % 7, colors[i % 3]))];
-        using Bundle bundle = new(Bundle.Pack(AtlasBaker.Bake("test_atlas", pictures, 2)));
+        using Bundle bundle = new(Bundle.Pack(AtlasBaker.Bake("test_atlas", pictures, detail: 2)));
         using var atlas = Atlas.Read(bundle, "test_atlas")!;
         foreach (var (i, picture) in pictures.Index())
         {
@@ -78,7 +78,7 @@ public class BakingTests
     [TestCase(3)]
     public void An_attack_hits_as_often_as_the_table_says(int strikes)
     {
-        using Bundle bundle = new(Bundle.Pack(UnitBaker.Bake("x", Characters.All[0], 0.3f, strikes)));
+        using Bundle bundle = new(Bundle.Pack(UnitBaker.Bake("x", Characters.All[0], detail: 0.3f, hits: strikes)));
         using var figure = Figure.Read(bundle, "x")!;
         Assert.That(figure.Clips.Select(clip => clip.Name), Is.EquivalentTo(Enum.GetNames<Act>()));
         var cues = figure["Attack"]!.Cues;
@@ -93,8 +93,8 @@ public class BakingTests
     {
         var files = new byte[12][];
         Parallel.For(0, files.Length, i => files[i] = Bundle.Pack(i % 2 == 0
-            ? AtlasBaker.Bake("x", [.. CharacterSprites.Enemies.Take(6)], 1)
-            : HomeFigures.Bake("x", Characters.All[5], 0.6f, 1, "idle")));
+            ? AtlasBaker.Bake("x", [.. CharacterSprites.Enemies.Take(6)], detail: 1)
+            : HomeFigures.Bake("x", Characters.All[5], scale: 0.6f, detail: 1, "idle")));
         foreach (var (i, file) in files.Index())
             Assert.That(file, Is.EqualTo(files[i % 2]), $"thread {i}");
     }
@@ -103,17 +103,19 @@ public class BakingTests
     [Test]
     public void Baked_parts_look_like_the_whole_figure()
     {
+        const float scale = 0.5f;
         var who = Characters.Named("Velda");
-        using Bundle bundle = new(Bundle.Pack(HomeFigures.Bake("x", who, 0.5f, 1, "idle")));
+        using Bundle bundle = new(Bundle.Pack(HomeFigures.Bake("x", who, scale, detail: 1, "idle")));
         using var figure = Figure.Read(bundle, "x")!;
         using var parts = Draw(canvas => figure["idle"]!.Draw(canvas, 0));
         using var whole = Draw(canvas =>
         {
-            canvas.Scale(0.5f);
-            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true), Postures.Of(who), 0.95f);
+            canvas.Scale(scale);
+            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true), Postures.Of(who), line: 0.95f);
         });
         var differingPixels = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
-        Assert.That(differingPixels, Is.LessThan(parts.Pixels.Count(pixel => pixel.Alpha > 0) / 50));
+        var drawnPixels = parts.Pixels.Count(pixel => pixel.Alpha > 0);
+        Assert.That(differingPixels, Is.LessThan(drawnPixels / 50));
 
         static SKBitmap Draw(Action<SKCanvas> draw)
         {
@@ -128,7 +130,7 @@ public class BakingTests
     [Test]
     public void Heads_are_drawn_where_LargeHero_expects_them()
     {
-        const float scale = 2.6f;
+        const float scale = 2.6f; // that of the large figures in ArtFiles
         foreach (var (path, id) in AssetRecipes.Characters)
         {
             var who = Characters.WithId(id);

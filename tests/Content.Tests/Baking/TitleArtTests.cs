@@ -10,9 +10,9 @@ public class TitleArtTests
     [Test]
     public void Every_title_character_is_drawn_and_breathes()
     {
-        Resources.Add("Atlas/title0_atlas", () => Bundle.Pack(TitleArt.Bake("title0_atlas", 0)));
+        Resources.Add("Atlas/title0_atlas", () => Bundle.Pack(TitleArt.Bake("title0_atlas", number: 0)));
         var title = World.Root.Add(new MainTitleMgr());
-        title.TitleSpriteSetting("img_title02");
+        title.TitleSpriteSetting("img_title02"); // the first picture, number 0
 
         title.Children.OfType<Weather>().Single().Active = false; // it moves too
 
@@ -27,12 +27,12 @@ public class TitleArtTests
         // Draws one of the friends without the others.
         byte[] PictureOf(Actor friend)
         {
-            foreach (var one in friends)
-                one.Active = one == friend;
+            foreach (var each in friends)
+                each.Active = each == friend;
             using SKBitmap picture = new(World.Width, World.Height);
             using SKCanvas canvas = new(picture);
             World.Draw(canvas, World.Width, World.Height);
-            Array.ForEach(friends, one => one.Active = true);
+            Array.ForEach(friends, each => each.Active = true);
             return picture.Bytes;
         }
     }

@@ -54,7 +54,7 @@ public class CheckTests
     [TestCase("Tavi: Hello.\n@jump A")]
     public void Faults_in_a_story_script_are_found(string script, string? fault = null)
     {
-        var faults = StoryCheck.Faults([("test", "== A\n" + script)], ["A"], new HashSet<string> { "Tavi" });
+        var faults = StoryCheck.Faults([("test", "== A\n" + script)], startedByGame: ["A"], speakers: new HashSet<string> { "Tavi" });
         Assert.That(faults, fault is null ? Is.Empty : Has.One.Contains(fault));
     }
 

@@ -52,11 +52,16 @@ public class StoryBookTests : IStoryBridge
         Assert.That(errors, Is.Empty);
     }
 
+    /// <summary>Whether the line is spoken. All others have the name of a command.</summary>
+    static bool IsSpoken(StoryLine line) => line.Name == "";
+
+    static string SpeakerOf(StoryLine spoken) => spoken.Cell(2);
+
     [Test]
     public void Keys_in_a_story_lead_to_the_original_names_and_lines()
     {
         var texts = GameTexts.Of(GameTexts.English);
-        string InEnglish(string key) => key == "" ? "" : texts[key[1..]];
+        string InEnglish(string key) => key == "" ? "" : texts[key[1..]]; // a key in a story begins with $
         foreach (var (script, item) in StoryBook.Scripts.Zip(StoryBook.Items))
         {
             var written = Script.Read(script.Name, script.Text);
@@ -64,8 +69,7 @@ public class StoryBookTests : IStoryBridge
             Assert.That(sent.Keys, Is.EqualTo(written.Keys));
             foreach (var (original, line) in written.Values.SelectMany(lines => lines).Zip(sent.Values.SelectMany(lines => lines)))
             {
-                var isSpoken = line.Name == ""; // its speaker is a key too
-                var cells = isSpoken ? InEnglish(line.Cell(2)) : string.Join(", ", line.Cells);
+                var cells = IsSpoken(line) ? InEnglish(SpeakerOf(line)) : string.Join(", ", line.Cells);
                 Assert.That((line.Name, cells, InEnglish(line.Text)), Is.EqualTo((original.Name, string.Join(", ", original.Cells), original.Text.Replace("\n", "\\n"))));
             }
         }
@@ -79,8 +83,8 @@ public class StoryBookTests : IStoryBridge
         var names = GameTexts.Of(GameTexts.English);
         var paths = GameTables.SystemData().charDatas!.ToDictionary(hero => names[hero.Name], hero => hero.Path);
         var lessons = StoryBook.Scripts.Single(script => script.Name.StartsWith("Lessons", StringComparison.Ordinal));
-        var spokenLines = Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(line => line.Name == "");
-        foreach (var speaker in spokenLines.Select(line => line.Cell(2)).Distinct())
+        var spokenLines = Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(IsSpoken);
+        foreach (var speaker in spokenLines.Select(SpeakerOf).Distinct())
             Assert.That(firstDownload, Does.Contain("info/" + paths[speaker]), speaker);
     }
 }

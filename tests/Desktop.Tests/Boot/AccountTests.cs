@@ -103,7 +103,8 @@ public class AccountTests : Journey
     {
         UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody());
         GoTo("setting_logout");
-        host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
+        ReqError refusal = new() { errors = new() { code = (int)eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS } };
+        host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(refusal)) : null;
         Click("all_continue");
         UntilShown("error_multicon");
         Assert.That(Services.SignIn.User, Is.Null);
@@ -178,7 +179,8 @@ public class AccountTests : Journey
         Assert.That(SingleMgr.StartsAgain, "the program starts again by itself");
         Click("login_start");
         UntilGame();
-        Assert.That((Global.iLanguage, LocalizationText.Language, Preferences.GetInt(Global.PREFS_TopicLang)), Is.EqualTo((4, "DE", 4)));
+        const int German = 4;
+        Assert.That((Global.iLanguage, LocalizationText.Language, Preferences.GetInt(Global.PREFS_TopicLang)), Is.EqualTo((German, "DE", German)));
     }
 
     [Test]
@@ -218,7 +220,7 @@ public class AccountTests : Journey
         Assert.That(IsShown("msg_logoutguest"));
         Click("all_continue");
         UntilShown("msg_logoutfinish", seconds: 0.1);
-        Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/maindaily")), Is.EqualTo(4));
+        Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/maindaily")), Is.EqualTo(4), "then it gives up");
         Assert.That(Services.SignIn.User, Is.Null);
         ConfirmEnd();
         UntilShown("login_guest");

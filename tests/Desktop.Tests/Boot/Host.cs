@@ -99,7 +99,7 @@ sealed class Host : IDisposable
             var (status, body) = ReplaceReply?.Invoke(path) ?? await Answer(path, call.Request);
             if (status == 0 || path == LostReplyPath)
             {
-                call.Response.ContentLength64 = body.Length + 1;
+                call.Response.ContentLength64 = body.Length + 1; // so the game sees that the end is missing
                 call.Response.OutputStream.Write(body);
                 call.Response.Abort();
                 continue;

@@ -46,7 +46,7 @@ public abstract class Journey
         failures.Clear();
         Log.Sink = (_, text) =>
         {
-            if (text.Contains("\" failed: "))
+            if (text.Contains("\" failed: ")) // a part of the engine's message, after the name of the component
                 failures.Enqueue(text);
         };
         BuiltIn.Install();
@@ -108,7 +108,7 @@ public abstract class Journey
         Preferences.Open(folder + "/preferences.json");
         (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
         (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
-        Services.Connect(server.Address, Global.HasOwnServer ? new Dictionary<string, string>() : null);
+        Services.Connect(server.Address, keys: Global.HasOwnServer ? new Dictionary<string, string>() : null);
         GameScenes.Register();
         Scenes.Register(GameScene.Name, MakeGame);
         Scenes.Load(GameScenes.Title);
@@ -119,6 +119,7 @@ public abstract class Journey
     /// <summary>Whether the text with this key is on the screen.</summary>
     protected static bool IsShown(string key) => Texts.Contains(LocalizationText.GetText(key));
 
+    /// <param name="seconds">Length of each frame.</param>
     protected static void UntilShown(string key, double seconds = 1.0 / World.FrameRate) => Until(() => IsShown(key), seconds);
 
     protected static void Click(string key) => Click(key, () => [World.Root]);

@@ -31,7 +31,7 @@ public class SaveFileTests : Journey
         }
         var settings = File.ReadAllText(folder + "/preferences.json");
         OpenProgram();
-        Preferences.SetText("by", "the second window");
+        Preferences.SetText("by", "the second window"); // must not get into the file, which the first window may be using
         UntilShown(message);
         Click("all_ok");
         Until(() => World.IsOver);

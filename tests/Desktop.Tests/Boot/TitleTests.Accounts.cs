@@ -147,7 +147,7 @@ public partial class TitleTests
         PlayTo(stage: 30);
         CloseProgram();
         OpenProgram();
-        const int OtherDevicePlays = 4;
+        const int OtherDevicePlays = (int)eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS;
         var refusal = step == Global.URL_CharAchRefreshAll
             ? Reply(new ReqError { errors = new() { code = OtherDevicePlays } }) // the reply to this request is encoded also if it is an error
             : Wrong($"{OtherDevicePlays}");

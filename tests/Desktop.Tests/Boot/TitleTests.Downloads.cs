@@ -55,7 +55,7 @@ public partial class TitleTests
         var isPicture = Texts.Intersect(titles).Any();
         for (var turn = 0; turn < 3; turn++)
         {
-            World.RunFrames(25 * World.FrameRate + 2);
+            World.RunFrames(25 * World.FrameRate + 2); // each stays for 25 seconds
             isPicture = !isPicture;
             Assert.That(Texts.Intersect(titles).Any(), Is.EqualTo(isPicture));
         }
@@ -176,7 +176,7 @@ public partial class TitleTests
         DownloaderWithFullDisk downloader = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
         World.Root.Run(downloader.Run(World.Root));
         Until(() => downloader.Fault != null);
-        Assert.That(downloader.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))));
+        Assert.That(downloader.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))), "more than the file's 100 MB, as the game writes other files too");
     }
 
     sealed class DownloaderWithFullDisk(ABInfo[] files) : BundleDownloader(files)

@@ -32,14 +32,14 @@ sealed class Errands
             double automaticTime = item.Timer.fTime, manualTime = automaticTime + SecondsBetweenLooks / 2;
             var step = StepOf(item);
             var price = item.IsOpenedByAds ? 0 : item.Prices[step];
-            var rewardPerLevel = Number(item.IsOpen ? item.RewardPerLevel : item.RewardWhenUnlocked);
+            var rewardPerLevel = ToDouble(item.IsOpen ? item.RewardPerLevel : item.RewardWhenUnlocked);
             var goldPerSecond = rewardPerLevel * QuestItem.Steps[step] / (item.Timer.bAuto ? automaticTime : manualTime);
             yield return (price, goldPerSecond, item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, step));
             if (!item.IsOpen)
                 yield break; // errands can only be opened in their order
             if (index == DataMgr.iQuestAuto)
             {
-                var gainByAutomation = Number(item.Reward) * (1 / automaticTime - 1 / manualTime);
+                var gainByAutomation = ToDouble(item.Reward) * (1 / automaticTime - 1 / manualTime);
                 yield return (DataMgr.CalcQuestAutoPrice(index), gainByAutomation, $"errand {index} by itself", Screen.BuyQuestAutoGold);
             }
         }
@@ -56,5 +56,5 @@ sealed class Errands
         return Math.Max(0, step);
     }
 
-    public static double Number(BigInteger number) => double.Parse(number.ToString());
+    public static double ToDouble(BigInteger number) => double.Parse(number.ToString());
 }

@@ -47,9 +47,10 @@ sealed class Evening : IDisposable
     public Dictionary<(int Run, int Stage), (double Minute, double Level)> Reached { get; } = [];
 
     /// <summary>A run between two rebirths.</summary>
-    /// <param name="Begun">Minute of the game, as the other two.</param>
+    /// <param name="Begun">When the run began. All times here are minutes of the game.</param>
     /// <param name="Back">When the last stage of the run before was reached again.</param>
     /// <param name="Stage">The stage at which the run ended.</param>
+    /// <param name="Embers">The player's embers after the rebirth.</param>
     public readonly record struct RebirthRun(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
 
     public List<RebirthRun> RebirthRuns { get; } = [];
@@ -74,7 +75,7 @@ sealed class Evening : IDisposable
         (battle, skills, heroes) = (BattleMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
         savings = new(heroes, NoteProgress);
         World.RunFrames(1);
-        screen.GoToChar();
+        screen.GoToChar(); // the menu in which levels are bought
     }
 
     public void Dispose() => newcomer.Dispose();
@@ -141,8 +142,8 @@ sealed class Evening : IDisposable
         {
             var draw = GameRandom.Range(0, 1000);
             var grade = Array.FindIndex(rates, upperEnd => draw < upperEnd);
-            var heroes = DataMgr.charDataList.Where(hero => hero.BaseStar == grade).ToArray();
-            var drawn = heroes[GameRandom.Range(0, heroes.Length)];
+            var candidates = DataMgr.charDataList.Where(hero => hero.BaseStar == grade).ToArray();
+            var drawn = candidates[GameRandom.Range(0, candidates.Length)];
             if (drawn.Level == 0)
                 Newcomer.Train(drawn, 1);
         }
@@ -155,13 +156,14 @@ sealed class Evening : IDisposable
     }
 
     /// <summary>Does a rebirth and spends the embers, half on abilities and half on kindling.</summary>
+    /// <returns>The stage at which the new run begins.</returns>
     long DoRebirth()
     {
         var (reached, ended) = (Player.Stage, Minute);
         SaveHeroes();
         if (run == 0)
         {
-            ReinMgr.curMgr!.OpenReinForce();
+            ReinMgr.curMgr!.OpenReinForce(); // as the tutorial of the first rebirth does
             ReinMgr.curMgr.BtnStartReinForce();
         }
         else
@@ -179,7 +181,8 @@ sealed class Evening : IDisposable
         lastNewStage = Clock.TimeWithPauses;
         NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
-        GameMgr.SubReinPoint(RaiseAbilities(Player.GameReinPoint / 2));
+        var embersForAbilities = RaiseAbilities(Player.GameReinPoint / 2);
+        GameMgr.SubReinPoint(embersForAbilities);
         KindleParty();
         SaveHeroes();
         heroes.ReInitBattleItems();
@@ -193,7 +196,7 @@ sealed class Evening : IDisposable
         while (true)
         {
             var hero = Party.MinBy(hero => hero.ReinStep)!;
-            var price = DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1);
+            var price = DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, addrein: 1);
             var isAtHighest = price == 0;
             if (isAtHighest || price > Player.GameReinPoint)
                 break;
@@ -212,7 +215,7 @@ sealed class Evening : IDisposable
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
     }
 
-    /// <summary>Buys the cheapest abilities first, as far as the embers go.</summary>
+    /// <summary>Buys the cheapest abilities first, as far as the embers go. The caller takes the embers from the player.</summary>
     /// <returns>The embers spent.</returns>
     static BigInteger RaiseAbilities(BigInteger embers)
     {

@@ -13,7 +13,7 @@ sealed record Habit(string Name, (double Hour, int Minutes)[] Sessions, int Away
         new("ten minutes twice a day", [(8, 10), (20, 10)]),
         new("an hour a day, away on days 8 to 14", [(19, 60)], AwayFrom: 8, AwayTo: 14),
         new("two hours a day with all boosts", [(18, 120)], HasBoosts: true),
-        new("two days and nights with all boosts", [(0, 1430)], AwayFrom: 3, AwayTo: int.MaxValue, HasBoosts: true),
+        new("two days and nights with all boosts", [(0, 24 * 60 - 10)], AwayFrom: 3, AwayTo: int.MaxValue, HasBoosts: true),
     ];
 
     public bool IsThere(int day) => day < AwayFrom || day > AwayTo;

@@ -36,7 +36,8 @@ sealed partial class Month
             World.RunFrames(World.FrameRate);
             errands.Look();
             savings.Spend();
-            if (BattleMgr.curMgr!.Foes(BattleMgr.TEAM_FRIENDLY).LivingCount > 3)
+            var areSkillsWorthwhile = BattleMgr.curMgr!.Foes(BattleMgr.TEAM_FRIENDLY).LivingCount > 3;
+            if (areSkillsWorthwhile)
                 UseOperatorSkills();
             if (FlyRewMgr.curMgr!.goBtnCurio.Active)
                 TakeFlyingGift();
@@ -81,7 +82,7 @@ sealed partial class Month
         var rein = ReinMgr.curMgr!;
         if (Player.ReinCount == 0)
         {
-            rein.OpenReinForce();
+            rein.OpenReinForce(); // as the tutorial of the first rebirth does
             rein.BtnStartReinForce();
         }
         else
@@ -91,7 +92,7 @@ sealed partial class Month
             rein.BtnStartReinPressed();
         }
         RunUntil(() => !ReinMgr.SIsRein);
-        Screen.ClosePopupReturnResult();
+        Screen.ClosePopupReturnResult(); // can open another popup
         Screen.CloseAllPopup();
         (highestOfRun, lastNewStage) = (Player.Stage, Clock.TimeWithPauses);
         UseEmbers();
@@ -182,17 +183,17 @@ sealed partial class Month
             else
                 heroes.BtnSetNonePressedAt(DataMgr.iCharBattleList.Except(wanted).First());
         }
-        World.RunFrames(World.FrameRate);
+        World.RunFrames(World.FrameRate); // until the stage starts again with the new party
         Screen.CloseAllPopup();
     }
 
     /// <summary>Estimates how useful a hero is, from the stats at level 1 and the abilities.</summary>
     static double WorthOf(sCharData hero)
     {
-        var attack = DataMgr.CalcCharAtk(hero.BaseAtk, 1, 0, hero.BaseStar, hero.CurStar);
-        var health = DataMgr.CalcCharHp(hero.BaseHp, 1, 0, hero.BaseStar, hero.CurStar);
+        var attack = DataMgr.CalcCharAtk(hero.BaseAtk, level: 1, reinstep: 0, hero.BaseStar, hero.CurStar);
+        var health = DataMgr.CalcCharHp(hero.BaseHp, level: 1, reinstep: 0, hero.BaseStar, hero.CurStar);
         var abilities = 1 + hero.arAbilLevel.Sum() * 0.05;
         var kindling = hero.CharState == Global.CSTATE_Battle ? 1.2 : 1; // heroes in the party are kindled, others aren't
-        return Errands.Number(attack + health) * abilities * kindling;
+        return Errands.ToDouble(attack + health) * abilities * kindling;
     }
 }

@@ -101,7 +101,7 @@ sealed partial class Month
                 ChooseFirstAccepted<JsonBootyMailGoodsData>(
                     mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet,
                     mail,
-                    missingFirst.Select(relic => relic.ID).Take(30));
+                    missingFirst.Select(relic => relic.ID).Take(30)); // each refused choice costs a request
             }
     }
 
@@ -134,7 +134,9 @@ sealed partial class Month
 
     int HeroCount => ServerPlayer.Characters.Count(hero => hero.Level > 0);
 
-    /// <summary>Buys places in the party first, then lantern skills and lasting bonuses now and then. The rest goes into summons.</summary>
+    /// <summary>
+    /// Buys places in the party first, then lantern skills and lasting bonuses, but these only while many diamonds are there. The rest goes into summons.
+    /// </summary>
     void UseDiamonds()
     {
         AskWhile<JsonCharGoodsData>(() => ServerPlayer.Play.BattleSlot < PartyChar.Size, Global.URL_CharSlot);
@@ -193,7 +195,7 @@ sealed partial class Month
             var copies = Hero().CharCount;
             if (Hero().CurStar < Global.STAR_Max || copies == 0)
                 continue;
-            Ask<jIdLvBody>(Global.URL_CharSoulConvert, new jIdLvBody(id, copies));
+            Ask<jIdLvBody>(Global.URL_CharSoulConvert, new jIdLvBody(id, copies)); // souls pay for higher limits of the abilities
             for (var ability = 0; ability < PaidInEmbers; ability++)
                 AskWhile<jIdLvBody>(() => true, Global.URL_CharAbilRelease, new jIdLvBody(id, ability));
 

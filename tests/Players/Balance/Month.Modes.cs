@@ -33,12 +33,12 @@ sealed partial class Month
     static void FightToEnd(BattleMode mode)
     {
         var isEntranceDrawn = mode is BattleMode.Pvp or BattleMode.Challange; // of the rival or boss, on another thread
-        var hasBegun = RunUntil(() => Stages.Mode == mode && !Stages.bStageChange, 30, waitsForJobs: isEntranceDrawn);
+        var hasBegun = RunUntil(() => Stages.Mode == mode && !Stages.bStageChange, maxSeconds: 30, waitsForJobs: isEntranceDrawn);
         if (hasBegun)
             RunUntil(() => Stages.Mode == BattleMode.Stage, waitsForJobs: isEntranceDrawn);
         RunUntil(() => !GameMgr.SIsSpJoining && IsFree);
         Screen.CloseAllPopup();
-        foreach (var result in new Popup[] { Screen.goPopupBossResult, Screen.goPopupPvpResult })
+        foreach (var result in new Popup[] { Screen.goPopupBossResult, Screen.goPopupPvpResult }) // CloseAllPopup leaves these open
             result.Active = false;
     }
 
@@ -97,7 +97,7 @@ sealed partial class Month
         else
         {
             BossChallengeMgr.curMgr.BtnSkipChallenge();
-            FightToEnd(BattleMode.Stage);
+            FightToEnd(BattleMode.Stage); // there is no fight, only a result to close
         }
         return DataMgr.playBsChData.BossJoin < entries;
     }
@@ -120,7 +120,7 @@ sealed partial class Month
         if (!PvpMgr.IsUnlocked || Player.PvpJoin < 1)
             return false;
         Screen.GoToArena();
-        if (!RunUntil(() => Screen.IsOpenPvpMain() && IsFree, 30))
+        if (!RunUntil(() => Screen.IsOpenPvpMain() && IsFree, maxSeconds: 30))
             return false;
         DataMgr.pvpPlayData.BattleChar0 = new PartyChar(BestHeroes).chars;
         PvpMgr.curMgr!.BtnPvpMatch();
@@ -145,6 +145,7 @@ sealed partial class Month
     static bool IsFree => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn();
 
     /// <summary>Presses the button with this text.</summary>
+    /// <param name="text">The text or its key.</param>
     /// <returns>False if there is none.</returns>
     static bool Press(string text)
     {

@@ -75,7 +75,7 @@ sealed partial class Month : IDisposable
             store.InTransaction(() =>
             {
                 var user = store.UserOf(DataMgr.Instance.strAccessToken);
-                stage = new RequestContext(store, user, default, [], store.Now).Limits.Stage;
+                stage = new RequestContext(store, user, caller: default, body: [], store.Now).Limits.Stage;
             });
             return stage;
         }
@@ -182,7 +182,7 @@ sealed partial class Month : IDisposable
         ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
         ("floor of the Archive", player => player.Archive.BestDiff),
         ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
-        ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)),
+        ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)), // the shop has them in these rows
         ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
         ("story", player => MasterData.Tables.scenarioDatas!.Count(story => HasSeen(story, player.Play))),
         ("arena tier", player => player.ClaimedScores.Length),

@@ -28,7 +28,7 @@ sealed class Savings(CharMgr heroes, Action<string> onProgress)
     void BuyErrand()
     {
         // The offer that has paid for itself first.
-        var (price, _, news, buy) = Errands.Offers().MinBy(offer => Errands.Number(offer.Price) / offer.GoldPerSecond);
+        var (price, _, news, buy) = Errands.Offers().MinBy(offer => Errands.ToDouble(offer.Price) / offer.GoldPerSecond);
         if (forErrands < price)
             return;
         buy();

@@ -6,8 +6,11 @@ namespace Players;
 /// <summary>Fights whole battles and checks rules that must hold in each frame.</summary>
 sealed partial class Fight
 {
-    /// <summary>Seconds of the game within which stages and dungeons must end by themselves, and after which a battle of the other modes is stopped.</summary>
-    const float Patience = 1800, TimeLimit = 180;
+    /// <summary>Seconds of the game within which stages and dungeons must end by themselves.</summary>
+    const float Patience = 1800;
+
+    /// <summary>Seconds of the game after which a battle of the other modes is stopped.</summary>
+    const float TimeLimit = 180;
 
     /// <summary>Fights a battle to its end. The seed also chooses the mode.</summary>
     /// <exception cref="InvalidOperationException">The battle doesn't end, a side's counter differs
@@ -39,7 +42,7 @@ sealed partial class Fight
         foreach (var hero in party)
             hero.CurAtk *= 1_000_000_000;
         var wave = fight.RandomParty(foes, foes).ConvertAll(SpecialUnit);
-        wave.ForEach(foe => foe.fCurHp = 1);
+        wave.ForEach(foe => foe.fCurHp = 1); // all enter with full health
         fight.Battle.SetBattleSpDg(party.ConvertAll(SpecialUnit), wave, isBoss, bresetstate: true, bautostart: true);
         while (fight.Won != true && Clock.Time < TimeLimit)
             World.RunFrames(1);
@@ -61,7 +64,7 @@ sealed partial class Fight
                     fight.Require(team.LivingCount == fight.CountOf(team), $"side {team.Number} counts {team.LivingCount}, not {fight.CountOf(team)}");
         }
         fight.Require(fight.Won != null || hasTimeLimit, "there is no end");
-        fight.Battle.StopBattle(true);
+        fight.Battle.StopBattle(bresetstate: true);
         World.RunFrames(5 * World.FrameRate);
         foreach (var unit in fight.Teams.SelectMany(team => team.Slots))
         {

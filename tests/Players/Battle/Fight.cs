@@ -141,10 +141,10 @@ sealed partial class Fight : IStageLoop
         for (var count = GameRandom.Range(minCount, maxCount + 1); count > 0; count--)
         {
             var foe = RecordMapper.To<sEnemyData>(table[GameRandom.Range(0, table.Length)]);
-            var own = GameRandom.Range(0.3f, 2f); // some are stronger than others
-            foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, own);
-            foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, own);
-            foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, own);
+            var ownStrength = GameRandom.Range(0.3f, 2f); // some are stronger than others
+            foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, ownStrength);
+            foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, ownStrength);
+            foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, ownStrength);
             foe.CurGold = 1;
             wave.Add(foe);
         }
@@ -175,7 +175,7 @@ sealed partial class Fight : IStageLoop
     {
         ID = hero.ID,
         Path = hero.Path,
-        MType = hero.WType,
+        MType = hero.WType, // for heroes the battle reads the weapon here
         BType = hero.BType,
         CType = hero.CType,
         AType = hero.AType,

@@ -84,12 +84,17 @@ sealed class Practice
     /// <summary>Lets a unit use a skill as in a battle: an active one on its turn, a passive one at once. Lantern skills need no unit.</summary>
     public void Use(int iskill, int iteam, int icaster = 0)
     {
-        if (iskill >= Global.Actv_Heri)
+        var isLanternSkill = iskill >= Global.Actv_Heri;
+        if (isLanternSkill)
             Battle.UseSkillPlayer(iskill);
         else if (DataMgr.skillDataList[iskill].Type == Global.SKILL_PASV)
             UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
         else
-            Battle.SideOf(iteam).Slots[icaster].SetSkill(-1, 0, 0, iskill, iactivelevel: 10, factivereuse: 0, 0); // with a cooldown of 0 it is used only once
+        {
+            var caster = Battle.SideOf(iteam).Slots[icaster];
+            // With a cooldown of 0 the skill is used only once.
+            caster.SetSkill(ipassive: -1, ipassivelevel: 0, fpsvreuse: 0, iskill, iactivelevel: 10, factivereuse: 0, fsrtimeadd: 0);
+        }
     }
 
     /// <summary>Applies a skill to a certain target.</summary>
@@ -97,6 +102,6 @@ sealed class Practice
     {
         var caster = Battle.SideOf(iteam).Slots[0];
         var attack = Attack.Neutral(iteam, iindex: 0, caster.GetCharAtkBattle(), fdefign: 1) with { iCType = Global.CTYPE_PHYSIC, fCrtPow = 1.5f };
-        Battle.UseSkill(iskill, new(attack, iskilllevel: 9, caster.GetPosition(), itarget));
+        Battle.UseSkill(iskill, new(attack, iskilllevel: 9, caster.GetPosition(), itarget)); // 9 is level 10 here
     }
 }

@@ -48,7 +48,7 @@ sealed class AbsenceCheck
     public void NoteFrame()
     {
         var isGift = DataMgr.playData.OwnGoods > lastGrant;
-        gold.Count(usual: DataMgr.GetShopGold(200), isGift);
+        gold.Count(usual: DataMgr.GetShopGold(200), isGift); // the gold of 200 monsters, and of all errands twice
         embers.Count(usual: 0, isGift);
         stages.Count(usual: MaxFoughtStages);
         lastGrant = Math.Max(lastGrant, DataMgr.playData.OwnGoods);
