@@ -37,7 +37,7 @@ public class FightTests
                 effects.AddRange(fight.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.WorldPosition.X));
             }
             World.RunFrames(4 * World.FrameRate);
-            var units = fight.Battle.SideOf(0).Slots.Concat(fight.Battle.SideOf(1).Slots)
+            var units = fight.Battle.SideOf(BattleMgr.TEAM_FRIENDLY).Slots.Concat(fight.Battle.SideOf(BattleMgr.TEAM_ENEMY).Slots)
                 .Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}");
             return string.Join(" ", [.. units, "effects", .. effects]);
         }

@@ -111,6 +111,21 @@ abstract class Playing : NewPlayer
     protected void PlayElsewhere()
         => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
 
+    /// <summary>Runs an action whose requests come from another device, so that the server refuses them.</summary>
+    protected static void AsAnotherDevice(Action act)
+    {
+        var device = Global.DeviceID;
+        Global.DeviceID = "another";
+        try
+        {
+            act();
+        }
+        finally
+        {
+            Global.DeviceID = device;
+        }
+    }
+
     /// <summary>
     /// Waits for all replies, and returns the paths of the requests since the last call, without "/api/v14". Those that failed have their error code
     /// behind them (<see cref="eErrorCode"/>). The regular upload is left out, since its time isn't fixed, and so are the reports of the first steps, which

@@ -206,7 +206,7 @@ class PageTests : Playing
     {
         Heroes.BtnCharInfoPressed(0);
         Until(() => Page.IsReady);
-        World.RunFrames(20);
+        World.RunFrames(20); // input ignores presses on what has only just appeared
         var first = Heroes.iCurChar;
         Swipe(from: 100, to: -100);
         Assert.That(Heroes.iCurChar, Is.Not.EqualTo(first));

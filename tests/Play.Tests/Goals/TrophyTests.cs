@@ -179,14 +179,11 @@ class TrophyTests : Playing
     {
         Begin();
         Screen.OpenPopupTrophy();
-        var device = Global.DeviceID;
-        try
+        AsAnotherDevice(() =>
         {
-            Global.DeviceID = "another";
             Click("all_getall");
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
-        }
-        finally { Global.DeviceID = device; }
+        });
     }
 
     [Test]

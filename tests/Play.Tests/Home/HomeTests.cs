@@ -9,7 +9,7 @@ class HomeTests : Playing
     /// <summary>IDs of backgrounds. The player begins with the lantern, the fair costs 500 diamonds.</summary>
     const int Fair = 27, Lantern = 1, Meadow = 2;
 
-    /// <summary>The key of the default hero's name.</summary>
+    /// <summary>The key of the default hero's name. As the player's choice he has the ID -1.</summary>
     const string DefaultHero = "char_114283";
 
     void Begin(int diamonds = 0)

@@ -27,17 +27,14 @@ class SignOutTests : Playing
     {
         Screen.BtnBotMenuPressed(menu);
         World.RunFrames(60);
-        var device = Global.DeviceID;
-        try
+        AsAnotherDevice(() =>
         {
-            Global.DeviceID = "another";
             Screen.Run(new Request<ErrorCodeMsg>(Global.URL_MailGetAll).Send());
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
             World.RunFrames(10 * World.FrameRate);
             SingleMgr.Instance.GameFinishOnly();
             Until(() => World.IsOver);
-        }
-        finally { Global.DeviceID = device; }
+        });
     }
 
     /// <summary>Names of the tables that have rows with values of the player.</summary>

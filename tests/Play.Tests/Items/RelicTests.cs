@@ -40,6 +40,7 @@ class RelicTests : Playing
     static jBootyBuyData[] OffersOf(int[] relics)
         => [.. relics.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
 
+    /// <summary>The server's paths for relics begin with "/data/dungeon".</summary>
     [Test]
     public void Relics_can_be_bought_upgraded_and_sold()
     {

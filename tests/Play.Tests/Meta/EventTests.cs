@@ -29,7 +29,7 @@ class EventTests : Playing
         Screen.GoToIndex();
         Assert.That(IsMarked);
         Click("all_event");
-        Until(() => TakeRequests().EndsWith("/data2/event", StringComparison.Ordinal)); // the shop may ask for new goods first
+        Until(() => newcomer.Answered.Any(request => request.Path == "/data2/event") && !WebRequest.IsAnyOpen);
         Assert.That(Banners, Has.Length.EqualTo(5));
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
             Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen

@@ -143,16 +143,10 @@ class ArchiveTests : ArchivePlaying
     [Test]
     public void Entering_shows_that_another_device_plays()
     {
-        var device = Global.DeviceID;
         Click("archiveroom0");
-        try
-        {
-            Global.DeviceID = "another";
-            Click("all_enter");
-            Assert.That(TakeMessages(), Is.EqualTo(Text("error_multicon")));
-            Assert.That(CoverSceneMgr.Instance.IsCoverOn(), Is.False, "a cover would lie over the only button");
-        }
-        finally { Global.DeviceID = device; }
+        AsAnotherDevice(() => Click("all_enter"));
+        Assert.That(TakeMessages(), Is.EqualTo(Text("error_multicon")));
+        Assert.That(CoverSceneMgr.Instance.IsCoverOn(), Is.False, "a cover would lie over the only button");
     }
 
     /// <summary>Entering fixes the floor of a run. A refused entry must not fix another one than the player chose.</summary>

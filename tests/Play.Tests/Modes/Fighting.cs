@@ -14,7 +14,7 @@ abstract class Fighting : Playing
     }
 
     /// <summary>Loses the first reply from a path. The game retries, and nothing may happen twice.</summary>
-    /// <param name="path">"" for a line that loses nothing.</param>
+    /// <param name="path">"" to lose none.</param>
     protected static LossyLine? LoseFirstReply(string path) => path == "" ? null : new(path) { RepliesToLose = 1 };
 
     /// <summary>Closes the result of a fight: the first press jumps to the end of its animation, the next closes it.</summary>

@@ -177,7 +177,7 @@ class RebirthPopupTests : Playing
         OnServer(player => player.Play.StageBest = 600);
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
-        Assert.That((Texts.Count(text => text == "???"), Texts.Count(text => text == "Coming soon!")), Is.EqualTo((5, 1)));
+        Assert.That((Texts.Count(text => text == "???"), Texts.Count(text => text == "Coming soon!")), Is.EqualTo((5, 1)), "lands that aren't reached, and one that the game doesn't have yet");
         Click("episode002"); // the third land, as the keys begin with 0
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);

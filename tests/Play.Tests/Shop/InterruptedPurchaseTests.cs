@@ -73,9 +73,10 @@ class InterruptedPurchaseTests : Shopping
         int[] mailsLeft = [];
         OnServer(player => mailsLeft = [.. player.Mails.Select(mail => mail.ID)]);
         var received = mailsSeen.Where(mail => !mailsLeft.Contains(mail.Key)).Select(mail => mail.Value).ToArray();
-        var expected = heldBefore.Zip(ChangesByPurchase, (before, change) => before + change).Zip(Kinds, (count, kind) => count + CountReceived(kind));
+        var expected = Kinds.Select((kind, i) => heldBefore[i] + ChangesByPurchase[i] + CountReceived(kind));
         Assert.That(Held, Is.EqualTo(expected));
 
+        // Counts gold in chests, as Held does.
         long CountReceived(int kind)
             => received.Where(mail => mail.Type == kind).Sum(mail => kind == Global.TYPE_GOLD ? mail.Count / goldInChest : mail.Count);
     }

@@ -69,9 +69,9 @@ partial class ChatTests : Playing
 
     void TapName(string name)
     {
-        var at = LinkWith(name) ?? throw new InvalidOperationException($"nothing to press for {name}");
-        Input.Pointer(at.X, at.Y, Phase.Began);
-        Input.Pointer(at.X, at.Y, Phase.Ended);
+        var link = LinkWith(name) ?? throw new InvalidOperationException($"nothing to press for {name}");
+        Input.Pointer(link.X, link.Y, Phase.Began);
+        Input.Pointer(link.X, link.Y, Phase.Ended);
         World.RunFrames(12);
     }
 
@@ -82,8 +82,11 @@ partial class ChatTests : Playing
         var log = Log;
         for (var y = -log.Height / 2; y < log.Height / 2; y += 8)
             for (var x = -log.Width / 2; x < log.Width / 2; x += 8)
-                if (log.ToWorld(new(x, y, 0)) is var at && log.LinkAt(at)?.Contains(text) == true)
-                    return at;
+            {
+                var point = log.ToWorld(new(x, y, 0));
+                if (log.LinkAt(point)?.Contains(text) == true)
+                    return point;
+            }
         return null;
     }
 
