@@ -8,7 +8,7 @@ public sealed record Effect(string Name, float Lufs, params Stroke[] Strokes)
         var sound = new Stereo((int)(Strokes.Max(stroke => stroke.End) * Stereo.Rate));
         var hall = new Stereo(sound.Length);
         var bus = new Stereo(sound.Length);
-        var strokes = Strokes.Select((stroke, i) => (Stroke: stroke, Seed: (uint)(i * 7 + Name.Length)));
+        var strokes = Strokes.Select((stroke, i) => (Stroke: stroke, Seed: (uint)(i * 7 + Name.Length))); // any seeds, but the same in each build
         foreach (var group in strokes.GroupBy(item => item.Stroke.Instrument))
         {
             bus.Clear();

@@ -106,7 +106,7 @@ public static partial class Effects
     static Stroke[] Drum(string letter, double at = 0, float decibels = 0)
     {
         var drum = Band.Drums[letter[0]];
-        float gain = drum.Gain(4) * Loudness.ToGain(decibels + Math.Max(drum.Decibels, -6)); // the quietest drums of songs would be too quiet here
+        float gain = drum.Gain(octave: 4) * Loudness.ToGain(decibels + Math.Max(drum.Decibels, -6)); // the quietest drums of songs would be too quiet here
         return [new(drum, at, Instrument.MaxSeconds, AnyPitch, gain, drum.Pan)];
     }
 

@@ -67,7 +67,8 @@ public static class SongRenderer
         var instrument = InstrumentOf(note);
 
         // Small random changes make notes sound played by hand. Their seed depends on the place in the loop, so each round sounds the same.
-        uint seed = Seed(song.Parts.IndexOf(note.Part), (int)Math.Round((note.Beat - song.LoopBeat) * 96), note.Pitch + note.Drum);
+        int place = (int)Math.Round((note.Beat - song.LoopBeat) * 96); // in 96ths of a beat
+        uint seed = Seed(song.Parts.IndexOf(note.Part), place, note.Pitch + note.Drum);
         var random = new Noise(seed);
         double delay = (note.IsDrum ? 0.002 : 0.005) * (1 + random.Next());
         float velocity = MathF.Pow(note.Velocity, 1.4f) / MathF.Sqrt(note.ChordSize) * (1 + 0.06f * random.Next());

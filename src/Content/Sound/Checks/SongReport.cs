@@ -58,7 +58,7 @@ public static class SongReport
                 bool isLow = Math.Min(note.Pitch, other.Pitch) < 46;
                 if (isLow && interval is > 0 and < 5 && together >= 0.5)
                     yield return $"{PlaceOf(other)}: {Name(note)} and {Name(other)} growl, too low for so close";
-                bool isDissonant = interval is 1 or 11 or 13 or 23;
+                bool isDissonant = interval is 1 or 11 or 13 or 23; // a semitone beside the same note, also octaves apart
                 bool isWanted = IsInChord(note, other.Beat) && IsInChord(other, other.Beat);
                 if (isDissonant && together >= 0.75 && !isWanted)
                     yield return $"{PlaceOf(other)}: {Name(note)} against {Name(other)} for {together:0.##} beats";

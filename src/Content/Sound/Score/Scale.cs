@@ -34,6 +34,9 @@ public sealed record Scale(int Tonic, int[] Steps)
     /// <summary>Pitch of the C that begins an octave, as numbered in MIDI: 60 for octave 4.</summary>
     public static int PitchOfC(int octave) => 12 * (octave + 1);
 
+    /// <summary>Pitch of the G in the middle of an octave, with which instruments are measured.</summary>
+    public static int MiddleOf(int octave) => PitchOfC(octave) + 7;
+
     /// <summary>Octaves by which the signs ' and , behind a note move it up.</summary>
     public static int OctavesOf(string text) => text.Count(sign => sign == '\'') - text.Count(sign => sign == ',');
 

@@ -11,10 +11,10 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     /// <summary>Highest pitch. Notes above it sound shrill, so they are played an octave lower.</summary>
     const int HighestPitch = 95;
 
-    /// <summary>A note of the motif: its index in <see cref="Pentatonic"/>, its length, and the length of the rest after it.</summary>
+    /// <summary>A note of the motif: its index in <see cref="Pentatonic"/>, its length in beats, and the length of the rest after it.</summary>
     readonly record struct MotifNote(int Place, int Length, int Rest);
 
-    /// <summary>A note of a clip. Times are in steps of the clip.</summary>
+    /// <summary>A note of a clip. Times are in beats of the clip.</summary>
     readonly record struct ClipNote(int At, int Place, int Length, float Decibels);
 
     readonly MotifNote[] motif = Read(Motif);
@@ -30,20 +30,20 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     /// <param name="shift">Steps of <see cref="Pentatonic"/> by which all notes are higher.</param>
     IEnumerable<Stroke> Play(Saying saying, string instrument, int octave, int shift = 0, float decibels = 0)
     {
-        var (notes, steps) = Arrange(saying.Notes);
+        var (notes, beats) = Arrange(saying.Notes);
         var player = Band.Instruments[instrument];
         float pace = saying.Accompaniment is null ? Temper.Pace : 1; // the two instruments of a duet and its music keep time
-        double step = saying.Seconds * pace / steps;
+        double beat = saying.Seconds * pace / beats;
         foreach (var note in notes)
         {
             float start = note.At + note.At % 2 * Temper.Lilt;
             float gain = player.Gain(octave) * Loudness.ToGain(note.Decibels + decibels);
-            yield return new(player, step * start, step * note.Length * Temper.Touch, PitchOf(note.Place + shift, saying.Key, octave), gain);
+            yield return new(player, beat * start, beat * note.Length * Temper.Touch, PitchOf(note.Place + shift, saying.Key, octave), gain);
         }
     }
 
-    /// <summary>Reads the notes of a clip, whose signs <see cref="Saying"/> explains. Also returns the number of steps that they last.</summary>
-    (List<ClipNote> Notes, int Steps) Arrange(string text)
+    /// <summary>Reads the notes of a clip, whose signs <see cref="Saying"/> explains. Also returns the number of beats that they last.</summary>
+    (List<ClipNote> Notes, int Beats) Arrange(string text)
     {
         var notes = new List<ClipNote>();
         int at = 0;
@@ -54,17 +54,19 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
                 int last = notes[^1].At;
                 for (int i = notes.Count - 1; i >= 0 && notes[i].At == last; i--)
                     notes[i] = notes[i] with { Length = notes[i].Length + 1 };
+                at++;
             }
-            else if (word != ".")
+            else if (word == ".")
+                at++;
+            else
             {
                 string[] chord = word.Split('+');
                 float accent = word.Contains('!') ? 2 : word.Contains('?') ? -4 : 0;
                 float decibels = accent - 3 * (chord.Length - 1);
                 foreach (string letter in chord)
                     notes.Add(new(at, NoteOf(letter).Place + ShiftOf(letter), NoteOf(letter).Length, decibels));
-                at += NoteOf(word).Length + NoteOf(word).Rest - 1;
+                at += NoteOf(word).Length + NoteOf(word).Rest;
             }
-            at++;
         }
         return (notes, at);
     }

@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Instrument and motif of each hero. No hero has the lantern's call, 1 5 6 3 2.</summary>
+/// <summary>Instrument and motif of each hero. No hero has 1 5 6 3 2: this is the lantern's call, the theme of the game.</summary>
 public static class HeroVoices
 {
     public static readonly HeroVoice[] All =

@@ -3,7 +3,7 @@ namespace Content.Sound;
 /// <summary>A hero's manner of speaking.</summary>
 /// <param name="Pace">Length of the clips, as a multiple of the usual one.</param>
 /// <param name="Touch">Share of each note that is held.</param>
-/// <param name="Lilt">Delay of every second step, in steps.</param>
+/// <param name="Lilt">Delay of every second beat, in beats.</param>
 public sealed record Temper(float Pace, float Touch, float Lilt = 0)
 {
     public static readonly Temper
@@ -31,7 +31,7 @@ public sealed record Saying(Place Place, string Clip, float Lufs, float Seconds,
     /// <summary>The ceremonies' songs use the notes of C, F and G major, which have only the motif's five steps of C major in common.</summary>
     public Scale Key => Scale.Read(Place == Place.Ceremony ? "C major" : "D major");
 
-    /// <summary>Instrument that accompanies partners, two steps below; null for other clips.</summary>
+    /// <summary>Instrument that accompanies partners, two steps of the motif's scale below; null for other clips.</summary>
     public string? Accompaniment => Place is Place.Together or Place.Ceremony ? "harp" : null;
 
     /// <summary>Songs that can play at the same time. The clip must fit all of them.</summary>
