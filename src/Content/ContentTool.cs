@@ -30,7 +30,7 @@ public static class ContentTool
 
     static int BuildAll(string[] args)
     {
-        if (args.Length == 0)
+        if (args.Length == 0) // the program adds the folder of the game's own content
             return 2;
         var isGameRunning = args is [_, WhileGameRuns, _];
         var set = isGameRunning ? Enum.Parse<FileSet>(args[2]) : FileSet.All;

@@ -25,9 +25,9 @@ public static class ArtFiles
 {
     /// <summary>
     /// Pixels for a unit of the screen. Icons have 2, so that they are sharp in a window twice as large.
-    /// Atlases that stay open and fighters with all their frames have fewer, to save memory.
+    /// Atlases that stay open and fighters with all their frames have fewer, to save memory. Figures that are shown enlarged have more.
     /// </summary>
-    const float IconDetail = 2, OpenAtlasDetail = 1.5f, FighterDetail = 1.25f, LargeFighterDetail = 2.5f;
+    const float IconDetail = 2, OpenAtlasDetail = 1.5f, FighterDetail = 1.25f, LargeFighterDetail = 2.5f, MaxMonsterDetail = 2.4f;
 
     /// <summary>Built-in art of the title screen, named by resource path. One of the title pictures is enough to begin with.</summary>
     public static IEnumerable<ArtFile> ForTitle =>
@@ -91,7 +91,7 @@ public static class ArtFiles
     /// <inheritdoc cref="EventPictures"/>
     public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(PngFile);
 
-    /// <summary>All battle effects: skills, marks on units, and moments without events.</summary>
+    /// <summary>All battle effects: skills, marks on units, and short moments such as hits and deaths.</summary>
     internal static (string Name, EffectRecipe[] Effects)[] Effects
         => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
 
@@ -101,7 +101,7 @@ public static class ArtFiles
         {
             Recipe = (who, hits),
             Sources = ArtSources.Figures,
-            AttackSound = AttackOf(who),
+            AttackSound = AttackSoundOf(who),
         },
         new($"charlarge/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, LargeFighterDetail, hits)) { Recipe = (who, hits), Sources = ArtSources.Figures },
         new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, scale: 2.6f, detail: 1.25f)) { Recipe = who, Sources = ArtSources.Figures },
@@ -115,14 +115,14 @@ public static class ArtFiles
 
     /// <summary>Battles draw large monsters larger, so their frames are baked with more pixels.</summary>
     static ArtFile Monster(string path, MonsterRecipe who)
-        => new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, MathF.Min(FighterDetail * who.Scale, 2.4f)))
+        => new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, MathF.Min(FighterDetail * who.Scale, MaxMonsterDetail)))
         {
             Recipe = who,
             Sources = ArtSources.Monsters,
             AttackSound = who.Species.Gait == Gait.Hop ? "slime" : "claw",
         };
 
-    static string AttackOf(CharacterRecipe who) => who.Weapon switch
+    static string AttackSoundOf(CharacterRecipe who) => who.Weapon switch
     {
         Weapon.Spear or Weapon.Scythe or Weapon.Rapier or Weapon.Harpoon => "lance",
         Weapon.Pistol or Weapon.Rifle or Weapon.Syringe => "gun",
@@ -189,7 +189,7 @@ public static class ArtFiles
         _ => atlas[..^"_atlas".Length],
     };
 
-    /// <summary>Pixels for a unit of the screen. Banners are large and soft, and need fewer than icons.</summary>
+    /// <summary>Pixels for a unit of the screen. Banners are large and soft, and need fewer than icons. So do the story pictures of "worldmap2_atlas".</summary>
     static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : IconDetail;
 
     static IEnumerable<BundleItem> Bake(string atlas, float detail)

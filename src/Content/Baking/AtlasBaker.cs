@@ -41,9 +41,10 @@ static class AtlasBaker
     {
         var parts = baked.DistinctBy(part => part.Sum).ToArray();
         var (places, sizes) = PagePacker.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
-        var placesBySum = parts.Zip(places).ToDictionary(part => part.First.Sum, part => part.Second);
-        Atlas.Row[] rows = [.. pictures.Zip(baked).Select(pair => RowOf(pair.First, pair.Second, placesBySum[pair.Second.Sum], detail))];
-        byte[][] pages = [.. sizes.Select((size, page) => PageOf(size, parts.Zip(places).Where(part => part.Second.Page == page)))];
+        var placed = parts.Zip(places, (part, place) => (Part: part, Place: place)).ToArray();
+        var placesBySum = placed.ToDictionary(item => item.Part.Sum, item => item.Place);
+        Atlas.Row[] rows = [.. pictures.Zip(baked, (picture, part) => RowOf(picture, part, placesBySum[part.Sum], detail))];
+        byte[][] pages = [.. sizes.Select((size, page) => PageOf(size, placed.Where(item => item.Place.Page == page)))];
         foreach (var part in baked)
             part.Pixels.Dispose();
         return (new(detail, rows), pages);
@@ -78,7 +79,8 @@ static class AtlasBaker
     internal static byte[] Encode(SKBitmap page)
     {
         using var pixels = page.PeekPixels();
-        using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 20));
+        const float effort = 20; // lossless files get smaller with more effort, not worse with less
+        using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, effort));
         return file!.ToArray();
     }
 }

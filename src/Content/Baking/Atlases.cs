@@ -33,7 +33,7 @@ static class Atlases
         ["worldmap2_atlas"] = () => SceneryPictures.StoryPictures,
         ["spdungeon_atlas"] = () => SceneryPictures.Archive(0),
         ["spdungeon1_atlas"] = () => SceneryPictures.Archive(1),
-        // No screen asks for these two.
+        // No screen shows sprites of these two, but the game can open them as all others.
         ["oskillicon_atlas"] = () => [Picture.Of("trans", _ => { }, 8, 8)],
         ["popupinfo_atlas"] = () => [Picture.Of("trans", _ => { }, 8, 8)],
     };

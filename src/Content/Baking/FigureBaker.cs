@@ -10,7 +10,7 @@ static class FigureBaker
     /// <param name="maxPixels">Upper limit of its pixels. A figure that needs more is baked again with less detail.</param>
     public static IEnumerable<BundleItem> Bake(string name, SKRect bounds, float detail, IReadOnlyList<Movie> movies, int maxPixels = int.MaxValue)
     {
-        Dictionary<string, int> numbers = []; // by the keys of movies, and by the hash of the pixels
+        Dictionary<string, int> numbersByKey = [], numbersBySum = []; // of frames, by the keys of movies and by the hash of the pixels
         List<Baked> frames = [];
         List<Figure.ClipRow> clips = [];
         foreach (var movie in movies)
@@ -28,6 +28,7 @@ static class FigureBaker
             return Bake(name, bounds, detail * MathF.Sqrt(maxPixels * reserve / pixels), movies, maxPixels);
         }
 
+        // The packer needs only the size and the anchor of each frame, which all have in common. They are drawn already.
         var whole = new Picture("", bounds.Width, bounds.Height, _ => { }) { Anchor = new(-bounds.Left, -bounds.Top) };
         var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => whole with { Name = $"{i}" })], frames, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
@@ -36,7 +37,7 @@ static class FigureBaker
         int FrameNumber(Movie movie, float t)
         {
             var key = movie.KeyOf?.Invoke(t);
-            if (key != null && numbers.TryGetValue(key, out var known))
+            if (key != null && numbersByKey.TryGetValue(key, out var known))
                 return known;
             var frame = Baked.Draw((int)MathF.Ceiling(bounds.Width * detail), (int)MathF.Ceiling(bounds.Height * detail), canvas =>
             {
@@ -44,13 +45,16 @@ static class FigureBaker
                 canvas.Translate(-bounds.Left, -bounds.Top);
                 movie.Draw(canvas, t);
             });
-            if (numbers.TryAdd(frame.Sum, frames.Count))
-                frames.Add(frame);
-            else
+            if (numbersBySum.TryGetValue(frame.Sum, out var number))
                 frame.Pixels.Dispose();
-            var number = numbers[frame.Sum];
+            else
+            {
+                number = frames.Count;
+                numbersBySum.Add(frame.Sum, number);
+                frames.Add(frame);
+            }
             if (key != null)
-                numbers[key] = number;
+                numbersByKey[key] = number;
             return number;
         }
     }

@@ -23,8 +23,8 @@ public static class GameLogo
 
     static SKPath Word(float middle, float top, float width)
     {
-        var all = Letters.Sum(letter => letter.Next);
-        var size = width / all;
+        var lettersWidth = Letters.Sum(letter => letter.Next);
+        var size = width / lettersWidth;
         using var word = new SKPathBuilder();
         var x = 0f;
         foreach (var (svg, next) in Letters)
@@ -55,7 +55,7 @@ public static class GameLogo
         // Bends the word: its lower edge follows a shallow arc, and the outer letters are taller.
         SKPoint Bent(SKPoint p)
         {
-            var side = (x + p.X) / all * 2 - 1; // from -1 at the left end to 1 at the right one
+            var side = (x + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
             return new(middle + side * width / 2, top + p.Y * size * 1.22f * (1 + 0.3f * side * side) - 6 * side * side);
         }
     }
@@ -76,8 +76,8 @@ public static class GameLogo
             canvas.Line(inner, 1.5f, Palette.Lemon.Fade(0.55f));
         }
         canvas.Glow(middle, box.Top - 26, 120, Palette.Gold, 0.45f);
-        using (var star = Shapes.Star(middle, box.Top - 26, 50, 11, 4, round: 1))
-        using (var small = Shapes.Star(middle, box.Top - 26, 24, 8, 4, -45, 1))
+        using (var star = Shapes.Star(middle, box.Top - 26, 50, 11, points: 4, round: 1))
+        using (var small = Shapes.Star(middle, box.Top - 26, 24, 8, points: 4, turn: -45, round: 1))
         {
             canvas.Fill(small, Palette.C(0xFFD56E));
             canvas.Fill(star, Paints.Down(star.Bounds, SKColors.White, Palette.C(0xFFE08A)));

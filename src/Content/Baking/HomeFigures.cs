@@ -32,13 +32,15 @@ static class HomeFigures
     {
         var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true);
         var rest = Postures.Of(who);
-        var home = puppet.Transforms(rest);
+        var jointsAtRest = puppet.Transforms(rest);
         var sun = Sun with { Head = -puppet.Find("Skull", rest).Y };
         Dictionary<(int Group, bool IsOutline, Mood? Mood), int> numbers = [];
         List<Picture> pictures = [];
         SKImage? rim = null;
+        Lock rimLock = new();
 
         var groups = GroupsByBone(puppet.Parts).ToArray();
+        // Each row adds the pictures that it is the first to need.
         var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name))
             .Select(clip => RowOf(clip.Name, clip.Movement)).ToArray();
         var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
@@ -48,15 +50,15 @@ static class HomeFigures
         Figure.ClipRow RowOf(string name, Movement movement)
         {
             var moments = Movie.MomentsOf(movement.Seconds, movement.Loops, StepsASecond);
-            return new(name, movement.Seconds, movement.Loops, [.. moments.Select(t => PiecesOf(HomeClips.Sample(who, movement, t)))], []);
+            return new(name, movement.Seconds, movement.Loops, [.. moments.Select(t => PiecesOf(HomeClips.Sample(who, movement, t)))], Cues: []);
         }
 
         Figure.PieceRow[] PiecesOf(Pose pose)
         {
-            var now = puppet.Transforms(pose);
+            var joints = puppet.Transforms(pose);
             return [.. from isOutline in new[] { true, false }
                        from i in Enumerable.Range(0, groups.Length)
-                       let movement = MovementOf(home[groups[i].Bone], now[groups[i].Bone])
+                       let movement = MovementOf(jointsAtRest[groups[i].Bone], joints[groups[i].Bone])
                        select new Figure.PieceRow(PictureOf(i, isOutline, pose.Mood), movement)];
         }
 
@@ -69,10 +71,10 @@ static class HomeFigures
             return move.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
         }
 
-        // All pictures have the same canvas, so they share one rim light.
+        // All pictures have the same canvas, so they share one rim light. The first of the threads that draw them makes it.
         SKImage RimOn(SKCanvas canvas)
         {
-            lock (numbers)
+            lock (rimLock)
                 return rim ??= sun.Rim(canvas, puppet, rest, LineWidth);
         }
 
@@ -91,7 +93,7 @@ static class HomeFigures
                 canvas.Scale(scale);
                 canvas.Translate(-Bounds.Left, -Bounds.Top);
                 if (isOutline)
-                    Puppet.DrawParts(canvas, parts, posed, home, silhouette: true, detailed: true, line: LineWidth);
+                    Puppet.DrawParts(canvas, parts, posed, jointsAtRest, silhouette: true, detailed: true, line: LineWidth);
                 else
                     sun.Draw(canvas, puppet, posed, parts, RimOn(canvas), LineWidth);
             })

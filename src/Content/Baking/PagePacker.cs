@@ -42,8 +42,9 @@ static class PagePacker
     /// <summary>Width at which a single page is about square, so that small sets make small pages. Never less than the widest picture.</summary>
     static int WidthFor(IReadOnlyList<SKSizeI> pictures)
     {
+        const double reserve = 1.05; // rows aren't filled to their ends, so the page must be larger than the pictures
         var area = pictures.Sum(size => (size.Width + Gap) * (long)(size.Height + Gap));
         var widest = pictures.Select(size => size.Width).DefaultIfEmpty(1).Max();
-        return Math.Max(widest, Math.Min(MaxWidth, (int)Math.Sqrt(area * 1.05)));
+        return Math.Max(widest, Math.Min(MaxWidth, (int)Math.Sqrt(area * reserve)));
     }
 }

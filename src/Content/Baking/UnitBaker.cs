@@ -59,8 +59,8 @@ static class UnitBaker
             return
             [
                 Clip("Idle", sway, loops: true, t => BaseArt.Sample(t * sway)),
-                Clip("Damage", 0.3f, loops: false, t => BaseArt.Sample(t * 0.3f, 1 - t)),
-                Clip("Die", 1.6f, loops: false, t => BaseArt.Sample(0, 1 - t, t)),
+                Clip("Damage", 0.3f, loops: false, t => BaseArt.Sample(t * 0.3f, hit: 1 - t)),
+                Clip("Die", 1.6f, loops: false, t => BaseArt.Sample(seconds: 0, hit: 1 - t, fallen: t)),
             ];
 
             Movie Clip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(side + name, seconds, loops, (canvas, t) =>

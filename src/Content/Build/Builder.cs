@@ -81,14 +81,14 @@ public static class Builder
         var done = 0;
         MakeAll(folder, Array.FindAll(files, IsForStart), Count);
         if (set is not (FileSet.All or FileSet.Served))
-            return;
+            return; // all other sets have only files for the start
         BuildBundles(folder, Served, BundleLists[..1]);
         var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), CountLate);
         ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
         WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = 1, items = pictureInfos });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
         var needsSoon = Served.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
-        MakeAll(folder, [.. In(Bundles, needsSoon)], LowerPriority);
+        MakeAll(folder, [.. In(Bundles, needsSoon)], LowerPriority); // the progress counts them below, where they are found finished
         BuildBundles(folder, Served, BundleLists[1..], CountLate);
         if (set == FileSet.All)
             CompletionMark.Write(folder, files.Select(file => file.Path));
@@ -205,8 +205,9 @@ public static class Builder
                 CompletionMark.Clear(folder);
                 return folderLock;
             }
-            catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(lockFile)) // another program has the lock
+            catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(lockFile))
             {
+                // Another program has the lock. Other faults, such as a missing folder, have types of their own.
                 folderLock?.Dispose(); // on Windows the mark can't be deleted while another program reads it
                 Thread.Sleep(100);
             }

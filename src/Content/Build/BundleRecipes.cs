@@ -34,7 +34,7 @@ static class BundleRecipes
     public static IEnumerable<BundleRecipe> All => SpreadAmong(
         [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
         [
-            .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
+            .. ArtFiles.Bundles.Select(file => RecipeOf(file, PackOf(file.Name))),
             .. Reveals,
             .. LargeBosses,
             .. HeroVoices.All.Select(hero => Voice(hero.Path)),
@@ -45,17 +45,22 @@ static class BundleRecipes
         from row in Records.Read<dCharData>("CharData")
         where AssetRecipes.Characters.ContainsKey(row.Path)
         let who = Characters.WithId(AssetRecipes.Characters[row.Path])
-        select new BundleRecipe($"reveal/{row.Path}", Pack.Content, RevealSources, (who, row.BaseStar),
-            () => RevealArt.Of(who, row.BaseStar));
+        select new BundleRecipe($"reveal/{row.Path}", Pack.Content, RevealSources, () => RevealArt.Of(who, row.BaseStar))
+        {
+            Data = (who, row.BaseStar),
+        };
 
     static IEnumerable<BundleRecipe> LargeBosses =>
         from boss in Records.Read<dEnemyData>("BossEnemyData")
         let who = Art.Monsters.WithId(AssetRecipes.Monsters[boss.Path])
-        select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"], who,
-            () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
+        select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"],
+            () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who))
+        {
+            Data = who,
+        };
 
     /// <summary>All voice clips of a hero.</summary>
-    static BundleRecipe Voice(string hero) => new("voice/" + hero, Pack.Voices, VoiceSources, null,
+    static BundleRecipe Voice(string hero) => new("voice/" + hero, Pack.Voices, VoiceSources,
         () => Sayings.All.Select(saying => SoundBook.Speak(hero, saying.Clip).ToItem(saying.Clip)));
 
     /// <summary>
@@ -75,44 +80,46 @@ static class BundleRecipes
     public static IEnumerable<BundleRecipe> BuiltIn =>
     [
         Music("maintheme", "maintheme"),
-        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
+        new("Sounds", Pack.AtStart, ["Sound"], () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
         .. ForTitle, Music("Dummy/bgm", "battle3"),
-        .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
-        new("Reveal/stage", Pack.AtStart, RevealSources, null, () => RevealArt.Shared),
+        .. ArtFiles.BuiltIn.Select(file => RecipeOf(file, Pack.AtStart)),
+        new("Reveal/stage", Pack.AtStart, RevealSources, () => RevealArt.Shared),
         AttackSound("dummy_sword", "sword"), AttackSound("dummy_gun", "gun"), AttackSound("191095", "slime"),
     ];
 
     /// <summary>The attack sound of a placeholder figure.</summary>
     static BundleRecipe AttackSound(string figure, string sound)
-        => new($"Dummy/{figure}/Attack", Pack.AtStart, ["Sound"], (figure, sound), () => [Sound(sound, "Attack")]);
+        => new($"Dummy/{figure}/Attack", Pack.AtStart, ["Sound"], () => [Sound(sound, "Attack")]) { Data = (figure, sound) };
 
     /// <summary>The built-in resources that the title needs. It starts without its music, which follows when it is made.</summary>
-    public static IEnumerable<BundleRecipe> ForTitle => ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart));
+    public static IEnumerable<BundleRecipe> ForTitle => ArtFiles.ForTitle.Select(file => RecipeOf(file, Pack.AtStart));
 
     /// <summary>Texts and stories, which the title reads from the content host.</summary>
     public static IEnumerable<BundleRecipe> Texts =>
     [
         Text(Global.SURL_Localize, GameTexts.ToXml),
         Text(Global.SURL_BanWord, GameTexts.BannedWords),
-        new(Global.SRL_ScenarioAsset[1..] + Stories.File, Pack.AtStart, ["Texts"], null, () => StoryBook.Items),
+        new(Global.SRL_ScenarioAsset[1..] + Stories.File, Pack.AtStart, ["Texts"], () => StoryBook.Items),
     ];
 
+    /// <param name="address">Path on the content host, with a slash before it.</param>
     static BundleRecipe Text(string address, Func<string> make)
-        => new(address[1..], Pack.AtStart, ["Texts"], string.Concat(Global.arStrLangName), () => [new("", "", Encoding.UTF8.GetBytes(make()))])
+        => new(address[1..], Pack.AtStart, ["Texts"], () => [new(Name: "", Kind: "", Encoding.UTF8.GetBytes(make()))])
         {
             IsPlain = true,
+            Data = string.Concat(Global.arStrLangName), // the languages in the file
         };
 
     public static IEnumerable<BundleRecipe> EventPictures
-        => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+        => ArtFiles.EventPictures.Select(file => RecipeOf(file, Pack.AtStart) with { IsPlain = true });
 
     public static IEnumerable<BundleRecipe> SummonPictures
-        => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+        => ArtFiles.SummonPictures.Select(file => RecipeOf(file, Pack.AtStart) with { IsPlain = true });
 
-    static BundleRecipe Of(ArtFile file, Pack pack)
+    static BundleRecipe RecipeOf(ArtFile file, Pack pack)
     {
         string[] sources = HomeLines.Contains(file.Name) ? [.. file.Sources, .. VoiceSources] : file.Sources;
-        return new(file.Name, pack, sources, file.Recipe, () => file.Draw().Concat(SoundsOf(file)));
+        return new(file.Name, pack, sources, () => file.Draw().Concat(SoundsOf(file))) { Data = file.Recipe };
     }
 
     /// <summary>The sounds in the bundle of an art file: an attack, or the lines of a hero at home. Most files have none.</summary>
@@ -121,7 +128,7 @@ static class BundleRecipes
         : HomeLines[file.Name].Select((line, i) =>
         {
             var clips = ClipsByPattern[line.Pattern];
-            var clip = clips[i / ClipsByPattern.Length % clips.Length]; // the next lines of the same pattern take the other clip
+            var clip = clips[i / ClipsByPattern.Length % clips.Length]; // patterns take turns, so the next line of the same one gets the other clip
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
 
@@ -135,7 +142,7 @@ static class BundleRecipes
     };
 
     static BundleRecipe Music(string file, string name)
-        => new(file, PackOf(file), [.. SongSources, $"Sound/Songs/{name}."], null, () =>
+        => new(file, PackOf(file), [.. SongSources, $"Sound/Songs/{name}."], () =>
         {
             SongLimit.Wait();
             try { return [Sound(name, file.Split('/')[^1])]; }

@@ -27,6 +27,7 @@ static class SourceSums
         while (list.ReadLine() is { } line)
         {
             var parts = line.Split('|');
+            // The engine's drawing code is listed as "Paint", beside the folders of this project.
             yield return (parts[0].Replace('\\', '/').Replace("../Engine/", ""), parts[1]);
         }
     }

@@ -20,6 +20,9 @@ static class StoryCheck
         ["ShowVerticalWinVoice"] = "page",
     };
 
+    /// <summary>Number of the first cell behind the name of a line.</summary>
+    const int FirstCell = 2;
+
     /// <param name="scripts">Names and texts of the scripts.</param>
     /// <param name="startedByGame">Labels of the stories that the game starts.</param>
     /// <param name="speakers">Names of all who may speak.</param>
@@ -38,7 +41,7 @@ static class StoryCheck
             catch (InvalidDataException error) { faults.Add(error.Message); }
         }
         var jumps = stories.Values.SelectMany(story => story).Where(line => line.Name is "jump" or "PresetSkip")
-            .Select(line => line.Cell(2)).Where(label => label != "");
+            .Select(line => line.Cell(FirstCell)).Where(label => label != "");
         var begun = startedByGame.Concat(jumps).ToHashSet();
         faults.AddRange(begun.Except(stories.Keys).Select(label => $"Stories: there is no story \"{label}\""));
         faults.AddRange(stories.Keys.Except(begun).Select(label => $"Stories {label}: nothing begins this story"));
@@ -51,7 +54,7 @@ static class StoryCheck
         {
             if (line.Text.Length > MaxLetters)
                 yield return $"\"{line.Text[..20]}...\" is too long for its window";
-            var speaker = line.Name == "" ? line.Cell(2) : ""; // commands have no speaker
+            var speaker = line.Name == "" ? line.Cell(FirstCell) : ""; // commands have no speaker
             if (speaker != "" && !speakers.Contains(speaker))
                 yield return $"nobody is called {speaker}";
             var isCommandOfGame = line.Name != "" && !char.IsLower(line.Name[0]); // those of the story player begin with a small letter
@@ -61,8 +64,8 @@ static class StoryCheck
                 yield return $"the game knows no command {line.Name}";
             if (WaitAfter.TryGetValue(line.Name, out var wait) && next?.Name != wait)
                 yield return $"after {line.Name} the story must wait: @{wait}";
-            if (line.Name == "SetInGameInput" && !AdvConnectMgr.StepNumbers.Contains(line.CellInt(2)))
-                yield return $"the game can't point at step {line.CellInt(2)}";
+            if (line.Name == "SetInGameInput" && !AdvConnectMgr.StepNumbers.Contains(line.CellInt(FirstCell)))
+                yield return $"the game can't point at step {line.CellInt(FirstCell)}";
         }
     }
 }

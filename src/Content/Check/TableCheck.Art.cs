@@ -66,5 +66,5 @@ sealed partial class TableCheck
     static readonly string[] SpriteFields = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
 
     /// <summary>Whether this part of the shop sells daily, weekly or limited packs, which have large pictures.</summary>
-    static bool IsPack(int shopType) => shopType is 21 or 22 or 31;
+    static bool IsPack(int shopType) => shopType is Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT;
 }

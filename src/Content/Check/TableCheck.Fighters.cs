@@ -91,8 +91,10 @@ partial class TableCheck
             string place = $"CharData {hero.ID}";
             Require(AssetRecipes.Characters.ContainsKey(hero.Path), place, $"AssetRecipes has no recipe for {hero.Path}");
             Require(HeroVoices.All.Any(voice => voice.Path == hero.Path), place, $"HeroVoices has no voice for {hero.Path}");
+            // An attack takes 1.6 s, less a tenth of a second for each point of AtkTime.
             Require(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
-            Require(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
+            bool hasBlade = hero.WType == Global.WTYPE_SWORD, hasBullet = hero.BType >= 0;
+            Require(hasBlade != hasBullet, place, "blades have the bullet -1, all others a picture from 0");
             Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
             Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
@@ -104,7 +106,7 @@ partial class TableCheck
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
         CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
-        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate);
+        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate); // this limit and the next are in percent
         CheckLimit(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid);
         CheckLimit(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
         foreach (var opponent in tables.spDgEnemyDatas!)
@@ -134,7 +136,8 @@ partial class TableCheck
             .Sum(set => constants.RelicValue(effect, set.BaseStar, set.Proper, 1));
         float ofBestHero = heroes.Max(hero => AbilityOf(hero, ownEffect) + (roleEffects.Length > 0 ? SumOf(roleEffects[hero.PType]) : 0));
         float highest = ofBestHero + fromHeroes + fromRelics + fromSets;
-        Require(highest < limit + 0.001f, "ConstData", $"effect {effect} and its kin come to {highest:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
+        const float rounding = 0.001f;
+        Require(highest < limit + rounding, "ConstData", $"effect {effect} and its kin come to {highest:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
 
         float SumOf(int effect) => heroes.Sum(hero => AbilityOf(hero, effect));
 
@@ -163,7 +166,8 @@ partial class TableCheck
             return;
         Require(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
         Require(!SharedCooldown.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
-        Require(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
+        bool restartsInFights = skill.Type != 0 || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
+        Require(!restartsInFights || skill.ReuseTime <= UsualFight, place,
             $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
     }
 

@@ -79,7 +79,10 @@ partial class TableCheck
         for (int kind = 0; kind < Global.arStrEBoxName.Length; kind++)
             Require(boxes.Contains(kind), "AttendData", $"neither a day nor a dungeon brings gear boxes of kind {kind}, and the storage has a place for them");
         foreach (var row in tables.attendDatas!)
-            Reward($"AttendData {row.ID}", row.RewType, row.RewCnt, row.ID is 15 or 30 ? ByMail : Everywhere);
+        {
+            bool hasSpecialGift = row.ID is 15 or 30; // the middle and the end of the month
+            Reward($"AttendData {row.ID}", row.RewType, row.RewCnt, hasSpecialGift ? ByMail : Everywhere);
+        }
         Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "a week has 7 days");
         Require(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
         foreach (string tip in tables.helpTextDatas!)

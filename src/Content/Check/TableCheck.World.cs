@@ -14,18 +14,18 @@ partial class TableCheck
         foreach (var stage in tables.reinDatas!.Skip(1).Select(row => row.ReinStage))
             Require(JsonReinData.PointsAt(tables.reinDatas!, stage + 100) > 10 * JsonReinData.PointsAt(tables.reinDatas!, stage), $"ReinData {stage}",
                 "100 stages further on there are over ten times as many embers, as \"return_further\" says");
-        long last = 0;
-        for (int i = 0; i < tables.worldmapDatas!.Length && tables.worldmapDatas[i].MaxStage >= 0; i++)
+        long endBefore = 0;
+        for (int i = 0; i < tables.worldmapDatas!.Length && tables.worldmapDatas[i].MaxStage >= 0; i++) // -1 ends the list
         {
             var land = tables.worldmapDatas[i];
             string place = $"WorldmapData {i + 1}";
-            Require(land.MaxStage > last && land.MaxStage % 100 == 0, place, "MaxStage rises from land to land, in hundreds, so that each ends with a boss");
+            Require(land.MaxStage > endBefore && land.MaxStage % 100 == 0, place, "MaxStage rises from land to land, in hundreds, so that each ends with a boss");
             Require(land.BGNames.Length > 0, place, "it needs a background");
             Music(place, land.BGMName);
             foreach (string background in land.BGNames)
                 Battlefield(place, background);
             Text(place, $"episode{i:000}");
-            last = land.MaxStage;
+            endBefore = land.MaxStage;
         }
         foreach (var scenes in tables.scenarioDatas!.GroupBy(scene => scene.WorldMap))
         {
@@ -117,6 +117,7 @@ partial class TableCheck
                 Require(Works(effect), place, $"effect {effect} does nothing in a relic");
                 Require(effect < 0 || FirstBonus(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
             }
+            // Each level adds the first bonus divided by this constant. Less than a whole percent can be lost by rounding.
             Require(relic.arEfcType.Max(FirstBonus) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             Text(place, relic.Name);
 

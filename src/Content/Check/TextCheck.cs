@@ -98,6 +98,7 @@ static partial class TextCheck
             }
         }
 
+        /// <summary>Number of values for the text with this key; 0 if the sheet doesn't mention it.</summary>
         public static int CountFor(string key) => Exact.TryGetValue(key, out int count) ? count
             : Patterns.Find(pattern => key.StartsWith(pattern.Start, StringComparison.Ordinal) && key.EndsWith(pattern.End, StringComparison.Ordinal)).Count;
     }

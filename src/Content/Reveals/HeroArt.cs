@@ -10,7 +10,7 @@ namespace Content.Reveals;
 static class HeroArt
 {
     /// <summary>Size of the picture, and the Y position of the feet of a hero of usual height.</summary>
-    const float Wide = 1000, High = 1340, Feet = 1330;
+    const float Width = 1000, Height = 1340, Feet = 1330;
 
     public static Picture Stand(CharacterRecipe who, RevealLight light)
     {
@@ -19,14 +19,14 @@ static class HeroArt
         var puppet = Build(who);
         var faceHeight = -puppet.Find("Skull", Postures.Of(who)).Y; // above the feet
         var scale = 3.1f * Math.Clamp(300 / faceHeight, 1, 1.2f);
-        return new("hero", Wide, High, canvas =>
+        return new("hero", Width, Height, canvas =>
         {
-            canvas.Translate(Wide / 2, FaceY + faceHeight * scale);
+            canvas.Translate(Width / 2, FaceY + faceHeight * scale);
             canvas.Scale(scale);
-            new FigureLight(light.Core.Mix(light.Main, 0.35f), Palette.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), -1)
+            new FigureLight(light.Core.Mix(light.Main, 0.35f), Palette.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), Side: -1)
                 .Draw(canvas, puppet, Postures.Of(who), 0.95f);
         })
-        { Anchor = new(Wide / 2, Feet) };
+        { Anchor = new(Width / 2, Feet) };
     }
 
     /// <summary>A strip that shows only the eyes.</summary>
@@ -49,7 +49,7 @@ static class HeroArt
     public static void Dawn(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var all = new SKRect(0, 0, 720, 1280);
-        FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.5f, 400, 20, 3.5f);
+        FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), scale: 1.5f, x: 400, y: 20, soft: 3.5f);
         // Tints every land like the same sunrise, otherwise pale lands would look dull.
         canvas.Fill(all, Paints.Down(new(0, 0, 720, 1100), Palette.C(0x8A4FB8), Palette.C(0xF07F8C), Palette.C(0xFFC97A), Palette.C(0xE8898E)), SKBlendMode.Multiply);
         canvas.Fill(all, Paints.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
@@ -62,7 +62,7 @@ static class HeroArt
         using var glass = Shapes.Hexagon(360, 400, 780, 16);
         canvas.Inside(glass, () =>
         {
-            FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.3f, 400, 130, 2.5f);
+            FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), scale: 1.3f, x: 400, y: 130, soft: 2.5f);
             canvas.Fill(all, Paints.Down(all, Palette.C(0xA878E0), Palette.C(0xFF9FA0), Palette.C(0xFFCB8C), Palette.C(0xE08AA0)), SKBlendMode.Multiply);
             canvas.Fill(all, Paints.Spot(360, 330, 480, Palette.C(0xFFE9B8).Fade(0.6f), Palette.C(0xFFB27A).Fade(0.25f), Palette.Amber.Fade(0)), SKBlendMode.Screen);
             canvas.Line(glass, 60, light.Deep.Fade(0.25f));

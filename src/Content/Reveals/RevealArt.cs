@@ -9,8 +9,8 @@ namespace Content.Reveals;
 /// <summary>Bakes the pictures of a summon. Those that all heroes share are in one bundle, those of each hero in another.</summary>
 static class RevealArt
 {
-    /// <summary>Pixels for a unit of the screen: sea and lands are soft, heroes sharper, and the cards are shown larger than they are drawn.</summary>
-    const float Soft = 1, Sharp = 1.25f, Close = 1.5f, Near = 2.5f;
+    /// <summary>Pixels for a unit of the screen. Sea and lands are soft and need the fewest; cards are shown much larger than they are drawn.</summary>
+    const float LandDetail = 1, HeroDetail = 1.25f, ThingDetail = 1.5f, CardDetail = 2.5f;
 
     static readonly SKRect Screen = new(0, 0, Theme.Width, Theme.Height);
 
@@ -41,8 +41,8 @@ static class RevealArt
         var light = RevealLight.Of(stars);
         return
         [
-            Opaque(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), Near),
-            .. AtlasBaker.Bake("hero", [HeroArt.Stand(who, light)], Sharp),
+            Opaque(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), CardDetail),
+            .. AtlasBaker.Bake("hero", [HeroArt.Stand(who, light)], HeroDetail),
             Opaque(new("eyes", 720, 300, canvas => HeroArt.Eyes(canvas, who, light))),
             Opaque(stars >= 5
                 ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
@@ -61,12 +61,12 @@ static class RevealArt
     /// <summary>Bakes a picture with a transparent background.</summary>
     static BundleItem Thing(string name, float width, float height, Action<SKCanvas> draw)
     {
-        using var pixels = AtlasBaker.Draw(new(name, width, height, draw), Close, trim: false).Pixels;
+        using var pixels = AtlasBaker.Draw(new(name, width, height, draw), ThingDetail, trim: false).Pixels;
         return new(name, Image.Kind, AtlasBaker.Encode(pixels));
     }
 
     /// <summary>Bakes an opaque picture with lossy compression, which isn't visible in it and saves nine tenths of the size.</summary>
-    static BundleItem Opaque(Picture picture, float detail = Soft)
+    static BundleItem Opaque(Picture picture, float detail = LandDetail)
     {
         using var pixels = AtlasBaker.Draw(picture, detail, trim: false).Pixels;
         using var map = pixels.PeekPixels();

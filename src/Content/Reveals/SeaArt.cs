@@ -10,12 +10,12 @@ static class SeaArt
     const float Horizon = 800;
 
     /// <summary>Positions and heights of the eight lighthouses on the horizon.</summary>
-    static readonly (float X, float High)[] Towers = [(40, 128), (128, 92), (206, 64), (274, 44), (446, 44), (514, 64), (592, 92), (680, 128)];
+    static readonly (float X, float Height)[] Towers = [(40, 128), (128, 92), (206, 64), (274, 44), (446, 44), (514, 64), (592, 92), (680, 128)];
 
     static readonly SKRect Screen = new(0, 0, 720, 1280);
 
-    /// <param name="Lit">Whether the sun is up and the lighthouses burn.</param>
-    readonly record struct Air(SKColor Zenith, SKColor Sky, SKColor Glow, SKColor Water, bool Lit = false);
+    /// <param name="IsMorning">Whether the sun is up and the lighthouses burn.</param>
+    readonly record struct Air(SKColor Zenith, SKColor Sky, SKColor Glow, SKColor Water, bool IsMorning = false);
 
     public static void Night(SKCanvas canvas)
         => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x1B2458), Palette.C(0x37408C), Palette.C(0x141B48)));
@@ -27,14 +27,14 @@ static class SeaArt
     /// <summary>The sea in the light of a grade.</summary>
     public static void Lit(SKCanvas canvas, int stars) => Draw(canvas, stars switch
     {
-        >= 5 => new(Palette.C(0x5B2E86), Palette.C(0xE0627E), Palette.C(0xFFD98A), Palette.C(0x8C3B6E), true),
+        >= 5 => new(Palette.C(0x5B2E86), Palette.C(0xE0627E), Palette.C(0xFFD98A), Palette.C(0x8C3B6E), IsMorning: true),
         4 => new(Palette.C(0x1D0E4A), Palette.C(0x5A2FAE), Palette.C(0xD98BFF), Palette.C(0x3B1B7E)),
         _ => new(Palette.C(0x0B1C4E), Palette.C(0x1F5CA8), Palette.C(0x8BE6FF), Palette.C(0x123C7E)),
     });
 
     static void Draw(SKCanvas canvas, Air air)
     {
-        var (zenith, sky, glow, _, lit) = air;
+        var (zenith, sky, glow, _, isMorning) = air;
         canvas.Fill(Screen, Paints.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
         Stars(canvas, glow);
         // The halo: nested hexagons in one flat colour, like the glass of the lantern.
@@ -46,7 +46,7 @@ static class SeaArt
             canvas.Fill(halo, glow.Lighter(0.15f).Fade(0.11f));
         }
         canvas.Restore();
-        if (lit)
+        if (isMorning)
             Sun(canvas);
         for (var row = 0; row < 3; row++)
         {
@@ -54,8 +54,8 @@ static class SeaArt
             foreach (var side in new[] { -1, 1 })
                 Cloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side, color, glow.Lighter(0.4f));
         }
-        foreach (var (x, high) in Towers)
-            Tower(canvas, x, high, zenith.Mix(sky, 0.35f).Darker(0.25f), lit);
+        foreach (var (x, height) in Towers)
+            Tower(canvas, x, height, zenith.Mix(sky, 0.35f).Darker(0.25f), isLit: isMorning);
         Waves(canvas, air);
         // darker corners
         canvas.Fill(Screen, Paints.Spot(360, 640, 860, SKColors.White, SKColors.White, zenith.Lighter(0.35f)), SKBlendMode.Multiply);
@@ -119,19 +119,19 @@ static class SeaArt
         canvas.Restore();
     }
 
-    static void Tower(SKCanvas canvas, float x, float high, SKColor color, bool lit)
+    static void Tower(SKCanvas canvas, float x, float height, SKColor color, bool isLit)
     {
-        var wide = high * 0.13f;
-        using var shaft = Shapes.Polygon(1, new(x - wide, Horizon - high * 0.62f), new(x + wide, Horizon - high * 0.62f),
-            new(x + wide * 1.7f, Horizon + 3), new(x - wide * 1.7f, Horizon + 3));
+        var halfWidth = height * 0.13f;
+        using var shaft = Shapes.Polygon(1, new(x - halfWidth, Horizon - height * 0.62f), new(x + halfWidth, Horizon - height * 0.62f),
+            new(x + halfWidth * 1.7f, Horizon + 3), new(x - halfWidth * 1.7f, Horizon + 3));
         canvas.Fill(shaft, color);
-        using var head = Shapes.Hexagon(x, Horizon - high * 0.78f, high * 0.36f, 1);
-        if (lit)
-            canvas.Blur(head, Palette.C(0xFFF0B0), high * 0.1f);
-        canvas.Fill(head, lit ? Palette.C(0xFFF7D0) : color.Lighter(0.1f));
-        canvas.Line(head, high * 0.035f, color);
-        using var roof = Shapes.Polygon(1, new(x, Horizon - high * 1.1f), new(x + wide * 1.7f, Horizon - high * 0.9f),
-            new(x - wide * 1.7f, Horizon - high * 0.9f));
+        using var head = Shapes.Hexagon(x, Horizon - height * 0.78f, height * 0.36f, 1);
+        if (isLit)
+            canvas.Blur(head, Palette.C(0xFFF0B0), height * 0.1f);
+        canvas.Fill(head, isLit ? Palette.C(0xFFF7D0) : color.Lighter(0.1f));
+        canvas.Line(head, height * 0.035f, color);
+        using var roof = Shapes.Polygon(1, new(x, Horizon - height * 1.1f), new(x + halfWidth * 1.7f, Horizon - height * 0.9f),
+            new(x - halfWidth * 1.7f, Horizon - height * 0.9f));
         canvas.Fill(roof, color);
     }
 }

@@ -46,8 +46,8 @@ public static class BuiltIn
     static string ToXml(IEnumerable<object> records, IReadOnlyDictionary<string, string>? names = null)
         => new XElement("ROOT", records.Select(record =>
         {
-            (record as IJsonSteps)?.BeforeWrite();
-            var fields = Fields.Of(record.GetType()).Where(field => field.Name[0] != '_');
+            (record as IJsonSteps)?.BeforeWrite(); // fills fields that are made of others
+            var fields = Fields.Of(record.GetType()).Where(field => field.Name[0] != '_'); // "_X" holds X as text
             return new XElement("DATA", fields.SelectMany(field => ElementsOf(field, record, names)));
         })).ToString();
 

@@ -46,10 +46,10 @@ public static class GameTables
         sysIndexBg = RecordMapper.All<dIndexBgData>(sIndexBgData.LocalDatas()),
         noticeDatas = [.. Records.Read<dNoticeData>("NoticeData").Select(InAllLanguages)],
         attendCharDatas = [2, 3, 4, 5], // heroes who present the attendance board, without the one who presents the first week's board just before
-        IdSetAll = [99999],
+        IdSetAll = [99999], // the summon set with all heroes
         IdSetLimited = [],
         charAchDatas = new() { items = Records.Read<dCharAchData>("CharAchData") },
-        payEvent = new() { ID = -1 },
+        payEvent = new() { ID = -1 }, // none; the server fills in the event of the month
         payEventItem = new() { items = [] },
         payEventRewData = new() { items = [] },
         sysDreamSlotRewards = Records.Read<sDreamSlotRewardData>("DreamSlotData"),

@@ -18,11 +18,12 @@ public class BuilderTests
     public void Only_changed_bundles_are_rebuilt_and_listed_as_new()
     {
         List<string> made = [];
-        BundleRecipe Recipe(string name, Pack pack, string data) => new(name, pack, [], data, () =>
+        BundleRecipe Recipe(string name, Pack pack, string data) => new(name, pack, [], () =>
         {
             made.Add(name);
             return [new("text", "text", new byte[data.Length])];
-        });
+        })
+        { Data = data };
 
         Builder.Build(folder, [Recipe("a", Pack.AtStart, "1"), Recipe("char/b", Pack.Animations, "1")]);
         var first = Packs();
@@ -49,7 +50,7 @@ public class BuilderTests
     public void Parallel_builds_make_a_bundle_once()
     {
         var made = 0;
-        BundleRecipe recipe = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
+        BundleRecipe recipe = new("a", Pack.AtStart, [], () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
         Parallel.For(0, 50, _ => Builder.Build(folder, [recipe]));
         Assert.That(made, Is.EqualTo(1));
     }
@@ -65,7 +66,7 @@ public class BuilderTests
         Assert.That(Builder.IsWhole(folder), Is.False);
 
         File.WriteAllText(file, "");
-        Builder.Build(folder, [new("b", Pack.AtStart, [], "1", () => [])]);
+        Builder.Build(folder, [new("b", Pack.AtStart, [], () => [])]);
         Assert.That(Builder.IsWhole(folder), Is.False);
     }
 

@@ -135,8 +135,8 @@ static class GoodsSprites
         .. Variants(GoodsIcons.ArenaTicket, ("icon_pvp", 120, 120)),
         .. Variants(GoodsIcons.ArenaCoin, ("icon_arena", 120, 120)),
         .. Variants(GoodsIcons.AdTicket, ("icon_ad", 64, 64)),
-        .. Tickets("charn", GoodsIcons.NormalTicket), .. Tickets("chars", GoodsIcons.SpecialTicket), .. Tickets("charss", GoodsIcons.GradeTicket, "charsp"),
-        .. Tickets("charc", GoodsIcons.FiveStarTicket), .. Tickets("charssc", GoodsIcons.Coupon, "charspc"), .. Tickets("charcc", GoodsIcons.FiveStarCoupon),
+        .. Tickets("charn", GoodsIcons.NormalTicket), .. Tickets("chars", GoodsIcons.SpecialTicket), .. Tickets("charss", GoodsIcons.GradeTicket, inPacks: "charsp"),
+        .. Tickets("charc", GoodsIcons.FiveStarTicket), .. Tickets("charssc", GoodsIcons.Coupon, inPacks: "charspc"), .. Tickets("charcc", GoodsIcons.FiveStarCoupon),
         .. Tickets("chark", GoodsIcons.FourfoldCoupon),
         .. GearBoxes("icon_gearbox_", "all tangker dealer healer weapon amor neck ring ear", GoodsIcons.Boxes, 64, 44),
         .. GearBoxes("icon_gear", "all tanker deal heal weapon armor neaklace ring ear", GoodsIcons.BoxSigns, 48, 48),
@@ -151,6 +151,7 @@ static class GoodsSprites
         => shapes.Select(shape => Picture.Of(shape.Name, art, shape.Width, shape.Height));
 
     /// <summary>A ticket in three sizes: small, large, and for packs.</summary>
+    /// <param name="inPacks">Its name for packs, if that differs.</param>
     static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null)
         => Variants(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_p{inPacks ?? name}", 72, 70));
 

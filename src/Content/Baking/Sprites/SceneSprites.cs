@@ -100,7 +100,7 @@ static class SceneSprites
     static IconArt Speed(string text) => canvas =>
     {
         Symbol(Kind.FastForward, IconMaterial.Fire, 84)(canvas);
-        canvas.Text(text, 74, 80, new(40, true, 10), Palette.White, Align.Centre);
+        canvas.Text(text, 74, 80, new(40, Outline: 10), Palette.White, Align.Centre);
     };
 
     static IconArt Medal(IconMaterial material, string text) => canvas =>
@@ -108,7 +108,7 @@ static class SceneSprites
         canvas.Solid(Shapes.Svg("M30 50 L20 96 L36 88 L46 98 L50 60 L54 98 L64 88 L80 96 L70 50 Z"), IconMaterial.Ruby, 5);
         using var disc = Shapes.Hexagon(50, 40, 76, 6);
         canvas.Solid(disc, material, 7);
-        canvas.Text(text, 50, 40, new(44, true, 5), Palette.White, Align.Centre);
+        canvas.Text(text, 50, 40, new(44, Outline: 5), Palette.White, Align.Centre);
     };
 
     /// <summary>

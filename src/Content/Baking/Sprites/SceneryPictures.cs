@@ -39,7 +39,7 @@ static class SceneryPictures
             using var plate = Shapes.Hexagon(32, 32, 60, 4);
             canvas.Fill(plate, Paints.Down(plate.Bounds, color.Darker(0.3f), color.Darker(0.75f)));
             canvas.Line(plate, 2.5f, Paints.Down(plate.Bounds, color.Lighter(0.5f), color));
-            canvas.Text($"{number}", 32, 32, new(30, true, 6), Palette.White, Align.Centre);
+            canvas.Text($"{number}", 32, 32, new(30, Outline: 6), Palette.White, Align.Centre);
         })),
     ];
 
@@ -89,7 +89,7 @@ static class SceneryPictures
         => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(timePack => timePack.Pack == pack).Scene)];
 
     /// <summary>The lands as hexagons on the map. The grey one is for lands that aren't reached yet.</summary>
-    public static IEnumerable<Picture> Maps => [.. EachLand(i => Land($"{i}", i)), Land("gray", 7, isReached: false)];
+    public static IEnumerable<Picture> Maps => [.. EachLand(i => Land($"{i}", i)), Land("gray", land: 7, isReached: false)];
 
     public static IEnumerable<Picture> StoryIcons => EachLand(i => Land($"{i}", i)).Concat(EachLand(i => Land($"gray{i}", i, isReached: false)));
 
@@ -98,7 +98,7 @@ static class SceneryPictures
         [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
 
     public static IEnumerable<Picture> StoryPictures => EachLand(i => Banner($"{i}", 688, 300,
-        new Scene(Lands.Campaign[i], (Hour)((i + 1) % 3), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
+        new Scene(Lands.Campaign[i], HourOf(i), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
 
     /// <summary>Banners above the special packs: daily and weekly ones, and limited ones.</summary>
     public static IEnumerable<Picture> Caravans =>
@@ -116,6 +116,7 @@ static class SceneryPictures
         new Scene(Lands.Bridge, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuObjectIcons.Swords, 0.51f, 0.5f, 0.5f)] });
 
     /// <summary>The Drowned Archive: its seven rooms, its banner and its guide.</summary>
+    /// <param name="number">The server chooses between two sets of pictures, 0 and 1.</param>
     public static IEnumerable<Picture> Archive(int number) =>
     [
         .. Enumerable.Range(0, 7).Select(room => ArchiveRoom(room, number == 0 ? Lands.Archive : Lands.Marsh)),
@@ -169,7 +170,8 @@ static class SceneryPictures
         (Lands.Lighthouse, Hour.Night, Symbol(Kind.Lighthouse, IconMaterial.Bone, 92)),
     }.Select((cartoon, i) =>
     {
-        var (left, right) = (Characters.All[i * 3 % 40], Characters.All[(i * 3 + 17) % 40]); // other heroes in each
+        var heroes = Characters.All;
+        var (left, right) = (heroes[i * 3 % heroes.Length], heroes[(i * 3 + 17) % heroes.Length]); // other heroes in each
         return Banner($"Toon{i + 1:00}", 640, 400, new Scene(cartoon.Land, cartoon.Hour, (left.Name, 0.22f, 0.8f), (right.Name, 0.78f, 0.8f))
         {
             Things = [(cartoon.Thing, 0.5f, 0.72f, 0.36f)],
@@ -209,6 +211,9 @@ static class SceneryPictures
         Banner(row.Name + "_large", 688, 472, row.Scene),
     });
 
+    /// <summary>The hour in which a land is shown. It changes from land to land.</summary>
+    static Hour HourOf(int land) => (Hour)((land + 1) % 3);
+
     /// <summary>A picture for each land, by its number.</summary>
     static IEnumerable<Picture> EachLand(Func<int, Picture> draw) => Enumerable.Range(0, Lands.Campaign.Length).Select(draw);
 
@@ -235,7 +240,7 @@ static class SceneryPictures
         using var shape = Shapes.Hexagon(75, 83, 158, 10);
         canvas.Inside(shape, () =>
         {
-            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], (Hour)((land + 1) % 3)), scale: 0.27f, x: 380, y: 220);
+            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], HourOf(land)), scale: 0.27f, x: 380, y: 220);
             if (!isReached)
                 canvas.Fill(shape.Bounds, Palette.Midnight.Fade(0.66f));
         });

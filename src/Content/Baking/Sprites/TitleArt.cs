@@ -32,7 +32,7 @@ static class TitleArt
 
     public static int Count => All.Length;
 
-    /// <summary>Bakes one title picture. The atlas has the land under two names.</summary>
+    /// <summary>Bakes one title picture. The atlas has the land under two names: its number, which the title asks for, and a given one such as "img_title02".</summary>
     public static IEnumerable<BundleItem> Bake(string atlas, int number)
     {
         var (place, people) = All[number];
