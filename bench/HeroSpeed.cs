@@ -26,11 +26,11 @@ static class HeroSpeed
         PrintEach("waiting room opens", 3, screen.OpenCharNone);
         var list = screen.MenuPanels[GameUIMgr.Menu_Char].Tree().OfType<Scroll>().First(scroll => scroll.IsLive);
         PrintMany("waiting room scrolls", 120, frame => list.Part = frame / 120f);
-        PrintEach("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(12));
+        PrintEach("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(index: 12));
         PrintEach("next hero", 4, heroes.NextCharInfoPp);
         screen.ClosePopupCharInfo();
         PrintEach("party comes back", 3, screen.CloseCharNone);
-        PrintMany("a thousand levels", 1000, _ => heroes.LvUpGold(7, 0));
+        PrintMany("a thousand levels", 1000, _ => heroes.LvUpGold(row: 7, step: 0));
 
         // Prints the time of each frame after a press.
         void PrintEach(string name, int frames, Action press)

@@ -66,9 +66,9 @@ static class RevealSpeed
         PlayFilm(); // not measured: compiles the code and fills the caches
         Array.Fill(fastest, double.MaxValue);
         var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
-        for (var round = 0; round < 2 * Rounds; round++)
+        for (var round = 0; round < Rounds; round++)
             PlayFilm();
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / (2 * Rounds) / fastest.Length;
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / Rounds / fastest.Length;
         var slowest = SlowestFrames(fastest).Select(frame => $"{fastest[frame]:0.0} at {SecondOf(frame)}");
         Console.WriteLine($"{name,-10} {fastest.Average():0.0} ms a frame, most {string.Join(", ", slowest)}; {bytes} bytes a frame");
 

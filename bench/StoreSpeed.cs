@@ -33,7 +33,7 @@ static class StoreSpeed
             times.Add(TimeOf(() =>
             {
                 Finish(DataMgr.LoadSystemData(tables));
-                Finish(DataMgr.LoadPlayData(player, false, _ => { }));
+                Finish(DataMgr.LoadPlayData(player, bserver: false, reportIsLocal: _ => { }));
             }));
         }
         Print("All tables and a late player's rows", times[2..], maxMilliseconds: 150);
@@ -81,7 +81,10 @@ static class StoreSpeed
         return watch.Elapsed.TotalMilliseconds;
     }
 
-    /// <summary>Prints the times. The slowest hundredth doesn't count: a busy system takes the processor away for some milliseconds now and then.</summary>
+    /// <summary>
+    /// Prints the times. The slowest hundredth doesn't count: a busy system takes the processor away for some milliseconds now and then.
+    /// </summary>
+    /// <param name="times">Without those of the first rounds, in which code is still compiled.</param>
     static void Print(string name, List<double> times, double maxMilliseconds)
         => Console.WriteLine($"{name}: {times.Median():0.00} ms, 99 of 100 within {times.Percentile(99):0.00} ms (at most {maxMilliseconds})");
 }

@@ -60,7 +60,7 @@ static class WholeGame
         Log.Sink = (_, _) => { };
         Desktop.AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         window.Frame();
-        Print("first picture", (Clock.UtcNow - begun).TotalSeconds, 1, "s");
+        Print("first picture", (Clock.UtcNow - begun).TotalSeconds, limit: 1, "s");
         while (Scenes.Current != GameScene.Name || CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn())
         {
             // The title asks for a download if another program has made other files since the first start.
@@ -71,19 +71,19 @@ static class WholeGame
             if (time < 1000 / World.FrameRate)
                 Thread.Sleep((int)(1000 / World.FrameRate - time)); // keeps the game's frame rate
         }
-        Print("in the game", (Clock.UtcNow - begun).TotalSeconds, 3, "s");
+        Print("in the game", (Clock.UtcNow - begun).TotalSeconds, limit: 3, "s");
 
         Settle(window);
         GameUIMgr.curMgr!.GoToChar();
         double[] frames = [.. Enumerable.Range(0, SecondsOfBattle * World.FrameRate).Select(_ => window.Frame().Elapsed)];
-        Print("half of the frames in battle", frames.Median(), 16, "ms");
-        Print("99 of 100 frames in battle", frames.Percentile(99), 33, "ms");
+        Print("half of the frames in battle", frames.Median(), limit: 16, "ms");
+        Print("99 of 100 frames in battle", frames.Percentile(99), limit: 33, "ms");
         foreach (var (name, open) in PlayMemory.Places)
         {
             GameUIMgr.curMgr!.CloseAllPopup();
             Settle(window);
             var opening = window.Frame(() => open(GameUIMgr.curMgr!));
-            Print("opening " + name, opening.Elapsed, 100, "ms");
+            Print("opening " + name, opening.Elapsed, limit: 100, "ms");
         }
         PlayMemory.PlayAnHour(surface);
         PlayMemory.End();

@@ -23,9 +23,9 @@ static class WidgetSpeed
     static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
     static readonly Atlas Atlas = MakeAtlas();
     static readonly Sprite[] sprites = [.. Enumerable.Range(0, Sprites).Select(i => new Sprite { Atlas = Atlas, Picture = $"{i % 16}" })];
-    static readonly Label[] labels = [.. Enumerable.Range(0, Labels).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, 0), Width = 130 })];
-    static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, 1), Width = 100, Height = 50 })];
-    static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / (float)Bars, Position = PlaceOf(i, 2), Width = 120, Height = 20 })];
+    static readonly Label[] labels = [.. Enumerable.Range(0, Labels).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, shift: 0), Width = 130 })];
+    static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, shift: 1), Width = 100, Height = 50 })];
+    static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / (float)Bars, Position = PlaceOf(i, shift: 2), Width = 120, Height = 20 })];
     static readonly Line[] lines = [.. labels.Select(label => TextRenderer.Shape(label.Text, label.Style))];
     static readonly Line[] captions = [.. buttons.Select(button => TextRenderer.Shape(button.Text, button.Caption.Style))];
     static int frame;

@@ -91,7 +91,7 @@ static class FilmTool
 
     static void BeginInGame(Action<GameUIMgr> begin)
     {
-        ScreenShots.Shot("film", 5, _ => { }).Make();
+        ScreenShots.Shot("film", before: 5, _ => { }).Make();
         begin(GameUIMgr.curMgr!);
     }
 }

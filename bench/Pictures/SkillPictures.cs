@@ -35,7 +35,7 @@ abstract class SkillPictures : IShots
         World.RunFrames(1);
         practice.Battle.camController!.MoveCam(default);
         foreach (var (caster, skill) in skills.Index())
-            practice.Use(skill, 0, caster);
+            practice.Use(skill, iteam: 0, caster);
         List<SKImage> pictures = [];
         for (var i = 0; i < 9; i++)
         {
@@ -105,7 +105,7 @@ abstract class SkillPictures : IShots
             World.RunFrames(2 * World.FrameRate);
         }
         heroes[1].iPType = Global.PTYPE_BACK; // some skills only help heroes at the back
-        practice.Use(skill, 0);
+        practice.Use(skill, iteam: 0);
 
         var begin = Clock.Time;
         while (!IsEffectPlaying() && heroes[0].state != FSMBase.eState.Skill && Clock.Time < begin + 1)
@@ -134,7 +134,7 @@ abstract class SkillPictures : IShots
         foreach (var (row, strip) in strips.Index())
         {
             var top = box.Top + row * (Height + Caption);
-            canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16, true), Palette.White);
+            canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16), Palette.White);
             foreach (var (moment, picture) in strip.Pictures.Index())
             {
                 var place = SKRect.Create(box.Left + moment * Width, top + Caption, Width - 4, Height);

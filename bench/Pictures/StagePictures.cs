@@ -10,7 +10,7 @@ abstract class StagePictures : IShots
     [
         Shot("new", BattleMode.Stage, "glow_desert", hud =>
         {
-            hud.ShowStage(1, 128, 128, isNew: true, isBoss: false);
+            hud.ShowStage(world: 1, stage: 128, best: 128, isNew: true, isBoss: false);
             hud.ShowStory(200);
         }),
         Shot("known", BattleMode.Stage, "snow_field", hud =>

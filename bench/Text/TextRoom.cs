@@ -28,8 +28,8 @@ static partial class TextRoom
         public bool IsSamePlace(Fault other) => (Label, Kind) == (other.Label, other.Kind);
     }
 
-    /// <param name="args">A part of the pictures' names, and languages; all without them. "KO+CN" takes the
-    /// longer text of both each time, so that one run finds the faults of either.</param>
+    /// <param name="args">A part of the pictures' names, and languages. Without arguments all pictures are checked in all languages. "KO+CN" takes
+    /// the longer text of both each time, so that one run finds the faults of either.</param>
     public static int Run(string[] args)
     {
         Memory.ReturnFreedMemory();
@@ -52,10 +52,9 @@ static partial class TextRoom
         var count = 0;
         foreach (var (language, faults) in languages.Zip(faultsByLanguage))
         {
-            var isEnglish = language == GameTexts.English;
             var found = from picture in Enumerable.Range(0, shots.Length)
                         from fault in faults[picture]
-                        where isEnglish ? fault.Kind == Small : !englishFaults[picture].Any(fault.IsSamePlace) // other faults of English are intended
+                        where IsReported(language, picture, fault)
                         select (Picture: shots[picture].Name, Fault: fault);
             foreach (var same in found.GroupBy(found => (found.Fault.Kind, found.Fault.Text)))
             {
@@ -66,6 +65,13 @@ static partial class TextRoom
         }
         Console.WriteLine($"{count} texts on {shots.Length} pictures have too little room");
         return count == 0 ? 0 : 1;
+
+        bool IsReported(string language, int picture, Fault fault)
+        {
+            if (language == GameTexts.English)
+                return fault.Kind == Small; // its other faults are intended
+            return !englishFaults[picture].Any(fault.IsSamePlace);
+        }
     }
 
     static bool HasTexts(Shot shot) => shot.Name.Split('/')[0] is not ("skills" or "reveals");
@@ -119,6 +125,7 @@ static partial class TextRoom
         return node;
     }
 
+    /// <summary>The node's rectangle in the world, where y points up. On the canvas, in its box, y points down.</summary>
     static SKRect PlaceOf(Node node)
     {
         var box = node.Box;

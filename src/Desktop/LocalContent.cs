@@ -134,6 +134,7 @@ static class LocalContent
     /// Reads the atlas of all screens and the title's picture on other threads. The returned action, called on
     /// the game's thread, opens them: see <see cref="DataMgr.ReadBuiltIn(string)"/>.
     /// </summary>
+    /// <param name="chance">A random number from 0 to 1, which chooses the title's picture.</param>
     public static Action ReadScreenArt(float chance)
     {
         Resources.Add(Builder.ResourcesIn(Folder));
@@ -165,7 +166,7 @@ static class LocalContent
         foreach (var file in Directory.EnumerateFiles(bundles, "*", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(bundles, file);
-            Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here");
+            Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here"); // with any version the game takes the file as downloaded
             Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
         }
         foreach (var (pictures, place) in new[] { ("XGachas", "AGachas"), ("XEvents", "AEvents") })

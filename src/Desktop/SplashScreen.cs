@@ -46,7 +46,7 @@ sealed class SplashScreen : Panel
     {
         retry.Active = false;
         status.Key = "open_first";
-        var chance = GameRandom.Value;
+        var chance = GameRandom.Value; // random numbers belong to this thread
         Task.Run(() =>
         {
             try

@@ -53,7 +53,7 @@ public static class PictureCache
     /// <summary>Drops pictures if the cache has become too large.</summary>
     static void Tidy()
     {
-        if (bytes > SoftLimit && Math.Abs(Clock.Frame - lastCheck) >= CheckInterval)
+        if (bytes > SoftLimit && Math.Abs(Clock.Frame - lastCheck) >= CheckInterval) // the last check can lie ahead: frames are counted anew after a reset
         {
             lastCheck = Clock.Frame;
             clearStores?.Invoke(lastCheck - LongestUnused);

@@ -56,7 +56,7 @@ public static partial class Skin
         using var small = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * scale) + 1, (int)MathF.Ceiling(r.Height * scale) + 1));
         small.Canvas.Scale(scale);
         small.Canvas.Translate(-r.Left, -r.Top);
-        small.Canvas.Fill(r.Grow(2 / scale), shader);
+        small.Canvas.Fill(r.Grow(2 / scale), shader); // up to the last pixel of the surface, which is larger than the scaled rectangle
         using var picture = small.Snapshot();
         canvas.DrawImage(picture, SKRect.Create(r.Width * scale, r.Height * scale), r, new SKSamplingOptions(SKFilterMode.Linear));
     }

@@ -20,12 +20,13 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
     {
         get
         {
+            const int samplesAt = 6, rateAt = 12; // places of both numbers, from the start of the page and of the header
             var lastPage = Ogg.AsSpan().LastIndexOf("OggS"u8);
             var header = Ogg.AsSpan().IndexOf("\u0001vorbis"u8);
             if (lastPage < 0 || header < 0 || Ogg.Length < Math.Max(lastPage, header) + 16)
                 return 0;
-            var samples = BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(lastPage + 6));
-            var rate = BinaryPrimitives.ReadInt32LittleEndian(Ogg.AsSpan(header + 12));
+            var samples = BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(lastPage + samplesAt));
+            var rate = BinaryPrimitives.ReadInt32LittleEndian(Ogg.AsSpan(header + rateAt));
             return samples / (float)rate;
         }
     }

@@ -34,7 +34,7 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <summary>Fades out over some samples even if no time is given, because a wave that is cut off makes a crackle.</summary>
     public void FadeOut(float seconds)
     {
-        fadeStep = -Math.Max(fade, 0.001f) / Math.Max(seconds * Mixer.Rate, 200);
+        fadeStep = -fade / Math.Max(seconds * Mixer.Rate, 200);
         IsEnding = true;
     }
 
