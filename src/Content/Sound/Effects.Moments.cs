@@ -185,7 +185,7 @@ static partial class Effects
     /// <summary>The ratchet of a spinning drum that slows down.</summary>
     static Stroke[] Whirl(double seconds, int faces) => [.. Enumerable.Range(1, faces).SelectMany(face =>
     {
-        double at = seconds * (1 - Math.Pow(1 - (double)face / faces, 1 / 2.8));
+        double at = seconds * (1 - Math.Pow(1 - (double)face / faces, 1 / 2.8)); // the drum on the screen slows down with the power 2.8
         bool isLast = face == faces;
         return Drum(face % 2 == 0 ? "b" : "d", at, isLast ? 0 : -5);
     })];

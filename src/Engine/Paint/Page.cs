@@ -53,7 +53,7 @@ public sealed partial class Page : IDisposable
     internal static Page? Unpack(ReadOnlyMemory<byte> file, float detail, float largestScale)
     {
         using var data = SKData.CreateCopy(file.Span);
-        NativeBuffer.Free(file);
+        NativeBuffer.Free(file); // frees the file's own memory, as only the copy is read from here on
         using var codec = SKCodec.Create(data);
         if (codec == null || (long)codec.Info.Width * codec.Info.Height > MaxPixels)
             return null;
