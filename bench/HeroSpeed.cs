@@ -48,6 +48,7 @@ static class HeroSpeed
         }
     }
 
+    /// <summary>Gives the player the heroes that he doesn't have yet. They are in the waiting room.</summary>
     static void GiveAllHeroes()
     {
         for (var index = 0; index < DataMgr.charDataList.Length; index++)

@@ -101,12 +101,13 @@ abstract class SkillPictures : IShots
         var needsFallen = isAtBase || skill is Global.Actv_CallAngel or Global.Actv_CollSu2;
         if (needsFallen)
         {
-            heroes[isAtBase ? 0 : 2].DieChar(-1);
+            heroes[isAtBase ? 0 : 2].DieChar(iskillindex: -1);
             World.RunFrames(2 * World.FrameRate);
         }
         heroes[1].iPType = Global.PTYPE_BACK; // some skills only help heroes at the back
         practice.Use(skill, iteam: 0);
 
+        // Waits for the beginning, at most a second: an active skill begins on the hero's next turn.
         var begin = Clock.Time;
         while (!IsEffectPlaying() && heroes[0].state != FSMBase.eState.Skill && Clock.Time < begin + 1)
             World.RunFrames(1);

@@ -96,7 +96,8 @@ static partial class TextRoom
                 yield return new(number, Small, text, size);
 
             var frame = PlaceOf(PanelAround(label));
-            if (place.Left < frame.Left - 2 || place.Right > frame.Right + 2)
+            const float tolerance = 2;
+            if (place.Left < frame.Left - tolerance || place.Right > frame.Right + tolerance)
                 yield return new(number, "sticks out", text, size);
 
             var neighbours = buttons.Where(button => button.Parent == label.Parent).Select(PlaceOf);

@@ -60,13 +60,13 @@ sealed class LanternRoad : Node
             Active = false,
             Width = TileWidth + 2 * Glow,
             Height = TileHeight + 2 * Glow,
-            Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), Glow, DrawLand),
+            Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), border: Glow, DrawLand),
         };
         picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
         return picture;
     }
 
-    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.DrawCached("dark land", r.Grow(-Glow), 4, static (canvas, r, _) =>
+    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.DrawCached("dark land", r.Grow(-Glow), border: 4, static (canvas, r, _) =>
     {
         using var cell = Shapes.Hexagon(r.MidX, r.MidY, r.Height);
         canvas.Fill(cell, Paints.Down(r, Palette.Deep, Palette.Abyss));

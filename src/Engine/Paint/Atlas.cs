@@ -19,7 +19,7 @@ public sealed class Atlas : IDisposable
     /// <param name="Border">Widths of the left, top, right and bottom edges, which don't stretch.</param>
     public sealed record Row(string Name, int Page, int[] Place, int[]? Whole = null, float[]? Anchor = null, int[]? Border = null);
 
-    static readonly JsonSerializerOptions Form = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    static readonly JsonSerializerOptions TableOptions = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     readonly Page[] pages;
     readonly Dictionary<string, Image> byName;
@@ -62,10 +62,10 @@ public sealed class Atlas : IDisposable
     }
 
     /// <summary>Converts a table of images, clips or effects to bytes.</summary>
-    public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
+    public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, TableOptions);
 
     internal static T Read<T>(ReadOnlyMemory<byte> table)
-        => JsonSerializer.Deserialize<T>(table.Span, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
+        => JsonSerializer.Deserialize<T>(table.Span, TableOptions) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
     Image ImageOf(Row row, float detail)
     {
