@@ -82,6 +82,8 @@ public static class BottomArt
         _ => who.Skin,
     };
 
+    static bool HasStockings(CharacterRecipe who) => who.Legs is not null && who.Bottom is Bottom.Skirt or Bottom.Pleats;
+
     /// <param name="upper">Length of the thigh.</param>
     /// <param name="lower">Length from the knee to the ankle.</param>
     /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
@@ -94,7 +96,7 @@ public static class BottomArt
         cel.Shape(leg, LegColor(who), 3);
         if (who.Bottom is Bottom.Trousers or Bottom.Tassets or Bottom.Tails)
             Cloth.Folds(cel, leg, (-8 * thick, upper - 8, 3 * thick, upper - 3, 0.1f), (-8 * thick, upper + 4, 2 * thick, upper + 6, 0.1f));
-        if (who.Legs is not null && who.Bottom is Bottom.Skirt or Bottom.Pleats) // stockings end above the knee
+        if (HasStockings(who)) // they end above the knee
             cel.Shape(Shapes.Taper(hip, new(0, upper * 0.55f), 9.4f * thick, 8.8f * thick), who.Skin, 2);
     }
 
@@ -108,7 +110,7 @@ public static class BottomArt
             cel.Line("M5 25 L11 30", who.Trim, 2.2f); // strap
             return;
         }
-        if (who.Bottom is Bottom.Skirt or Bottom.Pleats && who.Legs is not null) // low shoes
+        if (HasStockings(who)) // low shoes, which show them
         {
             cel.Shape("M-8.5 25 Q-2 29 5 25.5 Q18 25 18.5 31 Q18.5 35.5 14 35.5 H-7 Q-10 35 -9.5 30 Z", who.Main.Mix(Palette.Coal, 0.6f), 2.6f);
             cel.Line("M-8 24 Q0 27.5 8 23.6", who.Trim, 2.4f); // strap

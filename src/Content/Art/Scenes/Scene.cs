@@ -21,7 +21,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var all = new SKRect(0, 0, width, height);
         // At most 900 x 560 of the field are visible. Usually they end on the path; a low picture would then show nothing else, so it begins higher up.
         var scale = MathF.Max(width / 900, height / 560);
-        var left = (FieldArt.Size - width / scale) * 0.4f;
+        var left = (FieldArt.Size - width / scale) * 0.4f; // a little left of the middle
         var top = MathF.Min(780 - height / scale, 380);
         FieldArt.View(canvas, all, new(Land, Hour), scale, left, top, soft: 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;

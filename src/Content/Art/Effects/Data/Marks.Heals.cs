@@ -169,6 +169,7 @@ public static partial class Marks
         new Bits(0.4, 1.1, ramp, bit, Flight.Rise, 10) { Size = 130, Wide = 36, BitSize = 7 },
     ];
 
+    /// <summary>Delayed hits. "TunaRain" and "CoconutBomb" are also names of skills, whose own effect at the caster comes first.</summary>
     static EffectRecipe[] Strikes =>
     [
         new("Acid", 0.8)
