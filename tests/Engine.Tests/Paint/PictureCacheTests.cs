@@ -49,7 +49,7 @@ class PictureCacheTests : EmptyWorld
             DrawFrame(width);
         Assert.That(screen.Drawings, Is.EqualTo(1), "while an edge is dragged");
 
-        screen.IsPopupOpen = true;
+        screen.IsPopupOpen = true; // the popup's picture must not keep stretched stripes
         DrawFrame(800);
         byte[] pixels;
         do

@@ -21,7 +21,7 @@ public class TurnedImageTests
         page.Canvas.DrawOval(new(10, 10, 290, 390), disc);
         page.Canvas.DrawLine(150, 20, 150, 380, line);
         using var pixels = page.Snapshot();
-        Image image = new("disc", pixels, new(5, 5, 295, 395), 1.25f) { Offset = new(4, 4), Size = new(240, 320), Anchor = new(100, 300) };
+        Image image = new("disc", pixels, new(5, 5, 295, 395), Detail: 1.25f) { Offset = new(4, 4), Size = new(240, 320), Anchor = new(100, 300) };
         var (sin, cos) = MathF.SinCos(turn);
         var feet = cos > 0 ? 330.7f : 60; // keeps the image within the picture, also upside down
         SKMatrix place = new(cos, -sin, 180.3f, sin, cos, feet, 0, 0, 1);

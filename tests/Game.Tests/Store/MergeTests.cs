@@ -12,7 +12,7 @@ public class MergeTests : FreshSave
 
     static void LoadTables() => Run(DataMgr.LoadSystemData(new()
     {
-        worldmapDatas = [new() { MaxStage = 500 }, new() { MaxStage = 1000 }, new() { MaxStage = 2000 }, new() { MaxStage = -1 }],
+        worldmapDatas = [new() { MaxStage = 500 }, new() { MaxStage = 1000 }, new() { MaxStage = 2000 }, new() { MaxStage = -1 }], // -1 ends the table
         scenarioDatas = [new() { WorldMap = 1, PostStage = 100, ScenarioName = "after 100" }],
         charDatas = [.. Enumerable.Range(0, 12).Select(id => new dCharData { ID = id, BaseStar = 3 })],
         questDatas = Rows<dQuestData>((quest, id) => quest.ID = id),
@@ -100,14 +100,16 @@ public class MergeTests : FreshSave
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(DataMgr.NoScene));
     }
 
-    /// <summary>Both errands were automated on the server, but the replies got lost.</summary>
+    /// <summary>The server has automated the first errand, but the reply got lost. The save file has only the second one automated.</summary>
+    /// <param name="rebirths">Rebirths that the server has carried out meanwhile.</param>
     /// <param name="first">Whether the first errand is automated after the start.</param>
     /// <param name="second">Whether the second one is.</param>
-    [TestCase(0, 30, true, true)]
-    [TestCase(1, 20, true, false, Description = "A rebirth ends the run in which the second errand learned it")]
+    [TestCase(0, 30, true, true, TestName = "A lost purchase is added to the progress of the save file")]
+    [TestCase(1, 20, true, false, TestName = "A lost rebirth ends the run in which the second errand was automated")]
     public void Purchases_and_rebirths_known_only_to_the_server_are_kept(int rebirths, long stage, bool first, bool second)
     {
         Play(stage: 30);
+        SaveFile.Db.Run("UPDATE QuestData SET AutoReward = 0 WHERE ID = 0");
         var reply = Reply(hour: -1);
         reply.playData!.ReinCount = rebirths;
         reply.questDatas.items = [.. reply.questDatas.items!, new() { ID = 1 }];
@@ -204,12 +206,15 @@ public class MergeTests : FreshSave
     public void Rows_are_matched_by_ID_and_missing_ones_are_added()
     {
         SaveFile.Db.Run("DELETE FROM GoalData");
-        ConnectDBMgr.InsertGoalData([new() { ID = 99, IHave = 2 }, new() { ID = 3, IHave = 2 }, new() { ID = 1, IHave = 1 }]);
+        ConnectDBMgr.InsertGoalData(
+        [
+            new() { ID = 99, IHave = Global.IHAVE_HAVE }, new() { ID = 3, IHave = Global.IHAVE_HAVE }, new() { ID = 1, IHave = Global.IHAVE_GET },
+        ]);
         ConnectDBMgr.InsertGearData([new() { ID = -5, IHave = 1 }, new() { ID = 2, IHave = 8 }]);
-        DataMgr.LoadGoalData([new() { ID = 1, IHave = 2 }]);
+        DataMgr.LoadGoalData([new() { ID = 1, IHave = Global.IHAVE_HAVE }]);
         DataMgr.LoadGearData();
-        DataMgr.LoadGoalData();
-        Assert.That(DataMgr.goalDataList.Select(goal => goal.IHave), Is.EqualTo(new[] { 0, 1, 0, 2 }));
+        DataMgr.LoadGoalData(); // from the save file
+        Assert.That(DataMgr.goalDataList.Select(goal => goal.IHave), Is.EqualTo(new[] { Global.IHAVE_LOCK, Global.IHAVE_GET, Global.IHAVE_LOCK, Global.IHAVE_HAVE }));
         Assert.That(ConnectDBMgr.GetGoalData().Select(row => row.ID), Is.EquivalentTo(new[] { 0, 1, 2, 3, 99 }));
         Assert.That(DataMgr.gearDataList.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }));
         Assert.That((DataMgr.GearIDToIndex(3), DataMgr.GearIDToIndex(4)), Is.EqualTo((0, -1)));
@@ -238,12 +243,12 @@ public class MergeTests : FreshSave
         foreach (var row in all)
             row.CharState = row.ID == 6 ? Global.CSTATE_Battle : Global.CSTATE_NONE;
         DataMgr.LoadCharData(all, bserverfirst: true);
-        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1, 2, 3, 4, 5, 7 }));
+        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1, 2, 3, 4, 5, 7 }), "a start fills a party that is too small up to eight");
         Assert.That(DataMgr.iCharNoneList.Select(index => DataMgr.charDataList[index].IndexAtState), Is.EqualTo(new[] { 0, 1, 2, 3 }));
 
         SaveFile.Db.Run("UPDATE CharData SET CharState = 0, Level = 1 WHERE ID <> 6");
         DataMgr.ReloadCharData();
-        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1 }));
+        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1 }), "a rebirth adds only those who are needed");
     }
 
     [Test]
@@ -253,7 +258,8 @@ public class MergeTests : FreshSave
         (reply.playData!.CurWorldmap, reply.playData.MaxWorldmap, reply.playData.StageRein) = (9, 9, 60);
         Load(reply);
         Assert.That((DataMgr.playData.CurWorldmap, DataMgr.playData.StageBest), Is.EqualTo((3, 60L)), "the table ends at the third");
-        Assert.That(DataMgr.stageDatas.Select(map => (map.ID, map.StageBest, map.AllClear)), Is.EqualTo(new[] { (1, 40L, true), (2, 0L, true), (3, 40L, false) }));
+        Assert.That(DataMgr.stageDatas.Select(map => (map.ID, map.StageBest, map.AllClear)), Is.EqualTo(new[] { (1, 40L, true), (2, 0L, true), (3, 40L, false) }),
+            "the present map gets the present stage, and those before it count as won");
         Assert.That(ConnectDBMgr.GetStageDatas().Count, Is.EqualTo(3));
     }
 

@@ -8,12 +8,18 @@ public class StoreTests : FreshSave
     [Test]
     public void An_identifier_finds_its_row()
     {
-        DataMgr.LoadBaseCharData([new() { ID = 1, BaseStar = 5, PType = 2 }, new() { ID = 2, BaseStar = 3, Rairity = 2 }, new() { ID = 5, BaseStar = 5, Area = 4, CrtPow = 150 }]);
+        DataMgr.LoadBaseCharData(
+        [
+            new() { ID = 1, BaseStar = 5, PType = Global.PTYPE_BACK },
+            new() { ID = 2, BaseStar = 3, Rairity = 2 },
+            new() { ID = 5, BaseStar = 5, Area = 4, CrtPow = 150 },
+        ]);
         Assert.That(new[] { -1, 1, 3, 5, 6 }.Select(DataMgr.CharIDToIndex), Is.EqualTo(new[] { -1, 0, -1, 2, -1 }));
         Assert.That(DataMgr.arICharIDBookSort, Is.EqualTo(new[] { 5, 1, 2 }), "in the book the best come first, then the roles in their order");
         Assert.That(DataMgr.arICharIDBookSortIndex, Is.EqualTo(new[] { 1, 2, 0 }));
-        Assert.That(DataMgr.newCharIndexWList, Is.EqualTo(new int[][] { [0, 2], [], [1] }));
-        Assert.That((DataMgr.iMaxArea, DataMgr.charDataList[2].CrtPow), Is.EqualTo((4, 1.5f)));
+        Assert.That(DataMgr.newCharIndexWList, Is.EqualTo(new int[][] { [0, 2], [], [1] }), "grouped by rarity");
+        Assert.That(DataMgr.iMaxArea, Is.EqualTo(4));
+        Assert.That(DataMgr.charDataList[2].CrtPow, Is.EqualTo(1.5f), "the table has it in percent");
 
         DataMgr.LoadBaseDailyQuestData([new() { CondType = 7 }, new() { CondType = 2 }, new() { CondType = 7 }]);
         Assert.That(new[] { -2, 2, 3, 7, 8 }.Select(DataMgr.DQCondToIndex), Is.EqualTo(new[] { -1, 1, -1, 2, -1 }), "of two rows with the same condition the last is found");
@@ -62,26 +68,36 @@ public class StoreTests : FreshSave
 
     static void StartWithStories(long best, bool allClear = false)
     {
-        DataMgr.LoadBaseWorldmapData([new() { MaxStage = 500 }, new() { MaxStage = -1 }]);
+        DataMgr.LoadBaseWorldmapData([new() { MaxStage = 500 }, new() { MaxStage = -1 }]); // -1 ends the table
         DataMgr.LoadBaseScenarioData([[.. new[] { 100, 120, 150 }.Select(stage => new JsonScenarioData { PostStage = stage, ScenarioName = $"after {stage}" })]]);
-        DataMgr.LoadBaseData(new dPlayData { CurWorldmap = 1, MaxWorldmap = 1 }, [new() { ID = 1, WorldMap = 1, StageBest = best, AllClear = allClear }], null, null, null);
+        DataMgr.LoadBaseData(
+            new dPlayData { CurWorldmap = 1, MaxWorldmap = 1 }, [new() { ID = 1, WorldMap = 1, StageBest = best, AllClear = allClear }],
+            edata: null, kdata: null, ddata: null);
     }
 
     [Test]
     public void Only_a_complete_relic_set_has_its_effect()
     {
-        DataMgr.LoadBaseBootySetData([new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [Global.EFC_IndexIncAtkAll, Global.EFC_IndexStage2, -1, -1] }]);
-        DataMgr.LoadBaseBootyData([.. Enumerable.Range(1, 2).Select(id => new dBootyData { ID = id, BaseStar = 1, Proper = 10, arEfcType = [Global.EFC_IndexIncAGold, Global.EFC_IndexIncCrtPow, -1] })]);
-        DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 1, Level = 9 }, new() { ID = 7, Level = 1 }]);
+        // The set of relics 1 and 2 raises attack, and each of them raises gold.
+        DataMgr.LoadBaseBootySetData(
+        [
+            new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [Global.EFC_IndexIncAtkAll, Global.EFC_IndexStage2, -1, -1] },
+        ]);
+        DataMgr.LoadBaseBootyData([RelicForGold(id: 1), RelicForGold(id: 2)]);
+        DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 1, Level = 9 }, new() { ID = 7, Level = 1 }]); // a relic twice, and an unknown one
         var attack = AAtkMgr.Instance.fTotalPercent;
         Assert.That((attack, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((1, 1.2)).Within(0.0001));
-        Assert.That((DataMgr.iHaveBootyList, DataMgr.newBootyIndexWList[0]), Is.EqualTo((new List<int> { 1 }, new List<int> { 2 })));
+        Assert.That(DataMgr.iHaveBootyList, Is.EqualTo(new[] { 1 }));
+        Assert.That(DataMgr.newBootyIndexWList[0], Is.EqualTo(new[] { 2 }), "the player can still get this one");
 
         DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 2, Level = 1 }]);
         Assert.That((AAtkMgr.Instance.fTotalPercent, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((3, 1.4)).Within(0.0001));
         DataMgr.CheckSetItem(ibootyid: 2, ilevel: 0, isetid: 0); // the second relic is lost
         Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attack));
         Assert.That(DataMgr.bootyDataList[0].arEfcBootyIndex, Is.EqualTo(new[] { 0, -1, -1 }), "a relic can't raise what only characters have");
+
+        static dBootyData RelicForGold(int id)
+            => new() { ID = id, BaseStar = 1, Proper = 10, arEfcType = [Global.EFC_IndexIncAGold, Global.EFC_IndexIncCrtPow, -1] };
     }
 
     [Test]
@@ -111,7 +127,8 @@ public class StoreTests : FreshSave
         Assert.That(DataMgr.shopDataWList.Select(tab => tab.Select(product => product.ID)), Is.EqualTo(new int[][] { [], [], [2, 12] }));
         ConnectDBMgr.InsertShopData([new() { ID = 2, BuyCount = 4 }, new() { ID = 20, BuyCount = 2 }]);
         DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
-        Assert.That(DataMgr.shopDataWList[2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
+        Assert.That(DataMgr.shopDataWList[2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }),
+            "the server's count, and that of the save file where the server has none");
 
         Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(DataMgr.Unchanged), "the shop hasn't changed");
         Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.EqualTo(DataMgr.OtherPurchases), "a new week");
@@ -125,10 +142,11 @@ public class StoreTests : FreshSave
     [Test]
     public void A_dungeon_clear_without_a_date_doesnt_count()
     {
-        DataMgr.LoadBaseDungeonData([.. Enumerable.Range(0, 6).Where(type => type != 4).Select(type => new dDungeonData { Type = type })]);
+        DataMgr.LoadBaseDungeonData([.. new[] { 0, 1, 2, 3, 5 }.Select(type => new dDungeonData { Type = type })]);
         DataMgr.LoadDgClearData([new() { DgDiff = 3, UpdatedTime = new(2026, 1, 1) }, null, new() { DgDiff = 8 }]);
         Assert.That(DataMgr.iHighestDgDiff, Is.EqualTo(3));
-        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => (row.ID, row.Type, row.DgDiff)), Is.EqualTo(new[] { (1, 0, 3), (2, 1, 0), (3, 2, 8), (4, 3, 0), (5, 4, 0), (6, 5, 0) }));
+        var saved = ConnectDBMgr.GetDgClearData().Select(row => (row.ID, row.Type, row.DgDiff));
+        Assert.That(saved, Is.EqualTo(new[] { (1, 0, 3), (2, 1, 0), (3, 2, 8), (4, 3, 0), (5, 4, 0), (6, 5, 0) }), "also a row for the missing type 4");
     }
 
     [Test]
