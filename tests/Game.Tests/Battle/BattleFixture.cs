@@ -30,7 +30,7 @@ sealed class BattleFixture : IStageLoop
         {
             ID = 100 + i,
             WType = i % 2, // a sword, a gun, and so on
-            PType = i % 3,
+            PType = i % 3, // the three roles in turn
             PassiveSkill = -1,
             ActiveSkill = -1,
             KanoSkill = -1,
@@ -67,6 +67,9 @@ sealed class BattleFixture : IStageLoop
         MoveSpd = 4,
         AtkCnt = 1,
     };
+
+    /// <summary>The data of a base. Only its health counts.</summary>
+    public static sEnemyData Base => Foe();
 
     /// <summary>
     /// One unit on each side, too far apart to fight, so that only the test acts on them. Both have 1,000 attack, 500 defence and 10,000 health.
@@ -115,7 +118,7 @@ sealed class BattleFixture : IStageLoop
     public BattleFixture BeginStage(int party, params sEnemyData[] wave)
     {
         DataMgr.iCharBattleList = [.. Enumerable.Range(0, party)];
-        Finish(Battle.SetBattle([.. wave], Foe(), Foe(), bresetstate: true));
+        Finish(Battle.SetBattle([.. wave], Base, Base, bresetstate: true));
         return this;
     }
 

@@ -8,15 +8,15 @@ public class DropItemTests
     /// <param name="waits">Whether the drop lies there until it is collected.</param>
     /// <param name="collected">Second in which it is collected.</param>
     /// <param name="arrives">Second in which it is expected to arrive.</param>
-    [TestCase(0, false, null, 1.55f, TestName = "a normal monster's gold comes by itself")]
-    [TestCase(1, false, null, 1.85f, TestName = "a larger monster's gold takes longer")]
-    [TestCase(2, true, 0.2f, 1.75f, TestName = "coins collected early arrive when they lie still")]
-    [TestCase(2, true, 5f, 5.2f, TestName = "coins wait until they are collected")]
+    [TestCase(Global.MTYPE_Normal, false, null, 1.55f, TestName = "a normal monster's gold comes by itself")]
+    [TestCase(Global.MTYPE_Middle, false, null, 1.85f, TestName = "a larger monster's gold takes longer")]
+    [TestCase(Global.MTYPE_Boss, true, 0.2f, 1.75f, TestName = "coins collected early arrive when they lie still")]
+    [TestCase(Global.MTYPE_Boss, true, 5f, 5.2f, TestName = "coins wait until they are collected")]
     public void A_drop_arrives_after_its_time(int monster, bool waits, float? collected, float arrives)
     {
         World.Reset();
         var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });
-        var announcedTime = drop.ShowEfc(default, fposy: -0.32f, monster);
+        var announcedTime = drop.ShowEfc(v3pos: default, fposy: -0.32f, monster);
         if (!waits)
             Assert.That(announcedTime, Is.EqualTo(arrives).Within(0.001f));
         while (drop.Active && Clock.Time < 9)

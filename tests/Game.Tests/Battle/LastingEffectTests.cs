@@ -90,7 +90,7 @@ public class LastingEffectTests
     public void UpdateCharStat_changes_units_only_in_the_campaign(bool isDungeon, int attack)
     {
         if (isDungeon)
-            duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Foe(), Foe(), bevdg: false, bresetstate: true));
+            duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Base, Base, bevdg: false, bresetstate: true));
         DataMgr.charDataList[0].CurAtk = 7000;
         duel.Battle.UpdateCharStat(0);
         Assert.That(duel.Friends.Slots[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));

@@ -17,6 +17,7 @@ public class PassiveTests
         public override string ToString() => Name;
     }
 
+    // "i0" is a chance in percent, or the highest number of gains. "f0" and "f1" are shares.
     static readonly Case[] Cases =
     [
         new("strikes back with half of the damage", Pasv_PhReinforce, skill => SetSkillRow(skill, i0: 100, f1: 0.5f), Hits(1), Health: 9333, FoesHealth: 9667),

@@ -28,7 +28,7 @@ public class SetUpTests
     [Test]
     public void Melee_heroes_and_common_monsters_enter_first()
     {
-        var stage = new BattleFixture().BeginStage(party: 4, Foe(rank: 3), Foe(rank: 1), Foe(rank: 0));
+        var stage = new BattleFixture().BeginStage(party: 4, Foe(rank: Global.MTYPE_LastBoss), Foe(rank: Global.MTYPE_Middle), Foe(rank: Global.MTYPE_Normal));
         List<int> friends = [], foes = [];
         for (var i = 0; i < 4; i++)
         {
@@ -44,7 +44,8 @@ public class SetUpTests
     public void Front_and_back_enemies_of_a_dungeon_enter_alternately()
     {
         var dungeon = new BattleFixture();
-        dungeon.Battle.SetBattleDg(Party(2), [Foe(place: 0), Foe(place: 0), Foe(place: 2)], Foe(), Foe(), bevdg: false, bresetstate: true);
+        List<sEnemyData> wave = [Foe(place: Global.PTYPE_FRONT), Foe(place: Global.PTYPE_FRONT), Foe(place: Global.PTYPE_BACK)];
+        dungeon.Battle.SetBattleDg(Party(2), wave, Base, Base, bevdg: false, bresetstate: true);
         List<int> order = [];
         while (order.Count < 3 && Clock.Time < 20)
         {
@@ -91,7 +92,7 @@ public class SetUpTests
         fixture.Finish(fixture.Battle.SetBattlePvp(party, party));
         fixture.Battle.StopSetBattle();
         DataMgr.iCharBattleList = [0, 1];
-        var stageSetUp = fixture.Battle.SetBattle([Foe()], Foe(), Foe(), bresetstate: true);
+        var stageSetUp = fixture.Battle.SetBattle([Foe()], Base, Base, bresetstate: true);
         heroes[1].CurHp = Huge;
         fixture.Battle.UpdateCharStat(1); // while its unit is still that of the arena
         fixture.Finish(stageSetUp);
@@ -186,11 +187,11 @@ public class SetUpTests
     public void The_next_bosses_stand_in_a_row_to_the_right()
     {
         BattleFixture challenge = new();
-        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(rank: 2, health: 1)], bresetstate: false));
+        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(rank: Global.MTYPE_Boss, health: 1)], bresetstate: false));
         while (challenge.Ends.Count == 0 && Clock.Time < 60)
             World.RunFrames(1);
         Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
-        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(rank: 2), Foe(rank: 2), Foe(rank: 2)]));
+        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(rank: Global.MTYPE_Boss), Foe(rank: Global.MTYPE_Boss), Foe(rank: Global.MTYPE_Boss)]));
         var positions = challenge.Foes.Slots[..3].Select(unit => unit.GetPosition().X).ToArray();
         Assert.That(positions[1] - positions[0], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(positions[2] - positions[1], Is.EqualTo(0.5f).Within(0.001f));
@@ -202,9 +203,9 @@ public class SetUpTests
     {
         BattleFixture stage = new();
         DataMgr.iCharBattleList = [0, 1];
-        var first = stage.Battle.SetBattle([Foe()], Foe(), Foe(), bresetstate: true);
+        var first = stage.Battle.SetBattle([Foe()], Base, Base, bresetstate: true);
         World.RunFrames(3);
-        Assert.That(stage.Battle.SetBattle([], Foe(), Foe(), bresetstate: true).IsDone);
+        Assert.That(stage.Battle.SetBattle([], Base, Base, bresetstate: true).IsDone);
         stage.Finish(first);
         Assert.That((stage.Battle.bBattle, stage.Foes.PlacedCount), Is.EqualTo((true, 1)));
     }
@@ -216,7 +217,7 @@ public class SetUpTests
         BattleFixture stage = new();
         MHpMgr.Instance.InsertAbilAdd(1); // halves the health of monsters
         DataMgr.iCharBattleList = [0];
-        stage.Finish(stage.Battle.SetBattle([Foe()], Foe(), Foe(), bresetstate: resets));
+        stage.Finish(stage.Battle.SetBattle([Foe()], Base, Base, bresetstate: resets));
         MHpMgr.Clear();
         Assert.That(stage.Foes.BaseUnit.GetCharHpBattle(), Is.EqualTo((BigInteger)500));
         Assert.That(stage.Friends.BaseUnit.GetCharHpBattle(), Is.EqualTo((BigInteger)1000));

@@ -33,9 +33,9 @@ public class TargetTests
     public void Targets_are_found_by_distance_and_health()
     {
         // The first argument is the side that attacks, except in the methods with "Team" in their names.
-        Assert.That(Battle.GetTarget(Friendly, default), Is.EqualTo(2));
-        Assert.That(Battle.GetTargets(Friendly, default, icnt: 5), Is.EqualTo(new[] { 2, 1, 0, EnemyBase, -1 }), "the base comes after all others");
-        Assert.That(Battle.GetTargets(Friendly, default, icnt: 4, flimit: 0.4f), Is.EqualTo(new[] { 2, 1, -1, -1 }));
+        Assert.That(Battle.GetTarget(Friendly, v3pos: default), Is.EqualTo(2));
+        Assert.That(Battle.GetTargets(Friendly, v3pos: default, icnt: 5), Is.EqualTo(new[] { 2, 1, 0, EnemyBase, -1 }), "the base comes after all others");
+        Assert.That(Battle.GetTargets(Friendly, v3pos: default, icnt: 4, flimit: 0.4f), Is.EqualTo(new[] { 2, 1, -1, -1 }));
         Assert.That(Battle.GetTeamsLowHp(Enemy, icnt: 4), Is.EqualTo(new[] { 0, 1, 2, EnemyBase }));
         Assert.That((Battle.GetEnemyLowHp(Friendly), Battle.GetTeamLowHpValue(Enemy)), Is.EqualTo((0, 0.4f)));
         Assert.That(Battle.GetTeamHighAtk(Friendly), Is.EqualTo((BigInteger)100));
@@ -58,7 +58,7 @@ public class TargetTests
     public void An_unknown_side_has_no_targets()
     {
         const int Unknown = 5;
-        Assert.That(Battle.GetTarget(Unknown, default), Is.EqualTo(-1));
+        Assert.That(Battle.GetTarget(Unknown, v3pos: default), Is.EqualTo(-1));
         Assert.That(Battle.GetTargetAlive(Unknown, 0), Is.False);
         Assert.That(BattleMgr.SGetTargetHp(Friendly, itarget: -1), Is.Zero);
         Battle.SetTargetDamageAll(Attack.Neutral(Unknown, iindex: 0, bidamage: 1000, fdefign: 1));

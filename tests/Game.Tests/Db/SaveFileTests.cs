@@ -106,7 +106,7 @@ public class SaveFileTests : FreshSave
         foreach (var (_, table, columns) in Additions.Where(addition => addition.Version > version))
             if (columns.Length == 0)
                 SaveFile.Db.Run($"drop table if exists {table}");
-            else if (Columns.Contains(table + "."))
+            else if (Columns.Contains(table + ".")) // otherwise the whole table was removed above
                 foreach (var column in columns)
                     SaveFile.Db.Run($"alter table {table} drop column {column}");
     }

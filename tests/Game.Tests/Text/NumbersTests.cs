@@ -3,9 +3,9 @@ namespace Game.Tests.Text;
 public class NumbersTests
 {
     [OneTimeTearDown]
-    public void GiveBack() => Speak("EN");
+    public void RestoreEnglish() => SetLanguage("EN");
 
-    static void Speak(string language)
+    static void SetLanguage(string language)
     {
         LocalizationText.SetLanguage(language);
         LocalizationText.CreateContent($"<T><K><TextKey name=\"price\"><{language}>{{0:#,0}} + {{1}}</{language}></TextKey></K></T>");
@@ -19,7 +19,7 @@ public class NumbersTests
     [TestCase("RU", "6\u00A0000 + 1,5", "33,2A", "1\u00A0234\u00A0567", "1\u00A0000,5%")]
     public void Shown_numbers_follow_the_language_but_sent_ones_dont(string language, string filled, string unit, string all, string share)
     {
-        Speak(language);
+        SetLanguage(language);
         BigInteger gold = 33250, coins = 1234567;
         Assert.That((LocalizationText.GetText("price", 6000, 1.5f), gold.ToStringFormat(0), coins.ToStringFormatL(), Numbers.Text($"{10.005f:#,0.0%}")),
             Is.EqualTo((filled, unit, all, share)));

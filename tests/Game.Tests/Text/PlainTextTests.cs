@@ -7,7 +7,7 @@ public partial class PlainTextTests
     /// <summary>
     /// English texts that are allowed in the code: replies of services, reasons of failures, reports, names of scenes, and what stands in for a server.
     /// </summary>
-    static readonly string[] Fixed =
+    static readonly string[] Allowed =
     [
         "This credential is already associated with a different user account",
         "An account already exists with the same email address",
@@ -31,8 +31,11 @@ public partial class PlainTextTests
 
     /// <summary>Lines of the game's code, without those whose texts players never see.</summary>
     static IEnumerable<string> Lines
-        => Directory.GetFiles(Path.Combine(Sources, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file))
-            .SelectMany(File.ReadLines).Where(line => !Unseen().IsMatch(line));
+        => Directory.GetFiles(Path.Combine(Sources, "Game"), "*.cs", SearchOption.AllDirectories)
+            .Where(file => !SkippedFile().IsMatch(file))
+            .SelectMany(File.ReadLines)
+            .Where(line => !SkippedLine().IsMatch(line))
+            .Select(line => TrailingComment().Replace(line, ""));
 
     /// <summary>
     /// A text in the code would be English for every player, so it belongs into the text sheets. Only logs and exceptions may have their own.
@@ -40,10 +43,10 @@ public partial class PlainTextTests
     [Test]
     public void Screens_show_only_texts_of_the_sheets()
     {
-        var said = from line in Lines
-                   from match in Sentence().Matches(line).Concat(Counted().Matches(line)).Concat(Shown().Matches(line))
-                   select match.Groups[1].Value;
-        Assert.That(said.Distinct(), Is.EquivalentTo(Fixed));
+        var texts = from line in Lines
+                    from match in Sentence().Matches(line).Concat(WordWithValue().Matches(line)).Concat(LabelText().Matches(line))
+                    select match.Groups[1].Value;
+        Assert.That(texts.Distinct(), Is.EquivalentTo(Allowed));
     }
 
     /// <summary>For a misspelled key the player would read the key itself, perhaps only when something fails.</summary>
@@ -52,16 +55,16 @@ public partial class PlainTextTests
     {
         var keys = File.ReadLines(Path.Combine(Sources, "Content", "Texts", "EN.tsv")).Select(line => line.Split('\t')[0]).ToHashSet();
         var kinds = keys.Where(key => key.Contains('_')).Select(KindOf).Except(Shared).ToHashSet();
-        var named = Lines.SelectMany(line => Key().Matches(line)).Select(match => match.Groups[1].Value)
+        var usedKeys = Lines.SelectMany(line => Key().Matches(line)).Select(match => match.Groups[1].Value)
             .Where(key => kinds.Contains(KindOf(key)));
-        Assert.That(named.Except(keys), Is.Empty);
+        Assert.That(usedKeys.Except(keys), Is.Empty);
 
         static string KindOf(string key) => key.Split('_')[0];
     }
 
     /// <summary>Matches files with samples for pictures, and those with database commands.</summary>
     [GeneratedRegex(@"Shots|Samples|ConnectDB|[\\/]obj[\\/]")]
-    private static partial Regex Unread();
+    private static partial Regex SkippedFile();
 
     /// <summary>Matches three words in quotes, the first with a capital.</summary>
     [GeneratedRegex("\"(\\p{Lu}[\\p{L}']*,?(?: [\\p{L}']+,?){2}[^\"]*)\"")]
@@ -69,11 +72,11 @@ public partial class PlainTextTests
 
     /// <summary>Matches a word before or after a value, such as "Stage {stage}".</summary>
     [GeneratedRegex(@"\$""((?:[^""]*(?<![\p{L}./_-]))?(?:\p{Lu}\p{L}+ |\p{Lu}{2,})\{[^""]*|[^\p{L}""]*\{[^}""]*\} \p{Lu}\p{L}+[^""]*)""")]
-    private static partial Regex Counted();
+    private static partial Regex WordWithValue();
 
     /// <summary>Matches a word that is set as a label's text.</summary>
     [GeneratedRegex(@"\b(?:Text|Title) = ""([^""]*\p{L}{2}[^""]*)""")]
-    private static partial Regex Shown();
+    private static partial Regex LabelText();
 
     /// <summary>Matches a key of a text.</summary>
     [GeneratedRegex(@"(?<!\$)""([a-z]+_\w+)(?:""|\\n)")]
@@ -81,5 +84,8 @@ public partial class PlainTextTests
 
     /// <summary>Matches comments, logs and exceptions, whose texts players never see.</summary>
     [GeneratedRegex(@"^\s*//|\bLog\.|\bthrow\b|Exception\(")]
-    private static partial Regex Unseen();
+    private static partial Regex SkippedLine();
+
+    [GeneratedRegex(@"\s// .*$")]
+    private static partial Regex TrailingComment();
 }

@@ -102,9 +102,9 @@ public class PopupTests : ScreenFixture
     public void Only_a_confirmed_price_is_paid([ValueSource(nameof(Questions))] string question, [Values("yes", "all_cancel", "back", "a jump")] string answer)
     {
         DataMgr.shopDataWList = [[], [new()]]; // a product in the tab of diamonds
-        List<string> said = [];
+        List<string> answers = [];
         var (yes, open) = Payments[question];
-        open(Screen, () => said.Add("paid"), () => said.Add("kept"));
+        open(Screen, () => answers.Add("paid"), () => answers.Add("kept"));
         World.RunFrames(10);
         if (answer == "back")
             PressBack();
@@ -112,25 +112,25 @@ public class PopupTests : ScreenFixture
             Screen.CloseAllPopup();
         else
             Click(answer == "yes" ? yes : answer);
-        Assert.That((string.Join(' ', said), Opened), Is.EqualTo((answer == "yes" ? "paid" : "kept", "")));
+        Assert.That((string.Join(' ', answers), Opened), Is.EqualTo((answer == "yes" ? "paid" : "kept", "")));
     }
 
     [Test]
     public void Nothing_is_paid_while_the_screen_is_busy()
     {
-        var said = "";
-        Screen.OpenPopupUseDia("", 1500, () => said += "paid ", () => said += "kept ");
+        var answers = "";
+        Screen.OpenPopupUseDia("", 1500, () => answers += "paid ", () => answers += "kept ");
         GameUIMgr.WithoutBackKey(() =>
         {
             Screen.ClosePopupUseDiaOK();
             Screen.ClosePopupUseDia();
         });
-        Assert.That((Opened, said), Is.EqualTo(("goPopupUseDia", "")));
+        Assert.That((Opened, answers), Is.EqualTo(("goPopupUseDia", "")));
         Assert.That(Texts(Screen.goPopupUseDia), Does.Contain("1500"), "the price has no unit");
         Screen.ClosePopupUseDiaOK();
         Screen.OpenPopupUseDia("", 1, () => { });
         Screen.ClosePopupUseDia();
-        Assert.That((Opened, said), Is.EqualTo(("", "paid ")));
+        Assert.That((Opened, answers), Is.EqualTo(("", "paid ")));
     }
 
     [TestCase(null, "Pay 1500 for it?")]

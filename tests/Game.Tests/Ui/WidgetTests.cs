@@ -7,8 +7,9 @@ namespace Game.Tests.Ui;
 /// <summary>Small components of nodes. Those that only draw something are checked in the gallery.</summary>
 public class WidgetTests
 {
-    readonly List<string> told = [];
-    string Told => string.Join(' ', told);
+    /// <summary>What the components have reported.</summary>
+    readonly List<string> events = [];
+    string Events => string.Join(' ', events);
 
     Node node = null!;
 
@@ -16,14 +17,14 @@ public class WidgetTests
     public void Place()
     {
         World.Reset();
-        told.Clear();
+        events.Clear();
         node = World.Root.Add(new Node { Width = 400, Height = 400, Children = [new Node { Width = 300, Height = 300 }] });
     }
 
     [TearDown]
     public void Reset() => World.Reset();
 
-    Action Tell(string what) => () => told.Add(what);
+    Action Record(string what) => () => events.Add(what);
 
     /// <summary>Presses the node's middle and moves the pointer by the given way in so many frames, thirty a second.</summary>
     static void Touch(float x, float y, int frames)
@@ -49,15 +50,15 @@ public class WidgetTests
     {
         node.Attach(new QzTouchEvent
         {
-            eventClick = Tell("click"),
-            eventHold = Tell("hold"),
-            eventLeft = Tell("left"),
-            eventRight = Tell("right"),
-            eventUp = Tell("up"),
-            eventDown = Tell("down"),
+            eventClick = Record("click"),
+            eventHold = Record("hold"),
+            eventLeft = Record("left"),
+            eventRight = Record("right"),
+            eventUp = Record("up"),
+            eventDown = Record("down"),
         });
         Touch(x, y, frames);
-        Assert.That(Told, Is.EqualTo(expected));
+        Assert.That(Events, Is.EqualTo(expected));
     }
 
     [TestCase(4, true, "drag click")]
@@ -66,9 +67,9 @@ public class WidgetTests
     public void A_dropped_object_returns_to_its_place(int frames, bool isLoose, string expected)
     {
         var thing = node.Children[0];
-        thing.Attach(new DraggableAni { bDraggable = isLoose, onDrag = Tell("drag"), onClick = Tell("click"), onDrop = place => told.Add($"drop {place.X}") });
+        thing.Attach(new DraggableAni { bDraggable = isLoose, onDrag = Record("drag"), onClick = Record("click"), onDrop = place => events.Add($"drop {place.X}") });
         Touch(290, 0, frames);
-        Assert.That((Told, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
+        Assert.That((Events, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
     }
 
     /// <summary>Drags the object 200 beyond <paramref name="x"/>, the farthest that it can go, and then back by half of that.</summary>
@@ -116,12 +117,12 @@ public class WidgetTests
     public void A_StringEvent_reaches_only_active_listeners()
     {
         StringEvent words = new();
-        node.Attach(new StringEventListener(words, "tea", Tell("tea")));
+        node.Attach(new StringEventListener(words, "tea", Record("tea")));
         words.Raise("tea");
         words.Raise("cake");
         node.Active = false;
         words.Raise("tea");
-        Assert.That(Told, Is.EqualTo("tea"));
+        Assert.That(Events, Is.EqualTo("tea"));
     }
 
     [TestCase(PlayAudioSource.Trigger.OnClick, true, 1)]
@@ -132,13 +133,13 @@ public class WidgetTests
     public void PlayAudioSource_plays_at_its_trigger(PlayAudioSource.Trigger trigger, bool isAwake, int times)
     {
         var button = World.Root.Add(new Button { Width = 100, Height = 100, IsEnabled = isAwake });
-        button.Attach(new PlayAudioSource(Tell("sound"), trigger));
+        button.Attach(new PlayAudioSource(Record("sound"), trigger));
         Input.Pointer(0, 0);
         World.Frame();
         Input.Tap(button);
         World.RunFrames(3);
         button.Active = false;
-        Assert.That(told, Has.Count.EqualTo(times));
+        Assert.That(events, Has.Count.EqualTo(times));
     }
 
     [Test]
