@@ -53,7 +53,7 @@ public abstract class EventShots : IShots
         Event("page", new() { PopupType = EventMgr.POPUP_LARGE, MoveType = MOVE_SPDG, ArticleId = -1, LargePath = "event_archive_large", EventName = "event_name_archive" }),
         Event("hero", new() { PopupType = EventMgr.POPUP_MENU, MoveType = MOVE_GACHAEVENT, ArticleId = 5, EventName = "event_name_blossom" }),
         Event("charge", new() { PopupType = EventMgr.POPUP_CFULL, MoveType = MOVE_CHARGE,
-            Rewards = new() { items = [.. Refill.Select(gift => new jIdLvLBody { dataId = gift.Type, dataLv = gift.SubType, dataLv2 = gift.Count })] } }),
+            Rewards = new() { items = [.. ChargeGifts.Select(gift => new jIdLvLBody { dataId = gift.Type, dataLv = gift.SubType, dataLv2 = gift.Count })] } }),
         Open("month", screen =>
         {
             var popup = screen.MakePopup(() => new MonthEventWindow(() => { }, () => { }, () => { }, () => { }, () => { }), name: "month");
@@ -89,7 +89,7 @@ public abstract class EventShots : IShots
         }),
     ];
 
-    static readonly (int Type, int SubType, int Count)[] Refill = [(TYPE_CSUMMON_NEW, 36, 1), (TYPE_DIA, 0, 500), (TYPE_SSUMMON, 0, 3), (TYPE_EBOX, 0, 30)];
+    static readonly (int Type, int SubType, int Count)[] ChargeGifts = [(TYPE_CSUMMON_NEW, 36, 1), (TYPE_DIA, 0, 500), (TYPE_SSUMMON, 0, 3), (TYPE_EBOX, 0, 30)];
 
     static EventStep Step(int points, GoodsGet gift, StepState state)
         => new(points, gift, $"{SpInfoItem.NameOf(gift.ItemType, gift.SubType)} x\u00A0{gift.ItemCount}", state, () => { });

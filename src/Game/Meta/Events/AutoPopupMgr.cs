@@ -83,10 +83,13 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
             Input.MarkNewContent(); // needed here because the window may be a page, and only popups do it themselves
     }
 
-    /// <summary>
-    /// True when the player is free for the next window. Waits for the attendance check, which may add windows,
-    /// for the buttons of the home screen, which tutorials point at, and for the first fights of a new player.
-    /// </summary>
-    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && SettingsMgr.SIsIndexModeNormal && !AdvConnectMgr.SIsPlaying
-        && !AdvConnectMgr.SIsWatching && !ReinMgr.SIsRein && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
+    /// <summary>True when the player is free for the next window.</summary>
+    internal static bool IsFree
+        => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true }
+            && SettingsMgr.SIsIndexModeNormal // the home screen shows its buttons, which tutorials point at
+            && !AdvConnectMgr.SIsPlaying
+            && !AdvConnectMgr.SIsWatching // the first fights of a new player
+            && !ReinMgr.SIsRein
+            && GameMgr.curMgr is { Mode: BattleMode.Stage }
+            && ConnectDBMgr.curMgr?.IsAttendChecking() != true; // the check may add windows
 }

@@ -33,7 +33,9 @@ public partial class EventMgr
         [MOVE_EVENT_MAYDAY] = ThenClosePanel(MonthEventMgr.SOpenOpenMonthEventPopup),
     };
 
-    /// <summary>For actions that open a popup: the list of events would stay open below it. Those that change the menu close the list themselves.</summary>
+    /// <summary>
+    /// For popups of other features: closes the list of events, otherwise it would still be open below them. Actions that change the menu close it themselves.
+    /// </summary>
     static Action ThenClosePanel(Action open) => () =>
     {
         open();

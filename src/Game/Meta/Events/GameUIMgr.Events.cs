@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Events and notices.</summary>
 public partial class GameUIMgr
 {
+    // Three popups with the same page: EventMgr.OpenEvent chooses one of them by the event's PopupType.
     public Popup<EventPage> goPopupEvent => field ??= MakePopup(() => new EventPage(ClosePopupEvent, GoToEvent));
     public Popup<EventPage> goPopupEventChar => field ??= MakePopup(() => new EventPage(ClosePopupEventChar, GoToEvent));
     public Popup<EventPage> goPopupEventLarge => field ??= MakePopup(() => new EventPage(ClosePopupEventLarge, GoToEvent));

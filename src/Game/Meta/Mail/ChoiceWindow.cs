@@ -27,7 +27,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 
     /// <param name="key">Text key of the title.</param>
     /// <param name="about">Key of the text shown while nothing is marked.</param>
-    /// <param name="rowHeight">Height of a row of tiles.</param>
+    /// <param name="rowHeight">Height of a row of tiles with the space below it.</param>
     /// <param name="make">Creates a tile; gets the action that marks its item.</param>
     /// <param name="look">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
     public ChoiceWindow(string key, string about, float rowHeight, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
@@ -142,7 +142,7 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
         protected override void Draw(SKCanvas canvas, float alpha)
         {
             if (IsMarked)
-                canvas.DrawCached("marked tile", Box, 16, static (canvas, r, _) =>
+                canvas.DrawCached("marked tile", Box, border: 16, static (canvas, r, _) =>
                 {
                     using var ring = Shapes.Cut(r.Grow(-3), Theme.CutCard);
                     canvas.Blur(ring, Palette.Cyan.Fade(0.6f), 8);

@@ -78,6 +78,6 @@ public partial class GameUIMgr
     {
         backToMail();
         popup.Active = false;
-        bReturnMail = false;
+        bReturnMail = false; // it is open again already
     });
 }

@@ -88,7 +88,8 @@ public partial class MailMgr
         GameMgr.SetEquipBox(reply.equipData);
         if (single is { ItemType1: TYPE_TROPHY })
             DataMgr.playData.GameTrophy += single.ItemCount1; // the reply doesn't contain trophies
-        var goods = GoodsGet.RecvGoods(reply.recvGoods!, [.. GameMgr.AddOwnGoods(reply.ownGoods)]);
+        var goldAndReinPoints = GameMgr.AddOwnGoods(reply.ownGoods);
+        var goods = GoodsGet.RecvGoods(reply.recvGoods!, [.. goldAndReinPoints]);
         if (goods.Count == 0 && single != null)
             goods.Add(new(single.ItemType1, single.SubType1, single.ItemCount1)); // goods that recvGoods has no field for
         Store(reply.mailDatas!);

@@ -92,7 +92,7 @@ public partial class MonthEventMgr
         Body = body,
         Covers = true,
         FailureTexts = FailureTexts.Brief,
-        Fatal = [],
+        Fatal = [], // a block or a sign-in elsewhere ends the game at the next request of another feature
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
         IsComplete = isComplete,
         Done = reply =>

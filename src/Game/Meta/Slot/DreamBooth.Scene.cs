@@ -18,11 +18,11 @@ public sealed partial class DreamBooth
         canvas.DrawShared("drum feet", Rects.Around(X, Y + DrumHeight / 2 + 16, 640, 130), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: true));
         // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < Faces; i++)
             Face(canvas, i, turn, blur, isFront: false);
         GlowShapes.Glow(canvas, X, Y, 190, Palette.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
         Lamps.Draw(canvas, X, Y + 8, 84, 1, Palette.Amber);
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < Faces; i++)
             Face(canvas, i, turn, blur, isFront: true);
         if (blur > 0)
             Streaks(canvas, blur, now);
@@ -41,12 +41,12 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(X + side * Radius, Y + near * 12);
         canvas.Scale(width, 1 + near * 0.05f);
-        canvas.DrawShared(("drum paper", Paper: i % 5), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
+        canvas.DrawShared(("drum paper", Paper: i % Papers.Length), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
             static (canvas, key) => Paper(canvas, Papers[key.Paper]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
-            Picture(canvas, prizes[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
+            Picture(canvas, prizes[i], x: (k - (copies - 1) / 2f) * 26, y: 0, size: 136, alpha: 1f / copies);
         canvas.Restore();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class DreamBooth
         {
             var y = Y - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
             var way = (GlowShapes.Random(i) + now * 2.3f) % 1;
-            GlowShapes.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
+            GlowShapes.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % Papers.Length], 0.42f * blur * MathF.Sin(way * MathF.PI));
         }
         canvas.Restore();
     }
@@ -105,7 +105,7 @@ public sealed partial class DreamBooth
     void People(SKCanvas canvas, float now, float sinceStart, float sinceStop)
     {
         canvas.Save();
-        canvas.ClipRect(Rects.Screen.Grow(20) with { Right = 794 }); // further right a wide window would show only the tip of a tail
+        canvas.ClipRect(Rects.Screen.Grow(ShakeMargin) with { Right = 794 }); // further right a wide window would show only the tip of a tail
         if (sinceStart >= 0)
         {
             // PERF: while the drum spins, the characters are drawn as still pictures. Their fifty parts take a third of a frame.
@@ -119,10 +119,11 @@ public sealed partial class DreamBooth
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
         canvas.Restore();
-        canvas.DrawShared(("booth counter", IsFree: sinceStart >= 0), Rects.Screen.Grow(20) with { Top = 940 }, detail: 1, alpha: 1, static (canvas, key) =>
+        const float counterTop = 940;
+        canvas.DrawShared(("booth counter", IsFree: sinceStart >= 0), Rects.Screen.Grow(ShakeMargin) with { Top = counterTop }, detail: 1, alpha: 1, static (canvas, key) =>
         {
-            canvas.Translate(0, 940);
-            Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, key.IsFree);
+            canvas.Translate(0, counterTop);
+            Counter(canvas, Rects.Screen.Grow(ShakeMargin) with { Top = 0, Bottom = Rects.Screen.Bottom + ShakeMargin - counterTop }, key.IsFree);
         });
     }
 
@@ -137,20 +138,20 @@ public sealed partial class DreamBooth
     void Win(SKCanvas canvas, float sinceStop, int[] won, string word)
     {
         var (places, size) = won.Length == 1 ? (One, 420f) : (Five, 238f);
-        GlowShapes.Glow(canvas, X, Y, 420, Papers[won[0] % 5], 0.8f);
-        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), Papers[won[0] % 5]);
+        GlowShapes.Glow(canvas, X, Y, 420, Papers[won[0] % Papers.Length], 0.8f);
+        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), Papers[won[0] % Papers.Length]);
         for (var i = 0; i < won.Length; i++)
         {
             var progress = (sinceStop - i * 0.09f) / 0.28f;
             if (progress <= 0)
                 break;
-            var (pop, light) = (Ease.Pop(progress), Papers[won[i] % 5]);
+            var (pop, light) = (Ease.Pop(progress), Papers[won[i] % Papers.Length]);
             var (x, y) = (X + places[i].X * size * 0.9f, Y + places[i].Y * size * 0.9f);
-            GlowShapes.Hex(canvas, x, y, size * pop, 0, Palette.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
-            GlowShapes.Hex(canvas, x, y, size * pop, 0, light, 12);
-            GlowShapes.Hex(canvas, x, y, size * pop, 0, Palette.Cream, 4, true);
+            GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, Palette.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
+            GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, light, line: 12);
+            GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, Palette.Cream, line: 4, shines: true);
             GlowShapes.Glow(canvas, x, y, size * 0.48f, Palette.Cream, 0.9f);
-            Picture(canvas, prizes[won[i]], x, y + 6 * MathF.Sin(sinceStop * 3 + i), size * 0.69f * pop, 1);
+            Picture(canvas, prizes[won[i]], x, y + 6 * MathF.Sin(sinceStop * 3 + i), size * 0.69f * pop, alpha: 1);
         }
         Confetti(canvas, sinceStop);
         var wordProgress = GlowShapes.Progress(sinceStop, 0.2f, 0.14f);
@@ -172,7 +173,7 @@ public sealed partial class DreamBooth
             canvas.Translate(x, y);
             canvas.RotateDegrees(i * 40 + sinceStop * 200 * (GlowShapes.Random(i, 3) - 0.5f));
             canvas.Scale(1, MathF.Abs(MathF.Sin(sinceStop * 5 + i)) + 0.15f);
-            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), 0, Papers[i % 5]);
+            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), turn: 0, Papers[i % Papers.Length]);
             canvas.Restore();
         }
     }

@@ -9,9 +9,6 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     /// <summary>The two characters at the slot machine.</summary>
     internal const string Keeper = "110030", Helper = "110003";
 
-    /// <summary>Number of faces of the drum.</summary>
-    const int Faces = 10;
-
     public static DreamSlotMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStartSlotScreen() => curMgr?.ForceStartSlotScreen();
@@ -77,7 +74,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     }
 
     /// <summary>The prizes on the faces of the drum.</summary>
-    static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
+    static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(DreamBooth.Faces);
 
     /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
     static SlotPrize PrizeOf(sDreamSlotRewardData prize)

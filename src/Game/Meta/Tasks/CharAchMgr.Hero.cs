@@ -114,7 +114,7 @@ public partial class CharAchMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
-        SignsOutBlocked = false,
+        SignsOutBlocked = false, // a blocked player only reads the message
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods: { GameDia: not null, _GameDia: not "" } },
         Done = reply =>
         {

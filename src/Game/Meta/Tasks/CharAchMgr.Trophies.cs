@@ -39,7 +39,7 @@ public partial class CharAchMgr
         {
             if (!IsAchGetAvail(index))
                 continue;
-            if (character.UpdateLv)
+            if (character.UpdateLv) // the server decides by these values what can be claimed
                 yield return SvPostUpdateBestLvRein(character);
             if (!character.UpdateLv && IsAchGetAvail(index))
                 yield return ClaimAllOf(index);

@@ -41,8 +41,8 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
             : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
     /// <summary>
-    /// Returns the day's count for a condition. For <see cref="COND_DailyQuestAllClear"/> it also raises the day's Event2, the number of these checks. To show
-    /// a count, use <see cref="CountOf"/>, which changes nothing.
+    /// Returns the day's count for a condition. For <see cref="COND_DailyQuestAllClear"/> it also raises Event2, the number of these checks, which is only
+    /// saved and sent to the server. To show a count, use <see cref="CountOf"/>, which changes nothing.
     /// </summary>
     public static int GetCurCond(int cond)
     {

@@ -32,7 +32,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
             index, goal.IHave, "icon_stage",
             Name: LocalizationText.GetText("goal_stage", goal.CondCnt),
             Text: "",
-            Progress: (TaskView.ShareOf(reached, goal.CondCnt), Numbers.Text($"{reached:#,0} / {goal.CondCnt:#,0}")),
+            Progress: (TaskView.ShareOf(reached, goal.CondCnt), Numbers.Text($"{reached:#,0} / {goal.CondCnt:#,0}")), // shows the best stage also beyond the target
             Rewards: [new(goal.RewType, goal.SubType, goal.RewCnt)],
             Take: () => BtnGetRewPressed(index));
     }
@@ -60,7 +60,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
         goal.IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateGoalData(goal);
         if (goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON))
-            MailMgr.SLoadMailFake(); // the server sends other goods by mail
+            MailMgr.SLoadMailFake(); // the server sends all other rewards of goals by mail, also goods that missions pay at once
         ShowChange();
         page?.ToStart();
     });
