@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The places in the game that offer advertisements, and the callbacks of their features.</summary>
 public partial class AdsMgr
 {
+    /// <summary>The places. Those of the caravan are its packs for a day (D) and for a week (W).</summary>
     public const int
         ADS_TYPE_ETC = 0,
         ADS_TYPE_SHOP_ACCEL = 1, ADS_TYPE_BATTLE_ACCEL = 2, ADS_TYPE_SHOP_GOLD = 3, ADS_TYPE_BATTLE_GOLD = 4, ADS_TYPE_SHOP_DIA = 5,

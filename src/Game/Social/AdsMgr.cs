@@ -72,7 +72,7 @@ public partial class AdsMgr : Node, IScreenMgr
         }
         else
         {
-            ConnectDBMgr.UpdateDataAndTime();
+            ConnectDBMgr.UpdateDataAndTime(); // as before a pause, which the advertisement may cause
             goCoverAds = CoverMgr.Take();
             SettingsMgr.SMasterSoundOff();
             AdMobMgr.Instance.ShowRewardVideo(itype);

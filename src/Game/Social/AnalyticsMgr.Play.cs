@@ -18,6 +18,7 @@ public static partial class AnalyticsMgr
     public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);
     public static void EventBuyShop(int index) => SendToAll([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
     public static void EventBgBuy(string itemname) => SendToAll([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
+    // Nothing calls these two.
     public static void EventSoulGet(string getzone, int igetcnt) => SendToAll([("get_zone", getzone), ("get_count", igetcnt)]);
     public static void EventSoulUse(string itemname, int iusecnt) => SendToAll([("item_name", itemname), ("use_count", iusecnt)]);
 
@@ -94,6 +95,9 @@ public static partial class AnalyticsMgr
         }
     }
 
+    /// <summary>The last stage that the attribution service is told about.</summary>
+    const long LastAttributedStage = 2000;
+
     /// <summary>Reports that the player's best stage has risen.</summary>
     public static void EventStage(long ibefstage, long istage)
     {
@@ -102,13 +106,13 @@ public static partial class AnalyticsMgr
             Services.Analytics.Send("EventHighestStage", ("stage", istage), ("cnt_rein", DataMgr.playData.ReinCount));
             Services.MobileAnalytics.Send("EventHighestStage", ("stage", istage));
         }
-        if (ibefstage >= 2000)
+        if (ibefstage >= LastAttributedStage)
             return;
         if (ibefstage < 50 && istage >= 50)
             SendAttribution("qorin_stage_50", PlayTime);
         if (istage % 100 > 2)
             return; // a rise that ends more than 2 stages beyond a hundred isn't reported; usually the best stage rises by 1, so none is missed
-        for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, 2000); mark += 100)
+        for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, LastAttributedStage); mark += 100)
             SendAttribution($"qorin_stage_{mark}", PlayTime);
     }
 
@@ -132,6 +136,7 @@ public static partial class AnalyticsMgr
 
     /// <summary>Sends an event to both analytics services, and under another name to the attribution service.</summary>
     /// <param name="attribution">The event's name for the attribution service; empty to send it nothing.</param>
+    /// <param name="name">The event's name for the other two, by default that of the calling method.</param>
     static void SendToAll((string, object)[] values, string attribution = "", (string, object)[]? attributionValues = null, [CallerMemberName] string name = "")
     {
         Services.Analytics.Send(name, values);

@@ -19,6 +19,8 @@ public partial class ChatMgr
     const float RetryDelay = 5, ServiceInterval = 0.5f;
 
     IChat? chatClient;
+
+    /// <summary>Index of the region of the last connection, -1 before the first one.</summary>
     int iRegion = -1;
 
     /// <summary>The player is in a channel and can write.</summary>
@@ -119,7 +121,7 @@ public partial class ChatMgr
         if (bReConnect)
         {
             ShowState("chat_connecting");
-            chatClient!.Disconnect();
+            chatClient!.Disconnect(); // OnDisconnected then connects again
         }
         else if (bChangeChannel)
         {
