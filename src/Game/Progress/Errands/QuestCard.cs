@@ -165,7 +165,7 @@ public sealed class QuestCard : Cell<QuestItem>
             canvas.Save();
             canvas.ClipRect(r.Grow(-3));
             canvas.Translate(-LightWidth + (r.Width + LightWidth) * part, 0);
-            canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + LightWidth, r.Bottom), 0,
+            canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + LightWidth, r.Bottom), border: 0,
                 static (canvas, r, _) => canvas.Fill(r, Paints.Across(r, Palette.Lemon.Fade(0), Palette.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Palette.Lemon.Fade(0))));
             canvas.Restore();
         }

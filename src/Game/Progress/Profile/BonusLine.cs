@@ -31,17 +31,17 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         new(EFC_IndexDecAtkTimeAll, () => ATimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => ATimeMgr.Instance.GetTotalPercentAbil(bpvp: false)),
         new(EFC_IndexDecSRTimeAll, () => SRTimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => SRTimeMgr.Instance.GetTotalPercentAbil(bpvp: false)),
         Account<ArtfPointMgr>(EFC_IndexIncArtfPoint), Account<CPriceMgr>(EFC_IndexDecCPrice),
-        new(EFC_IndexGameSpd5, null, () => GTimeMgr.Instance.GetTotalPercentRateAbil()),
-        new(EFC_IndexStage2, null, () => SRateMgr.Instance.GetTotalPercentAbil()),
+        new(EFC_IndexGameSpd5, Relics: null, () => GTimeMgr.Instance.GetTotalPercentRateAbil()),
+        new(EFC_IndexStage2, Relics: null, () => SRateMgr.Instance.GetTotalPercentAbil()),
         Account<ReinStageMgr>(EFC_IndexReinStage),
         new(EFC_IndexGameSpd, () => GTimeMgr.Instance.GetTotalPercentBooty(), () => GTimeMgr.Instance.GetTotalPercentAbil()),
         Account<SSpdMgr>(EFC_IndexOfflineSpd), Account<OSkillMgr>(EFC_IndexOpSkillAtk),
-        new(EFC_IndexDecMonLevel, null, () => MStageMgr.Instance.iTotalCountAbil, Reduction),
+        new(EFC_IndexDecMonLevel, Relics: null, () => MStageMgr.Instance.iTotalCountAbil, Reduction),
         .. ByRole(EFC_IndexIncAtkPT, role => AAtkMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(EFC_IndexIncDefPT, role => ADefMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(EFC_IndexIncHpPT, role => AHpMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(EFC_IndexIncPrimePT, role => PrimeMgr.Instance.GetTotalPercentAbilPType(role)),
-        new(EFC_IndexIncAcPowAll, null, () => AcPowMgr.Instance.GetTotalPercentAbil(bpvp: false)),
+        new(EFC_IndexIncAcPowAll, Relics: null, () => AcPowMgr.Instance.GetTotalPercentAbil(bpvp: false)),
         .. ByRole(EFC_IndexIncCrtPowPT, role => CPowMgr.Instance.GetTotalPercentAbilPType(role)),
         new(EFC_IndexIncAtkBsCh, () => AAtkMgr.Instance.GetTotalPercentBsChBooty(), () => AAtkMgr.Instance.GetTotalPercentBsChAbil()),
         new(EFC_IndexIncDefBsCh, () => ADefMgr.Instance.GetTotalPercentBsChBooty(), () => ADefMgr.Instance.GetTotalPercentBsChAbil()),
@@ -57,5 +57,5 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
 
     /// <summary>Three rows with effects that follow each other, one for each role: tank, striker and healer.</summary>
     static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total)
-        => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), WholePercent));
+        => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, Relics: null, () => total(role), WholePercent));
 }

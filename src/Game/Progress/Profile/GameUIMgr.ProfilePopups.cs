@@ -46,7 +46,7 @@ public partial class GameUIMgr
     public void OpenPopupOpInfoSub() => Show(goPopupOpInfoSub, then: () =>
     {
         ReinMgr.SBtnTabDetailBootyPressed();
-        ReinMgr.SReInitOpInfoSub();
+        ReinMgr.SReInitOpInfoSub(); // the banner over the list of relics, which shows the same values
     });
 
     public void ClosePopupOpInfoSub() => Hide(goPopupOpInfoSub, then: OpenPopupOpInfo);

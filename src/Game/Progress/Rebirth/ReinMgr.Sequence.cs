@@ -49,7 +49,7 @@ public partial class ReinMgr
             yield break;
         }
         SetCoverText("return_now5");
-        yield return null;
+        yield return null; // the work is spread over several frames, so that the cover's animation doesn't stop
         yield return UpdateScreens(plan);
         ShowNewIcon();
         AutoPopupMgr.SCancel(AutoPopup.Absence); // it is about the run that has just ended

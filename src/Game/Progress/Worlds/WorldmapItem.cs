@@ -23,7 +23,7 @@ public sealed class WorldmapItem : Button
         Episode = episode;
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
-        lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(8, episode * 2)] };
+        lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(degrees: 8, phase: episode * 2)] };
         Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = Ribbon, Art = DrawRibbon, Children = [name] }, mark, lantern];
     }
 
@@ -59,7 +59,7 @@ public sealed class WorldmapItem : Button
         canvas.Inside(shape, () => canvas.Fill(r, Paints.Across(r, Palette.Abyss.Fade(0.6f), Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.6f))));
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached((isCurrent, isKnown), Box, 30, static (canvas, r, state) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached((isCurrent, isKnown), Box, border: 30, static (canvas, r, state) =>
     {
         var (isCurrent, isKnown) = state;
         var glow = isCurrent ? Palette.Cyan.Fade(0.9f)
