@@ -9,7 +9,7 @@ static class FastestRoom
         foreach (var isBoss in new[] { false, true })
             for (var foes = 1; foes <= 8; foes++)
             {
-                double[] times = [.. Enumerable.Range(0, count).Select(seed => Fight.Rout(seed, foes, isBoss))];
+                double[] times = [.. Enumerable.Range(0, count).Select(seed => Fight.SecondsToWinRoom(seed, foes, isBoss))];
                 Console.WriteLine($"{foes} {(isBoss ? "with a boss" : "")}: {times.Min():0.0} s at least, {times.Median():0.0} s usually");
             }
     }

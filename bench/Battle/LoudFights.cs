@@ -79,7 +79,7 @@ static class LoudFights
         switches.Battle(true);
         var fight = mode == BattleMode.Stage
             ? Fight.Endless(seed, BattlePictures.Art)
-            : Fight.Begin(seed, mode, BattlePictures.Art, minHeroes: 8);
+            : Fight.Begin(seed, mode, BattlePictures.Art, minUnits: 8);
         Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
         Mixer.HasDevice = true; // not before Music.Play, which would then open the track on another thread and begin late
         return fight;

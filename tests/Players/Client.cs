@@ -5,6 +5,7 @@ using Game;
 namespace Players;
 
 /// <summary>Sends requests to a server over HTTP and reads the replies, as the game does.</summary>
+/// <param name="device">The ID of the device. Two clients with different ones are two devices to the server.</param>
 sealed class Client(string address, string device = "G1") : IDisposable
 {
     readonly HttpClient http = new() { BaseAddress = new(address) };

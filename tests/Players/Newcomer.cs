@@ -83,7 +83,7 @@ sealed partial class Newcomer : IDisposable
     static IEnumerator SignIn()
     {
         yield return Services.SignIn.SignInAsGuest();
-        DataMgr.Instance.RefreshUserToken();
+        DataMgr.Instance.RefreshUserToken(); // the first request waits for the token
     }
 
     /// <summary>Requests that the server has answered: path and error code, 0 for none.</summary>

@@ -40,7 +40,7 @@ static class Veteran
         {
             hero.Level = hero.BestLevel = 300 + (int)(best / 25);
             hero.ReinStep = hero.BestRein = (int)(best * 9 / 10);
-            hero.AbilLevel1 = index % 3 * hero.AbilMaxLevel1 / 2;
+            hero.AbilLevel1 = index % 3 * hero.AbilMaxLevel1 / 2; // none, half or all of its levels
             (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + index % 4, 1, GoodsCount, 1000, true, true);
         }
         foreach (var (errand, row) in player.Quests.Zip(MasterData.Tables.questDatas!))

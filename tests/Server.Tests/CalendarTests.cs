@@ -107,9 +107,11 @@ class CalendarTests : ServerFixture
     {
         await StartGame();
         var refresh = client.Refresh;
-        Now = Now.AddDays(Math.Max(0, days));
+        var isAhead = days > 0;
+        if (isAhead)
+            Now = Now.AddDays(days);
         Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)));
-        Now = Now.AddDays(-Math.Abs(days));
+        Now = Now.AddDays(isAhead ? -days : days);
         Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, StateDiffers)));
         Now = Now.AddMinutes(31);
         Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, NoError)));

@@ -51,7 +51,7 @@ class ClaimTests : PlayerFixture
             await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody());
             Now = Now.AddMinutes(1);
         }
-        Change(client, player => Assert.That(player.Counts[Global.COND_EpClear], Is.EqualTo(1)));
+        Assert.That(StateOf(client).Counts[Global.COND_EpClear], Is.EqualTo(1));
     }
 
     /// <summary>The reply got lost. Before the result is sent again, the player goes on for a day, or the server's clock is set back.</summary>
@@ -84,7 +84,7 @@ class ClaimTests : PlayerFixture
         for (var level = 1; level <= 3; level++)
             await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(AchievementFor(Global.COND_ReinCnt).ID, level));
         await Upload(stage: 201);
-        Change(client, player => Assert.That(player.Play.StageBest, Is.EqualTo(201)));
+        Assert.That(StateOf(client).Play.StageBest, Is.EqualTo(201));
         ExpectNoDoubts();
 
         async Task Upload(long stage)

@@ -84,7 +84,7 @@ class FaultyConnectionTests : ServerFixture
 
     static byte[]? Encode(object? body) => body == null ? null : AsteriskCode.EncodeJson(body);
 
-    /// <summary>Sends a request over a connection with a random fault.</summary>
+    /// <summary>Sends a request over a connection with a random fault, or with none.</summary>
     async Task<string> SendWithFault(Client client, HttpMethod method, string path, object? body)
     {
         var bytes = Encode(body);

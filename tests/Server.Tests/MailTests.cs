@@ -25,11 +25,12 @@ class MailTests : PlayerFixture
     public async Task Characters_can_be_received_by_mail(int type, int subType, string path, int copies)
     {
         var mail = await Receive(type, subType);
-        var chosen = mail.ItemSrc1 == ""
-            ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == FourOrFiveStars).ID // a draw ignores it
-            : int.Parse(mail.ItemSrc1.Split(',')[0]);
-        await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
         var isRandom = path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet;
+        var hasList = mail.ItemSrc1 != "";
+        var chosen = hasList
+            ? int.Parse(mail.ItemSrc1.Split(',')[0])
+            : MasterData.Tables.charDatas!.First(row => isRandom || row.BaseStar == subType).ID;
+        await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
         Assert.That(client.Code, Is.EqualTo(isRandom ? NoError : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
         if (isRandom)
             mail = await Receive(type, subType); // the first one is open now

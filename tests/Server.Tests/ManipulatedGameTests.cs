@@ -190,7 +190,7 @@ class ManipulatedGameTests : PlayerFixture
             client.IdempotencyKey = $"{number}"; // the server keeps replies to requests with a key, but must not keep such a long one
             await client.Get<JsonSystemData>(Global.URL_SystemInfo);
         }
-        Change(client, player => Assert.That(Json.WriteBrief(player), Has.Length.LessThan(100_000)));
+        Assert.That(Json.WriteBrief(StateOf(client)), Has.Length.LessThan(100_000));
     }
 
     /// <summary>A new player wins the first rooms, and needs days for a floor.</summary>

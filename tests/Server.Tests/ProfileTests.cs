@@ -62,12 +62,12 @@ class ProfileTests : ServerFixture
         using Client first = new(Server.Address, "first");
         await first.SignIn();
         JsonMainDailyData last = new() { playData = (await first.LoadAccount()).playData };
-        await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(1));
+        await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(LogoutMgr.LOGOUT_SELF));
         Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_MainDaily, last), Is.Not.Null);
 
         using Client second = new(Server.Address, "second") { Token = first.Token };
         await second.LoadAccount();
-        Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(1)), Is.Not.Null);
+        Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(LogoutMgr.LOGOUT_SELF)), Is.Not.Null);
         await first.Post<ErrorCodeMsg>(Global.URL_MainDaily, last);
         Assert.That(first.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "a late upload of the first device would overwrite the progress of the second");
     }

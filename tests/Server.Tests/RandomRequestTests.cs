@@ -43,7 +43,7 @@ class RandomRequestTests
     public void Random_requests_damage_neither_the_server_nor_a_player()
     {
         using Store store = new(folder);
-        GameApi api = new(store, new(), isPlain: true);
+        GameApi api = new(store, push: new(), isPlain: true);
         var guest = store.SignIn("guest", new())!;
         Caller caller = new(guest.token, Device: "", Language: "EN");
         var user = store.UserOf(caller.Token);

@@ -61,6 +61,14 @@ abstract class ServerFixture
         Server.Store.Save(user, player);
     });
 
+    /// <summary>The state of the client's player on the server.</summary>
+    protected Player StateOf(Client client)
+    {
+        Player? player = null;
+        Server.Store.InTransaction(() => player = Server.Store.PlayerOf(Server.Store.UserOf(client.Token)));
+        return player!;
+    }
+
     /// <summary>Checks that the server has believed all reports of the game.</summary>
     protected void ExpectNoDoubts() => Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
 

@@ -91,7 +91,7 @@ public class BakingTests
     [Test]
     public void The_same_recipe_gives_the_same_bytes_on_every_thread()
     {
-        var files = new byte[12][];
+        var files = new byte[12][]; // an atlas at each even place, a figure at each odd one
         Parallel.For(0, files.Length, i => files[i] = Bundle.Pack(i % 2 == 0
             ? AtlasBaker.Bake("x", [.. CharacterSprites.Enemies.Take(6)], detail: 1)
             : HomeFigures.Bake("x", Characters.All[5], scale: 0.6f, detail: 1, "idle")));

@@ -16,7 +16,7 @@ public partial class TitleTests
         {
             if (path.EndsWith(step) && errorCodes.TryDequeue(out var code))
                 return Wrong($"{code}");
-            return path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null;
+            return path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null; // any other key is accepted
         };
         Click("login_dataload");
         EnterKey("ABCD-EFGH-IJKL-MNO", "1234");

@@ -37,7 +37,8 @@ sealed class Errands
             yield return (price, goldPerSecond, item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, step));
             if (!item.IsOpen)
                 yield break; // errands can only be opened in their order
-            if (index == DataMgr.iQuestAuto)
+            var canBeAutomated = index == DataMgr.iQuestAuto;
+            if (canBeAutomated)
             {
                 var gainByAutomation = ToDouble(item.Reward) * (1 / automaticTime - 1 / manualTime);
                 yield return (DataMgr.CalcQuestAutoPrice(index), gainByAutomation, $"errand {index} by itself", Screen.BuyQuestAutoGold);

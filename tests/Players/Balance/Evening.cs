@@ -82,8 +82,8 @@ sealed class Evening : IDisposable
 
     public void Play(double minutes)
     {
-        var stage = Player.Stage;
-        for (var end = minutes * 60; Clock.TimeWithPauses < end && !HasWonLand;)
+        var (stage, end) = (Player.Stage, minutes * 60);
+        while (Clock.TimeWithPauses < end && !HasWonLand)
         {
             PassSecond();
             if (Player.Stage == stage)

@@ -42,8 +42,8 @@ sealed partial class Month
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
         foreach (var step in ServerPlayer.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
-        var isFirstLookOfDay = !ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null;
-        if (isFirstLookOfDay)
+        var hasJustClaimedCoins = !ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null;
+        if (hasJustClaimedCoins) // once a day
             foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
                 Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
         AskWhile<sDreamSlotGetReward>(() => ServerPlayer.Play.DreamCoin > 0, Global.URL_DreamSlotGetReward);

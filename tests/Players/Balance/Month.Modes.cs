@@ -46,8 +46,13 @@ sealed partial class Month
 
     bool PlayDungeon()
     {
-        while (Player.DgJoin < 1 && Player.DgRefreshAds > 0 && Ask<jIdDgAdsBody>(Global.URL_DgRefreshAds) is { } entries)
+        while (Player.DgJoin < 1 && Player.DgRefreshAds > 0)
+        {
+            var entries = Ask<jIdDgAdsBody>(Global.URL_DgRefreshAds); // an entry for an advertisement
+            if (entries == null)
+                break;
             (Player.DgJoin, Player.DgRefreshAds) = (entries.DgJoin, entries.DgRefreshAds);
+        }
         if (Player.DgJoin < 1)
             return false;
         var dungeons = DungeonMgr.curMgr!;

@@ -33,8 +33,8 @@ sealed partial class Fight
         finally { Log.Sink = usualSink; }
     }
 
-    /// <summary>Returns the seconds of the game in which heroes who kill with every hit win a wave of the special dungeon.</summary>
-    public static double Rout(int seed, int foes, bool isBoss)
+    /// <summary>Returns the seconds of the game in which heroes who kill with every hit win a room of the special dungeon.</summary>
+    public static double SecondsToWinRoom(int seed, int foes, bool isBoss)
     {
         World.Reset();
         Fight fight = new(seed, art: null);
@@ -80,7 +80,7 @@ sealed partial class Fight
     int CountOf(Team team)
     {
         var count = Battle.bSpDungeon ? team.Queues.Sum(queue => queue.Count) : 0;
-        foreach (var _ in team.Living)
+        foreach (var _ in team.Living) // this type can only be enumerated
             count++;
         return count;
     }

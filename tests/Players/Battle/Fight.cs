@@ -21,8 +21,8 @@ sealed partial class Fight : IStageLoop
     /// <summary>Factor of the values of all units.</summary>
     readonly BigInteger strength;
 
-    /// <summary>Smallest number of heroes on a side.</summary>
-    int minHeroes = 1;
+    /// <summary>Smallest number of units on a side.</summary>
+    int minUnits = 1;
 
     /// <summary>Waves of a boss challenge that are still to come, including the current one.</summary>
     int wavesLeft;
@@ -51,10 +51,10 @@ sealed partial class Fight : IStageLoop
         strength = BigInteger.MultiplyDouble(1, Math.Pow(10, digits));
     }
 
-    /// <param name="minHeroes">Smallest number of heroes on a side.</param>
-    public static Fight Begin(int seed, BattleMode mode, BattleAssets? art = null, int minHeroes = 1)
+    /// <param name="minUnits">Smallest number of units on a side. Bosses always come in small groups.</param>
+    public static Fight Begin(int seed, BattleMode mode, BattleAssets? art = null, int minUnits = 1)
     {
-        Fight fight = new(seed, art) { minHeroes = minHeroes };
+        Fight fight = new(seed, art) { minUnits = minUnits };
         fight.Start(mode);
         return fight;
     }
@@ -78,27 +78,27 @@ sealed partial class Fight : IStageLoop
 
     void Start(BattleMode mode)
     {
-        var party = RandomParty(minHeroes);
+        var party = RandomParty(minUnits);
         Deploy(party);
         switch (mode)
         {
             case BattleMode.Stage:
-                Battle.SetBattle(RandomWave(enemies, minHeroes, 19), Base(), Base(), bresetstate: true);
+                Battle.SetBattle(RandomWave(enemies, minUnits, maxCount: 19), Base(), Base(), bresetstate: true);
                 break;
             case BattleMode.Dungeon:
-                var wave = RandomWave(DataMgr.dgEnemyList, minHeroes, 12);
+                var wave = RandomWave(DataMgr.dgEnemyList, minUnits, maxCount: 12);
                 Battle.SetBattleDg(party, wave, Base(), Base(), bevdg: GameRandom.Range(0, 2) == 0, bresetstate: true);
                 break;
             case BattleMode.Challange:
                 wavesLeft = 3;
                 View.Camera.fMaxX = float.MaxValue; // each wave stands further to the right
-                Battle.SetBattleChallenge(party, RandomWave(DataMgr.bossEnemyList, 1, 4), bresetstate: false);
+                Battle.SetBattleChallenge(party, RandomBosses(), bresetstate: false); // false, as in the game
                 break;
             case BattleMode.Pvp:
-                World.Root.Run(FightInArena([.. party.Select(SavedHero)], [.. RandomParty(minHeroes).Select(SavedHero)]));
+                World.Root.Run(FightInArena([.. party.Select(SavedHero)], [.. RandomParty(minUnits).Select(SavedHero)]));
                 break;
             case BattleMode.SpDungeon:
-                var (friends, foes) = (party.ConvertAll(SpecialUnit), RandomParty(minHeroes).ConvertAll(SpecialUnit));
+                var (friends, foes) = (party.ConvertAll(SpecialUnit), RandomParty(minUnits).ConvertAll(SpecialUnit));
                 Battle.SetBattleSpDg(friends, foes, bboss: GameRandom.Range(0, 4) == 0, bresetstate: true, bautostart: true);
                 break;
         }
@@ -151,6 +151,8 @@ sealed partial class Fight : IStageLoop
         return wave;
     }
 
+    List<sEnemyData> RandomBosses() => RandomWave(DataMgr.bossEnemyList, minCount: 1, maxCount: 4);
+
     sEnemyData Base() => new() { CurHp = 3000 * strength };
 
     /// <summary>A hero as the arena gets it from the server. One in eight places is empty.</summary>
@@ -202,7 +204,7 @@ sealed partial class Fight : IStageLoop
         Battle.StopBattleFlag();
         wavesLeft--;
         if (wavesLeft > 0)
-            Battle.SetBattleChallengeNext(RandomWave(DataMgr.bossEnemyList, 1, 4));
+            Battle.SetBattleChallengeNext(RandomBosses());
         else
             Won = true;
     }

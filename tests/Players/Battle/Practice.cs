@@ -50,7 +50,7 @@ sealed class Practice
         foreach (var (slot, place) in places.Index())
         {
             var (x, y) = (place.X * BattleField.FigureScale, -place.Y * BattleField.FigureScale);
-            team.Slots[slot].Position = new(x, y, y);
+            team.Slots[slot].Position = new(x, y, y); // z decides who is drawn in front
         }
     }
 

@@ -29,15 +29,17 @@ sealed partial class ChaosDay
         }
         if (random.Next(12) == 0)
             Input.Wheel(random.Next(-5, 6));
-        else if (random.Next(aim.PressesPerStep) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && !CoverMgr.IsCoverOn()
-            && GameUIMgr.curMgr is { } screen)
+        else if (random.Next(aim.PressesPerStep) == 0 && CanFollowAim)
         {
             NoteAction(aim.Name);
-            World.Guard(() => aim.Step(screen, random));
+            World.Guard(() => aim.Step(GameUIMgr.curMgr!, random));
         }
         else
             PressAnything();
     }
+
+    /// <summary>Not during fights beside the campaign: a step opens another screen, which ends them.</summary>
+    static bool CanFollowAim => GameUIMgr.curMgr != null && GameMgr.curMgr is { Mode: BattleMode.Stage } && !CoverMgr.IsCoverOn();
 
     /// <summary>Presses a node that a touch reaches. Those that were pressed least come first.</summary>
     void PressAnything()

@@ -89,7 +89,7 @@ sealed partial class ChaosDay : IDisposable
             player.Archive.BestDiff = random.Next(4); // this floor may be too hard
             player.Archive.PandoraBox = random.Next(2, 11);
             foreach (var type in Mailbox.Special)
-                SendMail(type, subType: 4);
+                SendMail(type, subType: 4); // for most of these the stars of the heroes on offer
             for (var mails = 5; mails > 0; mails--)
             {
                 SendMail(Global.TYPE_GOLD, ZerosOfTenth(player.Play.GameGold));
@@ -132,7 +132,7 @@ sealed partial class ChaosDay : IDisposable
         foreach (var sceneAfterEnd in new[] { GameScenes.Title, "LogoutScene" })
             Scenes.Register(sceneAfterEnd, () => new Node());
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
-            pack.Finish();
+            pack.Finish(); // marks its download as complete
         foreach (var (name, text) in StoryBook.Scripts)
             Stories.Add(name, text);
         foreach (var lesson in AdvConnectMgr.Lessons)
