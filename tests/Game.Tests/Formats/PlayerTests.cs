@@ -17,7 +17,7 @@ public class PlayerTests
         Assert.Multiple(() =>
         {
             Assert.That(keys, Has.Count.EqualTo(71), "every public field is sent, so a new one changes the format");
-            Assert.That((keys[0], keys[22], keys[^1]), Is.EqualTo(("Stage", "PayEventGoods", "_LatestConnectN")), "the order is fixed too");
+            Assert.That((keys[0], keys[22], keys[^1]), Is.EqualTo(("Stage", "PayEventGoods", "_LatestConnectN")), "fields are sent in the order of their declaration");
             Assert.That((read.Stage, read.PayEventGoods), Is.EqualTo((7L, 3)));
             Assert.That((read.GameGold, read._PreGameDia), Is.EqualTo((Huge, "12")));
             Assert.That(read.LatestConnect, Is.EqualTo(player.LatestConnect));

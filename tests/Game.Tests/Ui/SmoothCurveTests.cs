@@ -25,6 +25,6 @@ public class SmoothCurveTests
     {
         var before = Environment.CpuUsage.TotalTime; // processor time, so a busy machine doesn't matter
         SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], smoothness: 10);
-        Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(5)); // with the algorithm above it would take some 20 s
+        Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(5)); // De Casteljau's algorithm would take far longer
     }
 }
