@@ -16,7 +16,7 @@ static class InfoPages
     ]);
 
     /// <summary>Asks the player to confirm the rules. Nothing opens it at present.</summary>
-    public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, MainButton("all_ok", ui.ClosePopupRulesConfirm),
+    public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", close: null, MainButton("all_ok", ui.ClosePopupRulesConfirm),
         Message("import_msg"), ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,

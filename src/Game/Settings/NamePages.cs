@@ -9,7 +9,7 @@ static class NamePages
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
     /// <summary>The game screen adds a close button, unless the player must choose a name.</summary>
-    public static Window Name(GameUIMgr ui) => Popup("setname_title", null, Settings.btnPlayerName,
+    public static Window Name(GameUIMgr ui) => Popup("setname_title", close: null, Settings.btnPlayerName,
         Message("setname_con1"), Field(Settings.inputPlayerName), Settings.lblNameLength, Settings.goFreeOnce);
 
     public static Window Confirm(GameUIMgr ui) => Question("setname_title", ui.ClosePopupPlayerNameConfirm, MainButton("all_ok", Settings.SavePlayerNameConfirm),

@@ -33,6 +33,7 @@ static class PageParts
             Add(mainButton);
         }
 
+        /// <summary>The content, and room for the button below it.</summary>
         protected override void Arrange() => Measure(Width, Head + column.Height + 160);
     }
 

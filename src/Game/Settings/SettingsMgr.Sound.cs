@@ -37,7 +37,7 @@ public partial class SettingsMgr
     public void SetNotibarOnOff()
     {
         Flip(Global.PREFS_NotibarOnOff, defaultValue: 1);
-        PpNotibar.SNotibarOnOff(!IsNotibarOn);
+        PpNotibar.SNotibarOnOff(off: !IsNotibarOn);
     }
 
     static void Flip(string key, int defaultValue = 0)

@@ -25,7 +25,7 @@ public partial class SettingsMgr : Node
         arBtnAccount = [.. Providers.Select(provider => new AccountRow(provider.Key, () => Link(provider.Kind, provider.Name)))];
         btnPlayerName = new() { Hue = Hue.Gold, Key = "msg_change", Icon = { Picture = "icon_dia" }, OnClick = SavePlayerName };
         goPpDataLoad = new(ConfirmLoad);
-        CancelSettingsLang();
+        CancelSettingsLang(); // marks the current language
     }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
@@ -55,7 +55,7 @@ public partial class SettingsMgr : Node
     protected override void OnStarted()
     {
         Sounds.Apply();
-        PpNotibar.SNotibarOnOff(!IsNotibarOn);
+        PpNotibar.SNotibarOnOff(off: !IsNotibarOn);
         DataMgr.didaafdi = Device.AdvertisingId;
         UTCTimeSet();
         SetAchStBtn();

@@ -65,7 +65,7 @@ public partial class GameMgr
             boxes.AccumEBox = new(data._AccumEBox);
             AchieveMgr.SReInitItem(Global.COND_EBoxCnt);
         }
-        GameUIMgr.SEfcEBoxCheck(bounce: false);
+        GameUIMgr.SEfcEBoxCheck(bget: false);
         StorageMgr.SReInitGoods();
     }
 

@@ -24,7 +24,7 @@ public readonly partial struct BigInteger
     public static BigInteger operator /(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
     {
         (null, _) => Warn("leftSide is NULL at operator /."),
-        ({ } left, null) => Warn("rightSide is NULL at operator /.", left),
+        ({ } left, null) => Warn("rightSide is NULL at operator /.", left), // as if divided by 1
         ({ } left, { } right) => left / right,
     };
 
@@ -51,7 +51,7 @@ public readonly partial struct BigInteger
     /// <summary>A missing number is less than every other, and equal to a missing one.</summary>
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
-    /// <summary>Here a missing number is less than anything, also than a missing one.</summary>
+    /// <summary>Unlike with <see cref="Compare(BigInteger?, BigInteger?)"/>, a missing number is less than anything here, also than a missing one.</summary>
     public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
         => leftSide == null || rightSide is { } right && leftSide.Value < right;
     public static bool operator >(BigInteger? leftSide, BigInteger? rightSide)

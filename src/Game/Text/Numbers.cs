@@ -9,7 +9,8 @@ namespace Game;
 /// </summary>
 public static class Numbers
 {
-    static readonly NumberFormatInfo Commas = NumberFormatInfo.InvariantInfo, Points = With(".", ","), Spaces = With("\u00A0", ",");
+    static readonly NumberFormatInfo
+        Commas = NumberFormatInfo.InvariantInfo, Points = With(groups: ".", decimals: ","), Spaces = With(groups: "\u00A0", decimals: ",");
 
     public static NumberFormatInfo Form { get; private set; } = Commas;
 
@@ -21,7 +22,7 @@ public static class Numbers
 
     internal static void SetLanguage(string language) => Form = language switch
     {
-        "DE" or "ES" or "PT" or "IT" or "IN" => Points,
+        "DE" or "ES" or "PT" or "IT" or "IN" => Points, // IN is Indonesian
         "FR" or "RU" => Spaces,
         _ => Commas,
     };

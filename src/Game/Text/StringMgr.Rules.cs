@@ -33,8 +33,9 @@ public static partial class StringMgr
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        bool startsWithBaseValue = isErrandItem || hasNext && ibasevalue >= 1; // the first purchase brings it, so before that there is no value
-        var text = Fill(basedesc, ilevel <= 0 && startsWithBaseValue ? "-" : value);
+        // The first purchase brings the base value. Before it "-" is shown: always for errand items, for others only beside the next level.
+        bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hasNext && ibasevalue >= 1);
+        var text = Fill(basedesc, hasNoValueYet ? "-" : value);
         if (!hasNext)
             return text;
         bool isPercent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)
@@ -108,7 +109,7 @@ public static partial class StringMgr
             MOVE_SHOP_DIA => "goto_shopdia",
             MOVE_SHOP_PREMIUM => "goto_shoppre",
             MOVE_SHOP_PACK => "goto_shoppack",
-            MOVE_INDEX or MOVE_MAIL => "goto_index",
+            MOVE_INDEX or MOVE_MAIL => "goto_index", // the home screen has the button of the mailbox
             MOVE_SPDG => "goto_spdg",
             MOVE_SETTINGS => "goto_settings",
             MOVE_ATTEND => "goto_attend",

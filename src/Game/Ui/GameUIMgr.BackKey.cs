@@ -34,7 +34,7 @@ public partial class GameUIMgr
     /// The panels, which lie below the popups, and what closes them. If several are open, the key closes only the first. For a popup see
     /// <see cref="Popup.OnBack"/>.
     /// </summary>
-    (Node Open, Action Close)[] PanelOrder => field ??=
+    (Node Panel, Action Close)[] PanelOrder => field ??=
     [
         (groupChatSettingsChannel, CloseChatChannel),
         (goPanelParty, ClosePanelParty), (goPanelPvp, BackFromArena), (goPanelCoinShop, ClosePanelCoinShop), (goPanelBoss, UnlessFighting(groupPanelBossPlay, ClosePanelBoss)),
@@ -55,7 +55,7 @@ public partial class GameUIMgr
             return; // the cover of a rebirth hides all that could be closed
         else if (FindTop() is { } top)
             top.OnBack?.Invoke();
-        else if (Array.Find(PanelOrder, static panel => panel.Open.Active).Close is { } close)
+        else if (Array.Find(PanelOrder, static entry => entry.Panel.Active).Close is { } close)
             close();
         else if (bPnDgDiff)
             CloseDgDiff();

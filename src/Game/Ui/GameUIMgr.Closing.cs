@@ -44,8 +44,7 @@ public partial class GameUIMgr
             GameMgr.SLeaveRun();
         if (IsOpenParty())
             ClosePanelParty();
-        groupPanelPvpMatch.Active = false;
-        foreach (var panel in new[] { goPanelParty, goPanelPvp, goPanelBoss, goPanelCoinShop, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
+        foreach (var panel in new[] { goPanelPvp, goPanelBoss, goPanelCoinShop, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
             if (panel.Active)
                 BackToMenu(panel);
         if (IsOpenSpDg())
@@ -72,10 +71,7 @@ public partial class GameUIMgr
         if (goPanelChat.Active)
             ClosePanelChat();
         if (IsOpenParty())
-        {
             ClosePanelParty();
-            CurMenuPanel.Active = true;
-        }
         foreach (var panel in new[] { goPanelPvp, goPanelCoinShop, goPanelBoss })
         {
             var isFighting = GameMgr.curMgr is { Mode: not BattleMode.Stage };

@@ -18,7 +18,10 @@ public partial class GameUIMgr
     /// <summary>Whether something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;
 
-    /// <summary>Runs steps that open or close something. Meanwhile the back key does nothing.</summary>
+    /// <summary>
+    /// Runs steps that open or close something. Meanwhile the screen is busy: further steps in <see cref="RunUnlessBusy"/> are ignored, and so is the back
+    /// key.
+    /// </summary>
     internal static void WithoutBackKey(Action steps)
     {
         i_Loading++;

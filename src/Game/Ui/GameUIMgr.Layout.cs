@@ -41,7 +41,7 @@ public partial class GameUIMgr
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
         iCurMenu = Menu_Index;
         LayOutPanels();
-        Add(Managers, index: 0);
+        Add(Managers, index: 0); // objects are created in this order: the managers before all that is drawn
 
         Chip dia = new("icon_dia", width: 178) { Right = 16, Top = 30, OnMore = GoToShopDia };
         lblDiaGacha = dia.Amount;

@@ -72,10 +72,7 @@ public partial class GameUIMgr
         CloseSubMenu();
         TimeDealMgr.bChangeBotMenu = true; // a deal waits for this
         if (IsIndex())
-        {
-            CloseAllSubPanel();
             homeMenu.goBtnDownload.Active = IsPackMissing; // packs may have arrived since the last visit
-        }
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
             GameMgr.SSetScenarioInfo(); // updates the sign of the next story over the battle

@@ -52,7 +52,7 @@ public partial class GameUIMgr
         flag = false;
     }
 
-    /// <summary>Turns the sounds of the battle on again, except on the home screen and in the modes' own views.</summary>
+    /// <summary>Turns the sounds of the battle on again, unless the home screen is open, or a mode in which no fight runs.</summary>
     internal void BattleSoundBack()
     {
         if (IsPlayView || IsNotIndex() && CurMenuPanel.Active)

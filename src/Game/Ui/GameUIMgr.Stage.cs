@@ -5,7 +5,9 @@ public partial class GameUIMgr
 {
     public static void SSetGold() => curMgr?.SetGold();
     public static void SSetReinPoint() => curMgr?.SetReinPoint();
-    public static void SEfcEBoxCheck(bool bounce) => curMgr?.EfcEBoxCheck(bounce);
+
+    /// <inheritdoc cref="EfcEBoxCheck"/>
+    public static void SEfcEBoxCheck(bool bget) => curMgr?.EfcEBoxCheck(bget);
 
     /// <summary>Lets gold climb on its counter, which adds it at the end; false when there is no counter.</summary>
     public static bool SSetGoldInc(float fdelay, int icount, BigInteger biadd, BigInteger biaddtotal)

@@ -22,6 +22,7 @@ public partial class GameUIMgr
     /// <summary>Holds the summary of bonuses above the list of relics. The second one lies on the screen of the relic offer, and is empty at present.</summary>
     internal readonly Node goBootyBanner = View(), goBannerBootyBuy = View();
 
+    /// <summary>Whether the menu of the dungeons shows the difficulties of one, and that of the heroes those outside of the party.</summary>
     bool bPnDgDiff, bPnCharNone;
 
     public bool bPnDgPlay => goPanelDgPlay.Active;
@@ -78,6 +79,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>Shows a mode's fight: the battle above, and the mode's goods on the resource bar.</summary>
+    /// <param name="hasSounds">False if the sounds of the battle begin later.</param>
     void ShowFight(Node amount, bool hasSounds = true)
     {
         Apply(new(amount));
@@ -101,7 +103,7 @@ public partial class GameUIMgr
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 
-    /// <summary>Closes the panels inside a menu. To be called on the way to the home screen.</summary>
+    /// <summary>Closes the panels inside a menu. A fight that runs in one is left.</summary>
     void CloseAllSubPanel() => CloseOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));

@@ -26,7 +26,7 @@ public sealed class LightRays : Sprite
         for (var i = 0; i < Rays; i++)
         {
             var angle = i * 360f / Rays;
-            using var ray = Shapes.Polygon(0, middle, middle + Shapes.Polar(angle - 5, radius), middle + Shapes.Polar(angle + 5, radius));
+            using var ray = Shapes.Polygon(radius: 0, middle, middle + Shapes.Polar(angle - 5, radius), middle + Shapes.Polar(angle + 5, radius));
             canvas.Fill(ray, Paints.Spot(middle.X, middle.Y, radius, Palette.Cream.Fade(0.5f), Palette.Gold.Fade(0.22f), Palette.Gold.Fade(0)));
         }
     }

@@ -55,7 +55,7 @@ public abstract class Popup : Node
     /// <summary>Puts the popup on top of the others, as it was opened last.</summary>
     protected override void OnShown()
     {
-        _ = Built;
+        _ = Built; // builds the window, if it is needed for the first time
         Parent?.Add(this);
     }
 }

@@ -40,7 +40,7 @@ public abstract class PopupShots : IShots
         }),
         Open("comeback", screen => screen.goPopupComeback.Active = true),
         Open("profile", screen => screen.OpenPopupOpInfo(), seconds: 0.5f),
-        Open("tutorial", screen => screen.OpenPopupTutorial(2)),
+        Open("tutorial", screen => screen.OpenPopupTutorial(igroup: 2)),
         Open("quit", screen => screen.OpenPopupQuit()),
     ];
 

@@ -35,7 +35,7 @@ public abstract class ScreenShots : IShots
         Shot("home-picture", _ => SettingsMgr.SBtnViewModePressed()),
         Shot("home-locked", screen =>
         {
-            Preferences.SetInt(Global.PREFS_Tutorial5, 0);
+            Preferences.SetInt(Global.PREFS_Tutorial5, 0); // the lesson that unlocks the dungeons
             screen.CheckBotMenu();
         }),
         Shot("leave", screen =>
@@ -49,7 +49,7 @@ public abstract class ScreenShots : IShots
             screen.GoToChar();
             screen.OpenNotibar("""{"Type":"charpromote","Text":"notibar_promote","Param1":"24","Param2":"6","Name":"Rowan"}""");
         }),
-        Shot("notice", screen => screen.GoToArena()),
+        Shot("notice", screen => screen.GoToArena()), // a toast says that the arena is still locked
         Shot("battle", screen =>
         {
             screen.GoToChar();
@@ -137,7 +137,7 @@ public abstract class ScreenShots : IShots
             Level = Math.Max(1, 1245 - i * 65),
             ReinStep = Math.Max(0, 12 - i),
             CurStar = Math.Max(hero.BaseStar, 6 - i / 3),
-            CharState = i < 8 ? 1 : 0,
+            CharState = i < 8 ? Global.CSTATE_Battle : Global.CSTATE_NONE,
             CharCount = (i * 7 + 3) % 11,
             PasvLevel = 1,
             ActvLevel = 1,

@@ -81,7 +81,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var isAtRest = t > Land + 0.14f;
         var tremble = isAtRest ? MathF.Sin(t * 110) : 0;
         var y = Y - (1 - Ease.In(t / Land)) * 900; // it falls from above
-        ShutterBox.Draw(canvas, X + tremble, y, Size, grade: 0, leak: isAtRest ? 0.35f : 0, open: 0, wide: 1 + squash, high: 1 - squash);
+        ShutterBox.Draw(canvas, X + tremble, y, Size, grade: 0, leak: isAtRest ? 0.35f : 0, open: 0, stretchX: 1 + squash, stretchY: 1 - squash);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Grades[0], Palette.Lemon, 0.8f);
         canvas.Restore();
     }
@@ -104,7 +104,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var y = Y + 250 * tilt;
         var size = Size * (1 + 0.07f * tension * (1 - open) - 0.1f * tilt);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tension, open));
-        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak: 0.35f + 0.65f * tension, open: GlowShapes.Progress(t, Open, Turn), wide: 1, high: 1 - 0.5f * tilt);
+        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak: 0.35f + 0.65f * tension, open: GlowShapes.Progress(t, Open, Turn), stretchY: 1 - 0.5f * tilt);
         if (tilt > 0)
         {
             GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tilt);

@@ -41,7 +41,8 @@ public sealed class MenuBar : Node
         {
             canvas.Fill(r, Paints.Down(r, Palette.C(0x23326C), Palette.C(0x0C1230)));
             canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Paints.Across(r, Palette.Edge.Fade(0.3f), Palette.Edge.Fade(0.9f), Palette.Edge.Fade(0.3f)));
-            for (var x = r.Left + r.Width / 5; x < r.Right - 1; x += r.Width / 5)
+            var buttonWidth = r.Width / MenuPlace.Menus.Length;
+            for (var x = r.Left + buttonWidth; x < r.Right - 1; x += buttonWidth)
             {
                 var line = Rects.Around(x, r.Top + 64, 1.5f, 76);
                 canvas.Fill(line, Paints.Down(line, Palette.Edge.Fade(0), Palette.Edge.Fade(0.4f), Palette.Edge.Fade(0)));

@@ -95,7 +95,7 @@ public sealed class ResourceBar : Node
         goBtnEBox.Active = count > 0;
         if (isGain)
             twsBtnEBox.Replay();
-        if (isGain && count > boxes) // below the summon screen the count is 0
+        if (isGain && count > boxes) // while the summon screen covers the button, the count is always given as 0
         {
             LayoutNow(); // the button may have appeared just now, and has no position yet
             gain.SetAddValue(count - boxes);

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>A reward: a hexagon in the colour of its grade, with icon and amount. A press tells more about it.</summary>
 public sealed partial class SpInfoItem : Button
 {
+    /// <summary>The kind of goods, and the relic that the player has chosen; -1 for none.</summary>
     public int iType = -1, iSubType, iSelected = -1;
 
     /// <summary>The amount; below 0 when <see cref="biCount"/> holds it.</summary>

@@ -60,7 +60,7 @@ public static partial class GlowShapes
                 canvas.Fill(new SKRect(0, 0, 128, 128), Paints.Spot(64, 64, 64, color, color.Fade(0.55f), color.Fade(0)));
                 break;
             case Shape.Cone:
-                using (var cone = Shapes.Polygon(0, new(48, 0), new(86, 256), new(10, 256)))
+                using (var cone = Shapes.Polygon(radius: 0, new(48, 0), new(86, 256), new(10, 256)))
                 using (var blur = SKImageFilter.CreateBlur(3, 0.1f))
                 using (var soft = new SKPaint { ImageFilter = blur })
                 {
@@ -70,7 +70,7 @@ public static partial class GlowShapes
                 }
                 break;
             default:
-                using (var dash = Shapes.Polygon(0, new(0, 16), new(150, 7), new(256, 16), new(150, 25)))
+                using (var dash = Shapes.Polygon(radius: 0, new(0, 16), new(150, 7), new(256, 16), new(150, 25)))
                 {
                     canvas.Blur(dash, color.Fade(0.6f), 2);
                     canvas.Fill(dash, Paints.Across(new(0, 0, 256, 32), color.Fade(0), color, color));

@@ -11,11 +11,11 @@ public static class MetalText
     /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
     const float PaintedSize = 110;
 
-    /// <summary>A word that may swell; <paramref name="size"/> is its height at rest.</summary>
+    /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
+    /// <param name="maxWidth">The width to which long words are scaled down. It applies at nearly the painted size, so a word can still swell beyond it.</param>
     public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidth = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));
-        // Long words are made smaller, so that they fit at rest.
         size *= MathF.Min(1, maxWidth / (width * 0.95f));
         canvas.Save();
         canvas.Translate(x, y);

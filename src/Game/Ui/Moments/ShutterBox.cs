@@ -22,12 +22,12 @@ public static class ShutterBox
     /// <param name="size">Height of the box.</param>
     /// <param name="leak">How much light comes through the seams.</param>
     /// <param name="open">0 closed, 1 open.</param>
-    /// <param name="wide">Stretches the box, as <paramref name="high"/> does, for a box that is squeezed or jumps.</param>
-    public static void Draw(SKCanvas canvas, float x, float y, float size, int grade, float leak, float open, float wide = 1, float high = 1)
+    /// <param name="stretchX">Stretches the box, as <paramref name="stretchY"/> does, for a box that is squeezed or jumps.</param>
+    public static void Draw(SKCanvas canvas, float x, float y, float size, int grade, float leak, float open, float stretchX = 1, float stretchY = 1)
     {
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(size / 100 * wide, size / 100 * high);
+        canvas.Scale(size / 100 * stretchX, size / 100 * stretchY);
         canvas.DrawShared(("box", grade), Whole, detail: 3, alpha: 1, static (canvas, key) => Drum(canvas, Palette.Grades[key.grade]));
         if (open < 1)
             canvas.DrawShared(("box lid", Step: (int)(open * Steps)), Lid, detail: 3, alpha: 1, static (canvas, key) => Blades(canvas, Ease.Both((float)key.Step / Steps)));

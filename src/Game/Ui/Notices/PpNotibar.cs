@@ -35,7 +35,7 @@ public sealed class PpNotibar : Panel
     protected override void OnStarted()
     {
         curMgr = this;
-        IsOff = Preferences.GetInt(Global.PREFS_NotibarOnOff, 1) == 0;
+        IsOff = !SettingsMgr.IsNotibarOn;
         Later(ShowNext, delay: LookEvery, every: LookEvery);
     }
 

@@ -46,7 +46,7 @@ public sealed class DraggablePen : Node
         {
             pen.Turn = -20;
             v3Offset = ToLocal(Input.Position) - pen.Position;
-            line = Add(new Stroke { Color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)], Thickness = 9 }, index: 0);
+            line = Add(new Stroke { Color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)], Thickness = 9 }, index: 0); // below the pen
             line.Add(pen.Position);
             return;
         }

@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>
-/// Where people stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is: the
-/// feet of a figure lie just below the picture, and its head at 0.58 of its height.
-/// </summary>
+/// <summary>Where people stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is.</summary>
 public static class HeadPositions
 {
     /// <summary>The two who tell the story of a land.</summary>
@@ -42,6 +39,7 @@ public static class HeadPositions
     /// <inheritdoc cref="Breathe"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {
+        // The factors are those with which the people were painted.
         var figureHeight = MathF.Min(picture.Height, picture.Width * 0.72f);
         // Two people breathe apart from each other, so neither reaches beyond the middle between them.
         var maxReach = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;

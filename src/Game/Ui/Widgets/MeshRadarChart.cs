@@ -47,7 +47,7 @@ public sealed class MeshRadarChart : Node
         for (var ring = 1; ring <= 4; ring++)
         {
             var corners = Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f));
-            using var path = Shapes.Polygon(0, [.. corners.Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]);
+            using var path = Shapes.Polygon(radius: 0, [.. corners.Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]);
             var isOutermost = ring == 4;
             canvas.Line(path, isOutermost ? 2 : 1, Palette.Soft.Fade(isOutermost ? 0.7f : 0.25f));
         }

@@ -17,8 +17,12 @@ public sealed class PointMoveCtr(float loopTime, params Vector3[] cornerPointLis
         if (cornerPointList.Length == 0 || loopTime <= 0)
             return;
         var leg = loopTime / cornerPointList.Length;
-        for (passed += Clock.RealStep; passed >= leg; passed -= leg)
+        passed += Clock.RealStep;
+        while (passed >= leg)
+        {
+            passed -= leg;
             startPoint = Next;
+        }
         Node.Position = Vector3.Lerp(cornerPointList[startPoint], cornerPointList[Next], passed / leg);
     }
 
