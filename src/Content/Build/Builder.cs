@@ -183,7 +183,8 @@ public static class Builder
         ConcurrentBag<(string Place, Made File)> made = [];
         // Without a limit the pool adds threads whenever some are slow, each with its own canvas in memory.
         ParallelOptions cores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), cores, file =>
+        var oneByOne = Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering); // otherwise a core could take several slow files at once
+        Parallel.ForEach(oneByOne, cores, file =>
         {
             made.Add((file.Place, Make(folder, file)));
             progress?.Invoke();

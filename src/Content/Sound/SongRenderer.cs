@@ -71,7 +71,8 @@ public static class SongRenderer
         uint seed = Seed(song.Parts.IndexOf(note.Part), place, note.Pitch + note.Drum);
         var random = new Noise(seed);
         double delay = (note.IsDrum ? 0.002 : 0.005) * (1 + random.Next());
-        float velocity = MathF.Pow(note.Velocity, 1.4f) / MathF.Sqrt(note.ChordSize) * (1 + 0.06f * random.Next());
+        float dynamic = MathF.Pow(note.Velocity, 1.4f); // makes soft notes softer than written
+        float velocity = dynamic / MathF.Sqrt(note.ChordSize) * (1 + 0.06f * random.Next());
 
         if (instrument.Strum > 0)
         {

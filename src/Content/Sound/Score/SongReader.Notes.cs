@@ -145,7 +145,7 @@ public sealed partial class SongReader
             double from = Math.Max(beat, harmony.Beat), to = Math.Min(beat + length, harmony.Beat + harmony.Length);
             if (to - from <= Song.Tolerance)
                 continue;
-            int[] tones = letter == 'x' ? harmony.Chord.Close() : [harmony.Chord.Tone(letter - 'a')];
+            int[] tones = letter == 'x' ? harmony.Chord.CloseTones() : [harmony.Chord.Tone(letter - 'a')];
             foreach (int tone in tones)
             {
                 int pitch = Scale.PitchOfC(octave) + harmony.Scale.Tonic + tone;
