@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>A progress bar.</summary>
 public class Bar : Node
 {
-    /// <summary>The filled share. It isn't limited, because the game reads it back; only the drawing ends at 0 and 1.</summary>
+    /// <summary>
+    /// The filled share. It isn't limited, because the game reads it back; only the drawing ends at 0 and 1. NaN, as for 0 of 0, shows an empty bar.
+    /// </summary>
     public float Value { get; set => Redraw(ref field, value); }
 
     public SKColor Color { get; set => Redraw(ref field, value); } = Palette.Cyan;

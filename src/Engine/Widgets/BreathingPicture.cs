@@ -8,6 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class BreathingPicture : Component
 {
+    /// <summary>Steps of one whole movement, and how many of them are shown in a second.</summary>
     const int Steps = 64, StepsASecond = 15;
 
     /// <summary>Shares of the reach: how far a head moves, and the radius around its middle that moves as a whole.</summary>

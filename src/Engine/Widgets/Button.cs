@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public partial class Button : Node, ITouch
 {
-    /// <summary>The button whose actions are running.</summary>
+    /// <summary>The button whose click is running. The repeats of a button that is held don't count.</summary>
     static Button? running;
 
     float heldSeconds;
@@ -106,7 +106,7 @@ public partial class Button : Node, ITouch
                     RunAlone();
             }
         }
-        if (IsEnabled)
+        if (IsEnabled) // still, after its actions
             State = down ? ButtonState.Pressed
                 : Input.Hovered == this ? ButtonState.Hover
                 : ButtonState.Normal;

@@ -5,6 +5,7 @@ namespace Engine;
 public static partial class Input
 {
     /// <summary>A button that is held.</summary>
+    /// <param name="on">The object that was pressed; null if there was none, or if the press was accidental.</param>
     sealed class Press(Node? on)
     {
         public Node? On => on;
@@ -13,7 +14,9 @@ public static partial class Input
     }
 
     static readonly Dictionary<int, Press> Presses = [];
-    static bool isInside;
+
+    /// <summary>Whether the pointer is over the window.</summary>
+    static bool isInWindow;
 
     /// <summary>The pointer's position, in units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static Vector3 Position { get; private set; }
@@ -58,8 +61,8 @@ public static partial class Input
     /// <param name="time">When it happened. On a slow machine this can be some time before its frame.</param>
     static void HandlePointer(double time, Vector3 at, Phase phase, int id)
     {
-        var movement = isInside ? at - Position : default;
-        (Position, isInside) = (at, phase != Phase.Cancelled);
+        var movement = isInWindow ? at - Position : default;
+        (Position, isInWindow) = (at, phase != Phase.Cancelled);
         if (movement != default)
             Move(movement);
         if (phase == Phase.Began)
@@ -118,7 +121,7 @@ public static partial class Input
     static void End(int id, Phase phase)
     {
         if (phase == Phase.Cancelled)
-            UpdateHover();
+            UpdateHover(); // the pointer can leave the window without a movement
         if (!Presses.Remove(id, out var press))
             return;
         var pressedObject = press.DragHandler == null ? lastPress.On : null; // a drag isn't a press on the object where it began
@@ -133,7 +136,7 @@ public static partial class Input
         if (phase == Phase.Ended && press is { DragHandler: null, On: { } on } && Hovered == on)
             Send(on, static component => component.Click());
         if (Hovered != press.On)
-            Send(Hovered, static component => component.Hover(true));
+            Send(Hovered, static component => component.Hover(true)); // it got no such call while the button was held
         Current = null;
     }
 
@@ -143,7 +146,7 @@ public static partial class Input
     static void UpdateHover()
     {
         var last = Hovered;
-        var hovered = isInside ? ObjectAt(Position) : null;
+        var hovered = isInWindow ? ObjectAt(Position) : null;
         if (last == hovered)
             return;
         Hovered = hovered;
@@ -197,7 +200,7 @@ public static partial class Input
     static void ResetPointer()
     {
         Presses.Clear();
-        (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
+        (Position, isInWindow, Touch, Current, Hovered) = (default, false, null, null, null);
         HasRaisedWindow = false;
     }
 }

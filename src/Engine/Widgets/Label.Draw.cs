@@ -46,6 +46,7 @@ public partial class Label
         fittedFor = (width, height, TextRenderer.Language);
         var (bare, spans) = Plain ? Markup.Plain(Text) : Markup.Read(Text);
         fittedStyle = Style;
+        const float tolerance = 0.5f; // can't be seen; without it, texts that change, such as times, flicker between two sizes
         while (true)
         {
             var lines = TextRenderer.SplitLines(bare, Lines == 1 ? float.MaxValue : width, fittedStyle, BreaksWords);
@@ -56,9 +57,9 @@ public partial class Label
                 rows[i] = LayOutRow(bare, lines[i], spans);
                 widest = MathF.Max(widest, rows[i].Width);
             }
-            // Half a unit too much can't be seen. Without this tolerance, texts that change, such as times, flicker between two sizes.
-            var isTooWide = widest > width + 0.5f && !BreaksWords;
+            var isTooWide = widest > width + tolerance && !BreaksWords;
             var isTooHigh = rows.Length * LineHeight > height * 1.2f; // letters are lower than their line
+            // Line breaks in the text itself are always kept.
             var hasTooManyLines = Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1);
             var shrink = isTooWide ? width / widest : 1;
             if (isTooHigh || hasTooManyLines)
@@ -68,7 +69,7 @@ public partial class Label
             var size = MathF.Floor(fittedStyle.Size * shrink * 2) / 2; // whole and half sizes only
             fittedStyle = fittedStyle with { Size = MathF.Max(Smallest, size) };
         }
-        if (Plain && Lines == 1 && rows is [var row] && row.Width > width + 0.5f)
+        if (Plain && Lines == 1 && rows is [var row] && row.Width > width + tolerance)
         {
             bare = Cut(bare, width);
             rows[0] = LayOutRow(bare, 0..bare.Length, spans);

@@ -59,6 +59,7 @@ static class Markup
             link = text[5..end].ToString();
             return end + 1;
         }
+        // What is left is a colour, such as "[E80000]".
         if (text.Length < 8 || text[7] != ']' || !uint.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out var rgb))
             return 0;
         colors.Push(Palette.C(rgb));

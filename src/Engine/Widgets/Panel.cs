@@ -29,7 +29,7 @@ public class Panel : Node
     /// <summary>Colour of a line of light around the panel. Setting it also clips the content at the cut corners, like a picture in a frame.</summary>
     public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
 
-    protected override bool FadesWhole => !IsCached;
+    protected override bool FadesWhole => !IsCached; // the cached picture is a single part, and fades by itself
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {

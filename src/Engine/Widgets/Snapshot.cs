@@ -96,16 +96,18 @@ sealed class Snapshot : IDisposable
     /// <summary>Drops pictures that are no longer shown. Called in each frame.</summary>
     internal static void Step()
     {
-        if (Clock.Frame % CheckInterval == 0)
-            All.RemoveAll(static snapshot =>
-            {
-                if (Math.Abs(lastShown - snapshot.shownIn) > LongestUnused) // absolute, because each test counts frames from 0 again
-                    snapshot.Dispose();
-                snapshot.isListed = snapshot.picture != null;
-                return !snapshot.isListed;
-            });
+        if (Clock.Frame % CheckInterval != 0)
+            return;
+        foreach (var snapshot in All)
+        {
+            if (Math.Abs(lastShown - snapshot.shownIn) > LongestUnused) // absolute, because each test counts frames from 0 again
+                snapshot.Dispose();
+            snapshot.isListed = snapshot.picture != null;
+        }
+        All.RemoveAll(static snapshot => !snapshot.isListed);
     }
 
+    /// <summary>Drops the picture. <see cref="Renew"/> can begin a new one.</summary>
     public void Dispose()
     {
         picture?.Dispose();

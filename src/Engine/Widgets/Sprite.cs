@@ -156,7 +156,7 @@ public class Sprite : Node
                 Art!(fresh, box);
         }
         var paint = Paints.Picture(alpha * Color.Alpha / 255);
-        (paint.ColorFilter, paint.IsAntialias) = (tint, Turn != 0);
+        (paint.ColorFilter, paint.IsAntialias) = (tint, Turn != 0); // only slanted edges need smoothing
         if (image != null)
             canvas.Draw(image, box, paint);
         else

@@ -80,7 +80,7 @@ public partial class TextField
     {
         var box = Box;
         canvas.InputFrame(box, IsFocused);
-        var inner = box.Grow(-Indent + 3, -4);
+        var inner = box.Grow(-Indent + 3, -4); // a little wider than the text, for a caret at its end
         var text = IsFocused ? Text.Insert(caret, composed) : Text;
         var caretX = TextRenderer.CaretAt(text, caret + (IsFocused ? composedCaret : 0), LetterStyle);
         var visibleWidth = box.Width - 2 * Indent;

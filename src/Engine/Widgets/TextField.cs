@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>A line of text that the player edits. A touch gives it the focus; a touch elsewhere or the back key takes it away.</summary>
 public partial class TextField : Node, ITouch
 {
+    /// <summary>Indexes in the text. What lies between them is selected; without a selection they are equal.</summary>
     int caret, anchor;
 
     public TextField() => (Width, Height) = (360, 62);
@@ -70,7 +71,7 @@ public partial class TextField : Node, ITouch
         Redraw();
     }
 
-    /// <summary>Removes the selection when the field gets or loses the focus.</summary>
+    /// <summary>Deselects the text when the field gets or loses the focus.</summary>
     void ITouch.Select(bool on) => Select(caret, caret);
 
     void MoveTo(int place) => Select(Input.IsDown(Keys.Shift) ? anchor : place, place);
@@ -121,6 +122,7 @@ public partial class TextField : Node, ITouch
         return fields[(Array.IndexOf(fields, this) + step + fields.Length) % fields.Length];
     }
 
+    /// <summary>Deletes the selected text or, if there is none, the text between the caret and another index.</summary>
     void Erase(int to)
     {
         if (caret == anchor)

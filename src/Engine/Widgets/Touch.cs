@@ -2,6 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>
+/// What happens to a touch in a frame. Resting: it is held without a movement. Cancelled: it ends without a click, for instance because the pointer has left
+/// the window.
+/// </summary>
 public enum Phase { Began, Moved, Resting, Ended, Cancelled }
 
 /// <summary>The state of one pointer button in this frame.</summary>

@@ -49,18 +49,18 @@ sealed unsafe class GpuDisplay : Display
         gl = SDL_GL_CreateContext(window);
         if (gl == null)
             throw new InvalidOperationException(SDL_GetError());
-        const uint renderer = 0x1F01, version = 0x1F02, shaders = 0x8B8C; // the numbers by which OpenGL knows these names
+        const uint renderer = 0x1F01, version = 0x1F02, shaderVersion = 0x8B8C; // the numbers by which OpenGL knows these names
         var name = GetGlString(renderer);
         if (Emulators.Any(name.Contains))
         {
             SDL_GL_DestroyContext(gl);
             throw new InvalidOperationException($"{name} only imitates a card");
         }
-        SDL_GL_SetSwapInterval(0);
+        SDL_GL_SetSwapInterval(0); // not at the pace of the screen: the main loop waits between frames itself
         // GLX returns addresses for functions that begin with "egl", but calls to them crash.
         var functions = GRGlInterface.Create(function => function.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(function));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("the context can't be drawn on");
-        Device.Graphics = (name, GetGlString(version), GetGlString(shaders));
+        Device.Graphics = (name, GetGlString(version), GetGlString(shaderVersion));
     }
 
     /// <summary>Emulated cards, which draw with the processor and several times slower than Skia does by itself.</summary>
@@ -78,8 +78,8 @@ sealed unsafe class GpuDisplay : Display
         {
             surface?.Dispose();
             size = (width, height);
-            const uint rgba8 = 0x8058;
-            using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, rgba8));
+            const uint windowBuffer = 0, rgba8 = 0x8058; // numbers of OpenGL
+            using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(windowBuffer, rgba8));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException($"no picture of {width} x {height}");
         }
@@ -102,7 +102,7 @@ sealed unsafe class GpuDisplay : Display
 sealed unsafe class SoftwareDisplay : Display
 {
     readonly SDL_Window* window;
-    ParallelCanvas? strips;
+    ParallelCanvas? canvas;
     (nint Pixels, int Pitch, SKImageInfo Info) memory;
 
     public SoftwareDisplay(SDL_Window* window)
@@ -117,17 +117,17 @@ sealed unsafe class SoftwareDisplay : Display
     {
         var surface = SDL_GetWindowSurface(window);
         var found = (surface->pixels, surface->pitch, new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        if (strips == null || found != memory)
+        if (canvas == null || found != memory)
         {
-            strips?.Dispose();
+            canvas?.Dispose();
             memory = found;
-            strips = new(memory.Info, memory.Pixels, memory.Pitch);
+            canvas = new(memory.Info, memory.Pixels, memory.Pitch);
         }
-        return strips.Begin();
+        return canvas.Begin();
     }
 
-    public override void End() => strips!.End();
+    public override void End() => canvas!.End();
     public override SKImage Photo() => SKImage.FromPixelCopy(memory.Info, memory.Pixels, memory.Pitch);
     public override void Show() => SDL_UpdateWindowSurface(window);
-    public override void Dispose() => strips?.Dispose();
+    public override void Dispose() => canvas?.Dispose();
 }

@@ -27,11 +27,10 @@ public sealed unsafe partial class GameWindow
         [SDL_Keycode.SDLK_RSHIFT] = Keys.Shift,
         [SDL_Keycode.SDLK_LCTRL] = Keys.Control,
         [SDL_Keycode.SDLK_RCTRL] = Keys.Control,
-        [SDL_Keycode.SDLK_LGUI] = Keys.Control,
+        [SDL_Keycode.SDLK_LGUI] = Keys.Control, // the command key of a Mac
         [SDL_Keycode.SDLK_RGUI] = Keys.Control,
         [SDL_Keycode.SDLK_A] = Keys.A,
         [SDL_Keycode.SDLK_C] = Keys.C,
-        [SDL_Keycode.SDLK_R] = Keys.R,
         [SDL_Keycode.SDLK_V] = Keys.V,
         [SDL_Keycode.SDLK_X] = Keys.X,
     };
@@ -80,10 +79,11 @@ public sealed unsafe partial class GameWindow
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool RedrawWhileResizing(nint data, SDL_Event* e)
     {
+        // SDL sets data1 only while an edge is dragged.
         var isEdgeDragged = e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0;
         if (resized != null && isEdgeDragged)
             World.Guard(resized.RedrawResized);
-        return true;
+        return true; // SDL ignores the result
     }
 
     void RedrawResized()
@@ -152,7 +152,7 @@ public sealed unsafe partial class GameWindow
                 Input.Type(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Input.Compose(e.edit.GetText() ?? "", Math.Max(0, e.edit.start));
+                Input.Compose(e.edit.GetText() ?? "", Math.Max(0, e.edit.start)); // -1 if the input method has no caret
                 break;
         }
     }
@@ -193,7 +193,7 @@ public sealed unsafe partial class GameWindow
                 w = (int)(field.Width * scale),
                 h = (int)(field.Height * scale),
             };
-            SDL_SetTextInputArea(window, &area, 0);
+            SDL_SetTextInputArea(window, &area, cursor: 0);
         }
         if (isTyping == typingArea.HasValue)
             return;

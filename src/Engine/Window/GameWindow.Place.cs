@@ -77,9 +77,9 @@ public sealed unsafe partial class GameWindow
     void SavePlace(bool isOver = false)
     {
         // In these states place and size aren't those that the player has chosen.
-        const SDL_WindowFlags hidden = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        const SDL_WindowFlags temporaryStates = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var flags = SDL_GetWindowFlags(window);
-        if ((flags & hidden) != 0)
+        if ((flags & temporaryStates) != 0)
             return;
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);

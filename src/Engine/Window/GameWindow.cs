@@ -28,7 +28,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             throw new NoScreenException(SDL_GetError() ?? "");
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8); // Skia uses the stencil buffer to fill and clip shapes
         Page.ScreenDetail = HighestDetail();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (Display.MayHaveGpu)
@@ -74,7 +74,7 @@ public sealed unsafe partial class GameWindow : IDisposable
                 World.Pause();
                 Pump();
                 SDL_Delay(20);
-                continue;
+                continue; // without a change of "last", so that the next frame counts all this time
             }
             if (now - last > Absence)
                 World.Pause();

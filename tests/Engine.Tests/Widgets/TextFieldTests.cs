@@ -74,12 +74,12 @@ public class TextFieldTests : EmptyWorld
     [Test]
     public void Keys_reach_the_game_only_while_no_field_is_focused()
     {
-        Assert.That(TextAfter("r<R>"), Is.EqualTo("r"));
-        Assert.That(Input.WentDown(Keys.R), Is.False);
-        Input.Key(Keys.R, down: false);
+        Assert.That(TextAfter("c<C>"), Is.EqualTo("c"));
+        Assert.That(Input.WentDown(Keys.C), Is.False);
+        Input.Key(Keys.C, down: false);
         Input.Pointer(0, 300, Phase.Began); // a touch elsewhere
-        Assert.That(TextAfter("r<R>"), Is.EqualTo("r"), "no second letter");
-        Assert.That(Input.WentDown(Keys.R));
+        Assert.That(TextAfter("c<C>"), Is.EqualTo("c"), "no second letter");
+        Assert.That(Input.WentDown(Keys.C));
         Assert.That(Input.TypingArea, Is.Null);
     }
 }
