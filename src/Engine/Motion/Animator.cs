@@ -93,7 +93,7 @@ public sealed class Animator : Component
     {
         (state, requested, Entering) = (next, null, "");
         timeline ??= new(Node);
-        timeline.Start(next.Clip, isLooping: next.Then == null ? null : false); // a state that another one follows ends
+        timeline.Start(next.Clip, isLooping: next.Then == null ? null : false); // before another state the clip must end, otherwise its own setting counts
         Pose();
     }
 

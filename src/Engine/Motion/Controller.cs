@@ -49,9 +49,10 @@ public sealed class Controller(params Controller.State[] states)
     /// The states of a unit. The number "iState" selects one, and "trgIdle" revives the unit. Attack and damage end by themselves, although the number stays.
     /// </summary>
     /// <param name="figure">Without a figure the states and cues run all the same, but nothing is drawn.</param>
-    /// <param name="side">Prefix of the clips' names, for a figure that holds several units.</param>
-    public static Controller OfUnit(Figure? figure = null, string side = "")
+    /// <param name="clipPrefix">Prefix of the clips' names, for a figure that holds several units.</param>
+    public static Controller OfUnit(Figure? figure = null, string clipPrefix = "")
     {
+        // The index of each row is its value of "iState".
         (string State, string Clip)[] rows =
         [
             ("Idle", "Idle"), ("Move", "Run"), ("Attack", "Attack"), ("Damage", "Damage"), ("Die", "Die"),
@@ -64,7 +65,7 @@ public sealed class Controller(params Controller.State[] states)
             Then = row.State is "Attack" or "Damage" ? "Idle" : null,
         })]);
 
-        Clip ClipOf(string name) => figure?[side + name] ?? figure?[side + "Idle"] ?? InvisibleClip(name);
+        Clip ClipOf(string name) => figure?[clipPrefix + name] ?? figure?[clipPrefix + "Idle"] ?? InvisibleClip(name);
     }
 
     /// <summary>A clip that only takes its time and fires its cues, for a unit without a figure.</summary>

@@ -67,7 +67,7 @@ public sealed class Effect(EffectData data, Figure figure)
                 continue;
             if (strip.Spot == EffectSpot.Each)
                 for (var i = 0; i < Targets.Length && i < data.Traces; i++)
-                    Draw(canvas, clip, Targets[i], Time - i * DelayPerTarget, Alpha);
+                    Draw(canvas, clip, Targets[i], Time - i * DelayPerTarget, Alpha); // parts at targets never loop, so they needn't fade
             else
             {
                 var place = strip.Spot switch { EffectSpot.Start => Start, EffectSpot.End => End, _ => Root };

@@ -15,7 +15,7 @@ public class Mesh : Node
     public void Shape(Vector2[] corners, ushort[] triangles, SKColor[] colors)
     {
         shape?.Dispose();
-        shape = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(corners, corner => new SKPoint(corner.X, -corner.Y)), null, colors, triangles);
+        shape = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(corners, corner => new SKPoint(corner.X, -corner.Y)), texs: null, colors, triangles);
         Redraw();
     }
 

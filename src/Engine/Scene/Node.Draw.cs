@@ -124,7 +124,7 @@ public partial class Node
     /// <summary>Draws the object with all below it, also if only a camera shows it.</summary>
     internal void RenderAnyway(SKCanvas canvas, float alpha)
     {
-        const float invisible = 0.002f; // less than half of the smallest step of a colour
+        const float invisible = 0.002f; // about half of the smallest step of a colour
         alpha *= Alpha;
         if (alpha <= invisible || Scale.X == 0 || Scale.Y == 0)
             return;

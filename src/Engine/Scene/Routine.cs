@@ -59,18 +59,16 @@ public sealed class Routine : Work
         {
             while (steps.TryPeek(out var current))
             {
-                if (!current.MoveNext())
+                var hasNext = current.MoveNext();
+                if (IsDone) // the step itself has stopped the routine
+                    break;
+                if (!hasNext)
                 {
-                    // The routine was stopped from inside its last step.
-                    if (IsDone)
-                        break;
                     steps.Pop();
                     if (IsDone)
                         owner.runningRoutines--;
                     continue;
                 }
-                if (IsDone)
-                    break;
                 if (current.Current is IEnumerator inner)
                 {
                     steps.Push(inner);

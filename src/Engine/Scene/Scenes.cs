@@ -34,7 +34,8 @@ public static class Scenes
     {
         if (!Makers.ContainsKey(name))
             throw new ArgumentException($"no scene is registered as \"{name}\"");
-        return next = new SceneLoad(name, next) { IsHeld = hold };
+        next = new(name, replaced: next) { IsHeld = hold };
+        return next;
     }
 
     /// <summary>Adds an object that is drawn over all scenes and lives until the program ends.</summary>
@@ -50,8 +51,12 @@ public static class Scenes
 
     internal static void Change()
     {
-        if (framesUntilSettled > 0 && --framesUntilSettled == 0)
-            Memory.Settle();
+        if (framesUntilSettled > 0)
+        {
+            framesUntilSettled--;
+            if (framesUntilSettled == 0)
+                Memory.Settle();
+        }
         if (next is not { IsHeld: false } load)
             return;
         (next, framesUntilSettled) = (null, SettlingFrames);
@@ -62,7 +67,7 @@ public static class Scenes
         try
         {
             Root = Makers[load.Name]();
-            World.Root.Add(Root, 0); // below the objects that outlive scenes
+            World.Root.Add(Root, index: 0); // below the objects that outlive scenes
         }
         catch (Exception error) { Log.Error($"The scene \"{load.Name}\" can't be made", error); }
         load.Finish();

@@ -28,9 +28,13 @@ public static partial class World
     static readonly Callers Motions = new("OnMotion", Component.Moved);
     static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
     static readonly List<Component> all = [], unstarted = [];
-    static readonly HashSet<object?> pausers = [];
-    static Routine? resuming;
     static long createdCount;
+
+    /// <summary>Everyone who has paused the frames and hasn't resumed them yet. The window is in it as null.</summary>
+    static readonly HashSet<object?> pausers = [];
+
+    /// <summary>Calls <c>OnResumed</c> some seconds after a pause. Another pause stops it.</summary>
+    static Routine? resuming;
 
     /// <summary>Counts the rounds in which <c>OnFrame</c>, <c>OnMotion</c> or <c>OnAfterFrame</c> is called for all components.</summary>
     static int round;
@@ -168,9 +172,9 @@ public static partial class World
     /// <summary>Stops all frames until everyone who paused has called <see cref="Resume"/>. Transfers on other threads go on.</summary>
     public static void Pause(object? by = null)
     {
-        var isNew = !IsPaused;
+        var wasPaused = IsPaused;
         pausers.Add(by);
-        if (!isNew)
+        if (wasPaused)
             return;
         resuming?.Stop();
         CallAll(Component.Paused);

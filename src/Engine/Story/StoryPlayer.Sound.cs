@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Effects and voices of the story. The game plays the music.</summary>
 public sealed partial class StoryPlayer
 {
+    /// <summary>Names of the volumes that the player has set.</summary>
+    const string EffectVolume = "uimvolume", VoiceVolume = "voicespvolume";
+
     readonly Dictionary<string, Voice?> effects = [];
     Voice? voice;
 
@@ -35,11 +38,11 @@ public sealed partial class StoryPlayer
 
     static bool IsHeard(Voice? voice) => voice is { IsOver: false };
 
-    void PlaySound(string name) => effects[name] = FindSound(name) is { } track ? Mixer.Play(track, volume: "uimvolume") : null;
+    void PlaySound(string name) => effects[name] = FindSound(name) is { } track ? Mixer.Play(track, EffectVolume) : null;
 
     void PlayVoice(string name)
     {
         StopVoice();
-        voice = FindSound(name) is { } track ? Mixer.Play(track, volume: "voicespvolume") : null;
+        voice = FindSound(name) is { } track ? Mixer.Play(track, VoiceVolume) : null;
     }
 }

@@ -146,7 +146,7 @@ public sealed partial class StoryPlayer : Component
     {
         if (Stories.Find(label) is { } found)
             (story, nextScenario, hasPlayerTurnedPage) = (found, null, false);
-        else if (!isLoading)
+        else if (!isLoading) // until the scripts are loaded, each frame looks again
         {
             Log.Error($"There is no story \"{label}\"");
             End();
