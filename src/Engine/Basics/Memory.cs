@@ -26,7 +26,8 @@ public static partial class Memory
     {
         if (!OperatingSystem.IsLinux())
             return;
-        try { _ = SetAllocatorOption(MapThreshold, 128 << 10); }
+        const int initialSize = 128 << 10; // the library begins with it too, but raises it by itself until it is set
+        try { _ = SetAllocatorOption(MapThreshold, initialSize); }
         catch (EntryPointNotFoundException) { } // other C libraries return them by themselves
     }
 

@@ -32,7 +32,7 @@ sealed unsafe class NativeBuffer(int length) : MemoryManager<byte>
 
     public override MemoryHandle Pin(int index = 0) => new((byte*)memory.Address + index, pinnable: this);
 
-    public override void Unpin() { }
+    public override void Unpin() { } // this memory never moves, so nothing was pinned
 
     /// <summary>To be called by the owner as soon as the bytes were read.</summary>
     public void Free() => memory.Dispose();

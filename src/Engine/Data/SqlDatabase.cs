@@ -205,7 +205,7 @@ public sealed partial class SqlDatabase : IDisposable
     SqliteCommand Command(string sql, object?[] values)
     {
         var command = connection.CreateCommand();
-        // The library binds values only by name: ?1, ?2 and so on.
+        // The library binds values only by name, so the question marks outside of quotes become ?1, ?2 and so on.
         var marks = 0;
         command.CommandText = QuotedOrMark().Replace(sql, match => match.Value == "?" ? $"?{++marks}" : match.Value);
         for (var i = 0; i < values.Length; i++)

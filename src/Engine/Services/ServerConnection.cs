@@ -31,7 +31,7 @@ sealed class ServerConnection : IDisposable
                 UriBuilder uri = new(address);
                 uri.Scheme = uri.Scheme == "https" ? "wss" : "ws";
                 if (uri.Uri.IsLoopback)
-                    socket.Options.Proxy = null;
+                    socket.Options.Proxy = null; // a proxy can't reach this machine
                 socket.Options.SetRequestHeader("Access-Token", token);
                 await socket.ConnectAsync(uri.Uri, end.Token);
                 _ = Send();

@@ -66,7 +66,7 @@ public sealed class ServerPush(string server) : IPush, IDisposable
     {
         if (isClosed)
             return;
-        if (why != lastReason)
+        if (why != lastReason) // otherwise the log would get the same line every few seconds
             Log.Warning($"No push messages for now: {why}");
         lastReason = why;
         Open();

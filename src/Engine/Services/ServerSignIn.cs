@@ -56,6 +56,8 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     bool isShutDown;
 
     SignInProvider[] providers = [];
+
+    /// <summary>Cancels the present <see cref="AskProvider"/>.</summary>
     CancellationTokenSource asking = new();
 
     /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
@@ -107,7 +109,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         var returning = ReturningGuest;
         return Ask("guest", new() { refresh = returning }, reply =>
         {
-            var user = AcceptAccount(reply, "");
+            var user = AcceptAccount(reply, provider: "");
             if (user != null && !isShared)
                 Guests = [.. Guests.Where(key => key != returning)];
             return user;
