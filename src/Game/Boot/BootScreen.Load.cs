@@ -9,7 +9,7 @@ public abstract partial class BootScreen
     protected IEnumerator LoadConstData()
     {
         Status = "loading_system";
-        var request = StartUp<JsonConstData>(Global.URL_ConstInfo, reply => reply.PRICE_CharGacha != 0);
+        var request = StartUp<JsonConstData>(Global.URL_ConstInfo, isComplete: reply => reply.PRICE_CharGacha != 0);
         yield return request.Send();
         if (request.Reply is not { } numbers)
             yield break;
@@ -19,11 +19,11 @@ public abstract partial class BootScreen
 
     protected virtual IEnumerator LoadSystemData()
     {
-        var request = StartUp<JsonSystemData>(Global.URL_SystemInfo, reply => reply.reinDatas is [not null, ..]);
+        var request = StartUp<JsonSystemData>(Global.URL_SystemInfo, isComplete: reply => reply.reinDatas is [not null, ..]);
         yield return request.Send();
         if (request.Reply is not { } tables)
             yield break;
-        yield return RunWithProgress(DataMgr.LoadSystemData(tables), 0.04f);
+        yield return RunWithProgress(DataMgr.LoadSystemData(tables), progress: 0.04f);
         ReportStep(AnalyticsMgr.EventLoadSysData);
     }
 
@@ -31,7 +31,8 @@ public abstract partial class BootScreen
     /// <param name="progress">What each step adds to the progress bar.</param>
     protected IEnumerator RunWithProgress(IEnumerator steps, float progress)
     {
-        for (var begun = Stopwatch.GetTimestamp(); steps.MoveNext();)
+        var begun = Stopwatch.GetTimestamp();
+        while (steps.MoveNext())
         {
             fProgress += progress;
             if (steps.Current == null && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < StepTime)
@@ -44,12 +45,15 @@ public abstract partial class BootScreen
     /// <summary>Milliseconds of each frame for loading. A frame has 33, and drawing needs some of them.</summary>
     const double StepTime = 16;
 
-    /// <summary>Loads the state of all trophies. The game can start without it, so only errors that the server reports are shown.</summary>
+    /// <summary>Messages for requests that the game can start without: only errors that the server reports are shown.</summary>
+    FailureTexts OnlyServerErrors => FailureTexts.None with { Code = FailureTexts.StartUp(FinishGame).Code };
+
+    /// <summary>Loads the state of all trophies.</summary>
     protected IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)
     {
         Tries = 3,
         HasEncryptedErrors = true,
-        FailureTexts = FailureTexts.None with { Code = FailureTexts.StartUp(FinishGame).Code },
+        FailureTexts = OnlyServerErrors,
         QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
@@ -60,15 +64,11 @@ public abstract partial class BootScreen
         },
     }.Send();
 
-    /// <param name="isRequired">
-    /// False if the game can start without the mailbox, which it loads again when it opens. Then only errors that the server reports are shown.
-    /// </param>
+    /// <param name="isRequired">False if the game can start without the mailbox, which it loads again when it opens.</param>
     protected IEnumerator SvGetMailAll(bool isRequired) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,
-        FailureTexts = isRequired
-            ? FailureTexts.StartUp(FinishGame)
-            : FailureTexts.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
+        FailureTexts = isRequired ? FailureTexts.StartUp(FinishGame) : OnlyServerErrors,
         QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has a single row with a negative ID

@@ -40,7 +40,7 @@ public abstract partial class BootScreen
             Fail(LocalizationText.GetText("msg_networkrestart")); // a later start may find the server updated
         else
         {
-            if (isServerOlder)
+            if (isServerOlder) // this version of the game is still being developed
                 (Global.PRE_URL, Global.PRE_URL_ASSET, AsteriskCode.IsRedirect) = (Global.PURL_DEV, Global.AURL_DEV, true);
             DataMgr.TransferOn = server.transferOn == 1;
             OnVersionAccepted();

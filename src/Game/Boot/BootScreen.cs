@@ -190,7 +190,8 @@ public abstract partial class BootScreen : Node
     /// <param name="yes">Key of the other button's text.</param>
     /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
     public void OpenPopup2Button(string question, string yes, Action onYes, bool isLoss = false)
-        => arPopup2Button.Free?.Open(LocalizationText.GetText(question), icon: -1, LocalizationText.GetText(yes), LocalizationText.GetText("all_cancel"), onYes, null, isLoss);
+        => arPopup2Button.Free?.Open(
+            LocalizationText.GetText(question), icon: -1, LocalizationText.GetText(yes), LocalizationText.GetText("all_cancel"), onYes, actionno: null, isLoss);
 
     public void OpenToast(string message, float seconds) => popupToast.ShowToast(message, seconds);
 

@@ -42,7 +42,7 @@ public sealed partial class MainMgr
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
         var isLocal = false;
-        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.04f);
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), progress: 0.04f);
         SavedUser.IsLinked = SettingsMgr.IsLinked;
         Services.Attribution.SetUser(DataMgr.diubf ?? "");
         yield return SvGetCharAchAll();

@@ -55,7 +55,8 @@ public sealed partial class MainMgr
             yield break;
         }
         PictureDownloader fetch = new(Downloads.MissingPictures(pictures.items));
-        for (var run = Run(fetch.Run(this)); !run.IsDone;)
+        var run = Run(fetch.Run(this));
+        while (!run.IsDone)
         {
             fProgress = 0.8f + 0.2f * fetch.Progress;
             yield return null;

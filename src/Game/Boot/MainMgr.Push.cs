@@ -24,7 +24,8 @@ public sealed partial class MainMgr
 
     /// <summary>
     /// Decides whether a command of the server is executed at once. Only the title ignores some. Before the player has started the game it also delays the
-    /// command to exit: <see cref="CheckOver"/> executes it.
+    /// command to exit: <see cref="CheckOver"/> executes it. Before the version check it ignores this command, as that check asks the server about a
+    /// maintenance.
     /// </summary>
     /// <param name="value">For commands that end the game: the time until which they are valid.</param>
     public static bool AcceptCommand(string key, string value)
@@ -48,7 +49,7 @@ public sealed partial class MainMgr
         PushTopics.Renew();
     }
 
-    /// <summary>Executes the command in a message. If it has several, the last one counts.</summary>
+    /// <summary>Executes the command in a message. It can stand under either of two keys; the last one counts.</summary>
     static void OnMessageReceived(IReadOnlyList<(string Key, string Value)> message)
     {
         var command = message.LastOrDefault(pair => pair.Key is Global.MDK_Key or Global.MDK_NotiKey).Value ?? "";

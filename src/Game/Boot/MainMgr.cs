@@ -92,7 +92,7 @@ public sealed partial class MainMgr : PackScreen
     {
         if (b_Inspect)
         {
-            (b_Inspect, Global.bForceQuit) = (false, true);
+            b_Inspect = false;
             SingleMgr.Instance.ForceStopCoroutines();
             Show(null);
             Fail(LocalizationText.GetText("msg_exitforce"));

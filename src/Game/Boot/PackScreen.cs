@@ -97,7 +97,8 @@ public abstract class PackScreen : BootScreen
         var chosen = Packs[..iDownload];
         ABInfo[] specialDungeon = iDownload == Packs.Length ? DataMgr.MissingSubAsset : [];
         BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. specialDungeon]) { FaultKey = "error_down_resfail" };
-        for (var run = Run(fetch.Run(this)); !run.IsDone;)
+        var run = Run(fetch.Run(this));
+        while (!run.IsDone)
         {
             ShowDownload(fetch, DownloadPart);
             yield return null;

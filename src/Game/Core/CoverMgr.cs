@@ -112,8 +112,7 @@ public sealed class CoverMgr : Cover
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Current is { } last && last != this)
-            last.Remove();
+        Current?.Remove();
         Current = this;
         Active = iHoldCover > 0;
     }

@@ -50,6 +50,7 @@ public sealed partial class CoverSceneMgr
         twpDrawPen.Replay();
     }
 
+    /// <summary>Hides the sheet.</summary>
     public void DrawEnd() => drawPen.Active = false;
 
     protected override void OnFrame()

@@ -22,6 +22,7 @@ public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
 
     public bool IsCoverOn() => goCover.Active;
 
+    /// <summary>Covers the screen without a change of the scene, until <see cref="CoverOff"/>. Both do nothing while a change runs.</summary>
     public void CoverOn()
     {
         if (!bChange)

@@ -45,7 +45,7 @@ public sealed partial class DataPassManager
                 yield break; // the host has no list yet: the next call tries again
             if (list.Record is not { } pictures)
             {
-                Dialogs.Show(HostText.Failure, null, SingleMgr.Instance.GameFinishOnly);
+                Dialogs.Show(HostText.Failure, action: SingleMgr.Instance.GameFinishOnly);
                 yield break;
             }
             var missing = Downloads.MissingPictures(pictures.items);

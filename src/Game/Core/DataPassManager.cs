@@ -40,7 +40,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
             {
                 // Not in Done, where the busy flag is still set: the notices don't open while they are being renewed.
                 if (end == RequestOutcome.Done)
-                    DataMgr.IsShowNotice = !EventMgr.SOpenNotice();
+                    EventMgr.SOpenNotice();
             },
         }.Send());
     }

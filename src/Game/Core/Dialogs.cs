@@ -25,7 +25,7 @@ public static class Dialogs
     }
 
     /// <summary>Opens a dialog with the text of a key.</summary>
-    public static void ShowText(string key, Action? action = null) => Show(LocalizationText.GetText(key), null, action);
+    public static void ShowText(string key, Action? action = null) => Show(LocalizationText.GetText(key), action: action);
 
     /// <summary>Signs in with a provider in the browser. Meanwhile a dialog lets the player cancel.</summary>
     public static ServiceResult<Credential> AskProvider(string provider)

@@ -19,7 +19,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     readonly Bonuses bsChAbil = new(), bsChBooty = new();
     readonly BattleChance burstChance = new();
     bool bTimeOn = true, bAbil5, bBsCh, bPvp, bForceStop;
-    float fAddShopAll, fTotalPercentPvp = 1.5f, fTotalPercentBsCh = 1.5f;
+    float fAddShopAll, fTotalPercentPvp, fTotalPercentBsCh;
 
     /// <summary>Allows or forbids burst and boost. The game always allows them.</summary>
     public void SetTimeOn(bool bable)
@@ -79,6 +79,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 
     /// <summary>The chance of a burst after a won stage, in thousandths.</summary>
     public int GetTotalPercentRate() => Math.Min(burstChance.Total, I_LIMIT_VALUE);
+    /// <summary>The same chance as a fraction and without its upper limit, for the list of bonuses.</summary>
     public float GetTotalPercentRateAbil() => burstChance.Total / 1000f;
 
     /// <summary>Draws whether a burst begins. Each call can have another result.</summary>

@@ -1,11 +1,14 @@
 namespace Game;
 
-/// <summary>Format strings for numbers, times and names.</summary>
+/// <summary>Format strings for times and names.</summary>
 public static partial class Global
 {
     public const string
         FORMAT_PlayerName = "player{0:00000000}",
-        FORMAT_DateTimeParse = "yyyy-MM-dd HH:mm:ss",
+        FORMAT_DateTimeParse = "yyyy-MM-dd HH:mm:ss";
+
+    /// <summary>Names of list rows. Not used.</summary>
+    public const string
         FORMAT_ShopItemName = "{0:000}{1:000}_{2:000}",
         FORMAT_GearItemName = "{0:0}{1:0}{2:0}_{3:000}",
         FORMAT_MailItemName = "{0:00000}_{1:00000}";
@@ -13,5 +16,5 @@ public static partial class Global
     /// <summary>Keys of translated format strings.</summary>
     public const string
         FORMAT_TimeDHMS = "time_dhms",
-        FORMAT_CountEABlank = "all_cnteablank";
+        FORMAT_CountEABlank = "all_cnteablank"; // not used
 }

@@ -43,7 +43,7 @@ public static partial class Global
             CHAR_GRADE_RANDOM_SUMMONS = 64;
     }
 
-    // Filters of the roster by grade, weapon, role, kind of damage and region. "Full" shows all.
+    // Filters by grade, weapon, role, kind of damage and region. Not used, as FilterMgr has masks of its own.
 
     [Flags]
     public enum FilterStar

@@ -18,7 +18,7 @@ public static partial class Global
         HEADER_Language = "Language",
         HEADER_PushToken = "Push-Token",
         HEADER_IdempotencyKey = "Exchange",
-        HEADER_Undo = "Back";
+        HEADER_Undo = "Back"; // asks the server to undo the earlier request with the same key
 
     /// <summary>Push messages: the keys of a message, and its commands.</summary>
     public const string
@@ -29,7 +29,7 @@ public static partial class Global
         MDK_ReInitText = "reinit_text",
         MDK_ReInitImg = "reinit_img",
         MDK_NotiKey = "show_notibar",
-        MDK_Exit = "exit",
+        MDK_Exit = "exit", // saves and uploads before the program ends
         MDK_Kill = "kill";
 
     /// <summary>Topics of push messages.</summary>

@@ -83,7 +83,7 @@ public static partial class Global
         URL_GearSet = Api + "data/gear/setgear",
         URL_GearUnset = Api + "data/gear/unsetgear",
         URL_GearCompose = Api + "data/gear/compose",
-        URL_GearComposeAll = Api + "data/gear/stepcompose",
+        URL_GearComposeAll = Api + "data/gear/stepcompose", // not used
         URL_KanoSlot = Api + "data/kano/buyslot",
         URL_KanoKano = Api + "data/kano/kano",
         URL_KanoSayo = Api + "data/kano/sayo",
@@ -93,7 +93,7 @@ public static partial class Global
         URL_MailRecvGRSChar = Api + "data/mail/recvrandchar",
         URL_SetGearAllByChar = Api + "data/gear/char/set",
         URL_UnsetGearAllByChar = Api + "data/gear/char/unset",
-        URL_GearComposeOne = Api + "data/gear/compose/all",
+        URL_GearComposeOne = Api + "data/gear/compose/all", // all copies of one piece of gear
         URL_UnsetGearAll = Api + "data/gear/all/unset",
         URL_GearComposeByGrade = Api + "data/gear/stepcompose",
         URL_MailRecvCharX4 = Api + "data/mail/recvcharx4";

@@ -57,7 +57,7 @@ public partial class Request<T> : IPendingRequest
                 yield break; // between two tries another request was sent, which first fetched this reply
             var answered = last as Request<T>;
             var isSameAnswered = answered is { end: RequestOutcome.Done, UndoneIfUnanswered: false } && answered.DuplicateId == DuplicateId;
-            if (!Network.IsReachable)
+            if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
                 end = Unanswered(FailureTexts.Transport);
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
                 end = isLast ? Unanswered(FailureTexts.Transport) : null;

@@ -129,8 +129,9 @@ public partial class Request<T>
             Failed?.Invoke(code);
         else if (SignsOutBlocked || signOut != LogoutMgr.LOGOUT_BLOCK)
             ConnectDBMgr.SSignOut(signOut);
+        // Progress of a player who is blocked or has signed in on another device doesn't count any more, so it isn't saved.
         Action usualQuit = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
-        Dialogs.Show(message, null, QuitActions.GetValueOrDefault(code, usualQuit));
+        Dialogs.Show(message, action: QuitActions.GetValueOrDefault(code, usualQuit));
         GTimeMgr.Instance.ForceStopTime();
         return RequestOutcome.Fatal;
     }
@@ -142,7 +143,7 @@ public partial class Request<T>
         if (message.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");
-            Dialogs.Show(message.Format(error), null, message.Quit);
+            Dialogs.Show(message.Format(error), action: message.Quit);
         }
         return message.Quit == null ? RequestOutcome.Failed : RequestOutcome.Fatal;
     }

@@ -120,7 +120,8 @@ public partial class Request<T>(string path) where T : class
     /// </summary>
     public IEnumerator Send()
     {
-        for (var sending = SingleMgr.Instance.Run(SendWithRetries()); !sending.IsDone;)
+        var sending = SingleMgr.Instance.Run(SendWithRetries());
+        while (!sending.IsDone)
             yield return Wait.EndOfFrame; // a wait for the routine itself would end a frame later, and a start sends many requests one after another
     }
 
@@ -183,7 +184,7 @@ public partial class Request<T>(string path) where T : class
             DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return Poll;
-        if (IsTooLate || IsOfPreviousPlayer && !IsForced)
+        if (IsTooLate || IsOfPreviousPlayer && !IsForced) // the report of a sign-out is forced: it is still sent
         {
             end = IsTooLate ? RequestOutcome.Fatal : RequestOutcome.Failed;
             yield break;

@@ -92,7 +92,7 @@ public sealed partial class SingleMgr
         while (!Global.bForceQuit && !isRefused)
         {
             if (B_LOGIN && Network.IsReachable && !DataMgr.Instance.HasFreshToken)
-                DataMgr.Instance.RefreshUserToken();
+                DataMgr.Instance.RefreshUserToken(); // the time is requested a minute later
             else if (B_LOGIN && Network.IsReachable)
                 yield return new Request<JsonTimeData>(Global.URL_Time)
                 {

@@ -73,7 +73,7 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
     public static void SetLogin(bool blogin)
     {
         if (blogin && !B_LOGIN)
-            GPGCMgr.SSignIn();
+            GPGCMgr.SSignIn(); // at the games platform of a phone
         B_LOGIN = blogin;
     }
 

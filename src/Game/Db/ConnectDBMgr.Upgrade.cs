@@ -27,7 +27,7 @@ public partial class ConnectDBMgr
     {
         for (var version = GetDBVer() + 1; version <= Global.I_DB_VER; version++)
             UpdateDB(version);
-        Db.CreateTable<DatabaseInfo>();
+        Db.CreateTable<DatabaseInfo>(); // adds the column of the owner to a file of an older program
         Db.CreateTable<UntoldData>(); // unknown to older programs
         if (Array.Find(TableNames, table => !HasTable(table)) is { } missing)
             throw MissingTable(missing);
@@ -112,7 +112,7 @@ public partial class ConnectDBMgr
             CreateItems();
             Db.Run("UPDATE CharData SET EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1");
         },
-        [11] = CreateItems,
+        [11] = CreateItems, // for files that still lack one of the tables
         [12] = () => AddColumn("StageData", "AllClear integer NOT NULL DEFAULT 0"),
         // There is no step for 14, as this one removes its changes.
         [15] = () =>

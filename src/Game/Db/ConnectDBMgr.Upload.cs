@@ -42,6 +42,7 @@ public partial class ConnectDBMgr
     {
         yield return new WaitForRealSeconds(1);
         bSendAllData = bSaveRoutine = false;
+        // Time and input are stopped once more: an animation or an operation that ended meanwhile may have released them.
         GTimeMgr.Instance.PauseTime();
         CoverMgr.CoverReset();
         CoverMgr.CoverHold();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The trophies that each character can earn.</summary>
+/// <summary>The trophies that each character can earn. In the totals a difficult one counts as several.</summary>
 public partial class DataMgr
 {
     /// <summary>Length of arrays by grade, from 0 to 6 stars.</summary>
@@ -61,14 +61,14 @@ public partial class DataMgr
     public static dCharAchsStruct[] GetBaseAchsDatas(int basestar)
         => [.. charAchDatas!.Where(row => row.IsFor(basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
 
-    /// <summary>Trophies that an achievement pays to a character.</summary>
+    /// <summary>The number that a trophy adds to the character's total.</summary>
     public static int GetCharAchRewCnt1(int icharindex, int iachindex) => RewardOf(icharindex, iachindex).Trophies;
 
-    /// <summary>Diamonds that an achievement pays to a character.</summary>
+    /// <summary>Diamonds for a trophy of this character.</summary>
     public static int GetCharAchRewCnt2(int icharindex, int iachindex) => RewardOf(icharindex, iachindex).Diamonds;
 
-    static (int Trophies, int Diamonds) RewardOf(int character, int achievement)
-        => CharAt(character) is { } owner && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy
-            ? constData.TrophyWorth(trophy, owner.BaseStar)
+    static (int Trophies, int Diamonds) RewardOf(int characterIndex, int trophyIndex)
+        => CharAt(characterIndex) is { } character && charAchDatas?.ElementAtOrDefault(trophyIndex) is { } trophy
+            ? constData.TrophyWorth(trophy, character.BaseStar)
             : default;
 }

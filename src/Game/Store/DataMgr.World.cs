@@ -86,7 +86,7 @@ public partial class DataMgr
     /// <param name="ireintype">A kind of <see cref="ReinPlan"/>.</param>
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
-        const int fewestPoints = 5; // before the stage from which on rebirths are allowed. Only that of the tutorial can come earlier
+        const int fewestPoints = 5; // before the stage from which on rebirths are allowed. Only the tutorial's rebirth can come earlier
         if (istage < constData.ReinResetAbail)
             return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + fewestPoints : fewestPoints;
         long stage = Math.Min(istage, worldDataList[iworldmap - 1].MaxStage);

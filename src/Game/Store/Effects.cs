@@ -62,7 +62,7 @@ static class Effects
         [Global.EFC_IndexIncAtk] = ForWearer(() => AAtkMgr.Instance),
         [Global.EFC_IndexIncDef] = ForWearer(() => ADefMgr.Instance),
         [Global.EFC_IndexIncHp] = ForWearer(() => AHpMgr.Instance),
-        [Global.EFC_IndexIncPrime] = ForWearer(() => PrimeMgr.Instance),
+        [Global.EFC_IndexIncPrime] = ForWearer(() => PrimeMgr.Instance), // not used: no slot has this effect
         [Global.EFC_IndexIncAtkAll] = new((_, value) => AAtkMgr.Instance.InsertEquipAdd(value), (_, handle, value) => AAtkMgr.Instance.AlterEquipAdd(handle, value)),
         [Global.EFC_IndexIncDefAll] = new((_, value) => ADefMgr.Instance.InsertEquipAdd(value), (_, handle, value) => ADefMgr.Instance.AlterEquipAdd(handle, value)),
     };

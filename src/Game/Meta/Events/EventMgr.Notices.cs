@@ -19,14 +19,6 @@ public partial class EventMgr
             DataMgr.IsShowNotice = false;
     }
 
-    /// <returns>True when no notice waits to be shown.</returns>
-    bool RenewNotice()
-    {
-        DataMgr.IsShowNotice = true;
-        CheckNotice();
-        return !DataMgr.IsShowNotice;
-    }
-
     public void OpenNotice()
     {
         panel!.HasNotices = CanShowNotices;

@@ -14,8 +14,12 @@ public partial class EventMgr : Node, IScreenMgr
     public static void SCheckNotice() => curMgr?.CheckNotice();
     public static void SCloseNotice() => curMgr?.CloseNotice();
 
-    /// <summary>Queues renewed notices to open by themselves. Returns false as long as they wait or no screen is open.</summary>
-    public static bool SOpenNotice() => curMgr?.RenewNotice() ?? false;
+    /// <summary>Lets renewed notices open by themselves: in the game screen, or when it is opened.</summary>
+    public static void SOpenNotice()
+    {
+        DataMgr.IsShowNotice = true;
+        curMgr?.CheckNotice();
+    }
 
     /// <summary>Index of the event with a special attendance, -1 for none.</summary>
     public static int SGetAttendSpIndex() => LastGiftEvent(Global.MOVE_ATTENDSP);
