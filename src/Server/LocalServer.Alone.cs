@@ -60,14 +60,14 @@ partial class LocalServer
             server.Store.NotReady = isMade ? "" : "server_making";
             server.Start();
             Log.Message($"Listening on {server.Address}");
-            var end = server.app.WaitForShutdownAsync();
+            var shutdown = server.app.WaitForShutdownAsync();
             if (!isMade)
             {
                 Log.Message("The downloads are being made; players can come in when they are ready");
                 // On another thread, otherwise nobody could end the server during these minutes.
                 var making = Task.Run(() => Builder.Build(downloads, FileSet.Served));
-                if (Task.WaitAny(making, end) != 0)
-                    return 0;
+                if (Task.WaitAny(making, shutdown) == 1)
+                    return 0; // the server was ended before all downloads were made
                 making.GetAwaiter().GetResult(); // throws the error of the builder, if there was one
                 server.Store.NotReady = "";
                 Log.Message("All downloads are ready");

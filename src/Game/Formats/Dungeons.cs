@@ -59,7 +59,7 @@ public class rDgDiffData(int diff, int subType, string artf, int ebox, int eboxT
     public void UpdateReward(string strrew, int iboxrew) => (RewardArtf, RewardEBox) = (strrew, iboxrew);
 }
 
-/// <summary>A difficulty in the list of the event dungeon. <c>Diff</c> counts from 1.</summary>
+/// <summary>A difficulty in the list of the event dungeon. <c>Diff</c> counts from 1, <c>RewardChaos</c> is the number of materials for a win.</summary>
 public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : ListRow
 {
     public int Diff = diff, SubType = subType, RewardChaos = chaos;

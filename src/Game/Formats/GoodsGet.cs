@@ -18,7 +18,7 @@ public class GoodsGet : IWireText
     public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, count: -1L, selected)
         => biItemCount = count;
 
-    /// <summary>Merges entries of the same kind and adds up their amounts.</summary>
+    /// <summary>Merges entries of the same kind and adds up their amounts, which have to be in <see cref="ItemCount"/>.</summary>
     public static List<GoodsGet> Sum(IEnumerable<GoodsGet> goods) => [.. goods.GroupBy(good => (good.ItemType, good.SubType))
         .Select(kind => new GoodsGet(kind.Key.ItemType, kind.Key.SubType, kind.Sum(good => good.ItemCount)))];
 

@@ -26,8 +26,10 @@ public abstract class rSelData(int itemIndex, int grade, string path) : ListRow
     public bool bSelected;
 }
 
+/// <summary>A relic that a mail offers.</summary>
 public sealed class rBootySelData(int index, sBootyData relic) : rSelData(index, relic.BaseStar, relic.Path);
 
+/// <summary>A character that a mail offers.</summary>
 public sealed class rItemSelData(int index, sCharData character) : rSelData(index, character.BaseStar, character.Path);
 
 /// <summary>The mailbox. An empty one holds a single mail with a negative <c>ID</c>; a list without entries is an error.</summary>

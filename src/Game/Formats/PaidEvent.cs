@@ -32,7 +32,7 @@ public class dPlayPayEventData
     public bool GetDailyGoods;
 }
 
-/// <summary>Whether a reward of the paid event was received.</summary>
+/// <summary>The state of a reward of the paid event. <c>RecvState</c> has the values of <c>IHave</c> elsewhere.</summary>
 public class dPlayPayEventRewardData
 {
     public int ID, RecvState;

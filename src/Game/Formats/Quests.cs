@@ -14,6 +14,7 @@ public class sQuestData
     public BigInteger CurPrice = 0, CurReward = 0;
     public long Level;
     public bool AutoReward;
+    /// <summary>Always -1: characters can't be sent on errands any more.</summary>
     public int Char1, Char2, Char3;
 }
 

@@ -33,7 +33,10 @@ public static class RecordMapper
             target.SetValue(copy, Convert(source.GetValue(record), target.FieldType));
     }
 
-    /// <summary>Gives each array the length that the record's constructor gives it, as a reply may contain longer or shorter ones.</summary>
+    /// <summary>
+    /// Gives each array the length that the record's constructor gives it, as a reply may contain longer or shorter ones. Arrays that the constructor leaves
+    /// empty may have any length.
+    /// </summary>
     public static T Fit<T>(T record) where T : new()
     {
         var blank = new T();

@@ -22,12 +22,13 @@ public class dBootyData : sBootyData
         => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootyData>(row)));
 }
 
-/// <summary>A set of four relics and the bonus for owning all of them.</summary>
+/// <summary>A set of up to four relics and the bonus for owning all of them.</summary>
 public class sBootySetData
 {
     public int ID;
     public string Name = "";
     public int BaseStar, Proper;
+    /// <summary><c>ID</c>s of the relics, below 1 for an empty place, and the effects of the set.</summary>
     public int[] arSetItem = new int[Global.BootySetItemCnt], arEfcType = new int[Global.BootySetEfcCnt];
     public float[] arBaseEfc = new float[Global.BootySetEfcCnt];
     /// <summary>Handles of the bonuses that the effects give.</summary>

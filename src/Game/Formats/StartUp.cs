@@ -90,6 +90,7 @@ public class JsonSystemData : JsonOffers
     public dPlayerIconData[]? operatorDatas;
     public dIndexBgData[]? sysIndexBg;
     public dNoticeData[]? noticeDatas;
+    /// <summary>Characters on the attendance popups, and the values of <see cref="DataMgr.IdSetAll"/> and <see cref="DataMgr.IdSetLimited"/>.</summary>
     public int[]? attendCharDatas, IdSetAll, IdSetLimited;
     public JsonCharAchData charAchDatas = new();
     public DateTime RenewCoinDateTime;

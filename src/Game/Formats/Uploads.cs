@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's progress as the game uploads it. The server replaces its own copy with it.</summary>
+/// <summary>The player's progress as the game uploads it. The server takes over only what the game counts itself.</summary>
 public abstract class JsonProgress
 {
     public dPlayData? playData;

@@ -58,7 +58,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Pays a price in rebirth points (embers). The game counts them, and its next upload tells how many are left; until then this copy follows.
+    /// Pays a price in rebirth points (embers). The game counts them, so it may have more than this copy, which its next upload replaces. A price above the copy
+    /// leaves 0.
     /// </summary>
     public void PayRebirthPoints(BigInteger price)
     {

@@ -9,8 +9,9 @@ sealed partial class Player
     public int LastDay, Days;
     /// <summary>The game's number of connections before it got this day's news. The game adds one when it has them.</summary>
     public long ConnectsBeforeDay = -1;
+    /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>
     public bool IsStarterDay;
-    /// <summary>The last day before the latest long absence.</summary>
+    /// <summary>The last day before the latest long absence that was noted, as each counts once.</summary>
     public int GreetedSince;
 
     /// <summary>The special attendance: its season, the number of days attended, and the day that was attended today, 0 if there was none.</summary>
@@ -56,6 +57,7 @@ sealed partial class Player
 
     public int ArenaSeason;
     public jPvpPlayData Arena = new() { CharID = -1 };
+    /// <summary>The two parties that the player has saved. <see cref="jPvpPlayData.PartyIndex"/> says which one fights.</summary>
     public jBattleCharInfo[] ArenaParty0 = [], ArenaParty1 = [];
     public jPvpMatch[] Rivals = [];
     /// <summary>The rival of the present fight; 0 for none.</summary>
@@ -67,6 +69,7 @@ sealed partial class Player
     public jPvpRecord[] ArenaFights = [];
     /// <summary>Suspicion of cheating: how much likelier the player's results are for a manipulated game than for an honest one, in powers of ten.</summary>
     public double ArenaDoubt;
+    /// <summary>IDs of the arena's score rewards that the player has claimed in this season.</summary>
     public int[] ClaimedScores = [];
 
     public int MonthSeason;

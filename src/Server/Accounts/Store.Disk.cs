@@ -128,7 +128,7 @@ partial class Store
         lastFlush = state;
         if (RandomAccess.GetLength(log) < MaxLogSize)
             return;
-        // Writes most of the log without blocking requests, then the rest. Without the second step the log would never be emptied.
+        // The first step writes most of the log while requests go on. The second makes them wait, writes the rest and empties the log.
         connection.Run("pragma wal_checkpoint(passive)");
         db.Run("pragma wal_checkpoint(truncate)");
     }

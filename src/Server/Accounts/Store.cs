@@ -90,7 +90,7 @@ sealed partial class Store : IDisposable
     public void Admit(string user, string device, bool isForAnyDevice)
     {
         if (db.Query<Account>("select Device, Blocked from Account where User = ?", user).FirstOrDefault() is not { } account)
-            return;
+            return; // a new player
         if (account.Blocked != "")
             throw new RefusedException(eErrorCode.ERROR_503_BLOCK_USER, account.Blocked);
         Require(isForAnyDevice || account.Device == "" || account.Device == device, eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
@@ -118,7 +118,7 @@ sealed partial class Store : IDisposable
     public string? CodeOf(string token)
     {
         string? code = null;
-        InTransaction(() =>
+        InTransaction(() => // PlayerOf sets storedState, which belongs to the open transaction
         {
             if (UserOf(token, isRefresh: false) is { } user
                 && db.Query<Account>("select Blocked from Account where User = ?", user) is [{ Blocked: "" }])

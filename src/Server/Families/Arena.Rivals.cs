@@ -46,7 +46,7 @@ partial class Arena
             player.Arena.Point = Math.Max(0, party.Point);
     }
 
-    static bool HasFought(Player player) => player.ArenaFights is [var last, ..] && last.BattleTime >= SeasonOf(player).Start;
+    static bool HasFought(Player player) => player.ArenaFights is [var latest, ..] && latest.BattleTime >= SeasonOf(player).Start;
 
     static Ranking RankingOf(RequestContext request)
     {

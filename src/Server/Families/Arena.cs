@@ -100,7 +100,7 @@ static partial class Arena
                 Pay(request, tier);
             foreach (var reached in Rewards.Where(tier => tier.RewType == OfScore && StateOf(player, tier) == Global.IHAVE_GET))
                 Pay(request, reached);
-            NewDay(request, isNewWeek: true);
+            NewDay(request, isNewWeek: true); // pays for the scores of the day and the week, which are lost below
         }
         player.ArenaSeason = number;
         var before = player.Arena;

@@ -162,11 +162,11 @@ static class GearOperations
     /// <summary>Opens all boxes at once. The game draws the pieces and reports them.</summary>
     static object OpenBoxes(RequestContext request, dEquipData opened)
     {
-        var boxes = Enumerable.Range(0, Box.Kinds).Select(kind => request.Player.Boxes.Of(kind)).ToArray();
-        Require(Enumerable.Range(0, Box.Kinds).All(kind => opened.Of(kind) == boxes[kind]), Unknown);
+        var boxes = Enumerable.Range(0, Box.Kinds).Select(kind => request.Player.Boxes.CountOf(kind)).ToArray();
+        Require(Enumerable.Range(0, Box.Kinds).All(kind => opened.CountOf(kind) == boxes[kind]), Unknown);
         Require(CanHold(boxes, opened.Pieces), Unknown);
         for (var kind = 0; kind < Box.Kinds; kind++)
-            request.Player.Boxes.Of(kind) = 0;
+            request.Player.Boxes.CountOf(kind) = 0;
         var pieces = opened.Pieces;
         for (var id = 0; id < pieces.Length; id++)
             Stock(request, id).IHave += pieces[id];

@@ -40,7 +40,9 @@ static class Home
         }),
         Post<jIdDescBody>(Global.URL_ChatReport, (request, report) =>
         {
-            Log.Message($"Chat: {request.Player.Code} reports {new string([.. report.strDesc.Where(char.IsLetterOrDigit).Take(20)])}");
+            // The code of the reported player. Without other characters nobody can fake lines of the log.
+            var reported = new string([.. report.strDesc.Where(char.IsLetterOrDigit).Take(20)]);
+            Log.Message($"Chat: {request.Player.Code} reports {reported}");
             return Ok;
         }),
     ];

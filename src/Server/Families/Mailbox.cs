@@ -179,7 +179,7 @@ static class Mailbox
         return id;
     }
 
-    static int Drawn(RequestContext request, dMailData mail, int id)
+    static int Drawn(RequestContext request, dMailData mail, int _)
     {
         var choices = ChoicesOf(request, mail);
         Require(choices is not [], Unknown);

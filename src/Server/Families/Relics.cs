@@ -70,7 +70,8 @@ static class Relics
         var offer = Array.Find(request.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
         Require(offer != null, InvalidRequest);
         Pay(request.Player, PriceOf(relic));
-        Require(Add(request.Player, relic), InvalidRequest);
+        var isAdded = Add(request.Player, relic);
+        Require(isAdded, InvalidRequest);
         offer.BootyIndex = -1;
         return request.Player.Goods();
     }

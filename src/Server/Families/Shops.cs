@@ -96,7 +96,7 @@ static class Shops
                 player.Play.AddDgJoin += (int)row.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.MaxEntries(player.Play));
                 reply.playData = player.PlayData();
-                reply.playDreamSlotData = SlotMachine.Of(player); // older versions of the game take over both, even if this one is missing
+                reply.playDreamSlotData = SlotMachine.StateOf(player); // older versions of the game take over both, even if this one is missing
                 break;
             case Global.TYPE_GOLD:
                 player.LeaveToGame(new() { ItemType = Global.TYPE_GOLD, ShopCount = row.ItemCount1 });

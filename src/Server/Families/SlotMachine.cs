@@ -21,7 +21,7 @@ static class SlotMachine
 
     const int DailyCoins = 3;
 
-    public static sDreamSlotPlayData Of(Player player)
+    public static sDreamSlotPlayData StateOf(Player player)
         => new() { SlotCount = player.SlotCount, AddDailyCoin = DailyCoins, IsDailyCoin = player.HasDailyCoins ? 1 : 0 };
 
     static object Spin(RequestContext request, int times)

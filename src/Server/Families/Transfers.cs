@@ -22,7 +22,7 @@ static class Transfers
         Post<jIdDescBody>(Global.URL_SetTransferKey, (request, entered) =>
         {
             if (request.Store.KeyOf(entered.strDesc.ToUpperInvariant(), entered.strDesc2) is not { } key)
-                return request.Fail(InvalidRequest);
+                return request.Fail(InvalidRequest); // an exception would undo the count of wrong passwords
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
             ErrorCodeMsg previousUser = new() { message = key.User };
             var owner = key.UsedBy == "" ? key.User : key.UsedBy;
@@ -30,7 +30,9 @@ static class Transfers
                 return previousUser;
             // A user who has played has a save file of his present account, which must not count as newer than the account that he gets.
             var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn;
-            Require(key.UsedBy == "" && request.TakeOver(key), Unknown);
+            Require(key.UsedBy == "", Unknown);
+            var hasMoved = request.TakeOver(key);
+            Require(hasMoved, Unknown);
             (request.Player.IsMoved, request.Player.IgnoresUploads) = (hasPlayed, true);
             return previousUser;
         }) with { IsForAnyDevice = true },

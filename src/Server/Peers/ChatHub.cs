@@ -37,7 +37,7 @@ sealed class ChatHub(Store store)
 
     public async Task Answer(HttpContext context)
     {
-        if (!context.WebSockets.IsWebSocketRequest || store.CodeOf(context.Request.Headers["Access-Token"].ToString()) is not { } user)
+        if (!context.WebSockets.IsWebSocketRequest || store.CodeOf(context.Request.Headers[Global.HEADER_AccessToken].ToString()) is not { } user)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;

@@ -42,6 +42,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
             await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without the files that it would name, and asks again later
             return;
         }
+        // AwaitList may have begun the reply. Then it is too late to set its status or length.
         if (Open(context.Request.Path) is not { } file)
         {
             if (!response.HasStarted)
@@ -76,7 +77,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         var file = new FileInfo(Path.Join(folder, path));
         try
         {
-            if (file is not { Exists: true, LinkTarget: null })
+            if (file is not { Exists: true, LinkTarget: null }) // a symbolic link could lead out of the folder
                 return null;
             const FileOptions options = FileOptions.Asynchronous | FileOptions.SequentialScan;
             return new(file.FullName, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0, options);

@@ -59,8 +59,10 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
             store.InTransaction(() =>
             {
                 user = operation.IsOpen ? "" : store.UserOf(caller.Token);
+                // A start undoes entries before its device becomes the one that plays.
+                var isForAnyDevice = operation.IsForAnyDevice || caller.IsUndo;
                 if (!operation.IsOpen)
-                    store.Admit(user, caller.Device, operation.IsForAnyDevice || caller.IsUndo);
+                    store.Admit(user, caller.Device, isForAnyDevice);
                 RequestContext request = new(store, user, caller, json, store.Now);
                 reply = request.Answer(operation);
                 request.Save();
@@ -68,7 +70,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
                 news = request.News;
             });
             news.ForEach(push.Send);
-            Log.Message($"{path} {user} 0 {reply.Length}");
+            Log.Message($"{path} {user} 0 {reply.Length}"); // 0 in place of an error code
             return isEncrypted ? AsteriskCode.EncodeReply(reply) : reply;
         }
         catch (RefusedException refusal)
@@ -80,7 +82,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         catch (Exception error)
         {
             Log.Error($"{path} {user}", error);
-            return Error(eErrorCode.ERROR_503_GENERAL, new RefusedException(eErrorCode.ERROR_503_GENERAL).Message, operation);
+            return Error(eErrorCode.ERROR_503_GENERAL, TextOf(eErrorCode.ERROR_503_GENERAL), operation);
         }
     }
 

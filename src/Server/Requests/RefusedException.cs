@@ -23,7 +23,8 @@ sealed class RefusedException(eErrorCode code, string? text = null) : Exception(
             throw new RefusedException(code);
     }
 
-    static string TextOf(eErrorCode code) => code switch
+    /// <summary>The key of the text that the player reads for a code.</summary>
+    public static string TextOf(eErrorCode code) => code switch
     {
         eErrorCode.ERROR_503_INVALID_TOKEN => "msg_invaliduser",
         eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => "error_multicon",

@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>Gives goods to the player.</summary>
 sealed partial class RequestContext
 {
-    /// <summary>The goods that this request has given so far, without mails.</summary>
+    /// <summary>The goods that this request has given so far, without mails. For event goods and trophies the record has no field.</summary>
     public jAllGoodsData Received { get; } = new() { EBoxes = new int[Box.Kinds] };
 
     /// <summary>
@@ -43,7 +43,7 @@ sealed partial class RequestContext
             case Global.TYPE_PAYEVENT_ITEM: play.PayEventGoods += (int)count; break;
             case Global.TYPE_TROPHY: play.GameTrophy += (int)count; break;
             case Global.TYPE_EBOX:
-                Add(ref Player.Boxes.Of(subType), ref received.EBoxes[subType], (int)count);
+                Add(ref Player.Boxes.CountOf(subType), ref received.EBoxes[subType], (int)count);
                 Player.Boxes.AccumEBox += count;
                 break;
             default: return false;

@@ -81,7 +81,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     public object Fail(eErrorCode code)
     {
         IsErrorRecord = true;
-        return new ReqError { errors = new() { code = (int)code, message = new RefusedException(code).Message } };
+        return new ReqError { errors = new() { code = (int)code, message = TextOf(code) } };
     }
 
     /// <summary>
@@ -97,13 +97,14 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     {
         try
         {
-            Require(!HasLongText(), InvalidRequest);
+            Require(!IsTooLarge(), InvalidRequest);
             return Json.Read<T>(body);
         }
         catch (JsonException) { throw new RefusedException(InvalidRequest); }
     }
 
-    bool HasLongText()
+    /// <summary>Whether the body has too many tokens, or one that is too long.</summary>
+    bool IsTooLarge()
     {
         Utf8JsonReader reader = new(body);
         for (var tokens = 0; reader.Read(); tokens++)

@@ -7,7 +7,7 @@ static class Box
 {
     public const int Kinds = 9;
 
-    public static ref int Of(this sEquipData boxes, int kind)
+    public static ref int CountOf(this sEquipData boxes, int kind)
     {
         switch (kind)
         {

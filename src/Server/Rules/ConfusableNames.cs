@@ -28,7 +28,7 @@ static class ConfusableNames
     static readonly HashSet<string> OfBots = [.. BotPlayer.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
 
     /// <summary>A form that is the same for two names that a reader confuses when he ignores upper and lower case.</summary>
-    public static string LookOf(string name) => Plain(name.ToLowerInvariant()).ToLowerInvariant();
+    public static string LookOf(string name) => Plain(name.ToLowerInvariant()).ToLowerInvariant(); // again, because Plain also returns capitals
 
     /// <summary>
     /// A form that is the same for two names that look alike exactly as they are written: "I", "l" and "1" are a single stroke, but "i" and "L" aren't.

@@ -27,13 +27,13 @@ static class Modes
         MonthEvent.NewDay(request.Player);
     }
 
-    /// <summary>Adds all parts of each running mode to a reply, because the game closes what is missing there.</summary>
+    /// <summary>Adds all parts of each running mode to a reply, because the game closes what is missing there. The arena has a request of its own.</summary>
     public static void AddState(RequestContext request, JsonState reply)
     {
         EventDungeon.AddState(request.Player, reply);
         SpecialDungeon.AddState(request.Player, reply);
         BossChallenge.AddState(request, reply);
         MonthEvent.AddState(request.Player, reply);
-        reply.playDreamSlotData = SlotMachine.Of(request.Player);
+        reply.playDreamSlotData = SlotMachine.StateOf(request.Player);
     }
 }

@@ -121,7 +121,7 @@ sealed class PlausibleLimits(RequestContext request)
                    from effect in relic.arEfcType
                    select (effect, Rules.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
                 .. from relicSet in Tables.bootySetDatas
-                   where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic))
+                   where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic)) // below 1 is an empty place
                    from effect in relicSet.arEfcType
                    select (effect, Rules.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, ilevel: 1)),
                 .. from ware in player.Shop
@@ -170,7 +170,7 @@ sealed class PlausibleLimits(RequestContext request)
             // The pay of the levels grows from 0 by the same amount in each second. So the sum is half of this growth, times the time squared.
             var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
-            (longestRound, openQuests) = (round, openQuests + 1);
+            (longestRound, openQuests) = (round, openQuests + 1); // no later quest has a shorter round
         }
         // What bought rounds bring, as a share of the rest. They are paid like the last rounds, which pay twice the average.
         var boughtShare = 2 * roundsPerDiamond * longestRound * diamonds / time;
@@ -204,7 +204,7 @@ sealed class PlausibleLimits(RequestContext request)
                 for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
                     for (var level = 0; level < hero.Ability(ability); level++)
                         yield return Rules.AbilityPrice(ability, level);
-                yield return Rules.ReinPrice(Global.STAR_Max, reinstep: 0, hero.BestRein);
+                yield return Rules.ReinPrice(Global.STAR_Max, reinstep: 0, hero.BestRein); // stars only limit the steps, and this is the highest limit
             }
         }
     }

@@ -211,7 +211,7 @@ sealed partial class Month
         var boxes = ServerPlayer.Boxes;
         int[]? found = null;
         for (var kind = 0; kind < Box.Kinds; kind++)
-            found = StorageMgr.OpenEquipBox(kind, boxes.Of(kind), found);
+            found = StorageMgr.OpenEquipBox(kind, boxes.CountOf(kind), found);
         if (found!.Sum() > 0)
             Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(found!, boxes.Boxes));
         PutOnBestGear();

@@ -44,6 +44,9 @@ public class jEvDgRewData
 /// <summary>The player's progress in the event dungeon. Without <see cref="arRewCount"/> the game treats it as missing.</summary>
 public class jPlayEvDgData
 {
+    /// <summary>
+    /// Materials left and spent, the highest difficulty won (-1 for none), and the entries left today. Then the numbers of runs, and of those won.
+    /// </summary>
     public int MatCount, MatUse, BestDiff, DgJoin, DgCount, DgWinCount;
     /// <summary>How often each reward was taken, by its index in the list.</summary>
     public int[]? arRewCount;

@@ -40,8 +40,8 @@ public class jPlaySpDgData
     /// <summary>Reward boxes: received and opened.</summary>
     public int PandoraBox, OpenBox;
     /// <summary>
-    /// <c>CurDiff</c> is below 0 when no run goes on. <c>CurEnemyCnt</c> is the number of enemies defeated in the stage, and <c>CurReset</c> that of
-    /// the resets today.
+    /// <c>BestDiff</c> is the highest floor that is open. <c>CurDiff</c> is below 0 when no run goes on. <c>CurEnemyCnt</c> is the number of enemies
+    /// defeated in the stage, and <c>CurReset</c> that of the resets today.
     /// </summary>
     public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
     /// <summary>The party, as <c>ID</c>s of characters.</summary>
