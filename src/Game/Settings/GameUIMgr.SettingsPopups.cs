@@ -65,7 +65,7 @@ public partial class GameUIMgr
     public void ClosePopupCredit() => Swap(goPopupCredit, goPopupSettings);
 
     public void OpenPopupDataLoad() => Swap(goPopupSettings, goPopupDataLoad);
-    public void ClosePopupDataLoad() => Hide(goPopupDataLoad);
+    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // unlike the other pages it doesn't lead back to the settings
     public void OpenPopupTransKey() => Show(goPopupTransKey);
     public void ClosePopupTransKey() => HideUnlessBusy(goPopupTransKey);
     public void OpenPopupTransPW() => Show(goPopupTransPW);

@@ -7,8 +7,8 @@ namespace Game;
 public readonly partial struct BigInteger
 {
     /// <summary>
-    /// The lower powers of ten, each created when first needed. Higher ones are calculated each time. They are objects, so that no thread of the server can
-    /// read one that is half written.
+    /// The powers of ten, more of them than any number of the game has digits. Each is created when first needed; still higher ones are calculated each
+    /// time. They are objects, so that no thread of the server can read one that is half written.
     /// </summary>
     static readonly StrongBox<Number>?[] Powers = new StrongBox<Number>?[2200];
 

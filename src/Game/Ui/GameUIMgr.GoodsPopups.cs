@@ -55,7 +55,8 @@ public partial class GameUIMgr
     static sShopData? BoughtRow(GoodsGet good)
     {
         var (tab, index) = (good.ItemType, good.SubType);
-        var isGoods = good.biItemCount != 0 || tab is not (SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
+        var isGold = good.biItemCount != 0; // its type has the same number as a tab, but its amount is a big number
+        var isGoods = isGold || tab is not (SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
         return isGoods ? null : DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index);
     }
 

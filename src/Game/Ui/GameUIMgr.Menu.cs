@@ -49,14 +49,14 @@ public partial class GameUIMgr
     }
 
     /// <summary>Leads to another place. During a fight the player is asked first whether to leave it.</summary>
-    void Go(Action there)
+    void Go(Action goThere)
     {
         if (!IsPlayView)
         {
-            there();
+            goThere();
             return;
         }
-        goOn = there;
+        goOn = goThere;
         AskToLeave(PreOpenMenu);
     }
 
@@ -239,7 +239,8 @@ public partial class GameUIMgr
         => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
 
     /// <summary>
-    /// Offers the rebirth again that the player has left for the shop. This is only needed after the last stage of a world map, where nothing else leads on.
+    /// Offers the rebirth again that the player has left for the shop. This is only needed after the last stage of a world map, where nothing else leads
+    /// on. Called by the menus that show the battle.
     /// </summary>
     static void ReturnToRebirth()
     {

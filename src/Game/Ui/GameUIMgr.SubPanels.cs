@@ -14,7 +14,9 @@ public partial class GameUIMgr
     internal readonly Node goPanelParty = View(), goPanelChat = View(), goPanelBootyBuy = View(), goPanelDgPlay = View();
     internal readonly AreaPanel goPanelCharBuy = new("char_summon", "menu_summon");
 
-    /// <summary>The views of a mode: its own, and that of its battle.</summary>
+    /// <summary>
+    /// The views of each mode: its own, and that of its battle. <see cref="groupPanelPvpMainMatch"/> is shown with either of the next two, and is empty at present.
+    /// </summary>
     internal readonly Node
         groupPanelEvDgDiff = View(), groupPanelEvDgPlay = View(), groupPanelBossMain = View(), groupPanelBossPlay = View(),
         groupPanelPvpMainMatch = View(), groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
