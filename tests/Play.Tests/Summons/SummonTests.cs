@@ -135,6 +135,22 @@ class SummonTests : Playing
         Assert.That(window.TurnAll.IsLive);
     }
 
+    [Test]
+    public void Cards_without_pictures_show_all_names_even_if_the_player_skips_their_turning()
+    {
+        var window = Screen.goPopupCharCountinutiyGacha.Window;
+        Screen.OpenPopupCountinutiy();
+        window.Show([.. SummonShots.Eleven]);
+        window.SkipStep();
+        BackgroundJob.Finish();
+        World.RunFrames(2);
+        window.btnAllOpen();
+        window.SkipStep();
+        World.RunFrames(2);
+        var names = window.Tree().OfType<CardItem>().SelectMany(card => card.Tree().OfType<Label>());
+        Assert.That(names.Count(name => name.IsLive && name.Text != ""), Is.EqualTo(ElevenReveal.CardCount));
+    }
+
     /// <summary>The server has made a summon, but its reply got lost.</summary>
     [Test]
     public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)

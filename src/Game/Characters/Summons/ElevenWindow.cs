@@ -13,7 +13,7 @@ public sealed class ElevenWindow : Cover, ITouch
     readonly CardItem[] cards;
 
     /// <summary>The second of the film at which each card begins to turn; infinity until it is pressed.</summary>
-    readonly float[] turned = new float[ElevenReveal.CardCount];
+    readonly float[] turnTimes = new float[ElevenReveal.CardCount];
 
     /// <summary>Whether the sound of each card has been played.</summary>
     readonly bool[] hasSounded = new bool[ElevenReveal.CardCount];
@@ -26,7 +26,7 @@ public sealed class ElevenWindow : Cover, ITouch
     public ElevenWindow()
     {
         Color = Palette.Midnight;
-        cards = [.. Enumerable.Range(0, turned.Length).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
+        cards = [.. Enumerable.Range(0, ElevenReveal.CardCount).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
         foreach (var button in new[] { OK, Retry })
             buttons.Add(button);
         Children = [film, new Node { Width = Theme.Width, Height = Theme.Height, Children = cards }, hint, TurnAll, buttons];
@@ -47,10 +47,10 @@ public sealed class ElevenWindow : Cover, ITouch
         Unload();
         (this.pulls, isSkipped) = (pulls, false);
         (buttons.Active, TurnAll.Active, hint.Active) = (false, false, true);
-        Array.Fill(turned, float.PositiveInfinity);
+        Array.Fill(turnTimes, float.PositiveInfinity);
         Array.Clear(hasSounded);
         for (var i = 0; i < cards.Length; i++)
-            (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= pulls.Length, null);
+            (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= pulls.Length, null); // places without a card count as turned
         Run(Play());
 
         IEnumerator Play()
@@ -64,7 +64,7 @@ public sealed class ElevenWindow : Cover, ITouch
                 reveal = found == null ? null : new(found);
             });
             pictures = found;
-            film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
+            film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turnTimes), ElevenReveal.Ready,
                 new FilmCue(0, () => film.Sound("eleven"), IsSound: true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
             if (isSkipped)
                 btnSkip11();
@@ -101,9 +101,9 @@ public sealed class ElevenWindow : Cover, ITouch
     {
         for (var i = 0; i < pulls.Length; i++)
             if (StarsOf(i) >= 5 && cards[i].bOpened)
-                turnsAt = MathF.Max(turnsAt, turned[i] + BestCardTime);
+                turnsAt = MathF.Max(turnsAt, turnTimes[i] + BestCardTime);
         card.bOpened = true;
-        turned[card.cardindex] = turnsAt;
+        turnTimes[card.cardindex] = turnsAt;
         TurnAll.Active = !cards.All(card => card.bOpened);
     }
 
@@ -116,13 +116,15 @@ public sealed class ElevenWindow : Cover, ITouch
         var (now, allTurned) = (film.Time, 0f);
         for (var i = 0; i < pulls.Length; i++)
         {
-            allTurned = MathF.Max(allTurned, turned[i] + ElevenReveal.Turning(StarsOf(i)));
-            if (now < turned[i] || hasSounded[i])
+            allTurned = MathF.Max(allTurned, turnTimes[i] + ElevenReveal.Turning(StarsOf(i)));
+            if (now < turnTimes[i])
+                continue;
+            if (pictures == null)
+                cards[i].HeroName = LocalizationText.GetText(pulls[i].Character.Name);
+            if (hasSounded[i])
                 continue;
             hasSounded[i] = true;
             film.Sound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
-            if (pictures == null)
-                cards[i].HeroName = LocalizationText.GetText(pulls[i].Character.Name);
         }
         buttons.Active = now >= allTurned + 1; // a second to look at the last card
         if (IsFinished)
@@ -144,8 +146,8 @@ public sealed class ElevenWindow : Cover, ITouch
     void FinishTurning()
     {
         for (var i = 0; i < pulls.Length; i++)
-            if (cards[i].bOpened && turned[i] > film.Time - BestCardTime)
-                (turned[i], hasSounded[i]) = (film.Time - BestCardTime, true);
+            if (cards[i].bOpened && turnTimes[i] > film.Time - BestCardTime)
+                (turnTimes[i], hasSounded[i]) = (film.Time - BestCardTime, true);
     }
 
     /// <summary>A press beside the cards skips what is being shown.</summary>

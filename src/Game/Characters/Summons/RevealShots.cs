@@ -14,9 +14,10 @@ public abstract class RevealShots : IShots
     /// <summary>A film, and the moments of it that are shown.</summary>
     /// <param name="Seconds">Until nothing new happens.</param>
     /// <param name="Open">Reads the pictures, and returns the method that draws a moment.</param>
-    public sealed record Movie(string Name, float Seconds, Func<Action<SKCanvas, float>> Open, params float[] Times);
+    public sealed record Film(string Name, float Seconds, Func<Action<SKCanvas, float>> Open, params float[] Times);
 
-    public static IEnumerable<Movie> Films =>
+    /// <summary>All films. The names of those of a single hero end with the number of his stars.</summary>
+    public static IEnumerable<Film> Films =>
     [
         new("single-1", 10, Single("110000"), 0.9f, 1.12f, 2, 2.3f, 3.69f, 5.42f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
         new("single-3", 10, Single("110015"), 0.55f, 1.12f, 2.78f, 3.69f, 5.42f, 6.3f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
@@ -38,11 +39,11 @@ public abstract class RevealShots : IShots
     /// <summary>The cards turn as if a player pressed a common one, then one of the highest grade, then all others.</summary>
     static Action<SKCanvas, float> Eleven()
     {
-        float[] turned = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];
+        float[] turnsAt = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];
         LoadTables();
         var read = ElevenPictures.Reader([.. SummonShots.Eleven]);
         ElevenReveal reveal = new(read()!);
-        return (canvas, t) => reveal.Draw(canvas, t, turned);
+        return (canvas, t) => reveal.Draw(canvas, t, turnsAt);
     }
 
     static RevealPictures Read(string path, int stars)

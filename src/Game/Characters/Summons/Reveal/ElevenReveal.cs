@@ -34,7 +34,7 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>The middle of a card. Two rows have four cards, the last one has three.</summary>
     public static SKPoint Place(int card) => card < 8 ? new(97 + card % 4 * 175, 292 + card / 4 * 274) : new(185 + (card - 8) * 175, 840);
 
-    /// <summary>Seconds from the press until the face of the card shows.</summary>
+    /// <summary>Seconds from the moment when a card begins to turn until its face shows. Rare cards tremble first.</summary>
     public static float Turning(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
 
     /// <summary>A card that has landed, at one moment.</summary>
@@ -42,20 +42,20 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <param name="IsOpen">Whether its face shows.</param>
     /// <param name="FaceShows">The second at which its face shows.</param>
     /// <param name="Arrival">How far it has arrived, 0 to 1.</param>
-    /// <param name="Tension">The share of the time from the press to the face that has passed.</param>
+    /// <param name="Tension">The share of the time from <c>turnsAt</c> to <paramref name="FaceShows"/> that has passed.</param>
     readonly record struct CardMoment(
         int Index, float X, float Y, float Width, float Scale, bool IsRare, bool IsOpen, RevealLight Light, float FaceShows, float Arrival, float Tension);
 
-    /// <param name="turned">The second at which each card was pressed; infinity for those that still lie face down.</param>
-    public void Draw(SKCanvas canvas, float t, float[] turned)
+    /// <param name="turnsAt">The second at which each card begins to turn; infinity until the player has pressed it.</param>
+    public void Draw(SKCanvas canvas, float t, float[] turnsAt)
     {
         var (darkness, shake) = (0f, 0f);
         for (var i = 0; i < art.Cards.Length; i++)
         {
             var stars = art.Cards[i].Stars;
-            var faceShows = turned[i] + Turning(stars);
+            var faceShows = turnsAt[i] + Turning(stars);
             if (stars >= 5)
-                darkness = MathF.Max(darkness, t.During(turned[i], faceShows + 0.75f, rise: 0.25f, fall: 0.35f));
+                darkness = MathF.Max(darkness, t.During(turnsAt[i], faceShows + 0.75f, rise: 0.25f, fall: 0.35f));
             if (stars > 3)
                 shake += (stars - 3) * 4 * t.Decay(faceShows, 0.4f);
         }
@@ -71,7 +71,7 @@ public sealed class ElevenReveal(ElevenPictures art)
                 pen.Dim(canvas, Palette.C(0x0A0620), 0.84f * darkness);
             for (var i = 0; i < art.Cards.Length; i++)
                 if (Math.Clamp(art.Cards[i].Stars, 3, 5) == grade)
-                    Card(canvas, t, i, turned[i]);
+                    Card(canvas, t, i, turnsAt[i]);
         }
         canvas.Restore();
         var title = Ease.Out(t.Progress(2.5f, 2.8f)) * (1 - darkness);
@@ -99,8 +99,8 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Restore();
     }
 
-    /// <param name="pressed">The second at which the player pressed the card.</param>
-    void Card(SKCanvas canvas, float t, int i, float pressed)
+    /// <param name="turnsAt">The second at which the card begins to turn.</param>
+    void Card(SKCanvas canvas, float t, int i, float turnsAt)
     {
         var (card, place, lands) = (art.Cards[i], Place(i), LandsAt(i));
         var isRare = card.Stars >= 4;
@@ -112,11 +112,11 @@ public sealed class ElevenReveal(ElevenPictures art)
         var light = RevealLight.Of(card.Stars);
         var (x, y) = (place.X, place.Y);
         var turningTime = Turning(card.Stars);
-        var faceShows = pressed + turningTime;
+        var faceShows = turnsAt + turningTime;
         var arrival = t.Progress(lands, lands + 0.3f);
         // The turn is in degrees: at 0 the card faces the viewer, at 90 he sees its edge.
         var (turn, scale, tilt) = (90 * (1 - Ease.Out(arrival)), 0.7f + 0.3f * Ease.Pop(arrival), 0f);
-        if (t < pressed)
+        if (t < turnsAt)
         {
             // The cards rise a little one after the other, like a wave.
             y -= 7 * MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2) * t.Progress(Ready, Ready + 0.5f);
@@ -130,7 +130,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         {
             // The card grows, turns, flashes, and goes back to its place.
             var isBest = card.Stars >= 5;
-            var grown = Ease.Both((t - pressed) / (turningTime * 0.55f));
+            var grown = Ease.Both((t - turnsAt) / (turningTime * 0.55f));
             turn = t < faceShows
                 ? 90 * Ease.In(t.Progress(faceShows - (isBest ? 0.42f : 0.16f), faceShows))
                 : 90 * (1 - Ease.Out(t.Progress(faceShows, faceShows + 0.3f)));
@@ -145,7 +145,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         var isOpen = t >= faceShows;
         var width = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
-        var tension = t >= pressed ? t.Progress(pressed, faceShows) : 0;
+        var tension = t >= turnsAt ? t.Progress(turnsAt, faceShows) : 0;
         Glow(canvas, t, new(i, x, y, width, scale, isRare, isOpen, light, faceShows, arrival, tension));
         canvas.Save();
         canvas.Translate(x, y);
@@ -157,7 +157,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         // A card that is seen from its edge is a line of light.
         if (turn > 55)
             pen.Shape(canvas, LightPen.Needle, x, y + CardHeight * 0.62f * scale, radiusX: CardHeight * 1.24f * scale, radiusY: 9 * scale, turn: 90,
-                isOpen || t > pressed ? light.Core : Palette.Snow, (turn - 55) / 35);
+                isOpen || t > turnsAt ? light.Core : Palette.Snow, (turn - 55) / 35);
         // The impact of its landing, and the sparks when its face shows.
         pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - lands) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(lands, 0.4f));
         pen.Sparks(canvas, x, y, since: t - faceShows, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
