@@ -56,8 +56,8 @@ static class ListSpeed
         World.Reset();
         _ = ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
         var screen = GameUIMgr.curMgr!;
-        StorageShots.Fill();
-        RelicShots.Fill();
+        StorageShots.GiveGoods();
+        RelicShots.GiveRelics();
         for (var relic = 0; relic < DataMgr.bootyDataList.Length; relic++)
             DataMgr.ChangeRelicLevel(relic, 5);
         DataMgr.playData.BootySlot = DataMgr.constData.BOOTY_SlotMax;

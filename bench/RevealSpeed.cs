@@ -34,7 +34,7 @@ static class RevealSpeed
         using var bitmap = new SKBitmap(World.Width, World.Height);
         using SKCanvas canvas = new(bitmap);
         World.Reset();
-        SummonShots.Ready(out var screen);
+        var screen = SummonShots.OpenPanel();
         var fastest = new StepAndDraw[(int)(seconds * World.FrameRate)];
         for (var round = 0; round < Rounds; round++)
         {

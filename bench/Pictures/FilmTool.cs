@@ -77,7 +77,7 @@ static class FilmTool
             BeginInGame(play);
         else if (SummonShots.Played.FirstOrDefault(film => film.Name == name) is { Open: { } open })
         {
-            SummonShots.Ready(out var screen);
+            var screen = SummonShots.OpenPanel();
             World.RunFrames(30);
             open(screen);
         }

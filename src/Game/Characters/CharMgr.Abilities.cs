@@ -92,7 +92,7 @@ public partial class CharMgr
                 levelDelta = 1,
                 subtype = ability,
             },
-            DuplicateKey = $"{character.ID} ability {ability} {character.arAbilLevel[ability]}",
+            DuplicateKey = $"{character.ID} ability {ability} {character.arAbilLevel[ability]}", // the embers in the body change
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts =

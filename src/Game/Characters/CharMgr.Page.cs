@@ -34,7 +34,7 @@ public partial class CharMgr
     int ShownRein => view.Rein ? CurChar.ReinStep : 0;
     int ShownStars => view.Evo ? CurChar.CurStar : CurChar.BaseStar;
 
-    // Opening the page. Callers set iInfoMode and iCurStat first.
+    // Opening the page. Callers set iInfoMode and iCurStat first. "Lv1" in a name means that the hero is only shown.
 
     /// <summary>Opens the page of an owned hero with all that makes him grow.</summary>
     public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, OwnHero);
@@ -54,7 +54,6 @@ public partial class CharMgr
         if (index < 0)
             return;
         ForgetOrigins();
-        Screen.bReturnCharBuy = Screen.bPnCharBuy; // the page returns to the summon panel if it was opened from there, not from an event
         OpenAny(index, isAnnounced: true);
     }
 
@@ -79,7 +78,9 @@ public partial class CharMgr
     /// <summary>Opens the page from a card of the waiting room.</summary>
     public void BtnCharInfoPressedAt(int index) => OpenFromRoster(InfoWait, index);
 
-    /// <summary>For the tutorial: opens the page from a row of the party, or from the first one if that row doesn't exist.</summary>
+    /// <summary>
+    /// For the tutorial: opens the page from a row of the party, or from the first one if that row doesn't exist. It has no arrows to other heroes.
+    /// </summary>
     public void CharInfoForce(int row) => OpenFromRoster(InfoNone, charBattleList[ExistingRow(row)].Index);
 
     void OpenFromRoster(int infomode, int index)

@@ -18,7 +18,7 @@ public partial class CharMgr
     void SetCharRein()
     {
         var character = CurChar;
-        // Shows the values of the mode from which the page was opened, without the bonuses of dungeons.
+        // Shows the values of the mode from which the page was opened. Bonuses for dungeons never count on this tab.
         HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
         (Fact Now, string Next)[] gains =
         [

@@ -67,7 +67,7 @@ public partial class CharMgr
         {
             var won = reply.dataLv2 - character.SoulCount;
             (character.CharCount, character.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
-            ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount);
+            ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount); // only the server keeps the souls
             GameUIMgr.curMgr?.ClosePopupSoulConfirm();
             Shown.ShowChar();
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), won));

@@ -67,7 +67,7 @@ public partial class GameUIMgr
                 OpenPopupMailOnly();
             if (!goPopupCharInfo.Active)
                 BattleSoundBack();
-            AdvConnectMgr.SCheckTutorialStage30();
+            AdvConnectMgr.SCheckTutorialStage30(); // teaches the rebirth if it is time for that
         });
         // Not within WithoutBackKey: these may open popups, which isn't possible while the screen is busy.
         PartyMgr.SCheckPartyRefresh();

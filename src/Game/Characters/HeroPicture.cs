@@ -68,8 +68,8 @@ public sealed class HeroPicture : Node
             return;
         }
         var zoom = Head / UsualHead;
-        var (size, feet, lowestHead) = (1.08f * zoom, -492 * zoom, 130 * zoom);
-        hero.Stand(size, Math.Max(feet, lowestHead - hero.FigureHeight * size));
+        var (size, feet, lowestTop) = (1.08f * zoom, -492 * zoom, 130 * zoom);
+        hero.Stand(size, Math.Max(feet, lowestTop - hero.FigureHeight * size));
     }
 
     /// <inheritdoc cref="HeroFigure.Show"/>

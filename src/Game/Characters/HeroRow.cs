@@ -43,7 +43,6 @@ public sealed class HeroRow : Panel, ITouch
             Hue = step == 0 ? Hue.Gold : Hue.Blue,
             Text = Numbers.Text($"x{count:#,0}"),
             Icon = { Picture = "icon_gold" },
-            Price = { Text = "0" },
             Sound = DataMgr.GetSound("levelup"),
             OnClick = () =>
             {

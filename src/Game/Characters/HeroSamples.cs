@@ -77,7 +77,7 @@ public abstract class HeroSamples : IShots
     static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, before: 0.1f, screen =>
     {
         var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList, character => character.Path == path));
-        Equip(DataMgr.charDataList[index]);
+        Grow(DataMgr.charDataList[index]);
         heroes.BtnCharInfoPressedAt(index);
         screen.goPopupCharInfo.Window.Choose(tab);
         heroes.ShowTab();
@@ -89,10 +89,10 @@ public abstract class HeroSamples : IShots
         then?.Invoke(heroes, screen);
     }, after: 0.6f);
 
-    /// <summary>Puts gear into all slots but the last.</summary>
-    static void Equip(sCharData character)
+    /// <summary>Gives the player relics, and the hero levels of abilities and gear in all slots but the last.</summary>
+    static void Grow(sCharData character)
     {
-        RelicShots.Fill();
+        RelicShots.GiveRelics();
         new[] { 7, 10, 4, 6, 2 }.CopyTo(character.arAbilLevel, 0);
         foreach (var (slot, grade) in new[] { 3, 2, 3, 4 }.Index())
         {

@@ -9,7 +9,7 @@ public abstract class BookShots : IShots
 
     static Shot Open(string name, int tab) => ScreenShots.Shot("book/" + name, before: 0.1f, screen =>
     {
-        RelicShots.Fill();
+        RelicShots.GiveRelics();
         screen.GoToBook();
         BookMgr.curMgr!.TabPressed(tab);
     }, after: 0.4f);

@@ -80,7 +80,7 @@ public partial class BootyMgr
         }
         if (OfferAt(buyindex) is not { } relic)
         {
-            SetBuyItemInfo();
+            SetBuyItemInfo(); // hides the offer, which isn't there any more
             return;
         }
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level);

@@ -65,6 +65,6 @@ public partial class BootyMgr : Node, IScreenMgr
     {
         page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],
             Player.BootySlot, DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
-        ReinMgr.SReInitOpInfoSub();
+        ReinMgr.SReInitOpInfoSub(); // the summary above the page
     }
 }

@@ -32,13 +32,13 @@ public abstract class RelicShots : IShots
 
     static Shot Open(string name, Action<BootyMgr> open, float seconds = 0.4f) => ScreenShots.Shot("relics/" + name, before: 0.1f, screen =>
     {
-        Fill();
+        GiveRelics();
         screen.GoToBooty();
         open(BootyMgr.curMgr!);
     }, after: seconds);
 
-    /// <summary>Gives the player nine relics of all grades, one of them at the highest level.</summary>
-    public static void Fill()
+    /// <summary>Gives the player nine relics of all grades, one of them at the highest level, and makes four offers.</summary>
+    public static void GiveRelics()
     {
         foreach (var (i, id) in new[] { 1, 4, 7, 19, 12, 22, 9, 28, 17 }.Index())
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), i == 3 ? DataMgr.constData.I_BootyMaxLevel : 1 + i * 2);

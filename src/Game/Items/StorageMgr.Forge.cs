@@ -55,7 +55,7 @@ public partial class StorageMgr
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero,
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // not sent by our server, as gear costs no diamonds
             Done = reply =>
             {
                 TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds

@@ -81,7 +81,7 @@ public partial class StorageMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // not sent by our server, as gear costs no diamonds
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, left: reply.dataLv);

@@ -37,13 +37,13 @@ public abstract class StorageShots : IShots
 
     static Shot Open(string name, Action<StorageMgr> open, float seconds = 0.4f) => ScreenShots.Shot("storage/" + name, before: 0.1f, _ =>
     {
-        Fill();
+        GiveGoods();
         StorageMgr.curMgr!.OpenStorage();
         open(StorageMgr.curMgr);
     }, after: seconds);
 
     /// <summary>Gives the player gear of all kinds, a piece in each slot of each hero, boxes, tickets and souls.</summary>
-    public static void Fill()
+    public static void GiveGoods()
     {
         foreach (var (i, gear) in DataMgr.gearDataList.Index())
             (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60);

@@ -36,6 +36,7 @@ public partial class CharMgr
 
     void RefreshNow() => Run(SvGetRefreshList(isAsked: true));
 
+    /// <param name="isAsked">The player has asked for new heroes. Otherwise he neither waits for the reply nor reads of a failure.</param>
     IEnumerator SvGetRefreshList(bool isAsked) => new Request<JsonCharRefreshData>(Global.URL_CharPickupRefresh)
     {
         Covers = isAsked,

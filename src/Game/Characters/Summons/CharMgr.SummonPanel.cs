@@ -46,7 +46,7 @@ public partial class CharMgr
         SetBuyItemInfo();
         SetGacha(renewed: false);
         ShowGachaTab(SummonPanel.Diamonds);
-        Later(ActionRefreshChar);
+        Later(ActionRefreshChar); // it does nothing before the screen has started, see bLoading
     }
 
     Action UnlessBusy(Action act) => () =>

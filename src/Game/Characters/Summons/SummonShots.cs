@@ -28,10 +28,10 @@ public abstract class SummonShots : IShots
         .Select((path, i) => new Pull(Find(path), i % 3 == 0 ? null : new Copies(i * 2, 20)));
 
     /// <summary>Opens the game screen with the summon panel.</summary>
-    public static void Ready(out GameUIMgr screen)
+    public static GameUIMgr OpenPanel()
     {
         _ = All.First().Make(); // the first picture is that of the panel
-        screen = GameUIMgr.curMgr!;
+        return GameUIMgr.curMgr!;
     }
 
     /// <summary>Films as they play after a successful summon, with their lengths.</summary>

@@ -14,7 +14,7 @@ public sealed class RelicOffers : Node
     public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action refreshForAd)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_buy", "buy", () => info(place), () => buy(place)))];
+        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_buy", sound: "buy", () => info(place), () => buy(place)))];
         Children =
         [
             new NightSky(),

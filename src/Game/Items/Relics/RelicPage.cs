@@ -20,7 +20,7 @@ public sealed class RelicPage : Node
     public RelicPage(int places, Action<int> info, Action<int> levelUp, Action find, Action buySlot)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_lvup", "levelup", () => info(place), () => levelUp(place)))];
+        relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_lvup", sound: "levelup", () => info(place), () => levelUp(place)))];
         emptyPlaces = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(find))];
         addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Blue, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
         slotOffer = new()

@@ -10,7 +10,7 @@ public sealed class RelicWindow : Window
 
     readonly ItemFace face = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
     readonly Label level = new() { Left = 140, Top = 10, Style = TextStyle.Heading, Color = Palette.Gold };
-    readonly RelicEffects effects = new(410) { Left = 140, Top = 54 };
+    readonly RelicEffects effects = new(textWidth: 410) { Left = 140, Top = 54 };
     readonly Node about = new() { Width = ContentWidth };
     readonly RelicSet set = new();
     readonly Button sell;

@@ -33,7 +33,7 @@ public sealed class StorageWindow : Window
         Side = Tab = -1; // none, until the storage opens
     }
 
-    public GearGrid Owned { get; } = new(Global.COMPOSE_STAR + 1);
+    public GearGrid Owned { get; } = new(columns: Global.COMPOSE_STAR + 1);
     public GearGrid Worn { get; } = new();
     public ForgePage Forge { get; }
     public GoodsPage Goods { get; } = new();

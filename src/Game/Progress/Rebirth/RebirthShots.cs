@@ -26,7 +26,7 @@ public abstract class RebirthShots : IShots
         PopupShots.Open("icons", _ => ReinMgr.SBtnIconChangePressed()),
         PopupShots.Open("bonuses", screen =>
         {
-            RelicShots.Fill();
+            RelicShots.GiveRelics();
             screen.GoToBonuses();
         }, seconds: 0.5f),
         ScreenShots.Shot("progress/worlds", 0.1f, screen =>

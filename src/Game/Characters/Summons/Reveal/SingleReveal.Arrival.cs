@@ -195,7 +195,7 @@ public sealed partial class SingleReveal
             }
             else if (stars == 4 && i % 3 == 0)
             {
-                var p = Shapes.Polar(i * 43 + since * (18 + i), 330 + i * 4, 1.1f);
+                var p = Shapes.Polar(i * 43 + since * (18 + i), 330 + i * 4, flat: 1.1f);
                 pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, turn: i * 40 + since * 30, beat: t * 18 + i, i % 2 == 0 ? light.Second : light.Main, alpha);
             }
             else

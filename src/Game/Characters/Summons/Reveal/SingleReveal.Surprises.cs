@@ -46,8 +46,9 @@ public sealed partial class SingleReveal
     /// <summary>Four stars: draws the moths. They light the last lamp, which had gone out, and then circle around the card.</summary>
     void Moths(SKCanvas canvas, float t)
     {
+        const int count = 44;
         var lamp = LampPlaces[3];
-        for (var i = 0; i < 44; i++)
+        for (var i = 0; i < count; i++)
         {
             var start = At.FlickerEnds - 0.05f + Noise(i) * 0.35f;
             if (t < start || t > At.Burst + 0.4f)
@@ -56,8 +57,8 @@ public sealed partial class SingleReveal
             var toLamp = Ease.Both(t.Progress(start, At.Lamps[3]));
             var toCard = Ease.Both(t.Progress(At.Lamps[3] + 0.05f, At.Card + 0.5f));
             var fleeing = Ease.In(t.Progress(At.Crack + 0.5f, At.Burst + 0.3f));
-            var from = Shapes.Polar(i * 137.5f, 760);
-            var ring = Shapes.Polar(i * 360f / 44 * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * fleeing, 1.25f);
+            var from = Shapes.Polar(i * 137.5f, 760); // the golden angle, which spreads them evenly
+            var ring = Shapes.Polar(i * 360f / count * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * fleeing, flat: 1.25f); // high, like the card
             var (x, y) = (Lerp(MidX + from.X, lamp.X, toLamp), Lerp(MidY + from.Y, lamp.Y, toLamp));
             (x, y) = (Lerp(x, MidX + ring.X, toCard), Lerp(y, MidY + ring.Y, toCard));
             var flutter = 1 - toLamp * (1 - toCard);
@@ -129,7 +130,7 @@ public sealed partial class SingleReveal
     void MothToHighestLamp(SKCanvas canvas, float t, float dark)
     {
         var lamp = LampPlaces[4];
-        pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9)));
+        pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9))); // the last light in the lantern
         var flown = Ease.Both(t.Progress(At.Dark + 0.95f, At.Lamps[4]));
         for (var i = 12; i >= 0; i--)
         {

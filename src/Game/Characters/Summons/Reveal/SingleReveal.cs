@@ -204,7 +204,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             return;
         var flown = Ease.Both((t - leaves) / SparkTime);
         var (sparkX, sparkY) = (Lerp(MidX, x, flown), Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown));
-        var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI;
+        var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI; // along the curve: 220 is 70 * pi
         pen.Streak(canvas, sparkX, sparkY, length: 150, width: 9, angle, Palette.Amber, 0.9f);
         pen.Glow(canvas, sparkX, sparkY, 44, Palette.Lemon, 1);
     }

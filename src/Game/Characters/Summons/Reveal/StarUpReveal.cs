@@ -145,7 +145,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         // The star trembles before it falls.
         if (t < Fall)
             starX += 5 * t.Progress(Born + 0.4f, Fall) * MathF.Sin(t * 88);
-        Star(canvas, starX, starY, size, turn: 720 * (1 - Ease.Out(t.Progress(Born, Fall))) * 0.5f + 200 * fallen * (1 - fallen));
+        Star(canvas, starX, starY, size, turn: 360 * (1 - Ease.Out(t.Progress(Born, Fall))) + 200 * fallen * (1 - fallen));
         // Its impact.
         pen.Burst(canvas, x, StarsY, 480, turn: 12, light, 1.2f * t.Decay(Land, 0.45f));
         for (var i = 0; i < 3; i++)
