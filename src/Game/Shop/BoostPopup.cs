@@ -36,5 +36,5 @@ public sealed class BoostPopup : Window
     Column Group(params BoostChoice[] choices) => Add(new Column { Top = Head + 12, Gap = 12, Active = false, Children = choices });
 
     static Button ForAds() => new() { Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" } };
-    static Button ForDiamonds() => new() { Hue = Hue.Gold, Icon = { Picture = "img_daydia" }, Price = { Text = "" } };
+    static Button ForDiamonds() => new() { Hue = Hue.Gold, Icon = { Picture = "img_daydia" } };
 }

@@ -46,7 +46,7 @@ public partial class ShopMgr
         if (row.ItemType == TYPE_GOLD)
             offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);
         if (row.BuyType == TYPE_DIA && row.BuyPriceInt <= 0)
-            Order(row);
+            Order(row); // it is free
         else if (row.BuyType == TYPE_DIA && PurchaseChecks.RequirePayable(row.BuyPriceInt))
             AskToPay(row);
         else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is { Zone: var zone, Name: var name })
@@ -96,7 +96,7 @@ public partial class ShopMgr
         (SHOP_TYPE_WEEK, TYPE_SSUMMON) => (AdsMgr.ADS_TYPE_CARAVAN_W1, AdsMgr.ZN_CARAVAN_W1),
         (SHOP_TYPE_WEEK, TYPE_DIA) => (AdsMgr.ADS_TYPE_CARAVAN_W2, AdsMgr.ZN_CARAVAN_W2),
         (SHOP_TYPE_WEEK, TYPE_EBOX) => (AdsMgr.ADS_TYPE_CARAVAN_W3, AdsMgr.ZN_CARAVAN_W3),
-        ( >= SHOP_TYPE_CHECK, _) => null,
+        ( >= SHOP_TYPE_CHECK, _) => null, // other packs, and deals
         (_, TYPE_GOLD) => isInShop ? (AdsMgr.ADS_TYPE_SHOP_GOLD, AdsMgr.ZN_SHOP_GOLD) : (AdsMgr.ADS_TYPE_BATTLE_GOLD, AdsMgr.ZN_BATTLE_GOLD),
         (_, TYPE_DIA) => isInShop ? (AdsMgr.ADS_TYPE_SHOP_DIA, AdsMgr.ZN_SHOP_DIA) : (AdsMgr.ADS_TYPE_BATTLE_DIA, AdsMgr.ZN_BATTLE_DIA),
         (_, TYPE_BOOST) => isInShop ? (AdsMgr.ADS_TYPE_SHOP_ACCEL, AdsMgr.ZN_SHOP_ACCEL) : (AdsMgr.ADS_TYPE_BATTLE_ACCEL, AdsMgr.ZN_BATTLE_ACCEL),

@@ -17,13 +17,17 @@ public partial class ShopMgr
 
     /// <summary>The packs of the chosen tab with their cards. A refresh keeps the cards, otherwise a press during it would be lost.</summary>
     (sShopData Pack, PackCard Card)[] packCards = [];
+
+    /// <summary>Indexes of the tabs.</summary>
+    const int DayTab = 0, WeekTab = 1, SpecialTab = 2;
+
     int iCurPackTab;
 
     PacksWindow Caravan => Screen!.goPopupSpPack.Window;
 
-    void BtnTabSpecialDay() => BtnSelectTabSpecial(0);
-    void BtnTabSpecialWeek() => BtnSelectTabSpecial(1);
-    void BtnTabSpecialSpecial() => BtnSelectTabSpecial(2);
+    void BtnTabSpecialDay() => BtnSelectTabSpecial(DayTab);
+    void BtnTabSpecialWeek() => BtnSelectTabSpecial(WeekTab);
+    void BtnTabSpecialSpecial() => BtnSelectTabSpecial(SpecialTab);
 
     void BtnSelectTabSpecial(int itab)
     {
@@ -69,8 +73,8 @@ public partial class ShopMgr
     {
         if (Screen is not { } screen || !screen.IsOpenSpPack())
             return;
-        Caravan.Tabs[0].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeString(TimeUtils.ToNextDayRemain().TotalSeconds));
-        Caravan.Tabs[1].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain()));
+        Caravan.Tabs[DayTab].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeString(TimeUtils.ToNextDayRemain().TotalSeconds));
+        Caravan.Tabs[WeekTab].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain()));
     }
 
     /// <summary>Marks free packs: on their tab, on the banners of the shop, and in the menu at home.</summary>
@@ -82,7 +86,7 @@ public partial class ShopMgr
             banner.HasGift = hasDailyGift || hasWeeklyGift;
         Screen?.MarkPacks(hasDailyGift || hasWeeklyGift);
         if (Screen?.IsOpenSpPack() == true)
-            (Caravan.Tabs[0].HasGift, Caravan.Tabs[1].HasGift) = (hasDailyGift, hasWeeklyGift);
+            (Caravan.Tabs[DayTab].HasGift, Caravan.Tabs[WeekTab].HasGift) = (hasDailyGift, hasWeeklyGift);
     }
 
     static bool HasGift(int kind) => DataMgr.ProductsOf(kind).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));

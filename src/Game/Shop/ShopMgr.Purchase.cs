@@ -46,7 +46,7 @@ public partial class ShopMgr
             Renew();
             page?.ShowBuyEfc(bought.ID);
             ConnectDBMgr.UpdatePlayData(DataMgr.playData);
-            SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
+            SingleMgr.Instance.Run(SvPostGetItem(reply.logId)); // this manager may have been removed with its screen
         },
     }.Send();
 

@@ -53,7 +53,7 @@ public partial class ShopMgr
         ShowShelf();
         page.Choose(itab);
         if (itab == SHOP_TYPE_PACK)
-            DataPassManager.Instance.RenewCharShopImg();
+            DataPassManager.Instance.RenewCharShopImg(); // the packs may be those of yesterday
     }
 
     /// <summary>Refreshes the products of the open tab. Called each second, and after changes.</summary>

@@ -41,7 +41,7 @@ public partial class ShopMgr
     static string PictureOf(sShopData row)
     {
         if (IsForFirstDays(row))
-            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(), $"img_bn{NumberOf(row)}s");
+            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(), $"img_bn{NumberOf(row)}s"); // the small picture
         var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.ID == row.ID);
         return deal?.CondType == COND_DungeonDiff ? "img_artf" : "img_dia";
     }

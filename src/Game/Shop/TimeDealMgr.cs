@@ -48,7 +48,8 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         {
             Body = new jIdLvBody { dataId = id },
             IsQueued = true,
-            FailureTexts = FailureTexts.None, // no errors: the player has only opened a menu
+            // The player has only opened a menu. So just the two errors below are shown, and none ends the game.
+            FailureTexts = FailureTexts.None,
             Fatal = [],
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
             IsComplete = reply => reply.timeDealDatas != null,

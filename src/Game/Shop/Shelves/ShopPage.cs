@@ -52,10 +52,13 @@ public sealed class ShopPage : Node
     public void Show(IEnumerable<ShopView> rows)
     {
         goods.SetRows(rows);
-        OnReshaped();
+        UpdateKeeper();
     }
 
-    protected override void OnReshaped()
+    protected override void OnReshaped() => UpdateKeeper();
+
+    /// <summary>Shows the shop's owner if the products leave enough space.</summary>
+    void UpdateKeeper()
     {
         const int rowsAboveKeeper = 3;
         var extraRows = (int)(World.ExtraHeight / (ShopItem.RowHeight + Theme.Gap));
