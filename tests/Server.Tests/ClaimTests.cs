@@ -68,7 +68,7 @@ class ClaimTests : PlayerFixture
         await client.SignInAgain();
         const float factorForShards = 2.5f; // that of the relic
         var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = factorForShards }))!.goods!;
-        Assert.That(goods._GameArtfPoint, Is.EqualTo("100"));
+        Assert.That(goods._GameArtfPoint, Is.EqualTo("100"), "40 for the run, times the factor");
         ExpectNoDoubts();
     }
 

@@ -109,7 +109,7 @@ class GrowthTests : PlayerFixture
         Change(client, player => player.Play.GameArtfPoint = Shards);
         var relic = (await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items![0].BootyIndex;
         var price = (long)MasterData.Constants.arF_BootyPriceBase[MasterData.Relics[relic].BaseStar];
-        var levelPrice = (long)MathF.Round(price / 7f); // level 2 costs a seventh of the relic, and each further level as much more
+        var levelPrice = (long)MathF.Round(price / 7f); // level 2 costs a seventh of the relic's price, level 3 two sevenths
         var bought = await client.Post<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(relic));
         Assert.That(bought!._GameArtfPoint, Is.EqualTo($"{Shards - price}"));
 

@@ -325,6 +325,7 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Arena()
     {
+        const int WinPoints = 17, LosePoints = 15;
         var info = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
         JsonPvpSave ownParty = new() { BattleCharInfo = Fighters, Point = 40, CharID = party[0] };
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, ownParty), Is.Not.Null);
@@ -334,7 +335,7 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty))!.PvpJoin, Is.EqualTo(4));
         Now = Now.AddSeconds(10);
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(rivals[0].ID)))!;
-        Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
+        Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + WinPoints, rivals[0].PlayerName, 10)));
         Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "the server uses its own data, not what the game sent");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         Assert.That(client.Code, Is.EqualTo(Unknown), "each rival can be fought only once");
@@ -342,7 +343,7 @@ class ModeTests : PlayerFixture
         ownParty.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia);
-        Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - 15), "a fight that was left counts as lost");
+        Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - LosePoints), "a fight that was left counts as lost");
 
         var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);

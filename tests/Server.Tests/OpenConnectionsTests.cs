@@ -12,13 +12,13 @@ class OpenConnectionsTests
         List<string> aborted = [];
         TaskCompletionSource end = new();
         List<Task> open = [];
-        // The three addresses that begin with fd00 are in the same network, so they count as one.
+        // The three addresses that begin with fd00 are in the same network, so they count as one. Connections are named by address and place in this list.
         foreach (var address in new[] { "10.0.0.1", "fd00::1", "fd00::2", "fd00::3:3", "10.0.0.2", "10.0.0.3", "10.0.0.1" })
         {
             Connection connection = new($"{address} {open.Count}", aborted) { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 1) };
             open.Add(connections.Admit(connection, () => end.Task));
         }
-        Assert.That(aborted, Is.EqualTo(new[] { "fd00::1 1", "fd00::2 2", "10.0.0.1 0" }), "each with its place in the list above");
+        Assert.That(aborted, Is.EqualTo(new[] { "fd00::1 1", "fd00::2 2", "10.0.0.1 0" }));
         end.SetResult();
         await Task.WhenAll(open);
     }

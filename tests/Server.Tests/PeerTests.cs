@@ -43,7 +43,7 @@ class PeerTests : ServerFixture
         var code = (await client.LoadAccount()).authData!.UserCode;
         ChatRecorder recorder = new();
         ServerChat chat = new(Server.Address, () => client.Token, recorder);
-        chat.Connect("game", "1.0.0", pretendedCode ?? code, "asia");
+        chat.Connect(application: "game", version: "1.0.0", user: pretendedCode ?? code, region: "asia");
         chat.Subscribe("french", "klingon");
         return new(chat, recorder, code, client.Token);
     }

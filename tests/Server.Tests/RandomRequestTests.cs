@@ -56,7 +56,7 @@ class RandomRequestTests
             now = now.AddSeconds(random.Next(60));
             if (random.Next(200) == 0)
             {
-                now = now.AddHours(random.Next(40));
+                now = now.AddHours(random.Next(40)); // after 24 hours the token is no longer valid
                 caller = caller with { Token = store.SignIn("token", new() { refresh = guest.refresh })!.token };
             }
             var body = operation.Method == "GET" ? [] : JsonSerializer.SerializeToUtf8Bytes(RandomBody());

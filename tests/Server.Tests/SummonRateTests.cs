@@ -51,7 +51,8 @@ class SummonRateTests : PlayerFixture
             var left = Draws;
             while (left > 0)
             {
-                (play.GameDia, play.NSummons, play.SSummons, request.Player.Mails) = (2000, 11, 11, []);
+                (play.GameDia, play.NSummons, play.SSummons) = (2000, 11, 11); // enough for one more call
+                request.Player.Mails = []; // otherwise thousands of presents would gather
                 var reply = (JsonCharsGoodsData)operation.Answer(request);
                 foreach (var draw in reply.charDatas!.Take(left))
                 {

@@ -93,7 +93,7 @@ public abstract class Journey
     protected static void PlayTo(long stage)
     {
         DataMgr.playData.Stage = stage;
-        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(60));
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(60)); // so the save file is newer than the server's state
         ConnectDBMgr.UpdateDataAndTime();
     }
 

@@ -25,7 +25,7 @@ sealed partial class Month
             return;
         DataMgr.LoadPlaySpDgData(reply.playSpDgData);
         foreach (var state in DataMgr.spCharList!)
-            (state.fHp, state.iReuseActive, state.iReuseKano) = (1, -1, -1); // full health, and no cooldown that was begun
+            (state.fHp, state.iReuseActive, state.iReuseKano) = (1, -1, -1); // full health and no cooldowns
     }
 
     /// <summary>

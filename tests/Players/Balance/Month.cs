@@ -179,7 +179,7 @@ sealed partial class Month : IDisposable
         ("set of relics", player => MasterData.Tables.bootySetDatas!.Count(set => IsComplete(set, player.Relics))),
         ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearOf(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
         ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
-        ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
+        ("difficulty of the event dungeon", player => player.EventDungeon.BestDiff + 1),
         ("floor of the Archive", player => player.Archive.BestDiff),
         ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
         ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)), // the shop has them in these rows

@@ -102,6 +102,6 @@ sealed class Practice
     {
         var caster = Battle.SideOf(iteam).Slots[0];
         var attack = Attack.Neutral(iteam, iindex: 0, caster.GetCharAtkBattle(), fdefign: 1) with { iCType = Global.CTYPE_PHYSIC, fCrtPow = 1.5f };
-        Battle.UseSkill(iskill, new(attack, iskilllevel: 9, caster.GetPosition(), itarget)); // 9 is level 10 here
+        Battle.UseSkill(iskill, new(attack, iskilllevel: 9, caster.GetPosition(), itarget)); // the tenth level, as these begin with 0
     }
 }

@@ -38,7 +38,7 @@ sealed partial class ChaosDay
             PressAnything();
     }
 
-    /// <summary>Not during fights beside the campaign: a step opens another screen, which ends them.</summary>
+    /// <summary>Whether the player can take a step. During fights beside the campaign he doesn't, as a step opens another screen, which ends them.</summary>
     static bool CanFollowAim => GameUIMgr.curMgr != null && GameMgr.curMgr is { Mode: BattleMode.Stage } && !CoverMgr.IsCoverOn();
 
     /// <summary>Presses a node that a touch reaches. Those that were pressed least come first.</summary>
