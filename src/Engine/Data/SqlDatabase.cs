@@ -31,6 +31,7 @@ public sealed partial class SqlDatabase : IDisposable
         this.path = path;
         if (new FileInfo(path) is { Exists: true, IsReadOnly: true }) // SQLite opens such a file too, and only the first change fails
             throw new DatabaseException(DatabaseFault.ReadOnly, $"{Path.GetFileName(path)} is read-only");
+        // With pooling the file would stay open after Dispose.
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = LockTimeout }.ToString());
         try
         {

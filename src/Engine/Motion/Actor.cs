@@ -52,6 +52,7 @@ public class Actor : Node
     /// <summary>Shows one moment of a clip, for a caller that controls the time, such as an <see cref="Animator"/>.</summary>
     public void Show(string clip, float time)
     {
+        // If Play has started several tracks, the clip replaces them all.
         var shown = tracks.Count == 1 ? tracks[0].Clip : null;
         if (shown?.Name != clip)
         {

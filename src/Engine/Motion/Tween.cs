@@ -56,7 +56,7 @@ public abstract class Tween : Component
 
     void Go(int newDirection)
     {
-        if (direction == 0)
+        if (direction == 0) // a tween that turns round midway doesn't wait again
             wait = Delay;
         direction = newDirection;
     }

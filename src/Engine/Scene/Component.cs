@@ -52,7 +52,7 @@ public abstract class Component
     protected virtual void OnReshaped() { }
     protected virtual void OnRemoved() { }
 
-    /// <summary>Lower numbers are created first; equal ones in the order of the layout.</summary>
+    /// <summary>Lower numbers are created first; equal ones in the order of the tree.</summary>
     protected virtual int CreateOrder => 0;
     /// <summary>Lower numbers start first; equal ones in the order of creation.</summary>
     protected virtual int StartOrder => 0;

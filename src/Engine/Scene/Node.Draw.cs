@@ -141,7 +141,7 @@ public partial class Node
         if (!matrix.IsIdentity)
         {
             if (IsScaling)
-                PictureCache.RestScale = canvas.Pixels();
+                PictureCache.RestScale = canvas.Pixels(); // before the changing scale is applied below
             canvas.Save();
             canvas.Concat(in matrix);
         }

@@ -79,7 +79,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
         return call.CreateMessage();
     }
 
-    /// <summary>Width, height, bytes of a row, whether it has alpha, bits of a channel, channels, and the pixels.</summary>
+    /// <summary>The icon as the service expects it: width, height, bytes of a row, whether it has alpha, bits of a channel, channels, and the pixels.</summary>
     VariantValue DrawIcon()
     {
         using var surface = SKSurface.Create(new SKImageInfo(IconSize, IconSize));

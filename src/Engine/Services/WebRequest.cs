@@ -127,6 +127,6 @@ public sealed class WebRequest : Work
         {
             (Status, Data, isEnded) = (status, data.Length > 0 ? data : null, true);
         });
-        Interlocked.Decrement(ref openCount);
+        Interlocked.Decrement(ref openCount); // after the post, otherwise IsAnyOpen would be false for a moment
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class StoryPlayer : Component
     void Drop()
     {
         (story, nextScenario, nextLine, waitsFor, windowName) = (null, null, 0, WaitKind.None, "");
-        Say("", "");
+        Say(speaker: "", text: "");
         ShowWindows();
     }
 
@@ -176,7 +176,7 @@ public sealed partial class StoryPlayer : Component
             return false;
         if (waitsFor == WaitKind.Page)
         {
-            Say("", "");
+            Say(speaker: "", text: "");
             StopVoice();
         }
         hasPlayerTurnedPage = waitsFor == WaitKind.Page && isReleased;

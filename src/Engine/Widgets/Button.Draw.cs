@@ -67,7 +67,8 @@ public partial class Button
         var width = 0f;
         if (label != null)
         {
-            var room = Width - (Hue == null ? 8 : 14) - iconSize - gap;
+            var margins = Hue == null ? 8 : 14; // without a face the text may come nearer to the edges
+            var room = Width - margins - iconSize - gap;
             var isLong = height > 40 && BreakIfTooLong(label, style, room * 1.25f); // a text that is less too long shrinks instead
             label.SetDefaultStyle(isLong ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);

@@ -28,7 +28,7 @@ public static partial class Input
 
     static readonly (Node? On, Vector3 At, double Time) NoPress = (null, default, double.NegativeInfinity);
 
-    /// <summary>The last press: the object that it hit, its place, and the time at which it ended, or began if it is still held.</summary>
+    /// <summary>The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end.</summary>
     static (Node? On, Vector3 At, double Time) lastPress = NoPress;
 
     /// <summary>What the pointer can press at its place: a popup or dialog, or the screen below all of them.</summary>
@@ -117,7 +117,7 @@ public static partial class Input
     static void MarkContentAsKnown()
     {
         if (!IsBlocked)
-            content = new(HoveredPopup, double.NegativeInfinity, 0);
+            content = new(HoveredPopup, ShownAt: double.NegativeInfinity, IgnoreTime: 0);
     }
 
     /// <summary>

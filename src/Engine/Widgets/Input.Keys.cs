@@ -44,7 +44,7 @@ public static partial class Input
             down.Remove(key);
             return;
         }
-        var isFirst = down.Add(key);
+        var isFirst = down.Add(key); // a key that is held is reported again and again
         if (Focus is TextField { IsLive: true } field)
             field.Press(key);
         else if (isFirst)

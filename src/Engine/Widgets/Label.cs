@@ -58,7 +58,7 @@ public partial class Label : Node
                 return;
             field = value;
             textVersion = -1;
-            if (value != null)
+            if (value != null) // without a key the text stays as it is
                 Refit();
         }
     }

@@ -98,12 +98,13 @@ public class RecycledList<TCell> : Node where TCell : Cell
     float LineStep => cells.Count > 0 ? cells[0].Height + Gap : 0;
 
     protected override void OnCreated() => MakeCells();
+
     protected override void OnAfterFrame()
     {
         var cellsBefore = cells.Count;
         AddMissingCells();
         if (cells.Count > cellsBefore)
-            UpdateAll();
+            UpdateAll(); // with more cells, most rows move to another one
         else
             ShowRows();
     }

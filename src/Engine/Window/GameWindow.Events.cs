@@ -142,7 +142,7 @@ public sealed unsafe partial class GameWindow
                 Input.Pointer(Input.Position.X, Input.Position.Y, Phase.Cancelled);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Input.Wheel(-e.wheel.y);
+                Input.Wheel(-e.wheel.y); // SDL counts upwards
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 if (KeyNames.TryGetValue(e.key.key, out var key))

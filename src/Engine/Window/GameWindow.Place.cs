@@ -92,7 +92,7 @@ public sealed unsafe partial class GameWindow
         movedAt = double.PositiveInfinity;
         Preferences.SetInt(MaximisedKey, lastPlace.IsMaximised ? 1 : 0);
         if (lastPlace.IsMaximised)
-            return;
+            return; // the saved size stays: it is the one to which the window will be restored
         Preferences.SetInt(LeftKey, x);
         Preferences.SetInt(TopKey, y);
         Preferences.SetInt(WidthKey, width);

@@ -14,5 +14,6 @@ public abstract class WindowOverlay
     /// <param name="seconds">Real time since the last picture.</param>
     public abstract void Draw(SKCanvas canvas, float seconds);
 
+    /// <summary>Handles a press, at a point in the same units.</summary>
     public abstract void Press(SKPoint at);
 }
