@@ -11,7 +11,7 @@ public abstract partial class BootScreen
         DataMgr.LoadDBData();
         CheckHome(DataMgr.playData);
         Status = "loading_scene";
-        yield return null;
+        yield return null; // draws the status before the scene is created
         (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false); // shows the news, and not the special dungeon as after a run there
         var load = Scenes.Load("GameScene", hold: true);
         yield return AwaitDownloads();

@@ -100,7 +100,7 @@ public abstract partial class BootScreen : Node
         if (bError)
             return;
         bError = true;
-        var window = arPopup1Button.Free ?? arPopup1Button.Open; // if all are open, the error replaces the uppermost message
+        var window = arPopup1Button.Free ?? arPopup1Button.OpenWindow; // if all are open, the error replaces the uppermost message
         window?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
@@ -207,9 +207,9 @@ public abstract partial class BootScreen : Node
         fBackTick -= Clock.RealStep;
         if (fBackTick > 0 || IgnoresBack || !Input.IsBack)
             return;
-        if (arPopup1Button.Open is { } message)
+        if (arPopup1Button.OpenWindow is { } message)
             message.BtnYesPressed();
-        else if (arPopup2Button.Open is { } question)
+        else if (arPopup2Button.OpenWindow is { } question)
             question.BtnNoPressed();
         else
             PressBack();

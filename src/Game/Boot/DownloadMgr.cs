@@ -12,7 +12,7 @@ public sealed class DownloadMgr : PackScreen
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
         Run(goPanelTips.ShowTips());
-        Run(RunSteps(SaveConAssetBundleOnDisk, () => FillBar(1), OpenGameScene));
+        Run(RunSteps(SaveConAssetBundleOnDisk, () => FillBar(to: 1), OpenGameScene));
         CoverSceneMgr.Instance.CoverOffManual();
         i_Loading -= 100;
     }

@@ -58,7 +58,7 @@ public sealed class LogoutMgr : BootScreen
     /// <summary>Uploads the progress, then signs out even if the upload has failed.</summary>
     IEnumerator SignOut()
     {
-        yield return null;
+        yield return null; // draws the screen before the work begins
         isServerBehind = bSendAllData && DataMgr.bLoad;
         if (isServerBehind)
         {
@@ -69,7 +69,7 @@ public sealed class LogoutMgr : BootScreen
         }
         bSendAllData = false;
         connectDBMgr.SignOut(LogoutType, keepsFile: isServerBehind);
-        yield return new WaitForRealSeconds(1);
+        yield return new WaitForRealSeconds(1); // for the report to the server
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), action: SingleMgr.Instance.GameFinishOnly);
         fBackTick = BackPause; // a key pressed during the wait would close the message unread
     }

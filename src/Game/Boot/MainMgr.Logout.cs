@@ -28,7 +28,7 @@ public sealed partial class MainMgr
         CoverMgr.CoverHold();
         LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL);
         Services.SignIn.SignOut();
-        yield return null;
+        yield return null; // draws the cover before the work begins
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
         yield return new WaitForRealSeconds(1); // for the report to the server

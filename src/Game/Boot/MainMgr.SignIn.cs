@@ -42,7 +42,7 @@ public sealed partial class MainMgr
         Show(goGroupLogin);
     }
 
-    void AuthAnonymous() => Run(Auth(SavedUser.Guest, null));
+    void AuthAnonymous() => Run(Auth(SavedUser.Guest, provider: null));
 
     /// <summary>Opens the choice of providers. The server decides which ones it accepts.</summary>
     IEnumerator OpenAccount()

@@ -82,7 +82,7 @@ public sealed class CoverMgr : Cover
     /// To be called when a request begins (1) or ends (-1). "Loading" is only shown while one runs: during other long holds the player
     /// sees an animation.
     /// </summary>
-    internal static void CountRequest(int change) => openRequests = Math.Max(0, openRequests + change);
+    internal static void CountRequest(int change) => openRequests = Math.Max(0, openRequests + change); // a request can end after a reset
 
     static void Set(int holds)
     {

@@ -14,6 +14,7 @@ public static class EventSounds
     internal static Dictionary<string, double> LastPlayed { get; } = [];
 
     /// <param name="gap">Minimum seconds between two plays of the same sound.</param>
+    /// <param name="volume">The mixer's volume for this sound; by default that of buttons.</param>
     public static void Play(string name, float gap = DefaultGap, string volume = "uimvolume")
     {
         if (LastPlayed.TryGetValue(name, out var last))

@@ -136,7 +136,7 @@ public partial class Request<T>(string path) where T : class
         if (IsKept)
             UnconfirmedRequests.Save(path, Body, IdempotencyKey, UndoneIfUnanswered);
         var hold = Covers ? CoverMgr.Take() : default;
-        CoverMgr.CountRequest(1);
+        CoverMgr.CountRequest(change: 1);
         Busy?.Invoke(true);
         try
         {
@@ -151,7 +151,7 @@ public partial class Request<T>(string path) where T : class
         }
         finally
         {
-            CoverMgr.CountRequest(-1);
+            CoverMgr.CountRequest(change: -1);
             hold.Release();
             if (end != RequestOutcome.Fatal)
                 Busy?.Invoke(false);
@@ -162,7 +162,7 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        // After a failure of the server the next start tries again, unless the feature has undone the action here.
+        // The next start tries again after a fatal end, and after a failure of the server unless the feature has undone the action here.
         var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && Failed == null;
         var isSettled = !IsPending && !isLeftToNextStart && end != RequestOutcome.Fatal;
         if (IsKept && isSettled && !IsOfPreviousPlayer)

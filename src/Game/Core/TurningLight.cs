@@ -53,7 +53,7 @@ sealed class TurningLight : Node
         {
             var angle = i * 22.5f;
             var halfWidth = i % 2 == 0 ? 5f : 2.4f;
-            rays.AddPoly([Shapes.Polar(angle, 120), Shapes.Polar(angle - halfWidth, 760), Shapes.Polar(angle + halfWidth, 760)], true);
+            rays.AddPoly([Shapes.Polar(angle, 120), Shapes.Polar(angle - halfWidth, 760), Shapes.Polar(angle + halfWidth, 760)], close: true);
         }
         return rays.Detach();
     }

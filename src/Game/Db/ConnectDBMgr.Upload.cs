@@ -40,7 +40,7 @@ public partial class ConnectDBMgr
     /// <summary>Uploads before the program has to end. Resets the flags, as the routines that had set them were stopped.</summary>
     public IEnumerator SendAllDataRealtime()
     {
-        yield return new WaitForRealSeconds(1);
+        yield return new WaitForRealSeconds(1); // lets transfers end that are still under way
         bSendAllData = bSaveRoutine = false;
         // Time and input are stopped once more: an animation or an operation that ended meanwhile may have released them.
         GTimeMgr.Instance.PauseTime();

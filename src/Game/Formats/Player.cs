@@ -56,6 +56,7 @@ public record sPlayData
     public long PvpCount, PvpWinCount, PvpLoseCount;
     /// <summary>The present world map and the furthest one, from 1.</summary>
     public int CurWorldmap, MaxWorldmap;
+    /// <summary>The highest values so far, for achievements. That of gear is its grade, not a level.</summary>
     public int HighestCharLv, HighestCharRein, HighestCharStar, HighestEquipLv, HighestEBoxCnt;
     /// <summary>In seconds. Both count the same; the second isn't read.</summary>
     public BigInteger PlayTime = 0;

@@ -12,7 +12,7 @@ public partial class DataMgr
         IfMissing(indexDataDic, () => LoadBaseIndexData(JsonIndexData.LocalIndexDatas()));
         IfMissing(indexBgDataList, () => SetBackgrounds(sIndexBgData.LocalDatas()));
         curioDataList ??= sCurioData.LocalCurioDatas();
-        IfMissing(charAchDatas, () => LoadCharAchData(null));
+        IfMissing(charAchDatas, () => LoadCharAchData(rows: null));
         IfMissing(attendDataList, LoadXmlAttendData);
         IfMissing(attendStarterList, LoadXmlAttendStarterData);
         IfMissing(spDgEnemyList, () => LoadBaseSpDgEnemyData(dCharData.LocalSpDgEnemy()));
@@ -37,7 +37,7 @@ public partial class DataMgr
         missionDataList ??= sMissionData.LocalMissionDatas();
         IfMissing(dailyQuestDataList, LoadXmlDailyQuestData);
         IfMissing(goalDataList, LoadXmlGoalData);
-        IfMissing(helpTexts, () => LoadHelpText(null));
+        IfMissing(helpTexts, () => LoadHelpText(strdatas: null));
         gachfiftyDataList ??= sGachaFiftyData.LocalGachaFiftyData();
         opIconDataList ??= dPlayerIconData.LocalIconDatas();
         if (!bLoad)

@@ -67,7 +67,7 @@ public class MenuTests : ScreenFixture
         Screen.OpenPanelDgPlay();
         Screen.GoToShopItem();
         Assert.That((MenuOpen, Opened), Is.EqualTo(("dungeons", "QzPp2Button")));
-        Screen.Find<DialogPool<QzPp2Button>>()!.Open!.BtnYesPressed();
+        Screen.Find<DialogPool<QzPp2Button>>()!.OpenWindow!.BtnYesPressed();
         Assert.That((MenuOpen, Opened), Is.EqualTo(("shop", "")));
     }
 

@@ -130,7 +130,7 @@ public sealed class SpGameUIMgr : Layers
 
     IEnumerator LeaveWhenRead()
     {
-        while (arPopup1Button.Open != null)
+        while (arPopup1Button.OpenWindow != null)
             yield return null;
         GoBack();
     }
@@ -143,9 +143,9 @@ public sealed class SpGameUIMgr : Layers
         fBackTick = BackPause;
         if (advConnectMgr.IsPlaying)
             advConnectMgr.BackBtnPressed();
-        else if (arPopup1Button.Open is { } message)
+        else if (arPopup1Button.OpenWindow is { } message)
             message.BtnYesPressed();
-        else if (arPopup2Button.Open is { } question)
+        else if (arPopup2Button.OpenWindow is { } question)
             question.BtnNoPressed();
         else if (CoverMgr.IsCoverOn())
             return; // the result is on its way
