@@ -57,7 +57,7 @@ public partial class BattleMgr
 
     public void ShowSubText(Vector3 v3pos, int iatkteam, Global.eSubText subtext)
     {
-        if (subtext == Global.eSubText.Unusual)
+        if (subtext == Global.eSubText.Unusual) // a state such as a stun begins
             PlayEventSound("weaken", WeakenGap);
         if (PlaceOfText(v3pos) is { } place)
             Texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);

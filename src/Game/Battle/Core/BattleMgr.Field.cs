@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The objects of the battle in the scene. They are created once and used in every battle.</summary>
 public partial class BattleMgr
 {
-    /// <summary>How many bullets, and drops of each kind, can be on the field at once.</summary>
+    /// <summary>Number of bullets, two for each unit, and of drops of each kind. Without a free one an attack hits at once, and a drop isn't shown.</summary>
     const int BulletPoolSize = 58, DropPoolSize = 20;
 
     /// <summary>The battlefield with its units, in field units. A <see cref="BattleView"/> shows it.</summary>

@@ -59,7 +59,7 @@ public partial class BattleMgr
     {
         yield return new WaitForRealSeconds(ftime);
         ResetForBattle(bresetstate);
-        BossChallengeMgr.SSetChallengeCalc(); // the score hasn't counted this wave yet
+        BossChallengeMgr.SSetChallengeCalc(); // from now on the boss can be counted for the score, once
         SpawnChar(bforce: true);
         yield return StartAll();
     }
@@ -83,7 +83,7 @@ public partial class BattleMgr
                 boss.ResetStateSkill(bresetskill: true, bresetskillcool: true);
                 bosses.Add(boss);
             }
-        BossChallengeMgr.SUpdateBossHp(1);
+        BossChallengeMgr.SUpdateBossHp(fhp: 1);
         BossChallengeMgr.SSetChallengeCalc();
         yield return YieldInstructionCache.WaitForSeconds(BossTime);
         foreach (var boss in bosses)

@@ -34,7 +34,8 @@ public partial class BattleMgr
         foreach (var foe in Foes(iteam).Fighters)
             foe.OnPasvEnemyDie();
         CheckBattle();
-        if (bSpDungeon && team == enemy && DataMgr.spDgPlayData != null)
+        var hasRun = DataMgr.spDgPlayData != null; // simulated battles have none
+        if (bSpDungeon && team == enemy && hasRun)
             CountDefeatedEnemy();
     }
 

@@ -65,8 +65,10 @@ public partial class BattleMgr
     /// <summary>In the arena all units stand on the field from the start.</summary>
     static void PrepareForArena(Team team, CharFSM unit, UnitSetup setup)
     {
+        // Removes what the last battle left on the unit.
         unit.ResetStateRevive(bresetskill: true);
         unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
+
         setup.Skills.ApplyTo(unit);
         unit.SetSkillStartTime(ArenaCooldownShare(unit.iIndex));
         setup.SetStats(unit);

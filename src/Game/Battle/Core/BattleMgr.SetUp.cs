@@ -171,7 +171,8 @@ public partial class BattleMgr
             ClearUnit(unit);
             if (slot >= bySlot.Length || bySlot[slot] is not { } setup)
                 continue;
-            PrepareUnit(team, unit, setup, rowStartX + BossDistance * (slot + 1));
+            var startX = rowStartX + BossDistance * (slot + 1); // stays null if the units don't stand in a row
+            PrepareUnit(team, unit, setup, startX);
             yield return null;
         }
         var baseUnit = team.BaseUnit;

@@ -58,14 +58,14 @@ public partial class BattleMgr : Node
 
     public BattleMgr() : this(I_MON_CREATE) { }
 
-    /// <param name="monsters">Slots of the enemy's side.</param>
-    protected BattleMgr(int monsters)
+    /// <param name="enemySlots">Number of slots of the enemy's side, with its base.</param>
+    protected BattleMgr(int enemySlots)
     {
         Name = nameof(BattleMgr);
         friendly = new(TEAM_FRIENDLY, I_CHAR_CREATE, queues: 2); // heroes with guns come in last
-        enemy = new(TEAM_ENEMY, monsters, queues: 4); // one for each rank of monster
+        enemy = new(TEAM_ENEMY, enemySlots, queues: 4); // one for each rank of monster
         Teams = [friendly, enemy];
-        arFEnemyHpPrev = new float[monsters];
+        arFEnemyHpPrev = new float[enemySlots];
         MakeField();
         MakeUnits(friendly, "Friendly");
         MakeUnits(enemy, "Enemy");

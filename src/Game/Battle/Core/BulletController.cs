@@ -9,6 +9,7 @@ public sealed class BulletController(BattleMgr battle) : Sprite
     /// <summary>Field units a second.</summary>
     const float FBulletSpeed = 1;
 
+    /// <summary>Distance from the end of its flight at which the bullet hits.</summary>
     const float FReachDistance = 0.02f;
 
     /// <summary>Within this distance the attack hits at once, without a flight.</summary>

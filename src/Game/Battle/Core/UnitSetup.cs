@@ -64,7 +64,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
-                ApplyStats(unit, row, row.AtkRangeMin);
+                ApplyStats(unit, row, row.AtkRangeMin); // by the rules not a random range, as monsters have it elsewhere
                 unit.SetCharHpForce(row.fCurHp);
             })
         {
@@ -119,6 +119,8 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
     /// <summary>Row of the partner skill, which counts only while the character is one of the player's partners. Null for units that have none.</summary>
     public int? Partner { get; init; }
+
+    /// <summary>Level of the partner skill from 1, 0 if it doesn't count. Outside the arena, heroes get theirs only when they come onto the field.</summary>
     public int PartnerLevel { get; init; }
 
     /// <summary>Seconds left of the cooldowns of the active skill and the partner skill, when the unit comes from another stage.</summary>

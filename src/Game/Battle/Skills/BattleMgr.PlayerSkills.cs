@@ -9,7 +9,7 @@ public partial class BattleMgr
     /// <summary>Seconds from the use of <see cref="Actv_Thunder"/> to its first bolts.</summary>
     const float BoltDelay = 0.4f;
 
-    /// <summary>How far before the party the owl, <see cref="Actv_Heri"/>, hits.</summary>
+    /// <summary>How far before the party the owl, <see cref="Actv_Heri"/>, hits: the width of the box of its effect.</summary>
     const float OwlReach = 430 * BattleField.FigureScale;
 
     /// <summary>Loads the effects of the operator's equipped skills ahead. Called for each battle, and when a skill is equipped.</summary>
@@ -35,6 +35,7 @@ public partial class BattleMgr
             Later(KillOneMonster, BoltDelay); // even if no effect was free to show it
         if (!isPlayed)
             return;
+        // All other skills act through the cues of their effects.
         foreach (var unit in friendly.Living)
             switch (iskillindex)
             {

@@ -75,6 +75,6 @@ public partial class BattleMgr
         CancelLater(PlaySkillWonderReturn);
         CancelLater(PlaySkillTunaRain);
         CancelLater(PlaySkillCoconutBomb);
-        CancelLater(KillOneMonster);
+        CancelLater(KillOneMonster); // the second step of the operator's Actv_Thunder
     }
 }

@@ -8,7 +8,7 @@ public partial class BattleMgr
     /// <summary>Shortening a cooldown by this many seconds always ends it.</summary>
     const float WholeCooldown = 99999;
 
-    /// <summary>Distance to the left of the caster at which dead units come back. The same for both sides.</summary>
+    /// <summary>Distance to the left of the caster at which dead units come back. By the rules the same for both sides.</summary>
     const float BehindCaster = 0.1f;
 
     /// <summary>Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here.</summary>
@@ -49,7 +49,7 @@ public partial class BattleMgr
                 break;
             case Actv_CollSu3:
                 foreach (var unit in own.Living)
-                    unit.AutoIncHp(values.F0, values.I0, iskill);
+                    unit.AutoIncHp(values.F0, values.I0, iskill); // by the rules the whole heal each second, not a part of it
                 break;
             case Actv_CollSu1 or Pasv_Vacance:
                 foreach (var unit in own.Living)

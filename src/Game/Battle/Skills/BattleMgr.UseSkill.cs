@@ -8,8 +8,8 @@ namespace Game;
 /// </summary>
 public partial class BattleMgr
 {
-    /// <summary>Delays in seconds by which the opponents are hit one after the other.</summary>
-    static readonly float[] VolleyDelays = [0, 0.15f, 0.3f];
+    /// <summary>Delays in seconds by which <see cref="StrikeEach"/> hits the opponents one after the other.</summary>
+    static readonly float[] StrikeDelays = [0, 0.15f, 0.3f];
 
     readonly Node skillEffects = new() { Name = "Skills" };
 
@@ -23,7 +23,7 @@ public partial class BattleMgr
         var use = SkillUses.All.GetValueOrDefault(iskillindex);
         SkillCast skill = new(this, cast, new(use?.Row ?? iskillindex, cast.iskilllevel));
         if (iskillindex == Global.Actv_CollAt2)
-            StrikeEach(use!, skill);
+            StrikeEach(use!, skill); // the only skill with an effect for each opponent
         else if (use != null)
             PlaySkill(use, skill, iskillindex);
         ApplyToUnits(iskillindex, skill);
@@ -52,7 +52,7 @@ public partial class BattleMgr
     }
 
     /// <summary>
-    /// Hits all opponents one after the other, first the one nearest to the middle of the field. When an enemy uses the skill, it hits at most as many
+    /// Hits all opponents one after the other, first the one nearest to the middle of the field. By the rules, an enemy's skill hits at most as many
     /// heroes as there are enemies.
     /// </summary>
     void StrikeEach(SkillUse use, SkillCast skill)
@@ -67,7 +67,7 @@ public partial class BattleMgr
                 return;
             PresetValues(effect, use, skill, Global.Actv_CollAt2);
             var aim = SkillTargetings.AtFoe(skill, targets[hits]);
-            effect.PlaySkill(AttackOf(use, skill), aim, VolleyDelays[hits % VolleyDelays.Length]);
+            effect.PlaySkill(AttackOf(use, skill), aim, StrikeDelays[hits % StrikeDelays.Length]);
             hits++;
         }
     }

@@ -24,6 +24,8 @@ public sealed class PlayerSkillMgr : Node
     }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+
+    /// <param name="bdetail">Has no effect any more.</param>
     public static void SLocalization(bool bdetail) => curMgr?.Panel.Show();
 
     protected override void OnCreated() => curMgr = this;

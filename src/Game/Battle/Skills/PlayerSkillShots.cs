@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The operator's skills: the buttons in their states, and the page of the storage.</summary>
 public abstract class PlayerSkillShots : IShots
 {
+    /// <summary>Seconds until the first stage has begun.</summary>
+    const float StageStart = 11;
+
     public static IEnumerable<Shot> All =>
     [
         Shot("ready", skills: [0, -1, -1], secondsAfterUse: 0),
@@ -19,7 +22,7 @@ public abstract class PlayerSkillShots : IShots
 
     /// <param name="skills">The skill in each slot, -1 for none.</param>
     /// <param name="secondsAfterUse">Seconds since the skills were used, 0 if they are ready.</param>
-    static Shot Shot(string name, int[] skills, float secondsAfterUse) => ScreenShots.Shot("playerskills/" + name, before: 11, screen =>
+    static Shot Shot(string name, int[] skills, float secondsAfterUse) => ScreenShots.Shot("playerskills/" + name, before: StageStart, screen =>
     {
         Equip(skills);
         screen.GoToChar();
@@ -41,7 +44,7 @@ public abstract class PlayerSkillShots : IShots
             Name = $"lanternskill{skill}",
             Con = $"lanternskillcon{skill}",
             ReuseTime = 60,
-            BaseValueF = skill < 5 ? 5 : 0.3f,
+            BaseValueF = skill < 5 ? 5 : 0.3f, // the first five multiply the attack for a hit, the others raise a stat
             BaseTime = 10,
             Price = 300,
             SHave = skill % 2 == 0 ? 1 : 0,

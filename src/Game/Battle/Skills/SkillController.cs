@@ -154,7 +154,7 @@ public sealed partial class SkillController : Node
         {
             (var share, height) = fly.Sample(time); // of the way, and the height above it
             WorldPosition = Vector3.Lerp(from, aim.v3to, share);
-            aside *= share;
+            aside *= share; // the start is where the caster is drawn, so the target's offset is added on the way
         }
         if (effect == null)
             return;

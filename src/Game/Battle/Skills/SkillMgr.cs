@@ -90,9 +90,10 @@ public class SkillMgr : Node
 
     void BtnSkill(int slot)
     {
+        var isPaused = Clock.Scale == 0;
         if (SkillIn(slot) < 0)
             OpenStorage();
-        else if (Clock.Scale > 0 && battleMgr.IsAvailPlayerSkill())
+        else if (!isPaused && battleMgr.IsAvailPlayerSkill())
         {
             StartSkill(slot);
             PlayerUseSkill(Global.Actv_Heri + SkillIn(slot));

@@ -9,6 +9,9 @@ static class SkillUses
     /// <summary>Strength of a push. It is passed in place of a duration, as its direction is in place of the damage.</summary>
     const float PushStrength = 30;
 
+    /// <summary>Number of effects for a skill of three shots, enough for eight uses at once.</summary>
+    const int ShotPoolSize = 24;
+
     static readonly eSkillSubEfcType[]
         Holds = [eSkillSubEfcType.Stun, eSkillSubEfcType.Silence, eSkillSubEfcType.Frozen],
         Wounds = [eSkillSubEfcType.Burn, eSkillSubEfcType.Poison, eSkillSubEfcType.Blood],
@@ -73,7 +76,7 @@ static class SkillUses
         [Actv_Throwing] = new("Throwing", AtCaster) { Strikes = false },
         [Actv_Cutting] = new("Cutting", AtCaster, Change),
         [Actv_Noise] = new("Noise", AtCaster, Hold),
-        [Actv_ContFiring] = new("ContFiring", ToTarget) { Volley = 0.15f, Size = 24 },
+        [Actv_ContFiring] = new("ContFiring", ToTarget) { Volley = 0.15f, Size = ShotPoolSize },
         [Actv_ChargeLaser] = new("ChargeLaser", AtTarget),
         [Actv_Wield] = new("Wield", AtTarget),
         [Actv_DeepPoke] = new("DeepPoke", AtTarget, Wound),
@@ -92,7 +95,7 @@ static class SkillUses
         [Actv_SwordTechnique] = new("SwordTechnique", AtTarget, Share),
         [Actv_LightningTofu] = new("LightningTofu", OverTarget),
         [Actv_DeepAtk] = new("DeepPoke", AtTarget, Wound),
-        [Actv_MonFiring] = new("ContFiring", ToTarget) { Volley = 0.15f, Size = 24 },
+        [Actv_MonFiring] = new("ContFiring", ToTarget) { Volley = 0.15f, Size = ShotPoolSize },
         [Actv_DarkStorm] = new("DarkStorm", AtCaster, Change),
         [Actv_WhiteSpear] = new("WhiteSpear", AtCaster, Push),
         [Actv_Ghost] = new("Ghost", AtTarget, MayHold),

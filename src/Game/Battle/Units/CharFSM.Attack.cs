@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Normal attacks. They hit at the events of the figure's clip. Passive skills act after as many events as an attack has hits: once for each
-/// attack, but more rarely with a substitute figure, whose clip has a single event.
+/// Normal attacks. They hit at the events of the figure's clip. Passive skills act once for each attack. They count the events for this, so they act
+/// more rarely with a substitute figure, whose clip has a single event.
 /// </summary>
 public partial class CharFSM
 {
@@ -35,7 +35,7 @@ public partial class CharFSM
         if (passive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv += LowHealthBonus(kanoPassive); // as the partner skill, it grows from hit to hit
+            fAddDamPsv += LowHealthBonus(kanoPassive); // by the rules, the bonus of the partner skill grows from hit to hit
         var shotsInEvent = bSamePath ? 1 : iAtkCnt; // a substitute figure deals all hits with its only event
         for (var shot = 0; shot < shotsInEvent; shot++)
         {

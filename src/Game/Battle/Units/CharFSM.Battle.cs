@@ -66,10 +66,10 @@ public partial class CharFSM
         if (IsDead())
             return;
         bBattleNow = false;
-        if (!bChallange) // there it looks at where its last target was
+        if (!bChallange) // in the boss challenge the unit looks at where its last target was
             v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
         TurnTo(v3TargetPos);
-        RestartLate(); // by the rules already now, not only when the next battle starts
+        RestartSlowStarters(); // by the rules already now, not only when the next battle starts
         SetState(bPvp ? eState.Cere : eState.Clear);
     }
 

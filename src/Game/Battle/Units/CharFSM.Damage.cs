@@ -75,11 +75,14 @@ public partial class CharFSM
 
     float SynastryOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
 
-    /// <summary>Applies a damage reduction. Outside the arena at least 1 is left.</summary>
+    /// <summary>Applies a damage reduction. The damage is at least 1: in the arena before the reduction, elsewhere after it.</summary>
     BigInteger Reduced(BigInteger damage, float factor)
     {
         if (bPvp)
-            return factor > 0 ? Times(damage < 1 ? 1 : damage, factor) : 0;
+        {
+            var atLeastOne = damage < 1 ? 1 : damage;
+            return factor > 0 ? Times(atLeastOne, factor) : 0;
+        }
         damage = factor > 0 ? BigInteger.MultiplyFloat(damage, factor) : 0;
         return damage < 1 ? 1 : damage;
     }
@@ -120,7 +123,7 @@ public partial class CharFSM
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     ShowSkill(skill);
-                    // Of a normal hit it is exact in the arena too, so not by Times.
+                    // Reflected damage of a normal hit isn't rounded in the arena, so it is multiplied without Times.
                     ReflectDamage(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
                     break;
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
@@ -150,7 +153,7 @@ public partial class CharFSM
         if (isDead)
             biBtlHp = 0;
         ShowHealth();
-        ReportLoss();
+        ReportEnemyHealth();
         if (isDead)
             SetDead(bforce: false);
         else
@@ -187,8 +190,8 @@ public partial class CharFSM
             battleMgr.ShowDamage(GetDmgTrfPos(), iTeam, isCritical, damage);
     }
 
-    /// <summary>Reports the new health of an enemy. Bosses drop coins for what they lose.</summary>
-    void ReportLoss()
+    /// <summary>Reports the health of an enemy to the battle, where bosses drop coins for what they have lost.</summary>
+    void ReportEnemyHealth()
     {
         if (iTeam == BattleMgr.TEAM_ENEMY)
             battleMgr.DecEnemyHp(iIndex, hpBar.GetValue());

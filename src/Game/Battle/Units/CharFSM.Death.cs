@@ -21,14 +21,14 @@ public partial class CharFSM
     bool bDeadFirst;
 
     /// <summary>Kills the unit at once.</summary>
-    /// <param name="iskillindex">Not used.</param>
+    /// <param name="iskillindex">The skill that kills. By the rules it has no effect.</param>
     public void DieChar(int iskillindex)
     {
         if (bRevive || !IsFighting)
             return;
         biBtlHp = 0;
         hpBar.SetValue(0);
-        ReportLoss();
+        ReportEnemyHealth();
         SetDead(bforce: false);
     }
 

@@ -43,7 +43,7 @@ public partial class CharFSM
         if (SetDamagePureHpRate(fpercent))
             return;
         if (iskillindex == Global.Actv_Acid)
-            marks.Play("Acid");
+            marks.Play("Acid"); // the splash; the sign that stays is added next
         marks.Add(EffectKind.HarmOverTime, iskillindex);
     }
 

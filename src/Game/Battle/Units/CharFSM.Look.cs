@@ -20,7 +20,7 @@ public partial class CharFSM
 
     static readonly SKColor Struck = Palette.White.Fade(0.6f), Iced = Palette.Sky.Fade(0.45f), Shaded = Palette.Ink.Fade(0.78f);
 
-    /// <summary>Hit effects of the types of bullets that don't have the usual one.</summary>
+    /// <summary>Hit effects by the type of the bullet. All other types have the usual one.</summary>
     static readonly Dictionary<int, string> HitEffects = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
 
     /// <summary>Used for a unit without art. Its clips are empty but have the events without which no attack would hit.</summary>

@@ -5,8 +5,14 @@ namespace Game;
 /// <summary>Passive skills that react to events of the battle.</summary>
 public partial class CharFSM
 {
-    /// <summary>Passed to <see cref="BattleMgr.MoveCam"/> when a sniper shoots. The camera stays at his target for longer.</summary>
+    /// <summary>
+    /// Seconds after a sniper's shot for which the camera isn't told where the fighting is. It shows his target for longer, because it waits before it
+    /// returns.
+    /// </summary>
     const float SnipeView = 0.1f;
+
+    /// <summary>Distance from the opposing base at which a sniper's shot starts. By the rules it is the same wherever he stands.</summary>
+    const float SnipeDistance = 1;
 
     /// <summary>Called shortly after the unit has started to fight.</summary>
     void OnPasvStartBattle()
@@ -26,7 +32,7 @@ public partial class CharFSM
                     battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
                     break;
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
-                    return; // and not "break": the partner skill doesn't act either
+                    return; // and not "break": by the rules, the partner skill doesn't act either
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when Roll.Percent(pasv.Values.I1):
                     Snipe(pasv);
                     break;
@@ -42,8 +48,8 @@ public partial class CharFSM
         var place = battleMgr.GetTargetPos(iTeam, slot);
         battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
-        var level = pasv == passive ? active.Level : pasv.Level; // the shot is an active skill
-        var towardsUnit = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
+        var level = pasv == passive ? active.Level : pasv.Level; // by the rules, the own shot has the level of the active skill
+        var towardsUnit = new Vector3(GetPosition().X > place.X ? SnipeDistance : -SnipeDistance, 0, 0);
         battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, v3pos: place + towardsUnit, slot));
     }
 

@@ -24,7 +24,8 @@ public partial class CharFSM
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, float fsrtimeadd)
         => SetSkill(ipassive, ipassivelevel, fpsvreuse, iactive, iactivelevel, factivereuse, iactivereuse: null, fsrtimeadd);
 
-    /// <param name="iactivereuse">Seconds that an earlier stage left of the active skill's cooldown.</param>
+    /// <param name="factivereuse">Length of the active skill's cooldown in seconds.</param>
+    /// <param name="iactivereuse">Seconds that an earlier stage left of this cooldown.</param>
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, int? iactivereuse, float fsrtimeadd)
     {
         fSRTimeAdd = fsrtimeadd;
@@ -35,7 +36,8 @@ public partial class CharFSM
     }
 
     /// <param name="iskilltype"><see cref="Global.SKILL_PASV"/> or anything else for an active one.</param>
-    /// <param name="iskillreuse">Seconds that an earlier stage left of the cooldown.</param>
+    /// <param name="fskillreuse">Length of the cooldown in seconds.</param>
+    /// <param name="iskillreuse">Seconds that an earlier stage left of it.</param>
     public void SetKanoSkill(int iskilltype, int iskillindex, int iskilllevel, float fskillreuse, float? iskillreuse = null)
     {
         var (slot, other) = iskilltype == Global.SKILL_PASV ? (kanoPassive, kanoActive) : (kanoActive, kanoPassive);
@@ -78,7 +80,7 @@ public partial class CharFSM
 
     /// <summary>Shortens the cooldowns that run.</summary>
     /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.HasFixedCooldown"/>.</param>
-    /// <param name="bincludedead">Not used: the cooldowns of dead units never change here.</param>
+    /// <param name="bincludedead">By the rules it has no effect: the cooldowns of dead units never change here.</param>
     public void DecActiveReuseTime(float fdectime, bool bforce, bool bincludedead, int iskillindex)
     {
         if (!IsFighting)
@@ -109,10 +111,10 @@ public partial class CharFSM
     /// <param name="all">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
     void ResetCooldowns(bool all)
     {
-        RestartLate();
+        RestartSlowStarters();
         if (!all)
             return;
-        if (active.Index == Global.Actv_DashMow)
+        if (active.Index == Global.Actv_DashMow) // by the rules it is ready at once
             (active.CooldownLeft, active.IsReady) = (0, true);
         else if (!active.StartsLate)
             (active.CooldownLeft, active.IsReady) = (FirstShare * active.Cooldown, false);
@@ -122,7 +124,7 @@ public partial class CharFSM
     }
 
     /// <summary>Restarts the cooldowns with <see cref="SkillSlot.StartsLate"/>.</summary>
-    void RestartLate()
+    void RestartSlowStarters()
     {
         foreach (var slot in slots)
             if (slot.StartsLate)

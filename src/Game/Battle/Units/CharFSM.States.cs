@@ -9,7 +9,7 @@ public partial class CharFSM
     /// <summary>Seconds after which a walking unit looks for a nearer opponent.</summary>
     const float SearchTime = 1;
 
-    /// <summary>Number of attacks from which on the unit looks for a nearer opponent after each.</summary>
+    /// <summary>Number of attacks from which on the unit looks for a nearer opponent after each. By the rules the count is never reset.</summary>
     const int AttacksBeforeSearch = 6;
 
     /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>
@@ -107,7 +107,7 @@ public partial class CharFSM
         if (fDeadTick < fDeadTime)
             return;
         fDeadTick = 0;
-        ResetStateSkill(bresetskill: true, bresetskillcool: false); // again: a unit that dies during its own attack still counts the hit
+        ResetStateSkill(bresetskill: true, bresetskillcool: false); // again, because AttackFire may have raised iAtkCntCur after the death
         DisableSelf();
         if (bSpawnObject)
             battleMgr.CheckBattle();

@@ -106,7 +106,7 @@ public partial class CharFSM
         UpdateCharAtk(bsetup: true);
         UpdateCharDef(bsetup: true);
         UpdateCharHp(bsetup: true);
-        ReportLoss();
+        ReportEnemyHealth();
         bAttackable = bDeadFirst = false;
         SetStateForce(eState.Idle);
     }
@@ -116,7 +116,7 @@ public partial class CharFSM
     {
         biBtlHp = Times(biHp, fhp);
         hpBar.SetValue(fhp);
-        ReportLoss();
+        ReportEnemyHealth();
     }
 
     /// <summary>
@@ -155,11 +155,18 @@ public partial class CharFSM
         var (full, total) = (biInitHp, 1f);
         if (HasAccount)
             total = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
-        else if (!bDungeon && !bPvp)
-            total = MHpMgr.Instance.GetDecPercent();
-        // Multiplied on its own in the set-up, which rounds differently, and for bases, because Factor ignores all rates for them.
-        if (!HasAccount && (bsetup || !bSubInc))
-            (full, total) = (Times(full, total), 1);
+        else
+        {
+            if (!bDungeon && !bPvp) // by the rules, dungeons don't weaken their monsters
+                total = MHpMgr.Instance.GetDecPercent();
+            // By the rules, the set-up of a battle multiplies by this factor alone, which rounds differently. A base always needs this, because Factor
+            // ignores its rates.
+            if (bsetup || !bSubInc)
+            {
+                full = Times(full, total);
+                total = 1;
+            }
+        }
         full = Times(full, Factor(total, SumOf(EffectKind.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());

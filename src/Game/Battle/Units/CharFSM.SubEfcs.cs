@@ -48,8 +48,9 @@ public partial class CharFSM
         if (!bCanMove)
             return;
         var place = MoveUtil.PushFrame(this, left, strength, bChallange);
-        if (iTargetIndex >= 0 && bAttackable && !CannotAct && Vector3.Distance(place, v3TargetPos) <= fAtkRange)
-            SetAttack();
+        var isTargetInRange = iTargetIndex >= 0 && Vector3.Distance(place, v3TargetPos) <= fAtkRange;
+        if (isTargetInRange && bAttackable && !CannotAct)
+            SetAttack(); // by the rules at once, not only in the next frame
         ReportFront();
     }
 

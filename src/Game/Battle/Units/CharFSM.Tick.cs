@@ -49,9 +49,8 @@ public partial class CharFSM
     {
         if (skill.Index < 0)
             return;
-        if (!skill.IsReady && skill.IsCooldownOver)
-            skill.CooldownLeft = skill.Cooldown; // the cooldown hasn't been started yet
-        else if (!skill.IsReady)
+        // Only the end of a cooldown makes a skill ready. By the rules, one without a cooldown doesn't become ready here.
+        if (!skill.IsReady && !skill.IsCooldownOver)
         {
             skill.CooldownLeft -= F_SkillCheckTime;
             skill.IsReady = skill.IsCooldownOver;

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Calculates the damage of a hit. Keep the single precision and the order of operations: the same fight has to end the same way.</summary>
 static class DamageFormula
 {
+    /// <summary>Number of leading digits with which the damage is calculated.</summary>
+    const int LeadingDigits = 4;
+
     /// <summary>
-    /// The damage is attack² / (attack + defence), calculated with the four leading digits: late in the
+    /// The damage is attack² / (attack + defence), calculated with the leading digits: late in the
     /// game the numbers have hundreds of them.
     /// </summary>
     /// <param name="fdefign">The share of the defence that counts.</param>
@@ -24,18 +27,19 @@ static class DamageFormula
         if (atkDigits - defDigits >= 4)
             return biatk - bidef; // nearly the same as the formula
         if (defDigits - atkDigits >= 6)
-            return 1;
+            return 1; // by the rules, although the formula gives more for long numbers
 
-        // The damage for the leading digits, which is then scaled back to the size of the attack.
+        // The damage for the leading digits. It is then multiplied by 10 for each other digit of the attack.
         var leading = (float)(atk * atk) / (float)(atk + def);
+        var otherDigits = atkDigits - LeadingDigits;
         if (biatk >= bidef)
-            return BigInteger.WithZeros((int)MathF.Ceiling(leading), Math.Max(atkDigits - 4, 0));
-        // Against a higher defence it can be below 1, so its next digits count too.
+            return BigInteger.WithZeros((int)MathF.Ceiling(leading), Math.Max(otherDigits, 0));
+        // Against a higher defence the damage for the leading digits can be below 1, so its decimals count too.
         return atkDigits switch
         {
-            <= 4 => (int)MathF.Ceiling(leading),
-            < 19 => (ulong)(leading * MathF.Pow(10, atkDigits - 4)),
-            _ => BigInteger.WithZeros((int)MathF.Ceiling(leading * 10000), atkDigits - 8),
+            <= LeadingDigits => (int)MathF.Ceiling(leading),
+            < 19 => (ulong)(leading * MathF.Pow(10, otherDigits)), // by the rules rounded down
+            _ => BigInteger.WithZeros((int)MathF.Ceiling(leading * 10000), otherDigits - 4), // can be too long for a ulong: keeps four decimals
         };
     }
 
