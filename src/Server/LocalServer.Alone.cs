@@ -51,7 +51,7 @@ partial class LocalServer
             if (!isMade)
                 Builder.Build(downloads, FileSet.Texts); // with them the game can say that the rest isn't there yet
             else if (content == null)
-                Builder.Build(downloads, FileSet.Served); // only its lists can be missing
+                Builder.Build(downloads, FileSet.Served); // the files are there, but the lists of them may be missing
             var certificate = isHttps
                 ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey))
                 : null;

@@ -13,6 +13,7 @@ public class sAchieveData
     public int AddCond;
     /// <summary>The target of this level.</summary>
     public BigInteger TargetCond = 0;
+    /// <summary>A <c>MaxLevel</c> below 1 means no limit.</summary>
     public int Level, MaxLevel, RewType, SubType;
     public long RewCnt;
     public int SortOrder, IHave;

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A kind of flying reward: its amount, the amount after an advertisement (below 1 for none), and its weight in the draw.</summary>
+/// <summary>
+/// A kind of flying reward: its amount, the amount after an advertisement (below 1 for none), and its weight in the draw. Boosts are in seconds, and gold as
+/// <see cref="DataMgr.GetShopGold"/> takes it.
+/// </summary>
 public class sCurioData
 {
     public int RewType, RewCnt, AdsRewCnt, RewRate;

@@ -25,7 +25,7 @@ partial class Store
     readonly TimeKept time;
     DateTime savedTime;
 
-    /// <summary>The present time in whole seconds, as times are sent.</summary>
+    /// <summary>The present time in whole seconds, as times are sent. Each call also notes it in <see cref="time"/>, and sometimes in the database.</summary>
     public DateTime Now
     {
         get

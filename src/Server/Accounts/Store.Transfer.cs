@@ -35,7 +35,7 @@ partial class Store
     public void AddKey(string user, string key, string password)
         => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = HashOf(key), Password = HashOf(key + password), User = user, Expires = Now + KeyLife }));
 
-    /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong.</summary>
+    /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong. Counts wrong passwords.</summary>
     public TransferKey? KeyOf(string key, string password)
     {
         var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", HashOf(key), Now, MaxTries).FirstOrDefault();

@@ -81,14 +81,14 @@ static class Achievements
     }
 
     /// <summary>Notes the progress that the game reports. It never refuses, because the game would ask and report again without end.</summary>
-    static object NoteStep(RequestContext request, int id, int have, int progress)
+    static object NoteStep(RequestContext request, int id, int reportedState, int progress)
     {
         if (Array.Find(request.Player.StarterSteps, step => step.ID == id) is { IHave: not Global.IHAVE_HAVE } state)
         {
             var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
             var areDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
             state.Progress = areDays ? request.Player.Days : Math.Max(state.Progress, progress);
-            if (state.Progress >= step.BaseCond || (have == Global.IHAVE_GET && !areDays))
+            if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !areDays))
                 state.IHave = Global.IHAVE_GET;
         }
         return Ok;

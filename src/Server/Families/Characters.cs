@@ -12,23 +12,24 @@ static class Characters
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_CharSlot, BuySlot),
-        Post<jLogReinBody>(Global.URL_CharReinUp, (request, step) =>
+        Post<jLogReinBody>(Global.URL_CharReinUp, (request, report) =>
         {
-            var character = request.Player.Owned(step.schId);
+            var character = request.Player.Owned(report.schId);
             var before = character.ReinStep;
-            character.ReinStep = Uploads.TakeGrowth(request, character, character.Level, step.prevLevel + step.levelDelta).Step;
+            character.ReinStep = Uploads.TakeGrowth(request, character, character.Level, step: report.prevLevel + report.levelDelta).Step;
             if (character.ReinStep > before) // an upload may have reported it already
                 request.Player.PayRebirthPoints(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;
         }),
-        Post<jLogReinBody>(Global.URL_CharAbilUp, (request, step) =>
+        Post<jLogReinBody>(Global.URL_CharAbilUp, (request, report) =>
         {
-            Require(step.subtype is >= 0 and < Special, InvalidRequest);
-            var character = request.Player.Owned(step.schId);
-            ref var level = ref character.Ability(step.subtype);
-            Require(level == step.prevLevel, StateDiffers);
-            Require(level < character.AbilityCap(step.subtype), InvalidRequest);
-            var price = MasterData.Constants.AbilityPrice(step.subtype, level);
+            var ability = report.subtype;
+            Require(ability is >= 0 and < Special, InvalidRequest);
+            var character = request.Player.Owned(report.schId);
+            ref var level = ref character.Ability(ability);
+            Require(level == report.prevLevel, StateDiffers);
+            Require(level < character.AbilityCap(ability), InvalidRequest);
+            var price = MasterData.Constants.AbilityPrice(ability, level);
             request.CheckPlausible(request.Limits.RebirthPointsLeft >= price, "ability without embers");
             request.Player.PayRebirthPoints(price);
             level++;

@@ -72,7 +72,7 @@ static class Dungeons
     {
         if (hasEntered && request.Player.DungeonType != None)
         {
-            request.Player.Play.DgJoin++;
+            request.Player.Play.DgJoin++; // may pass the maximum, as an entry from an advertisement may
             request.Player.Play.DgCount--;
             request.Player.DungeonType = None;
         }

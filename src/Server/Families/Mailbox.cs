@@ -203,7 +203,8 @@ static class Mailbox
     {
         var mail = Find(request, id, kind);
         var relic = MasterData.Relics.Named(wish);
-        Require(mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}"), Unknown);
+        var isOffered = mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
+        Require(isOffered, Unknown);
         Remove(request.Player, mail);
         // If the relic can't be added, its price is given instead. The game would start a relic that the player has already from level 1.
         var isKept = Relics.Add(request.Player, relic);

@@ -99,7 +99,7 @@ static class MonthEvent
         Require(request.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, StateDiffers);
         request.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
         Send(request.Player, request.Now, Rewards[place]);
-        return PointsReply(request, 0);
+        return PointsReply(request, used: 0);
     }
 
     static void Send(Player player, DateTime now, dEventRewItemData reward)

@@ -8,8 +8,8 @@ static class SlotMachine
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_DreamSlotGetReward, request => Spin(request, 1)),
-        Get(Global.URL_DreamSlotGetRewardFive, request => Spin(request, 5)),
+        Get(Global.URL_DreamSlotGetReward, request => Spin(request, times: 1)),
+        Get(Global.URL_DreamSlotGetRewardFive, request => Spin(request, times: 5)),
         Get(Global.URL_DreamSlotDailyDreamCoint, request =>
         {
             Require(!request.Player.HasDailyCoins, StateDiffers);

@@ -71,14 +71,14 @@ static class Summons
     [
         Get(one, request =>
         {
-            var (character, isNew) = Summon(request, banner, 1)[0];
+            var (character, isNew) = Summon(request, banner, times: 1)[0];
             var reply = Characters.Reply(request, character, isNew);
             (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(request, banner);
             return reply;
         }),
         Get(eleven, request =>
         {
-            var summoned = Summon(request, banner, 11);
+            var summoned = Summon(request, banner, times: 11);
             var (general, a, b, c) = CountersOf(request, banner);
             return new JsonCharsGoodsData
             {

@@ -6,7 +6,10 @@ namespace Server;
 /// <summary>Looks every ten seconds for news that all players should get at once: maintenance, announcements and new downloads.</summary>
 sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder)
 {
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), ExitNoticeLife = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
+
+    /// <summary>Games that read the order to end later than this ignore it.</summary>
+    static readonly TimeSpan ExitNoticeLife = TimeSpan.FromMinutes(10);
 
     (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = ReadState(store, contentFolder);
 

@@ -65,6 +65,7 @@ sealed class ChatHub(Store store)
         }
     }
 
+    /// <returns>False if the connection has to end.</returns>
     bool HandlePacket(Member member, string text)
     {
         ChatPacket packet;

@@ -51,6 +51,7 @@ sealed partial class RequestContext
         return true;
     }
 
+    /// <summary>Adds to both. If a count gets too large, the request fails and nothing is given.</summary>
     static void Add<T>(ref T owned, ref T received, T count) where T : INumber<T>
         => (owned, received) = (checked(owned + count), received + count);
 

@@ -150,6 +150,8 @@ sealed class PlausibleLimits(RequestContext request)
 
     static double ToDouble(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
 
+    static BigInteger FromDouble(double value) => BigInteger.MultiplyDouble(1, value);
+
     /// <summary>
     /// The most gold that can have been earned. Monsters come one in a second. A quest opens when its price can be paid. If everything that it pays goes into
     /// its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all quests.
@@ -177,7 +179,7 @@ sealed class PlausibleLimits(RequestContext request)
         return (Luck * gold * (1 + boughtShare), openQuests);
     }
 
-    public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
+    public BigInteger Gold => player.Play.GameGold + FromDouble(Earned(Age, player.Play.StageBest).Gold);
 
     /// <summary>
     /// The most rebirth points (embers) that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.
@@ -190,7 +192,7 @@ sealed class PlausibleLimits(RequestContext request)
             var rebirths = Rebirths(best);
             var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // more than twice, because a boost doubles it
             var points = lesson + Luck * rebirths * ToDouble(JsonReinData.PointsAt(Tables.reinDatas!, best));
-            return BigInteger.MultiplyDouble(1, points * (1 + OperatorBonus(Rules.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
+            return FromDouble(points * (1 + OperatorBonus(Rules.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
         }
     }
 
@@ -278,7 +280,7 @@ sealed class PlausibleLimits(RequestContext request)
     static BigInteger AttackOf(jCharData hero, int level, int step)
     {
         var row = MasterData.Characters[hero.ID];
-        var (attackBonus, primeBonus) = (AbilityBonus(0, hero.AbilLevel1), AbilityBonus(3, hero.AbilLevel4));
+        var (attackBonus, primeBonus) = (AbilityBonus(ability: 0, hero.AbilLevel1), AbilityBonus(ability: 3, hero.AbilLevel4));
         return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar), 1 + attackBonus + primeBonus);
 
         static float AbilityBonus(int ability, int level) => Rules.AbilityValue(ability, level, iabiltype: 0, ibasestar: 0);
@@ -328,6 +330,7 @@ sealed class PlausibleLimits(RequestContext request)
     public int ScoreOf(jBsChGroupData group)
     {
         var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], MaxBossFightSeconds), GameSecondsSince(player.BossEntered));
+        // Each boss is compared with the whole damage, though the player has to share it among them.
         var felled = group.Stages.TakeWhile((stage, wave) => time >= (wave + 1) * SecondsPerFoe && damage >= HealthOf(group, stage, wave)).Count();
         return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
     }
