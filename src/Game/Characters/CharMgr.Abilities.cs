@@ -184,7 +184,7 @@ public partial class CharMgr
             IsComplete = reply => reply.dataId >= 0,
             Done = reply =>
             {
-                (character.arAbilMaxLevel[ability], character.SoulCount) = (reply.dataLv, reply.dataLv2);
+                (character.arAbilMaxLevel[ability], character.SoulCount) = (reply.dataLv, reply.dataLv2); // only the server keeps these
                 Shown.ShowChar();
                 GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("all_lvreleasemsg", reply.dataLv));
             },

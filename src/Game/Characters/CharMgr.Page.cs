@@ -45,7 +45,7 @@ public partial class CharMgr
     /// <summary>Opens the page of an owned hero from a party for the boss challenge or the arena, where gear can't be changed.</summary>
     public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { Level = iCurStat == StatBsCh, Equip = false });
 
-    /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail.</summary>
+    /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail. Keeps the way back that the caller has set.</summary>
     public void BtnCharInfoLv1PpPressedTypeB(int index) => OpenAny(index);
 
     /// <summary>Opens the page of a hero that the summons or an event announce.</summary>
@@ -57,7 +57,7 @@ public partial class CharMgr
         OpenAny(index, isAnnounced: true);
     }
 
-    /// <summary>Opens the page of the hero who was just summoned.</summary>
+    /// <summary>Opens the page of the hero who was just summoned. Keeps the way back to his reveal.</summary>
     public void BtnCharInfoLv1PpPressedTypeE(int index) => OpenAny(index);
 
     void BtnCharInfoLv1PpPressed(int index)

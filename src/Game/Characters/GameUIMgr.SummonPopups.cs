@@ -56,23 +56,19 @@ public partial class GameUIMgr
         bReturnMail |= goPopupMail.Active;
     });
 
-    public void ClosePopupCharNew()
+    public void ClosePopupCharNew() => WithoutBackKey(() =>
     {
-        WithoutBackKey(() =>
-        {
-            ClosePopupCharNewOnly();
-            if (bReturnCharBuy)
-                OpenCharBuy();
-            if (bReturnMail)
-                OpenPopupMailOnly();
-            if (!goPopupCharInfo.Active)
-                BattleSoundBack();
-            AdvConnectMgr.SCheckTutorialStage30(); // teaches the rebirth if it is time for that
-        });
-        // Not within WithoutBackKey: these may open popups, which isn't possible while the screen is busy.
+        ClosePopupCharNewOnly();
+        if (bReturnCharBuy)
+            OpenCharBuy();
+        if (bReturnMail)
+            OpenPopupMailOnly();
+        if (!goPopupCharInfo.Active)
+            BattleSoundBack();
+        AdvConnectMgr.SCheckTutorialStage30(); // teaches the rebirth if it is time for that
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
-    }
+    });
 
     /// <summary>Closes the reveal, but keeps its pictures, as the player returns to it from the hero's page that follows.</summary>
     public void ClosePopupCharNewNoUnload() => WithoutBackKey(() =>

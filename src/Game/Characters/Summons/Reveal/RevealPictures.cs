@@ -47,7 +47,7 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
 public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : IDisposable
 {
     /// <summary>Returns a method that reads the pictures. It gives null while they are still being made, in the first minutes of the game.</summary>
-    /// <param name="stars">The stars that decide the colours.</param>
+    /// <param name="stars">The stars that decide the colours. Only the hero's silhouettes keep those of the stars with which he came.</param>
     public static Func<RevealPictures?> Reader(sCharData character, int stars)
     {
         var (bundle, name) = (HeroPictures.FileOf(character.Path), LocalizationText.GetText(character.Name));

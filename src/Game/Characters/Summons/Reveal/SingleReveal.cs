@@ -57,7 +57,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
         Sea(canvas, t);
-        if (t < At.Shape + 0.2f)
+        if (t < At.Shape + 0.2f) // then only the sea still shows through the second part
         {
             Rings(canvas, t);
             RaysBehindCard(canvas, t);
