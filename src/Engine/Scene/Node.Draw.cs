@@ -32,7 +32,7 @@ public partial class Node
     /// <summary>Whether only a <see cref="Camera"/> draws the object, and not its parent.</summary>
     public bool OnlyByCamera { get; init; }
 
-    /// <summary>The object's rectangle on its canvas.</summary>
+    /// <summary>The object's rectangle on its canvas, where y grows downwards. In positions it grows upwards.</summary>
     public SKRect Box => SKRect.Create(-Width * Pivot.X, -Height * (1 - Pivot.Y), Width, Height);
 
     /// <summary>Marks the object as changed, so that cached pictures of it are drawn again.</summary>

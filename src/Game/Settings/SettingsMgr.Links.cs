@@ -44,6 +44,7 @@ public partial class SettingsMgr
         GameUIMgr.curMgr?.ClosePopupRate();
     }
 
+    /// <summary>Notes that the player was asked, and lets the store ask for a rating, if the device has one.</summary>
     static void AskForReview()
     {
         Preferences.SetInt(Global.PREFS_RATE, 1);

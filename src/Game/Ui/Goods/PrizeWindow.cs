@@ -58,10 +58,11 @@ public abstract class PrizeWindow : Window
     static void Rays(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width / 2, Palette.Amber.Fade(0.5f), Palette.C(0x4A3F6E).Fade(0.45f), Palette.C(0x2A3585).Fade(0.3f), Palette.Panel.Fade(0)));
+        const float rayLength = 390;
         for (var degrees = 0; degrees < 360; degrees += 20)
             using (var ray = Shapes.Polygon(radius: 0, new(r.MidX, r.MidY), At(degrees - 4), At(degrees + 4)))
-                canvas.Fill(ray, Paints.Spot(r.MidX, r.MidY, 390, Palette.Gold.Fade(0.5f), Palette.Gold.Fade(0.28f), Palette.Gold.Fade(0)));
+                canvas.Fill(ray, Paints.Spot(r.MidX, r.MidY, rayLength, Palette.Gold.Fade(0.5f), Palette.Gold.Fade(0.28f), Palette.Gold.Fade(0)));
 
-        SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Shapes.Polar(degrees, 390);
+        SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Shapes.Polar(degrees, rayLength);
     }
 }
