@@ -26,7 +26,7 @@ public partial class AdsMgr
     {
         public AdCallbacks(Action watched, Action skippedOrFailed) : this(_ => watched(), _ => skippedOrFailed(), _ => skippedOrFailed()) { }
 
-        /// <summary>Whether <see cref="AdsMgr"/> tells the player of a failure. Otherwise the feature does.</summary>
+        /// <summary>Whether a message tells the player of a failure. Otherwise he only doesn't get the reward.</summary>
         public bool SaysFailure { get; init; }
     }
 

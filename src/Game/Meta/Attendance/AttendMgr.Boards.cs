@@ -76,13 +76,14 @@ public partial class AttendMgr
     Board Starter(int day, bool isNews = false) => new(DataMgr.constData.AttendStarterChar, () =>
     {
         Boards.Starter.Show(StarterGifts, day, isNews);
-        ShowStarterIndexBtn();
+        ShowStarterIndexBtn(); // the button disappears on the last day
         return Boards.Starter;
     }, IsNews: isNews);
 
     static Board Special(jEventData eventData, int day) => Special(
         LocalizationText.GetText(eventData.EventName), LocalizationText.GetText("all_remainmt", eventData.LimitDate), eventData.Rewards!.items!, day);
 
+    /// <param name="day">0 when the player opens the board himself.</param>
     static Board Special(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>
     {
         Boards.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);

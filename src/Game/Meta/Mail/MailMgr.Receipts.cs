@@ -8,8 +8,10 @@ namespace Game;
 public partial class MailMgr
 {
     /// <summary>How to open a kind of mail that doesn't simply give goods.</summary>
+    /// <param name="Path">The request that opens the mail.</param>
     /// <param name="IsDrawn">The server draws the character; the player doesn't choose.</param>
     /// <param name="IsList">The mail lists what can be chosen; otherwise the grade decides.</param>
+    /// <param name="IsFourfold">The player gets four copies of the character.</param>
     readonly record struct Opening(string Path, bool IsDrawn = false, bool IsList = false, bool IsFourfold = false, bool IsRelic = false);
 
     static readonly Dictionary<int, Opening> Openings = new()

@@ -13,7 +13,7 @@ public partial class GameUIMgr
         touch: () => Booth.TouchDream()),
         Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
-        Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent));
+        Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent)); // closes together with the slot machine
 
     public void OpenPopupDreamSlot() => WithoutBackKey(() =>
     {

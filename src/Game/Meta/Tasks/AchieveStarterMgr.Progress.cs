@@ -107,7 +107,7 @@ public partial class AchieveStarterMgr
             if (isNewest)
                 UnconfirmedSteps.Remove(index);
             if (StarterAllClear())
-                SAddOneProgress(COND_ClearAll);
+                SAddOneProgress(COND_ClearAll); // the step for completing all others
             curMgr?.ShowChange(); // through curMgr, as another screen may be open by now, or none
         },
     }.Send();

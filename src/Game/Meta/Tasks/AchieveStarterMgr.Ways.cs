@@ -22,7 +22,7 @@ public partial class AchieveStarterMgr
     {
         COND_ReinCnt => [To(MOVE_QUEST)],
         COND_CharRein or COND_CharEvoCnt or COND_EquipSet => [To(MOVE_CHAR)],
-        COND_EquipLevel => [To(MOVE_INDEX), To(MOVE_GEAR)],
+        COND_EquipLevel => [To(MOVE_INDEX), To(MOVE_GEAR)], // the gear opens over the home screen
         COND_AdsCnt => [To(MOVE_SHOP_ITEM)],
         COND_CharGachaDia => [To(MOVE_GACHA)],
         COND_SpDgCnt => [To(MOVE_SPDG)],

@@ -8,7 +8,7 @@ public sealed class QuestCard : Cell<QuestItem>
 {
     const float CardHeight = 89, ButtonWidth = 164;
 
-    readonly Panel face = new() { Fill = 0 };
+    readonly Panel background = new() { Fill = 0 };
     readonly ErrandFace errand = new(72) { Left = 9 };
     readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly Label reward = new() { MaxWidth = 110 }, rewardPerLevel = new() { Style = TextStyle.Small, Color = Palette.Gain, MaxWidth = 90 };
@@ -38,7 +38,7 @@ public sealed class QuestCard : Cell<QuestItem>
         stepButtons = new() { Left = 92, Top = 40, Gap = 6, Children = [tenLevels, largeStep] };
         Children =
         [
-            face, errand, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
+            background, errand, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
             duration, rewardRow, timeLeft, auto, start, stepButtons, raise, light,
         ];
     }
@@ -79,7 +79,7 @@ public sealed class QuestCard : Cell<QuestItem>
         var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
         var (isWaiting, showsSteps) = (timer.bReward, isOpen && item.bMultiLvOpen && !item.IsMax);
         start.IsEnabled = isWaiting;
-        face.Surface = isWaiting ? Surface.Prize
+        background.Surface = isWaiting ? Surface.Prize
             : isOpen ? Surface.Card
             : Surface.Quiet;
         errand.Show(quest.Path, isOpen);

@@ -37,7 +37,7 @@ public partial class QuestMgr
         else if (IsPayable(item, step))
             LvUpQuest(item, step);
         else
-            ReInitItems();
+            ReInitItems(); // this press may have brought the larger steps
     }
 
     void LvUpQuest(QuestItem item, int step)

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The popups of the player's profile, and those of the result of a rebirth. <c>OpInfo</c> is the profile, <c>OpInfoSub</c> the window of bonuses.</summary>
 public partial class GameUIMgr
 {
-    public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(() => new ProfilePopup(this), closedWithAll: KanoMgr.SUnloadAssetKano);
+    public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(
+        () => new ProfilePopup(this),
+        closedWithAll: KanoMgr.SUnloadAssetKano); // the voice of a partner whose ceremony was opened from here may still be loaded
     public Popup<BonusWindow> goPopupOpInfoSub => field ??= MakePopup(() => new BonusWindow(ClosePopupOpInfoSub));
     public Popup goPopupOpHelp => field ??= MakePopup(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),

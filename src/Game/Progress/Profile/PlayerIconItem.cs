@@ -7,7 +7,7 @@ public sealed class PlayerIconItem : Cell<rPlayerIconData>
 {
     public const float Size = 136;
 
-    readonly Panel face = new() { Fill = 0 };
+    readonly Panel background = new() { Fill = 0 };
     readonly Sprite icon = new() { Width = 90, Height = 100 }, locked = new() { Width = 50, Height = 50, Picture = "icon_lock" };
 
     rPlayerIconData? row;
@@ -15,7 +15,7 @@ public sealed class PlayerIconItem : Cell<rPlayerIconData>
     public PlayerIconItem(Action<int> choose)
     {
         (Width, Height) = (Size, Size);
-        Children = [face, new Button { Fill = 0, Hue = null, OnClick = () => choose(row!.IconIndex), Children = [icon, locked] }];
+        Children = [background, new Button { Fill = 0, Hue = null, OnClick = () => choose(row!.IconIndex), Children = [icon, locked] }];
     }
 
     public override void UpdateData(rPlayerIconData row)
@@ -25,6 +25,6 @@ public sealed class PlayerIconItem : Cell<rPlayerIconData>
         (icon.Atlas, icon.Picture) = (DataMgr.Instance.GetAtlasPlayerIcon(), row.Path);
         icon.Alpha = isLocked ? 0.35f : 1;
         locked.Active = isLocked;
-        face.Surface = row.bSelected ? Surface.Chosen : Surface.Quiet;
+        background.Surface = row.bSelected ? Surface.Chosen : Surface.Quiet;
     }
 }

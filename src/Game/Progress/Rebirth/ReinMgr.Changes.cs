@@ -65,7 +65,7 @@ public partial class ReinMgr
             yield return LocalizationText.GetText("returnr_home", string.Join(", ", places));
     }
 
-    /// <summary>Returns 0 for an icon that the game's table doesn't have, as it may be shorter than the server's.</summary>
+    /// <summary>Returns 0 for an icon that the game's table doesn't have, as it may be shorter than the server's. An icon's ID is its index there.</summary>
     static int KnownIcon(int icon) => DataMgr.opIconDataList?.ElementAtOrDefault(icon) == null ? 0 : icon;
 
     /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>
