@@ -84,11 +84,11 @@ public class sIndexData
     public string Voice = "";
 
     /// <summary>The lines of each character, grouped by world map.</summary>
-    public static Dictionary<string, List<List<sIndexData>>> ToIndexDic(JsonIndexData[] rows) => rows
-        .GroupBy(row => row.Path)
-        .ToDictionary(
-            lines => lines.Key,
-            lines => Worldmaps.Group(lines, row => row.WorldMap, row => new sIndexData { Pattern = row.Pattern, Voice = row.Voice }));
+    public static Dictionary<string, List<List<sIndexData>>> ToIndexDic(JsonIndexData[] rows)
+        => rows.GroupBy(row => row.Path).ToDictionary(lines => lines.Key, ByWorldmap);
+
+    static List<List<sIndexData>> ByWorldmap(IEnumerable<JsonIndexData> lines)
+        => Worldmaps.Group(lines, line => line.WorldMap, line => new sIndexData { Pattern = line.Pattern, Voice = line.Voice });
 }
 
 /// <summary>A background in the list of the home screen's settings.</summary>

@@ -89,8 +89,9 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var rebirths = 1 + Rebirths(Rules.ReinResetAbail);
             var quests = Earned(seconds: Age / rebirths, stage: HeadStart * player.Play.StageBest + Wins / rebirths).Quests;
-            var ads = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
-            return Math.Min(1 + Age / 3, AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + rebirths * (1 + ads));
+            var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
+            var offered = AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + rebirths * (1 + questAds);
+            return Math.Min(1 + Age / 3, offered);
         }
     }
 
