@@ -26,6 +26,7 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
 
     public int GetBoostPow() => (int)fBoostMul;
 
+    /// <param name="iaddper">Percent for each purchase.</param>
     public void AlterShopAdd(int ibuycount, long iaddper) => fAddShopAll = ibuycount * iaddper / 100f;
     public float GetAddShopAll() => fAddShopAll;
 }

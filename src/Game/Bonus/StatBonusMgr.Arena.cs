@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Calculates a character's stat. Gear and relics don't count here. In the arena, abilities and operator do, and constants weight each part.</summary>
+/// <summary>
+/// Calculates a character's stat. Gear and relics don't count here. In the arena levels don't either, but abilities and operator do, and constants
+/// weight each part.
+/// </summary>
 public abstract partial class StatBonusMgr<T>
 {
     /// <param name="Rein">Weight of a rebirth step.</param>

@@ -15,7 +15,7 @@ public sealed class TimedBoosts
         (Global.LT_B_Artf, () => ArtfPointMgr.Instance.GetBoost(), on => ArtfPointMgr.Instance.SetBoost(on)),
     ];
 
-    /// <summary>The end of each boost, by its number.</summary>
+    /// <summary>The end of each boost, by its number. <see cref="Global.LT_B_Artf"/> is the last one.</summary>
     readonly sLimitTimeData[] records = [.. Enumerable.Range(0, Global.LT_B_Artf + 1).Select(boost => DataMgr.GetLimitTime(Global.LT_BOOST, boost))];
 
     /// <summary>Seconds left of the burst.</summary>

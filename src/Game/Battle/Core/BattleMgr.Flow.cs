@@ -89,7 +89,7 @@ public partial class BattleMgr
         foreach (var boss in bosses)
         {
             boss.StartBattle();
-            PrepareForFight(enemy, boss, bresetskill: true); // repeats the resets, for the bonuses: they are complete only now
+            PrepareForFight(enemy, boss, bresetskill: true); // now that all bosses have added to their side's bonuses
         }
         yield return null;
         SpawnChar(bforce: true);

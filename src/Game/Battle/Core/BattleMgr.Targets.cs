@@ -37,7 +37,7 @@ public partial class BattleMgr
         return target;
     }
 
-    /// <summary>Slots of the nearest opponents. Places that are left get the base, then -1.</summary>
+    /// <summary>Slots of the nearest opponents. Places that are left get the base, by the rules even one that takes no part, then -1.</summary>
     public virtual int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt)
     {
         var foes = Foes(iatkteam);

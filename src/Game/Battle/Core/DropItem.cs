@@ -48,10 +48,10 @@ public sealed class DropItem : Node
             places[i].Y = GameRandom.Range(-size.SpreadY, size.SpreadY);
             places[i].X = GameRandom.Range(-size.SpreadX, size.SpreadX);
         }
-        var rest = size.FirstTime + size.SecondTime + RestTime;
-        slideAt = bGetManual ? float.MaxValue : rest;
+        var secondsOnField = size.FirstTime + size.SecondTime + RestTime;
+        slideAt = bGetManual ? float.MaxValue : secondsOnField;
         Active = true;
-        return rest + SlideTime;
+        return secondsOnField + SlideTime;
     }
 
     /// <summary>Collects the coins, at the earliest when they have lain still for a moment.</summary>

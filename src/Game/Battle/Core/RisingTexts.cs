@@ -71,7 +71,7 @@ public sealed class RisingTexts : Node
     readonly List<RisingText> texts = [];
     readonly Stack<RisingText> free = [];
 
-    /// <summary>Number of texts that are shown, by pool.</summary>
+    /// <summary>Number of texts that are shown, in each of the seven pools of <see cref="PoolOf"/>.</summary>
     readonly int[] counts = new int[7];
 
     /// <summary>Where texts have been drawn in this frame.</summary>

@@ -20,7 +20,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <summary>The unit walks on all axes, not only along its lane. Those that shoot don't: heroes with guns, and monsters of the middle row.</summary>
     public bool AllAxis { get; init; }
 
-    /// <summary>The unit uses the large version of its art.</summary>
+    /// <summary>The unit uses the large version of its art. Only the art of characters has one.</summary>
     public bool IsLarge { get; init; }
 
     /// <summary>Share of health that an earlier stage left.</summary>

@@ -129,7 +129,7 @@ public partial class BattleMgr
                 break;
             case Pasv_FrozenTime:
                 var frost = Attack.Neutral(team, iindex: -1, bidamage: 0, fdefign: 1);
-                foreach (var side in new[] { own, foes })
+                foreach (var side in new[] { own, foes }) // by the rules, it freezes the own side too
                     foreach (var unit in side.Fighters)
                     {
                         var isCaster = side == own && unit.iIndex == cast.Attack.iIndex;

@@ -43,6 +43,7 @@ public partial class BattleMgr
                 continue;
             PresetValues(effect, use, skill, iskillindex);
             shotsLeft--;
+            // By the rules, the last shot gets its effect first: if too few are free, the first shots are left out.
             effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.Volley);
             isPlayed = true;
             if (shotsLeft == 0)

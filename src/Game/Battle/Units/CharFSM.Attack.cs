@@ -9,7 +9,7 @@ public partial class CharFSM
     /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>
     float fAddDamPsv;
 
-    /// <summary>Handles the events of the figure's clips. The game's own figures only have "AttackFire" and "skill".</summary>
+    /// <summary>Handles the events of the figure's clips. The rules have four, of which the game's own figures only use "AttackFire" and "skill".</summary>
     public override bool HandleCue(string name, int value)
     {
         switch (name)

@@ -31,7 +31,7 @@ public partial class CharFSM
 
     OwnBonuses own;
 
-    // Base values, without any bonus
+    // Base values, without any bonus. These numbers and those below only count until the first set-up.
     BigInteger biInitAtk = 100, biInitDef = 10, biInitHp = 500;
     int iInitCriticalRate, iInitAvoidRate;
     float fInitCriticalPow, fInitDamDec, fInitAtkTime, fInitAtkRange, fInitMoveSpd;

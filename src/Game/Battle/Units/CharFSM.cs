@@ -36,6 +36,8 @@ public sealed partial class CharFSM : FSMBase
 
     /// <summary>Bonuses change the unit's stats. They don't change those of a base.</summary>
     public bool bSubInc = true;
+
+    /// <summary>The unit fights in a dungeon of any kind, or in that of an event.</summary>
     bool bDungeon, bEvDungeon;
 
     /// <summary>The unit takes part in the fight. Otherwise its effects stand still, and nothing can hit it.</summary>
