@@ -112,7 +112,7 @@ public partial class DreamSlotMgr
         {
             if (end != RequestOutcome.Done)
                 failed?.Invoke();
-            SSetDreamSlotButtonSet();
+            SSetDreamSlotButtonSet(); // through the static method, as another screen may be open by now
         },
     }.Send();
 }

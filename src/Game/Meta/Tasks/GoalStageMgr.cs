@@ -62,6 +62,6 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
         if (goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON))
             MailMgr.SLoadMailFake(); // the server sends all other rewards of goals by mail, also goods that missions pay at once
         ShowChange();
-        page?.ToStart();
+        page?.ToStart(); // the claimed goal has moved to the end
     });
 }

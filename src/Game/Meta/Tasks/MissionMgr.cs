@@ -115,7 +115,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
             DataMgr.LoadMissionData(reply.missionDatas?.items);
-            Missions[index].IHave = IHAVE_HAVE;
+            Missions[index].IHave = IHAVE_HAVE; // the reply may have no list
             claimed.Add(index);
             if (RewardsOf(Missions[index]).Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
                 MailMgr.SLoadMailFake();

@@ -37,7 +37,7 @@ public partial class GameUIMgr
         (bReturnOpInfo, bBefKanoSet) = (true, false);
         goPopupOpInfo.Active = true;
         ReinMgr.SReInitOpInfo();
-        KanoMgr.SCheckKano();
+        KanoMgr.SCheckKano(); // updates the partners' bonuses if they have changed
     });
 
     public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () => bReturnOpInfo = false);

@@ -64,7 +64,7 @@ public sealed class RebirthPopup : Window
             : "";
         (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
-        btnReinAds.IsEnabled = true;
+        btnReinAds.IsEnabled = true; // a failed advertisement may have left it disabled
         btnReinAds.Active = btnReinDia.Active = hasPaidWays;
     }
 
