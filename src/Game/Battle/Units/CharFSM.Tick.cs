@@ -49,8 +49,9 @@ public partial class CharFSM
     {
         if (skill.Index < 0)
             return;
-        // Only the end of a cooldown makes a skill ready. By the rules, one without a cooldown doesn't become ready here.
-        if (!skill.IsReady && !skill.IsCooldownOver)
+        if (!skill.IsReady && skill.IsCooldownOver)
+            skill.CooldownLeft = skill.Cooldown; // the cooldown hasn't been started yet: only its end makes the skill ready
+        else if (!skill.IsReady)
         {
             skill.CooldownLeft -= F_SkillCheckTime;
             skill.IsReady = skill.IsCooldownOver;
