@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Loads the player's state: from the server, or from the save file where that is newer.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>Maximum seconds to wait for the token of push messages.</summary>
+    /// <summary>Maximum seconds to wait for the token of push messages, which is sent with the request for the player's state.</summary>
     const float PushTime = 10;
 
     /// <summary>Also starts the opening story for a new player. If it couldn't be played, the next start tries again.</summary>
@@ -27,7 +27,8 @@ public sealed partial class MainMgr
     IEnumerator LoadPlayData()
     {
         Status = "loading_data";
-        for (var end = Clock.TimeWithPauses + PushTime; strPushToken == "" && Clock.TimeWithPauses < end;)
+        var end = Clock.TimeWithPauses + PushTime;
+        while (strPushToken == "" && Clock.TimeWithPauses < end)
             yield return null;
         fProgress = 0.22f;
         var request = PlayData(FailureTexts.StartUp(FinishGame));

@@ -115,7 +115,8 @@ public sealed partial class MainMgr
         if (isComplete())
             yield break;
         AnalyticsMgr.EventDelayAssetDown();
-        for (var end = Clock.RealTime + seconds; !isComplete() && !bError && Clock.RealTime < end;)
+        var end = Clock.RealTime + seconds;
+        while (!isComplete() && !bError && Clock.RealTime < end)
         {
             var areFilesBeingMade = required == null && Downloads.Made < 1;
             if (areFilesBeingMade)

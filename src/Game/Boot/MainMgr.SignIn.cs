@@ -151,7 +151,8 @@ public sealed partial class MainMgr
     static void TakeUser(string userid, string usertoken, int way)
     {
         AnalyticsMgr.EventGetToken();
-        if (!SavedUser.Is("") && !SavedUser.Is(userid))
+        var isNobodySaved = SavedUser.Is("");
+        if (!isNobodySaved && !SavedUser.Is(userid))
             Global.ResetPrefs(keepsChoices: true); // tutorials and parties belong to the previous user
         SavedUser.Save(userid, way);
         DataMgr.Instance.SetUserToken(userid, usertoken);

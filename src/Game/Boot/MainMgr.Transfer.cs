@@ -48,7 +48,7 @@ public sealed partial class MainMgr
         yield return binding.Send();
         if (binding.Reply == null)
             yield break;
-        var previousUser = binding.Reply.message;
+        var previousUser = binding.Reply.message; // the server names the user to whom the game belonged
         SaveFile.GiveTo(previousUser); // this device may have a save file of that account with progress that the server lacks
         ConnectDBMgr.Owner = store.strUserToken;
         Services.SignIn.KeepNewcomer();

@@ -107,6 +107,6 @@ public sealed class MainTitleMgr : Node
         store.PreloadAssetVoice(acTitleVoices[voice]);
         asTitleVoice.Track = store.GetVoiceCatchphrase(acTitleVoices[voice]);
         asTitleVoice.Play();
-        store.UnloadAssetVoice(acTitleVoices[voice]);
+        store.UnloadAssetVoice(acTitleVoices[voice]); // only gives it back: the cache closes it later
     }, VoiceDelay);
 }

@@ -9,9 +9,9 @@ sealed class SceneArt(string name) : Component
 
     public static bool Has(string name) => Resources.Has(PathOf(name));
 
-    public Atlas? Atlas => Open?.Atlas($"{name}_atlas");
+    public Atlas? Atlas => Bundle?.Atlas($"{name}_atlas");
 
-    public Figure? Figure(string name) => Open?.Figure(name);
+    public Figure? Figure(string name) => Bundle?.Figure(name);
 
     /// <summary>Atlases that were read before their scene was created.</summary>
     static readonly Dictionary<string, OpenBundle> readAhead = [];
@@ -19,7 +19,7 @@ sealed class SceneArt(string name) : Component
     /// <inheritdoc cref="DataMgr.ReadBuiltIn(string)"/>
     public static Action ReadAhead(string name) => DataMgr.ReadBuiltIn(PathOf(name), readAhead);
 
-    OpenBundle? Open => open ??= readAhead.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
+    OpenBundle? Bundle => open ??= readAhead.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
 
     protected override void OnRemoved() => open?.Dispose();
 

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The conditions that achievements, missions, daily quests and goals count.</summary>
+/// <summary>
+/// The conditions that achievements, missions, daily quests and goals count. Kano stands for becoming a partner, Sayo for a partner's farewell, Curio for
+/// a flying gift.
+/// </summary>
 public static partial class Global
 {
     public const int

@@ -17,8 +17,8 @@ public static partial class Global
         GOODS_CSUMMON_SET_ALL = "goods_csummonseta",
         GOODS_CSUMMON_SET_LIMITED = "goods_csummonsetl",
         GOODS_CSUMMON_NEW = "goods_csummonnewset",
-        GOODS_SPSUMMON = "goods_spsummon",
-        GOODS_SRSUMMON = "goods_srsummon",
+        GOODS_SPSUMMON = "goods_spsummon", // a special summon
+        GOODS_SRSUMMON = "goods_srsummon", // a summon of one grade
         GOODS_CSUMMON_X4e = "goods_csummonx4",
         GOODS_CSUMMON_SET_X4e = "goods_csummonsetx4",
         GOODS_CSUMMON_X4 = "goods_csummonx42",

@@ -44,6 +44,7 @@ public partial class DataMgr
         (evDgStageList, evDgRewList) = eventDungeon.ID >= 0 ? (stages!, rewards!) : ([], []);
     }
 
+    /// <summary>Loads the player's progress in the event dungeon. An incomplete record counts as none.</summary>
     public static void LoadPlayEvDgData(jPlayEvDgData? play) => playEvDgData = play?.arRewCount != null ? play : null;
 
     /// <summary>Loads the special dungeon, which needs the stages of all four difficulties.</summary>
@@ -54,6 +55,7 @@ public partial class DataMgr
         spDgStageWList = spDungeon.ID >= 0 ? [.. stages!.Take(allStages).Select(jSpDgStageData.ToSpdgStageData).Chunk(stagesOfEach)] : null;
     }
 
+    /// <summary>Loads the player's run in the special dungeon. An incomplete record counts as none.</summary>
     public static void LoadPlaySpDgData(jPlaySpDgData? play)
         => spDgPlayData = play is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null } ? play : null;
     public static void LoadBaseSpCharData(jSpCharData[]? rows) => spCharList = rows ?? spCharList;
