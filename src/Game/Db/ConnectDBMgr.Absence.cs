@@ -45,7 +45,7 @@ public partial class ConnectDBMgr
             Log.Message($"C_CalcOfflineTime: {WireText.Of(begin)} - {WireText.Of(begin.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
             GameMgr.SOfflineBattle(away);
         }
-        // A burst of speed also runs out during an absence, but not during an advertisement, which never lasts so long.
+        // A burst of speed also runs out during an absence, but not during an advertisement. A long absence can't be an advertisement.
         var isAdvertisement = AdsMgr.B_ADS_PLAY && away < LongAbsence;
         if (away >= 1 && !isAdvertisement)
             UseTimeMgr.curMgr?.DecreaseTime(away);

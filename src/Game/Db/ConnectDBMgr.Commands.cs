@@ -74,5 +74,5 @@ public class ConnectDBReadMgr : ConnectDBMgr
     protected override void LoopShowEvent() { }
     protected override void CheckLatestConnectAtStart() { }
     protected override void ShowToast(string text, float seconds) => Toast?.Invoke(text, seconds);
-    protected override void UploadAtEnd() { }
+    protected override void UploadAtEnd() { } // the state is saved, and the next start uploads it
 }

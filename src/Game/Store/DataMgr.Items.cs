@@ -177,7 +177,7 @@ public partial class DataMgr
 
     /// <summary>Sort key: higher grades first, then by set and <c>ID</c>.</summary>
     public static long BootySortOrderBook(int index) => bootyDataList?.ElementAtOrDefault(index) is { } relic
-        ? (6 - relic.BaseStar) * 1_000_000L + relic.SetType * 10_000 + relic.ID
+        ? (Global.STAR_Max - relic.BaseStar) * 1_000_000L + relic.SetType * 10_000 + relic.ID
         : -1;
 
     // Effects and prices of relics. "iproper" is the relic's own factor, sBootyData.Proper.

@@ -58,6 +58,7 @@ public partial class DataMgr
     /// <summary>Loads the player's run in the special dungeon. An incomplete record counts as none.</summary>
     public static void LoadPlaySpDgData(jPlaySpDgData? play)
         => spDgPlayData = play is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null } ? play : null;
+    /// <summary>Loads the states of the player's characters in the special dungeon. Null keeps the present ones.</summary>
     public static void LoadBaseSpCharData(jSpCharData[]? rows) => spCharList = rows ?? spCharList;
     public static void LoadRewSpDgData(JsonPlaySpRewData? rewards) => spDgRewData = rewards?.item1 is { Length: > 0 } ? rewards : null;
 
@@ -87,5 +88,6 @@ public partial class DataMgr
             (pvpData, pvpPlayData) = (new() { ID = -1 }, PlayerState.NoArena());
     }
 
+    /// <summary>Loads the player's state in the present season. Null keeps the present one.</summary>
     public static void LoadPvpData(jPvpPlayData? play) => pvpPlayData = play ?? pvpPlayData;
 }

@@ -67,7 +67,7 @@ public partial class DataMgr
 
     /// <summary>Sort key: higher grades first, then by role and <c>ID</c>.</summary>
     public static long CharSortOrderBook(int index) => CharAt(index) is { } character
-        ? (6 - character.BaseStar) * 1_000_000L + character.PType * 10_000 + character.ID
+        ? (Global.STAR_Max - character.BaseStar) * 1_000_000L + character.PType * 10_000 + character.ID
         : -1;
 
     public static void CharBookSort()
