@@ -34,7 +34,7 @@ public partial class DataMgr
             return;
         if (row.Level >= 1)
             character.Level = saved.Level;
-        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState); // without a level they mean nothing
+        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState); // no effect on a character that the player doesn't own
     }
 
     /// <summary>

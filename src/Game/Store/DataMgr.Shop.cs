@@ -22,7 +22,7 @@ public partial class DataMgr
     public static void LoadBaseShopData(dShopData[] rows)
     {
         shopDataWList = [];
-        foreach (var list in (List<sShopData>[])[shopDayList, shopWeekList, shopLimitList, shopTimeDealList])
+        foreach (var list in new[] { shopDayList, shopWeekList, shopLimitList, shopTimeDealList })
             list.Clear();
         foreach (var product in rows.Select(dShopData.ToSShopData))
         {
