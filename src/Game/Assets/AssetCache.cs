@@ -128,7 +128,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             return;
         if (held.TryGetValue(name, out var known))
         {
-            known.iRef = Math.Max(0, known.iRef - 1);
+            known.iRef = Math.Max(0, known.iRef - 1); // some users also return what wasn't here when they took it
             if (closes && known.iRef == 0)
                 CloseLater([name]);
         }

@@ -8,7 +8,10 @@ namespace Game;
 /// </summary>
 public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> filesOf)
 {
-    const int MaxRefusals = 3, Complete = 5;
+    /// <summary>By the rules refusals are counted up to three, though the first one already ends the offers.</summary>
+    const int MaxRefusals = 3;
+
+    const int Complete = 5;
 
     /// <summary>The version of the file list; 0 until it was read.</summary>
     int version;
@@ -35,7 +38,10 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
             return Global.DOWNLOAD_INIT;
         var (savedVersion, state) = Saved;
         if (Missing.Count > 0)
-            return state >= Complete || savedVersion != version ? Global.DOWNLOAD_NEED : Global.DOWNLOAD_SKIPPED;
+        {
+            var wasRefused = savedVersion == version && state < Complete;
+            return wasRefused ? Global.DOWNLOAD_SKIPPED : Global.DOWNLOAD_NEED;
+        }
         if (state < Complete || savedVersion != version)
             Save(Complete);
         return Global.DOWNLOAD_DONE;
@@ -58,7 +64,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
                 Downloads.Forget(file.Name);
             Save(1); // the first refusal of this version
         }
-        else if (state < MaxRefusals)
+        else if (state < MaxRefusals) // a complete pack that has lost files stays wanted, and is offered again
             Save(state + 1);
     }
 

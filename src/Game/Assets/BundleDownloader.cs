@@ -14,6 +14,9 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     /// <summary>Files that are worked on at once: more than transfers, so that the next ones arrive while others are written.</summary>
     const int Slots = 2 * Transfers;
 
+    /// <summary>Seconds between two tries.</summary>
+    const float RetryPause = 10;
+
     readonly List<WebRequest> running = [];
 
     /// <summary>Index of the file that is downloaded next, and the number of those that are done.</summary>
@@ -133,7 +136,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
                 Fault ??= new(LocalizationText.GetText("msg_networkrestart"), IsLocal: false);
                 yield break;
             }
-            yield return new WaitForRealSeconds(10);
+            yield return new WaitForRealSeconds(RetryPause);
         }
         finished++;
     }

@@ -6,7 +6,7 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>A bundle that stays open after its first use.</summary>
-    /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
+    /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>. Screens show icons and banners at their own size or smaller.</param>
     sealed class KeptBundle(string name, float largestScale = 1)
     {
         OpenBundle? open;
@@ -98,7 +98,7 @@ public partial class DataMgr
     public Atlas? GetAtlasShopImg() => shopImg.Atlas();
     public Atlas? GetAtlasPopupInfo() => popupInfo.Atlas();
 
-    /// <summary>The large picture of pack 11 to 14. Without an index: the small banners of all packs.</summary>
+    /// <summary>The large picture of a pack. Only packs 11 to 14 have one; any other index returns the small banners of all packs.</summary>
     public Atlas? GetAtlasBannerPack(int index = -1) => bannerShop.Atlas(index is >= 11 and <= 14 ? $"bannerpack{index}" : "bannerpack");
 
     /// <summary>The atlas that all special dungeons share (0), or that of the event with this number.</summary>

@@ -11,6 +11,8 @@ public partial class DataMgr
 {
     const string SkeletonData = "_SkeletonData";
 
+    // By the rules each kind has its own interval between sweeps. Kinds without one are swept when a battle begins, or closed by their last user.
+    // Battles show their backgrounds at about 0.7 of the size.
     readonly AssetCache
         index = new("index/", sweepEvery: 5), indexBg = new("indexbg/", sweepEvery: 3), info = new("info/"),
         illust = new("illust/", sweepEvery: 10, awaitsDownload: true), bg = new("bg/", sweepEvery: 2, awaitsDownload: true, largestScale: 0.7f),
@@ -51,7 +53,10 @@ public partial class DataMgr
         };
     }
 
-    /// <summary>Opens a bundle of the program itself for a caller who closes it. A damaged file is deleted, and made anew at the next start.</summary>
+    /// <summary>
+    /// Opens a bundle of the program itself for a caller who waits for its pictures, and who closes it. A damaged file is deleted, and made anew at the next
+    /// start.
+    /// </summary>
     internal static OpenBundle? OpenBuiltIn(string path)
     {
         try { return Resources.Has(path) ? new(new(Resources.Bytes(path)) { IsAwaited = true }) : null; }
@@ -151,8 +156,7 @@ public partial class DataMgr
 
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
-    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype)
-        => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
+    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => GetStander(strname, iwtype, blarge: true);
 
     // Characters that stand in menus need only one of the two forms.
 
@@ -197,7 +201,10 @@ public partial class DataMgr
         return BuiltIn($"Dummy/{name}/{name}{SkeletonData}")?.Figure(name + SkeletonData);
     }
 
-    /// <summary>Closes all pictures, figures and sounds of the last scene. What stays open as long as the program runs isn't affected.</summary>
+    /// <summary>
+    /// Closes all pictures, figures and sounds of the last scene. Of the bundles that stay open after their first use, it closes only that of the gates, which
+    /// nothing but battles needs.
+    /// </summary>
     public void UnloadDicAssetsForce()
     {
         foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, effects, voices, bgm })
@@ -205,7 +212,7 @@ public partial class DataMgr
         spawn.Close();
     }
 
-    /// <summary>Writes all open bundles to the log, and how many use each.</summary>
+    /// <summary>For diagnosis: writes all open bundles to the log, how many use each, and at last the number of bundles.</summary>
     public void CheckDicAssets()
     {
         (string Kind, AssetCache Cache)[] caches =

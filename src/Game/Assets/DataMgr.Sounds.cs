@@ -61,11 +61,13 @@ public partial class DataMgr
     public Track? GetLoopBGM(string strname)
         => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
 
-    /// <summary>Returns a piece of music. That of the home screen stays open with one user, as the player comes back to it all the time.</summary>
+    /// <summary>
+    /// Returns a piece of music. The music of the home screen always keeps one user, so that it stays open: the player comes back to it all the time.
+    /// </summary>
     public void UnloadAssetBGM(string strname)
     {
-        var hasOtherUsers = bgm.All.Any(music => music is (HomeMusic, > 1));
-        if (strname != HomeMusic || hasOtherUsers)
+        var hasHomeMusicOtherUsers = bgm.All.Any(music => music is { Name: HomeMusic, Users: > 1 });
+        if (strname != HomeMusic || hasHomeMusicOtherUsers)
             bgm.Return(strname);
     }
 

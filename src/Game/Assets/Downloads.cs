@@ -159,7 +159,7 @@ public static class Downloads
 
     public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));
 
-    /// <summary>Lets all files count as missing, and no pack as refused.</summary>
+    /// <summary>Lets all files count as missing, and no pack as refused. Pictures with words in another language than the current one aren't affected.</summary>
     public static void ForgetAll(ABInfoList pictures, ABInfo[][] bundles)
     {
         foreach (var pack in new[] { Global.PREFS_ConAsset, Global.PREFS_AniAsset, Global.PREFS_VoiceAsset })

@@ -61,7 +61,7 @@ public sealed class HostRecord<T>(string address) : HostText(address) where T : 
     /// <summary>Null if no readable record came, or an empty text.</summary>
     public T? Record { get; private set; }
 
-    /// <summary>Seconds before the next try when the host has answered with an error.</summary>
+    /// <summary>Seconds before the next try when the host has answered with an error. By the rules this differs from other failures.</summary>
     public float ErrorPause { get; init; } = 15;
 
     protected override float Pause => isRefused ? ErrorPause : base.Pause;
@@ -70,7 +70,7 @@ public sealed class HostRecord<T>(string address) : HostText(address) where T : 
     {
         isRefused = ReqError.In(text) != null;
         if (text == "")
-            return true;
+            return true; // the host sends an empty list until all its files are made
         try { Record = isRefused ? null : Json.Read<T>(text); }
         catch (JsonException error) { Log.Warning($"No {typeof(T).Name}: {error.Message}"); }
         return Record != null;

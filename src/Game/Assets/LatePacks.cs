@@ -10,7 +10,8 @@ namespace Game;
 /// </summary>
 static class LatePacks
 {
-    const float Pause = 2;
+    /// <summary>Seconds until the next check which files are made.</summary>
+    const float CheckInterval = 2;
 
     public static IEnumerator DownloadAll()
     {
@@ -18,7 +19,7 @@ static class LatePacks
         HashSet<string> begun = [];
         do
         {
-            yield return new WaitForRealSeconds(Pause);
+            yield return new WaitForRealSeconds(CheckInterval);
             var made = Array.FindAll(Downloads.Late, file => !begun.Contains(file.Name));
             begun.UnionWith(made.Select(file => file.Name)); // if one of them fails, it is downloaded with the list
             yield return new BundleDownloader(Downloads.Missing(made)).Run(SingleMgr.Instance);
@@ -40,7 +41,7 @@ static class LatePacks
                 yield break;
             pack.Finish();
         }
-        yield return new BundleDownloader(DataMgr.MissingSubAsset).Run(SingleMgr.Instance);
+        yield return new BundleDownloader(DataMgr.MissingSubAsset).Run(SingleMgr.Instance); // if one fails, the special dungeon offers it when it opens
         SpDgMgr.SSetSpDgStage(); // its stages may be open already, without their pictures
         DataMgr.Instance.ReInitAssetVoice();
     }

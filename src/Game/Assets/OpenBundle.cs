@@ -37,7 +37,7 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
         lock (read)
             if (read.TryGetValue((name, typeof(T)), out var known))
                 return (T?)known;
-        var found = reader(bundle, name);
+        var found = reader(bundle, name); // not locked, so that several items can be read at once; each of them is read by one thread only
         lock (read)
             read.Add((name, typeof(T)), found);
         return found;
