@@ -46,7 +46,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// <summary>The current track. Several names may have the same stand-in, which then plays on.</summary>
     Track? playingAudio;
 
-    protected override void OnCreated() => CheckBGM3Sec();
+    protected override void OnCreated() => CheckBGM3Sec(); // by the rules; it has no effect before the game screen is open
 
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);
@@ -134,7 +134,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     static IEnumerator ReleaseBundle(string name, float fade)
     {
         if (fade > 0)
-            yield return new WaitForRealSeconds(fade + 0.05f);
+            yield return new WaitForRealSeconds(fade + 0.05f); // a little longer, so that the end of the fade isn't cut off
         DataMgr.Instance.UnloadAssetBGM(name);
     }
 
@@ -184,8 +184,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Makes sure that no menu stays silent: 3 seconds later, when the screens have settled, the music of the open menu is started if none plays and the
-    /// last request was made for another menu.
+    /// Makes sure that no menu stays silent. It checks this 3 seconds later, when the screens have settled: if no music plays, and the last request was for
+    /// the home screen but another menu is open, or the other way round, it starts the music of the open menu.
     /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, delay: 3);
 

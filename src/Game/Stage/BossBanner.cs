@@ -48,9 +48,9 @@ sealed class BossBanner : Node
     /// <summary>The easing: fast for half of the way, slow in the middle, and fast again.</summary>
     static float Rush(float share) => share switch
     {
-        < 0.2f => 0.48f * Ease.Out(share / 0.2f),
-        > 0.82f => 0.52f + 0.48f * Ease.In((share - 0.82f) / 0.18f),
-        _ => 0.48f + 0.04f * (share - 0.2f) / 0.62f,
+        < 0.2f => 0.48f * Ease.Out(share / 0.2f), // comes to just before the middle
+        > 0.82f => 0.52f + 0.48f * Ease.In((share - 0.82f) / 0.18f), // leaves from just behind it
+        _ => 0.48f + 0.04f * (share - 0.2f) / 0.62f, // crosses it slowly, so that the name can be read
     };
 
     /// <summary>A band across the field that fades at both ends.</summary>

@@ -11,8 +11,8 @@ public sealed class Curio : Button
     /// </summary>
     const float SwingX = 60, MiddleX = -230, SwingY = 20, MiddleY = 26;
 
-    /// <summary>Seconds for which its name is shown.</summary>
-    const float NameTime = 2;
+    /// <summary>Seconds for which its name is shown, and in which it then fades out.</summary>
+    const float NameTime = 2, NameFadeTime = 0.5f;
 
     readonly Node left, right, name;
     float time;
@@ -58,7 +58,7 @@ public sealed class Curio : Button
     protected override void OnMotion()
     {
         time += Clock.RealStep;
-        name.Alpha = Math.Clamp(1 + (NameTime - time) * 2, 0, 1);
+        name.Alpha = Math.Clamp(1 + (NameTime - time) / NameFadeTime, 0, 1);
         Position = new(MiddleX + SwingX * MathF.Sin(time * 0.43f), MiddleY + SwingY * MathF.Sin(time * 1.1f), 0);
         left.Scale = right.Scale = new(0.75f + 0.3f * MathF.Sin(time * 11), 1);
     }

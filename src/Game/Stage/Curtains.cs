@@ -64,7 +64,7 @@ public sealed class Curtains : Node
         protected override void Arrange()
         {
             (curtains.Width, curtains.Height) = (Width, Height);
-            Size = Height / 2; // a camera counts half of the height: nothing is scaled
+            Size = Height / 2; // a camera's size is half of the height that it shows, so nothing is scaled
         }
     }
 

@@ -22,7 +22,12 @@ public sealed class Door : Node
 
         TweenPosition Wing(int side)
         {
-            var wing = bothWings.Add(new Sprite { Width = 360, Height = 548, Art = (canvas, r) => DrawWing(canvas, r, side, wood, light) });
+            var wing = bothWings.Add(new Sprite
+            {
+                Width = Theme.Width / 2,
+                Height = StageHud.HudHeight,
+                Art = (canvas, r) => DrawWing(canvas, r, side, wood, light),
+            });
             return wing.Attach(new TweenPosition { From = new(side * 560, 0, 0), To = new(side * 180, 0, 0), Duration = CloseSeconds });
         }
     }

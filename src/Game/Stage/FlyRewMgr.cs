@@ -25,6 +25,11 @@ public partial class FlyRewMgr : Node
     /// <summary>For all other goods. They have no advertisement of their own.</summary>
     static readonly GiftTexts Others = new(Title: null, AdsMgr.ADS_TYPE_FLY_GOLD, Zone: "");
 
+    /// <summary>
+    /// Seconds between two checks whether the last gift is done with. By the rules they are game time, while the delay before a gift is real time.
+    /// </summary>
+    const float CheckInterval = 5;
+
     /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
     const int AdPause = 10;
 
@@ -34,7 +39,9 @@ public partial class FlyRewMgr : Node
     /// <summary>Whether the large gift is claimed, after an advertisement.</summary>
     bool onAds;
 
-    /// <summary>The gold of the open offer. The player gets what he has read, even if he reaches another stage before it is paid.</summary>
+    /// <summary>
+    /// The gold of the open offer, only used if that is a gift of gold. The player gets what he has read, even if he reaches another stage before it is paid.
+    /// </summary>
     (BigInteger Large, BigInteger Small) gold;
 
     /// <summary>The last gift that the server was asked for. As long as its answer is missing, the server would refuse the next one, so none appears.</summary>
@@ -85,7 +92,7 @@ public partial class FlyRewMgr : Node
             iCurReward = GetRewardType();
             goBtnCurio.Active = true;
             while (iCurReward >= 0 || claim is IPendingRequest { IsAnswered: false })
-                yield return YieldInstructionCache.WaitForSeconds(5);
+                yield return YieldInstructionCache.WaitForSeconds(CheckInterval);
         }
     }
 
@@ -158,7 +165,7 @@ public partial class FlyRewMgr : Node
         var amount = row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}";
         SetAdButton(isEnabled: false);
         onAds = true;
-        // It calls FailReward later, or closes the offer, which calls GetReward.
+        // After the advertisement AdsMgr either calls FailReward, or closes the offer, which calls GetReward.
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, texts.Ad, texts.Zone, row.RewType, amount);
     }
 
@@ -227,7 +234,7 @@ public partial class FlyRewMgr : Node
 
     Request<JsonEBoxGoodsData> SvPostGetReward(sCurioData row, int count) => new(Global.URL_Curio)
     {
-        Body = new jIdLvBody(iCurReward, dataLv: onAds ? 1 : 0),
+        Body = new jIdLvBody(iCurReward, dataLv: onAds ? 1 : 0), // 1 asks for the large gift
         Covers = true,
         ErrorTexts =
         {

@@ -25,7 +25,8 @@ public partial class GameMgr
         Hud.ShowMode(LocalizationText.GetText("all_bsch"), BossChallengeMgr.SGetStageName());
         if (BossChallengeMgr.SGetBgmName() is not "" and var music)
             BGMMgr.Instance.SetBattleBGM(music, fadetime: 0.5f);
-        yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), bresetstate: false);
+        yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(),
+            bresetstate: false); // TakeField has reset the units already
     }
 
     /// <summary>Brings the next boss. The party fights on in its present state.</summary>

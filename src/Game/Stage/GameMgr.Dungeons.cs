@@ -46,6 +46,7 @@ public partial class GameMgr
         },
         Left: DungeonMgr.SFinishDungeon);
 
+    /// <summary>The ends of a run in the event's dungeon. By the rules they don't tell the player that the network is missing.</summary>
     ModeEnds EvDungeonEnds => new(WinEvDungeon, Lost: DungeonMgr.SFinishEvDungeon, Left: DungeonMgr.SFinishEvDungeon);
 
     void WinEvDungeon()
@@ -53,8 +54,12 @@ public partial class GameMgr
         DungeonMgr.SAddClearEvDg();
         StopFight();
         AnalyticsMgr.EventEvDungeonClear(iDgTypeIndex, iDgDiff);
-        if (DataMgr.playEvDgData is { } play && iDgDiff >= play.BestDiff && iDgDiff < DataMgr.evDgStageList.Length)
+        if (DataMgr.playEvDgData is { } play
+            && iDgDiff > play.BestDiff
+            && iDgDiff < DataMgr.evDgStageList.Length) // the table is emptied when the event ends
+        {
             play.BestDiff = iDgDiff;
+        }
         LeaveWonDungeon();
     }
 
@@ -66,6 +71,7 @@ public partial class GameMgr
         AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
         var clear = DataMgr.dgClearList[iDgTypeIndex];
         var difficulties = DataMgr.constData.arF_DgConstDiff.Length;
+        // Also at the same difficulty: a new player's record has the first one, and only its date tells whether that was won.
         if (iDgDiff >= clear.DgDiff && iDgDiff < difficulties)
         {
             (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
@@ -130,7 +136,10 @@ public partial class GameMgr
 
     /// <summary>Makes the enemies of each group. The health of both bases is that of the weakest enemy times a factor.</summary>
     /// <param name="templates">The table of enemies. A group whose number isn't in it is left out.</param>
-    /// <param name="passive">Returns the enemy's passive skill for that of the template.</param>
+    /// <param name="passive">
+    /// Returns the enemy's passive skill for that of the template. By the rules the skill of the difficulty replaces it in daily dungeons, but only
+    /// fills in for a missing one in that of an event.
+    /// </param>
     /// <param name="strength">Returns the enemy's attack, defence or health for the base value of the template.</param>
     IEnumerator LoadEnemies(sEnemyData[] templates, int[] indexes, int[] counts, Func<int, int> passive, Func<BigInteger, BigInteger> strength)
     {

@@ -20,7 +20,7 @@ public partial class GameMgr
     static IEnumerator SvGetChallengeJoin(Action<RequestOutcome> answer)
         => Join<ErrorCodeMsg>(Global.URL_BsChJoin, body: null, answer, isComplete: reply => reply.code == 0);
 
-    /// <param name="answer">Is told how the request has ended.</param>
+    /// <param name="answer">Runs when the request has ended, in whatever way.</param>
     static IEnumerator Join<T>(string path, jIdLvBody? body, Action<RequestOutcome> answer, Func<T, bool> isComplete, Action<T>? done = null)
         where T : class
     {

@@ -120,7 +120,7 @@ public partial class GameMgr
             yield return null;
         if (answer == RequestOutcome.Fatal)
             yield break;
-        joining.Release();
+        joining.Release(); // IsSpJoining stays, as the run can't be left before its battle is ready
         joining = default;
 
         var isAllowed = answer == RequestOutcome.Done;

@@ -38,7 +38,7 @@ public partial class GameMgr
     void ContinueAt(long stage)
     {
         Player.Stage = stage;
-        bAbil5 = false;
+        bAbil5 = false; // only a win brings a burst
         // While another mode has the field, only the number changes. The campaign goes on at the new stage when it gets the field back.
         if (Mode != BattleMode.Stage)
             return;

@@ -17,7 +17,7 @@ public partial class GameMgr
         EventSounds.Play("defeat", DefeatGap, EventSounds.BattleVolume);
         var note = DefeatMessage();
         Player.Stage = Math.Max(1, Player.Stage - 1);
-        bAbil5 = false;
+        bAbil5 = false; // only a win brings a burst
         Run(AnotherStage(note, isLost: true));
     }
 

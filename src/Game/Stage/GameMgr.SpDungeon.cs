@@ -39,7 +39,8 @@ public partial class GameMgr
         }
         BGMMgr.Instance.SetBattleBGM(stage.BGMName, fadetime: 0);
         BGMMgr.Instance.PlayBattleBGM(fadetime: 0);
-        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: true, bautostart: false);
+        yield return battleMgr.SetBattleSpDg(
+            SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: true, bautostart: false); // a story may come first
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(stage.StageName), bStageBoss);
 
         CoverSceneMgr.Instance.CoverOff(); // it would also lie over the story

@@ -80,7 +80,7 @@ public partial class GameMgr
         var strengthStage = MStageMgr.Instance.GetRealStage(istage);
         enemy.MType = role;
         if (role != Global.MTYPE_Normal && istage < DataMgr.constData.ISTageAvailPasv)
-            enemy.PassiveSkill = -1;
+            enemy.PassiveSkill = -1; // none: bosses of early stages don't use any
         enemy.CurAtk = DataMgr.CalcMonAtk(strengthStage, enemy.BaseAtk, role, enemy.PType);
         enemy.CurDef = DataMgr.CalcMonDef(strengthStage, enemy.BaseDef, role, enemy.PType);
         enemy.CurHp = DataMgr.CalcMonHp(strengthStage, enemy.BaseHp, role, enemy.PType);

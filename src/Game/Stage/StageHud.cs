@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class StageHud : Node
 {
-    /// <summary>The height on a screen of the usual shape.</summary>
+    /// <summary>The height of the battle view, and so of this HUD, on a screen of the usual shape.</summary>
     public const float HudHeight = 548;
 
     /// <summary>How far the signs and the offers beside them reach down from the top.</summary>
@@ -75,7 +75,7 @@ public sealed class StageHud : Node
     /// <summary>Announces the fight when the arena's parties have entered.</summary>
     public BeginBanner Begin { get; } = new() { Active = false };
 
-    /// <summary>Has to be added where it isn't hidden together with the field.</summary>
+    /// <summary>The cover and the doors. <see cref="GameMgr"/> is their parent, as they have to move even while this HUD is hidden.</summary>
     public Curtains Curtains { get; } = new();
 
     /// <summary>The share of health that the boss has left.</summary>
