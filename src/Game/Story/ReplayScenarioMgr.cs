@@ -7,8 +7,7 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
 {
     public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Nothing to do: the windows follow the language by themselves.</summary>
-    public static void SLocalization(bool detail) { }
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
 
     public static void SBtnOnStoryFromSettings() => curMgr?.BtnOnStoryFromSettings();
 

@@ -50,7 +50,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     {
         if (ShownHero is not { } character || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
             return;
-        DataMgr.Instance.PreloadAssetVoice(character.Path);
+        DataMgr.Instance.PreloadAssetVoice(character.Path); // CharMgr returns it when the list closes
         screen.goPopupVoiceList.Window.Show(character);
         screen.OpenPopupVoiceList();
     }

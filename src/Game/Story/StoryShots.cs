@@ -33,14 +33,14 @@ public abstract class StoryShots : IShots
         }),
         Close("offer", 113, screen =>
         {
-            (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (0, 31);
+            (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (0, AdvConnectMgr.RebirthLessonStage + 1);
             ReinMgr.curMgr!.OpenReinForce();
         }),
         Close("evening", 1131, screen =>
         {
             var points = Numbers.Text($"{3:0.0}A");
             screen.OpenPopupReturnResult(
-                ["33", "1", "1", "00:19:17", "4", points],
+                ["33", "1", "1", "00:19:17", "4", points], // stage, best stage before, rebirths, duration, errands, points
                 [LocalizationText.GetText("returnr_gift", points), LocalizationText.GetText("returnr_first")]);
         }),
         ScreenShots.Shot("stories/page", before: 0.1f, screen => screen.OpenPopupTutorial(1), after: 1),

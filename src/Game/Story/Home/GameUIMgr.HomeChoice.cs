@@ -14,15 +14,18 @@ public partial class GameUIMgr
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice of a hero. This ends the visit to the profile: choosers that open after it don't return there either.</summary>
+    /// <summary>
+    /// Closes the choice of a hero without opening the profile again. By the rules choosers that open later don't return to the profile either, unless they
+    /// are opened from there.
+    /// </summary>
     public void ClosePopupIndexCharOnly() => Hide(goPopupIndexChar, then: () => bReturnOpInfo = false);
 
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
     /// <summary>
-    /// Closes the choice of a place without opening the profile again. Unlike a new hero, it doesn't end the visit: choosers that open after it return to the
-    /// profile.
+    /// Closes the choice of a place without opening the profile again. Unlike after a new hero, by the rules choosers that open later still return to the
+    /// profile if this one was opened from there.
     /// </summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 

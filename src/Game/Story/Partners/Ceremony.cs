@@ -37,7 +37,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// </summary>
     float offered = 1, signed = 2, ended = 6;
 
-    public float End => float.IsInfinity(ended) ? ended : 0; // it lasts until Finish is called
+    public float End => float.IsInfinity(ended) ? ended : 0; // not over before Finish is called, and at once after it
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
@@ -46,11 +46,14 @@ public abstract class Ceremony(string path, string place) : IMoment
     public void Offer(float t) => offered = t;
     public void Sign(float t) => signed = t;
 
+    /// <summary>Seconds after which the part that begins with the offer of the pen counts as over, and that which begins with its lifting.</summary>
+    const float OfferTime = 2, SignTime = 5;
+
     /// <summary>Shows the end. Parts that were skipped count as over.</summary>
     public void Finish(float t)
     {
-        signed = MathF.Min(signed, t - 5);
-        offered = MathF.Min(offered, signed - 2);
+        signed = MathF.Min(signed, t - SignTime);
+        offered = MathF.Min(offered, signed - OfferTime);
         ended = t;
     }
 

@@ -24,12 +24,12 @@ public partial class KanoMgr
     static string[] TextsOf(int icharindex)
         => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, DataMgr.CalcKanoEfcCur(bonus.Effect, icharindex)))];
 
-    /// <summary>Hands the bonuses of all partners to the registries. Whole numbers are adjusted upwards, as their sums of floats can be slightly too small.</summary>
+    /// <summary>Hands the bonuses of all partners to the registries. Two of them are whole numbers, which by the rules are rounded in different ways.</summary>
     static void SetKanoBonus()
     {
         QGoldMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncQGold));
         ReinPointMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncReinPoint));
-        MStageMgr.Instance.AlterKanoSub((int)(DataMgr.CalcKanoEfc(EFC_IndexDecMonLevel) + 0.1f));
+        MStageMgr.Instance.AlterKanoSub((int)(DataMgr.CalcKanoEfc(EFC_IndexDecMonLevel) + 0.1f)); // a product of floats can be slightly too small
         ReinStageMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexReinStage));
         SRateMgr.Instance.AlterKanoAdd((int)MathF.Ceiling(DataMgr.CalcKanoEfc(EFC_IndexStage2)));
     }

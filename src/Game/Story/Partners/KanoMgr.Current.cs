@@ -28,9 +28,10 @@ public partial class KanoMgr
         Partner.Bonuses.Show(TextsOf(icharindex));
         if (DataMgr.skillDataList.ElementAtOrDefault(character.KanoSkill) is { } skill)
         {
-            var isPassive = skill.Type == 0;
+            var isPassive = skill.Type == Global.SKILL_PASV;
             var kind = LocalizationText.GetText(isPassive ? "all_passive" : "all_active");
             var power = AcPowMgr.Instance.GetTotalPercent(icharindex, bpvp: false);
+            // By the rules the popup shows the skill at its first level.
             var text = StringMgr.GetSkillText(character.KanoSkill, iskilllevel: 1, power) ?? "";
             Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);
         }

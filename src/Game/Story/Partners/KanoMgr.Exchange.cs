@@ -108,7 +108,7 @@ public partial class KanoMgr
                 ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true);
                 DataMgr.kanoCharDic.Remove(character.ID);
                 TakeOver(reply.kanoData!, reply.goods);
-                curMgr?.bReInitKano = true;
+                curMgr?.bReInitKano = true; // by the rules the bonuses of a partner who leaves stay until the next check
                 BattleMgr.curMgr?.RemoveKano(character.ID);
                 curMgr?.Celebrate(icharindex, isVow: false);
             },

@@ -95,6 +95,9 @@ public partial class KanoMgr
             Places.ShowHeroes(Candidates);
     }
 
+    /// <summary>Lists a new hero, who may become a partner.</summary>
     void AddKanoChar() => ReInitKanoChar();
+
+    /// <summary>Shows the partners on the home screen anew.</summary>
     void SetReInitKano() => ReInitKanoIndex();
 }

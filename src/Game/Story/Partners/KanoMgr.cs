@@ -14,10 +14,10 @@ public partial class KanoMgr : Node, IScreenMgr
     public static void SUnloadAssetKano() => curMgr?.UnloadAssetKano();
     public static void SStopShowKanoSayoForce() => curMgr?.StopShowKanoSayoForce();
 
-    /// <summary>To be called for a new hero, with the index in the table.</summary>
+    /// <summary>To be called for a new hero. An open list is made anew with all heroes, so it doesn't need the index.</summary>
     public static void SAddKanoChar(int icharindex) => curMgr?.AddKanoChar();
 
-    /// <summary>To be called when a hero has got a star.</summary>
+    /// <summary>To be called when a hero has got a star. It doesn't need the index either.</summary>
     public static void SReInitKanoChar(int icharindex)
     {
         curMgr?.SetReInitKano();

@@ -11,6 +11,7 @@ public partial class AdvConnectMgr
     [
         new("menu_quest", "tuto_title1", Lesson.Errands, () => Knows(Lesson.Intro)), // it follows the introduction at once, unless that was skipped
         new("menu_summon", "char_summon", Lesson.Summons, () => Knows(Lesson.Summons)),
+        // This lesson ends with a rebirth, and the first one doesn't come before its stage.
         new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && (!IsBeforeFirstRebirth || Player.Stage >= RebirthLessonStage)),
         new("menu_relic", "tuto_title3", Lesson.Relics, () => Knows(Lesson.Relics)),
     ];

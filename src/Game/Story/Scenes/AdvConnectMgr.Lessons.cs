@@ -75,12 +75,12 @@ public partial class AdvConnectMgr
         bCheckTutorial = true;
     }
 
-    /// <summary>Begins the lesson that was cut off last time, or else the first one that is due.</summary>
+    /// <summary>Begins the lesson that the end of the program has interrupted, or else the first one that is due.</summary>
     bool TeachFirst()
     {
-        if (Preferences.GetText(Global.PREFS_Lesson) is { Length: > 0 } cut)
+        if (Preferences.GetText(Global.PREFS_Lesson) is { Length: > 0 } interrupted)
         {
-            Teach(cut);
+            Teach(interrupted);
             return true;
         }
         for (var lesson = Lesson.Intro; lesson <= Lesson.Rebirth; lesson++)

@@ -17,7 +17,7 @@ public partial class AdvConnectMgr
     /// </summary>
     const float ButtonTimeout = 8, ActionTimeout = 1;
 
-    /// <param name="Mark">The button's name, one of <see cref="LessonButtons"/>.</param>
+    /// <param name="Mark">The button's name: one of <see cref="LessonButtons"/>, or for a menu the name of its picture.</param>
     sealed record Step(string Mark, Action Act)
     {
         /// <summary>Brings the button into view, and gives the player what the press costs.</summary>

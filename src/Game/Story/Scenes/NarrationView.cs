@@ -71,7 +71,7 @@ public sealed class NarrationView : Cover, ITouch
                 break;
             case "Line":
                 var hasRoomForMore = lines > 1;
-                var earlierLines = hasRoomForMore ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : "";
+                var earlierLines = hasRoomForMore ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : ""; // without the empty lines of Padded
                 Text = Padded($"{earlierLines}\n{text}", lines);
                 for (var alpha = 0f; alpha <= 1; alpha += 0.1f)
                 {
@@ -82,21 +82,22 @@ public sealed class NarrationView : Cover, ITouch
                 break;
             default:
                 if (Active)
-                    yield return Veil(1);
+                    yield return Veil(goal: 1);
                 (Active, Dark) = (true, 1);
                 Text = Padded(text, lines);
-                yield return Veil(0);
+                yield return Veil(goal: 0);
                 break;
         }
     }
 
     public IEnumerator Hide()
     {
-        yield return Veil(1);
+        yield return Veil(goal: 1);
         Active = false;
     }
 
     /// <summary>Darkens the page step by step, or uncovers it.</summary>
+    /// <param name="goal">The value of <see cref="Dark"/> at the end.</param>
     IEnumerator Veil(float goal)
     {
         while (Dark != goal)
