@@ -54,7 +54,7 @@ public class FightTests
             World.RunFrames(1);
             World.Draw(canvas, bitmap.Width, bitmap.Height);
         }
-        var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.ReadableTexts;
+        var (all, unseen) = fight.Battle.Overlay.Find<RisingTexts>()!.ReadableTexts;
         Assert.That(unseen, Is.Zero);
         Assert.That(all, Is.GreaterThan(150), "otherwise it wasn't a crowd");
     }

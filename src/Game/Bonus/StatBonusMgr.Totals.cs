@@ -48,6 +48,7 @@ public abstract partial class StatBonusMgr<T>
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
         float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
+        // The two sums have the same parts, but by the rules another order, which rounds differently.
         float share = bpvp
             ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
             : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;

@@ -18,6 +18,7 @@ public partial class BattleMgr
     {
         if (!bBattle && !bforce)
             return;
+        // Both are on the field before the first one starts to fight and looks for a target.
         var (friend, foe) = (TakeNext(friendly), TakeNext(enemy));
         if (friend != null)
         {

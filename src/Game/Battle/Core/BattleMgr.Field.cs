@@ -11,8 +11,8 @@ public partial class BattleMgr
     /// <summary>The battlefield with its units, in field units. A <see cref="BattleView"/> shows it.</summary>
     public BattleField Field { get; } = new();
 
-    /// <summary>Health bars and rising texts, in screen units.</summary>
-    public Node Marks { get; } = new() { Name = "Marks", OnlyByCamera = true };
+    /// <summary>Health bars and rising texts over the field, in screen units.</summary>
+    public Node Overlay { get; } = new() { Name = "Overlay", OnlyByCamera = true };
 
     /// <summary>The cameras of the view, if there is one.</summary>
     public QzCameraController? camController { get => field.Alive(); set; }
@@ -42,10 +42,10 @@ public partial class BattleMgr
     void MakeField()
     {
         Add(Field);
-        Add(Marks);
+        Add(Overlay);
         Add(skillEffects);
-        Marks.Add(trfHpBarVisible);
-        Marks.Add(Texts);
+        Overlay.Add(trfHpBarVisible);
+        Overlay.Add(Texts);
         for (var i = 0; i < arBulletCtrl.Length; i++)
             arBulletCtrl[i] = Field.Over.Add(new BulletController(this) { Name = $"Bullet_{i:000}", Active = false });
         for (var i = 0; i < arDropGold.Length; i++)

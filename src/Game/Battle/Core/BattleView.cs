@@ -24,7 +24,7 @@ public sealed class BattleView : Node
         (Width, Height) = (Theme.Width, StageHud.HudHeight);
         Camera = Add(new QzCameraController { Fill = 0, Subject = battle.Field });
         battle.camController = Camera;
-        battle.uiCamera = Add(new Camera { Fill = 0, Subject = battle.Marks });
+        battle.uiCamera = Add(new Camera { Fill = 0, Subject = battle.Overlay });
         Clips = true;
     }
 

@@ -70,13 +70,14 @@ public class SkillMgr : Node
             }
             else if (arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
             {
+                // The skill was removed from the slot.
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
                 SaveCooldowns();
             }
             var use = arFSkillUseTime[slot];
             var reuse = Math.Max(arFSkillReuseTime[slot], use); // a skill that still works can't be used again
             arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
-            arBtnSkill[slot].Show(SkillIn(slot), reuse, row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail);
+            arBtnSkill[slot].Show(SkillIn(slot), reuse, fullReuse: row?.ReuseTime ?? 1, use, fullUse: row?.BaseTime ?? 1, isAvail);
         }
     }
 

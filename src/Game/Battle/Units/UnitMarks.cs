@@ -133,7 +133,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
             mark.Effect.StopSkill();
     }
 
-    public void Play(string name) => MarkOf(name).Effect.PlaySkill(0);
+    public void Play(string name) => MarkOf(name).Effect.PlaySkill(fdelay: 0);
     public void PlaySound(string name) => MarkOf(name).Effect.PlaySkillSound();
 
     public void Show(string name, bool on)
