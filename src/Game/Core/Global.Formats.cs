@@ -16,5 +16,5 @@ public static partial class Global
     /// <summary>Keys of translated format strings.</summary>
     public const string
         FORMAT_TimeDHMS = "time_dhms",
-        FORMAT_CountEABlank = "all_cnteablank"; // not used
+        FORMAT_CountEABlank = "all_cnteablank";
 }

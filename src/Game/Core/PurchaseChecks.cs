@@ -30,7 +30,7 @@ public static class PurchaseChecks
     {
         if (DataMgr.PlayerState.Requests.AreAllAnswered)
             return true;
-        Dialogs.ShowText("msg_network");
+        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_network"));
         return false;
     }
 
