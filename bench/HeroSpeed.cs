@@ -20,17 +20,17 @@ static class HeroSpeed
         _ = ScreenShots.All.First(shot => shot.Name == "screen/heroes").Make();
         var (screen, heroes) = (GameUIMgr.curMgr!, CharMgr.curMgr!);
         GiveAllHeroes();
-        GameMgr.AddGold(BigInteger.WithZeros(1, 90));
+        GameMgr.AddGold(BigInteger.WithZeros(1, 90)); // more than all the levels below cost
 
         PrintMany("a battle goes on", 120, _ => { });
         PrintEach("waiting room opens", 3, screen.OpenCharNone);
         var list = screen.MenuPanels[GameUIMgr.Menu_Char].Tree().OfType<Scroll>().First(scroll => scroll.IsLive);
         PrintMany("waiting room scrolls", 120, frame => list.Part = frame / 120f);
-        PrintEach("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(index: 12));
+        PrintEach("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(index: 12)); // any hero
         PrintEach("next hero", 4, heroes.NextCharInfoPp);
         screen.ClosePopupCharInfo();
         PrintEach("party comes back", 3, screen.CloseCharNone);
-        PrintMany("a thousand levels", 1000, _ => heroes.LvUpGold(row: 7, step: 0));
+        PrintMany("a thousand levels", 1000, _ => heroes.LvUpGold(row: 7, step: 0)); // one level each time, for the last hero of the party
 
         // Prints the time of each frame after a press.
         void PrintEach(string name, int frames, Action press)

@@ -38,7 +38,7 @@ static class RevealSpeed
         var fastest = new StepAndDraw[(int)(seconds * World.FrameRate)];
         for (var round = 0; round < Rounds; round++)
         {
-            World.RunFrames(30);
+            World.RunFrames(World.FrameRate); // a second of the panel before each summon
             open(screen);
             for (var frame = 0; frame < fastest.Length; frame++)
             {

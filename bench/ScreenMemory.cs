@@ -37,7 +37,7 @@ static class ScreenMemory
                 RunAndDraw(frames: 1);
                 popup.Active = false;
             }
-            World.RunFrames(300);
+            World.RunFrames(10 * World.FrameRate); // ten seconds of the battle
             if (round % 10 == 0)
                 Print(round);
         }

@@ -14,7 +14,7 @@ static class StoreSpeed
     {
         Log.Sink = (_, _) => { };
         SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
-        ConnectDBMgr.GetDBVer();
+        ConnectDBMgr.GetDBVer(); // creates the tables of the new save file
         DataMgr.constData = sConstData.LocalConstData();
         MeasureLoading();
         MeasureSaving();

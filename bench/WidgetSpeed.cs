@@ -139,13 +139,13 @@ static class WidgetSpeed
         {
             var button = buttons[i];
             canvas.Face(Rects.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
-            canvas.Write(captions[i], button.X, -button.Y - 1, 0, Palette.Abyss.Fade(0.45f), Align.Centre);
-            canvas.Write(captions[i], button.X, -button.Y - 2.5f, 0, Palette.White, Align.Centre);
+            canvas.Write(captions[i], button.X, -button.Y - 1, outline: 0, Palette.Abyss.Fade(0.45f), Align.Centre);
+            canvas.Write(captions[i], button.X, -button.Y - 2.5f, outline: 0, Palette.White, Align.Centre);
         }
         for (var i = 0; i < Labels; i++)
         {
             var line = i < ChangingLabels ? TextRenderer.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i];
-            canvas.Write(line, labels[i].X, -labels[i].Y, 0, Palette.White, Align.Centre);
+            canvas.Write(line, labels[i].X, -labels[i].Y, outline: 0, Palette.White, Align.Centre);
         }
         canvas.Restore();
     }
@@ -162,7 +162,7 @@ static class WidgetSpeed
         }
         using var picture = page.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.Row($"{i}", 0, [i * Size, 0, Size, Size]));
-        return Atlas.Read(Atlas.Write(new Atlas.Table(1, [.. rows])), [file.ToArray()]);
+        var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.Row($"{i}", Page: 0, [i * Size, 0, Size, Size]));
+        return Atlas.Read(Atlas.Write(new Atlas.Table(Detail: 1, [.. rows])), [file.ToArray()]);
     }
 }

@@ -14,6 +14,9 @@ static class ChaosTool
 
     const string ChildArgument = "of";
 
+    /// <summary>Beginning of the paths of all requests. The reports of the days leave it out.</summary>
+    const string ApiPrefix = "/api/v14";
+
     /// <summary>Requests that random presses in the game never send.</summary>
     static readonly string[] SentElsewhere =
     [
@@ -45,7 +48,7 @@ static class ChaosTool
                 isOk &= child.ExitCode == 0;
             }
         });
-        var expected = GameRoutes.All.Select(operation => operation.Path).Except(SentElsewhere).Select(path => path["/api/v14".Length..]);
+        var expected = GameRoutes.All.Select(operation => operation.Path).Except(SentElsewhere).Select(path => path[ApiPrefix.Length..]);
         Console.WriteLine($"{sentPaths.Count} kinds of requests; never sent: {string.Join(' ', expected.Except(sentPaths).Order())}");
         return isOk ? 0 : 1;
     }

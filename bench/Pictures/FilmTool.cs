@@ -45,7 +45,7 @@ static class FilmTool
             ? SKRectI.Create(int.Parse(args[4]), int.Parse(args[5]), int.Parse(args[6]), int.Parse(args[7]))
             : new SKRectI(0, 0, World.Width, World.Height);
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); };
-        LocalContent.InstallAll(isMade: true);
+        LocalContent.InstallAll(isMade: true); // a gallery or a start of the game must have made the content before
         Downloads.OpensAtOnce = true;
         Pictures.SetLanguage("EN");
         Pictures.Register();
@@ -78,7 +78,7 @@ static class FilmTool
         else if (SummonShots.Played.FirstOrDefault(film => film.Name == name) is { Open: { } open })
         {
             var screen = SummonShots.OpenPanel();
-            World.RunFrames(30);
+            World.RunFrames(World.FrameRate); // a second, in which the panel comes in
             open(screen);
         }
         else

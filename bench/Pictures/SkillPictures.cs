@@ -33,7 +33,7 @@ abstract class SkillPictures : IShots
         var view = World.Root.Add(new BattleView(practice.Battle));
         BattlePictures.SetBackground(practice.Battle.Field, "glow_desert");
         World.RunFrames(1);
-        practice.Battle.camController!.MoveCam(default);
+        practice.Battle.camController!.MoveCam(default); // to the middle of the field
         foreach (var (caster, skill) in skills.Index())
             practice.Use(skill, iteam: 0, caster);
         List<SKImage> pictures = [];
@@ -97,11 +97,13 @@ abstract class SkillPictures : IShots
         World.RunFrames(2);
 
         var isAtBase = skill == Global.Pasv_WonderReturn; // its hero has fallen and comes back at the own base
-        practice.Battle.camController!.MoveCam(new(isAtBase ? -0.15f : 0.03f, 0, 0));
+        var cameraX = isAtBase ? -0.15f : 0.03f; // from the middle of the field
+        practice.Battle.camController!.MoveCam(new(cameraX, 0, 0));
         var needsFallen = isAtBase || skill is Global.Actv_CallAngel or Global.Actv_CollSu2;
         if (needsFallen)
         {
-            heroes[isAtBase ? 0 : 2].DieChar(iskillindex: -1);
+            var fallen = isAtBase ? heroes[0] : heroes[2]; // the caster itself, or another hero, whom the skill revives
+            fallen.DieChar(iskillindex: -1);
             World.RunFrames(2 * World.FrameRate);
         }
         heroes[1].iPType = Global.PTYPE_BACK; // some skills only help heroes at the back
