@@ -9,7 +9,9 @@ namespace Desktop;
 static class AppSetup
 {
     /// <summary>Default folder of all files.</summary>
-    public static string Home { get; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
+    public static string Home { get; } = Path.Combine(
+        // Without "DoNotVerify" the path is empty if the user has no such folder yet.
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
 
     /// <summary>Folder of the player's files: save file, settings, downloads and the accounts of the program's own server.</summary>
     public static string Folder { get; private set; } = Home;

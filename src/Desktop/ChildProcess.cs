@@ -30,7 +30,7 @@ static class ChildProcess
         }
         return new(path, command)
         {
-            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" }, // the same setting as in ./play
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" }, // makes the start a tenth faster, as in ./play
         };
     }
 

@@ -80,8 +80,9 @@ sealed class LanternRoad : Node
         canvas.Blur(cell, Palette.Amber.Fade(0.7f), 6);
         canvas.Inside(cell, () =>
         {
-            var scale = r.Height / 620; // shows 620 units of the field's height, and its middle
-            FieldArt.View(canvas, r, new(land, Hour.Dusk), scale, x: (FieldArt.Size - r.Width / scale) / 2, y: 250);
+            var scale = r.Height / 620; // shows 620 units of the field's height
+            var left = (FieldArt.Size - r.Width / scale) / 2; // shows the middle of its width
+            FieldArt.View(canvas, r, new(land, Hour.Dusk), scale, x: left, y: 250);
             canvas.Fill(r, Paints.Spot(r.MidX, r.Bottom - 46, 120, Palette.Amber.Fade(0.55f), Palette.Amber.Fade(0)));
         });
         canvas.Line(cell, 6, Palette.Abyss);

@@ -31,8 +31,9 @@ static class LocalContent
             progress(part);
             Thread.Sleep(50);
         }
+        // Without downloads nothing is left to make later, so this waits for the end. It also throws the exception of a build that has failed.
         if (!downloads || making.IsCompleted)
-            making.GetAwaiter().GetResult(); // throws the exception of the build, if there was one
+            making.GetAwaiter().GetResult();
         _ = Finish(making);
     }
 
@@ -169,9 +170,9 @@ static class LocalContent
             Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here"); // with any version the game takes the file as downloaded
             Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
         }
-        foreach (var (pictures, place) in new[] { ("XGachas", "AGachas"), ("XEvents", "AEvents") })
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, pictures)))
-                Keep(file, Path.Combine(kept, place, Path.GetFileName(file)));
+        foreach (var (hostFolder, downloadFolder) in new[] { ("XGachas", "AGachas"), ("XEvents", "AEvents") })
+            foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, hostFolder)))
+                Keep(file, Path.Combine(kept, downloadFolder, Path.GetFileName(file)));
     }
 
     static void Keep(string file, string copy)

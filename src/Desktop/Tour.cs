@@ -11,6 +11,9 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <summary>Seconds that it waits for each button. The very first start makes all art, which takes long.</summary>
     const float ButtonTimeout = 300;
 
+    /// <summary>Seconds from the start of a fight to its picture, on which both sides should be fighting.</summary>
+    const float FightSeconds = 8;
+
     /// <summary>Whether the tour reached the battle.</summary>
     public bool IsDone { get; private set; }
 
@@ -19,10 +22,10 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Go()
     {
         yield return Click("login_guest", "title");
-        yield return Click("down_ok", unless: "char_summon"); // this question doesn't come at the very first start
+        yield return Click("down_ok", unless: "char_summon"); // the very first start doesn't ask this, but goes on to the game, which has a button for summons
         yield return Learn();
         yield return Click("all_ok", "lesson");
-        yield return new WaitForRealSeconds(8);
+        yield return new WaitForRealSeconds(FightSeconds);
         yield return SavePicture("battle");
         IsDone = true;
         window.Close();
@@ -33,7 +36,7 @@ sealed class Tour(GameWindow window, string folder) : Node
     {
         while (!AdvConnectMgr.SIsWatching)
             yield return null;
-        yield return new WaitForRealSeconds(8);
+        yield return new WaitForRealSeconds(FightSeconds);
         yield return SavePicture("first fight");
         while (!AdvConnectMgr.SIsPlaying)
             yield return null;
@@ -59,7 +62,7 @@ sealed class Tour(GameWindow window, string folder) : Node
             {
                 Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", UiDriver.Texts)}");
                 yield return SavePicture("stuck");
-                window.Close();
+                window.Close(); // ends the program after this frame, and this wait with it
             }
             yield return null;
         }

@@ -73,7 +73,8 @@ public static class PictureCache
         if (width <= 0 || height <= 0)
             return;
         var picture = Store<T>.Find(key, width, height);
-        if (picture == null && width * height >= StretchedFrom && ResizeStretching.MustStretch() && Store<T>.Nearest(key, width, height) is { } other)
+        var isSlowToDraw = width * height >= StretchedFrom;
+        if (picture == null && isSlowToDraw && ResizeStretching.MustStretch() && Store<T>.Nearest(key, width, height) is { } other)
         {
             // The window's edge is being dragged.
             canvas.DrawImage(other, r.Grow(edge / scale), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));

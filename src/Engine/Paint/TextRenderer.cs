@@ -42,7 +42,9 @@ public static class TextRenderer
         foreach (var part in ReadingOrder.PartsOf(text))
         {
             var width = Measure(text[part.Start..part.End], style);
-            if (place > part.Start && place <= part.End || place == 0 && part.Start == 0)
+            // The caret stands beside the character before it, at the very start beside the first one.
+            var isInPart = place == 0 ? part.Start == 0 : place > part.Start && place <= part.End;
+            if (isInPart)
             {
                 var written = Measure(text[part.Start..place], style);
                 return x + (part.IsLeftwards ? width - written : written);
@@ -229,7 +231,7 @@ public static class TextRenderer
             {
                 next += StringInfo.GetNextTextElementLength(text, next);
                 if (next >= end || IsFirstVowel(text[next - 1]))
-                    continue;
+                    continue; // the vowel before a consonant stays with it
                 yield return start..next;
                 start = next;
             }

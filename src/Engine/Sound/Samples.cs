@@ -141,7 +141,7 @@ abstract class Samples
         {
             var from = Math.Max(0, at - Mixer.Rate);
             if (from != Reader.SamplePosition) // the library can't seek the start of a file that was just opened
-                Decode([], from);
+                Decode([], from); // decodes nothing yet, only seeks
             for (var remaining = at - from; remaining > 0;)
             {
                 var skipped = Decode(block.AsSpan(0, Math.Min(remaining, BlockLength) * 2));

@@ -23,7 +23,8 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
             const int samplesAt = 6, rateAt = 12; // places of both numbers, from the start of the page and of the header
             var lastPage = Ogg.AsSpan().LastIndexOf("OggS"u8);
             var header = Ogg.AsSpan().IndexOf("\u0001vorbis"u8);
-            if (lastPage < 0 || header < 0 || Ogg.Length < Math.Max(lastPage, header) + 16)
+            const int needed = rateAt + sizeof(int); // the rate ends later than the number of samples
+            if (lastPage < 0 || header < 0 || Ogg.Length < Math.Max(lastPage, header) + needed)
                 return 0;
             var samples = BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(lastPage + samplesAt));
             var rate = BinaryPrimitives.ReadInt32LittleEndian(Ogg.AsSpan(header + rateAt));
