@@ -51,6 +51,7 @@ public static class ArtFiles
         SinglePicture("Dummy/illust", Illustration(Placeholder(Weapon.Lantern))),
         new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => UnitBaker.Bake("dummy_sword_SkeletonData", Placeholder(Weapon.Blade), FighterDetail)),
         new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => UnitBaker.Bake("dummy_gun_SkeletonData", Placeholder(Weapon.Pistol), FighterDetail)),
+        // This one stands for all monsters.
         new("Dummy/191095/191095_SkeletonData", () => UnitBaker.Bake("191095_SkeletonData",
             Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, FighterDetail)),
     ];
@@ -195,7 +196,7 @@ public static class ArtFiles
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
     {
         var items = AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail);
-        return atlas == "spdungeon_atlas" ? items.Concat(UnitBaker.RewardBox(detail: 1.5f)) : items;
+        return atlas == "spdungeon_atlas" ? items.Concat(UnitBaker.RewardBox(detail: 1.5f)) : items; // the Archive's reward box is in the same bundle
     }
 
     static ArtFile TitleAtlas(int number) => new($"Atlas/title{number}_atlas", () => TitleArt.Bake($"title{number}_atlas", number));

@@ -61,7 +61,7 @@ static class EffectBaker
 
     static Movie MovieOf(string name, bool loops, (int Index, Layer Item)[] layers)
     {
-        var seconds = layers.Max(layer => loops ? layer.Item.Duration : layer.Item.At + layer.Item.Duration); // a loop has no beginning
+        var seconds = layers.Max(layer => loops ? layer.Item.Duration : layer.Item.At + layer.Item.Duration); // a loop has no beginning, so its delay doesn't count
         return new(name, (float)seconds, loops, (canvas, t) =>
         {
             foreach (var (index, layer) in layers)

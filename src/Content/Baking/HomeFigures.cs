@@ -16,7 +16,7 @@ static class HomeFigures
     /// <summary>
     /// Light from the left, where the sun stands in most lands. The air is white: the same figure stands in all lands, so it takes the colour of none.
     /// </summary>
-    public static readonly FigureLight Sun = new(Palette.C(0xF2B878), Palette.C(0xCFA9CC), SKColors.White, -1) { Width = 1.7f };
+    public static readonly FigureLight Sun = new(Palette.C(0xF2B878), Palette.C(0xCFA9CC), SKColors.White, Side: -1) { Width = 1.7f };
 
     /// <summary>Bounds of all that a figure draws, relative to the feet.</summary>
     static readonly SKRect Bounds = new(-220, -470, 260, 20);

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Content.Bosses;
 
 /// <summary>
-/// Bakes bosses large for full-screen moments such as the warning of their fight, with only the clips needed there. They have a folder of their own,
-/// because the builder makes figures anew when their source folder changes.
+/// Bakes bosses large for full-screen moments such as the warning of their fight, with only the clips needed there. This file isn't in the folder "Baking",
+/// where each change makes the builder draw all figures anew.
 /// </summary>
 static class LargeBoss
 {
@@ -18,7 +18,7 @@ static class LargeBoss
     const float Detail = 5;
 
     /// <summary>Light from behind on the left. Figures are baked looking to the right; the game mirrors the boss, so that it looks to the left.</summary>
-    static readonly FigureLight Blaze = new(Palette.C(0xFFF0B0), Palette.C(0xB070B0), Palette.C(0xFFE6DC), -1) { Width = 1.9f };
+    static readonly FigureLight Blaze = new(Palette.C(0xFFF0B0), Palette.C(0xB070B0), Palette.C(0xFFE6DC), Side: -1) { Width = 1.9f };
 
     /// <summary>Bounds of all that a boss draws, relative to its feet.</summary>
     static readonly SKRect Bounds = new(-150, -170, 150, 30);

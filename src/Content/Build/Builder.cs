@@ -33,13 +33,13 @@ public static class Builder
         [("assetinfo.txt", [Pack.AtStart]), ("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])];
 
     /// <summary>All bundles that the content host serves.</summary>
-    static readonly BundleRecipe[] Served = [.. BundleRecipes.All];
+    static readonly BundleRecipe[] ServedBundles = [.. BundleRecipes.All];
 
     static readonly Target[]
         Texts = [.. In("", BundleRecipes.Texts)],
         ForTitle = [.. Texts, .. In(Resources, BundleRecipes.ForTitle)],
         BuiltIn = [.. In(Resources, BundleRecipes.BuiltIn)],
-        ForHost = [.. Texts, .. In(Bundles, Served), .. In(Events, BundleRecipes.EventPictures), .. In(Summons, BundleRecipes.SummonPictures)],
+        ForHost = [.. Texts, .. In(Bundles, ServedBundles), .. In(Events, BundleRecipes.EventPictures), .. In(Summons, BundleRecipes.SummonPictures)],
         All = [.. BuiltIn, .. ForHost],
         ForStart = Array.FindAll(All, IsForStart);
 
@@ -82,14 +82,14 @@ public static class Builder
         MakeAll(folder, Array.FindAll(files, IsForStart), Count);
         if (set is not (FileSet.All or FileSet.Served))
             return; // all other sets have only files for the start
-        BuildBundles(folder, Served, BundleLists[..1]);
+        BuildBundles(folder, ServedBundles, BundleLists[..1]); // finds these bundles made, and writes their list
         var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), CountLate);
         ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
         WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = 1, items = pictureInfos });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
-        var needsSoon = Served.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
+        var needsSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
         MakeAll(folder, [.. In(Bundles, needsSoon)], LowerPriority); // the progress counts them below, where they are found finished
-        BuildBundles(folder, Served, BundleLists[1..], CountLate);
+        BuildBundles(folder, ServedBundles, BundleLists[1..], CountLate);
         if (set == FileSet.All)
             CompletionMark.Write(folder, files.Select(file => file.Path));
 
@@ -141,10 +141,10 @@ public static class Builder
     }
 
     /// <summary>Finished bundles that the game can start without. A running game learns of them here, as their list is written only when all are made.</summary>
-    public static ABInfo[] LateBundles(string folder) => FinishedOf(folder, Served.Where(recipe => recipe.Pack != Pack.AtStart));
+    public static ABInfo[] LateBundles(string folder) => FinishedOf(folder, ServedBundles.Where(recipe => recipe.Pack != Pack.AtStart));
 
     /// <summary>All finished bundles.</summary>
-    public static ABInfo[] FinishedBundles(string folder) => FinishedOf(folder, Served);
+    public static ABInfo[] FinishedBundles(string folder) => FinishedOf(folder, ServedBundles);
 
     static ABInfo[] FinishedOf(string folder, IEnumerable<BundleRecipe> recipes)
         => [.. InfosOf(In(Bundles, recipes).Select(file => Find(folder, file)).OfType<Made>())];
@@ -162,7 +162,7 @@ public static class Builder
     /// <summary>The version of each list, by its path on the content host.</summary>
     static readonly Lazy<Dictionary<string, string>> ListVersions = new(() => new(
         from list in BundleLists
-        select KeyValuePair.Create(Bundles + list.Name, VersionOf(Served.Where(recipe => list.Packs.Contains(recipe.Pack)))))
+        select KeyValuePair.Create(Bundles + list.Name, VersionOf(ServedBundles.Where(recipe => list.Packs.Contains(recipe.Pack)))))
     {
         [PictureList] = VersionOf(PictureFiles),
     });
@@ -274,7 +274,8 @@ public static class Builder
         var filesByPack = Array.ConvertAll(packs, pack => InfosOf(made.Where(file => file.Recipe.Pack == pack)).ToArray());
         if (filesByPack is [var files])
             return new ABInfoList { AssetVersion = 1, items = files };
-        // The game offers refused packs again when AssetVersion changes.
+        // The game offers refused packs again when AssetVersion changes. 0 would mean that there is no list. The game also saves the number times 100 as an int,
+        // so it stays far below the limit.
         var hash = SourceSums.Of([], string.Concat(filesByPack.SelectMany(files => files).Select(file => file.HashVersion)));
         return new ABInfoListCon
         {

@@ -81,7 +81,8 @@ static class BundleRecipes
     [
         Music("maintheme", "maintheme"),
         new("Sounds", Pack.AtStart, ["Sound"], () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
-        .. ForTitle, Music("Dummy/bgm", "battle3"),
+        .. ForTitle,
+        Music("Dummy/bgm", "battle3"), // plays in place of songs that aren't downloaded yet
         .. ArtFiles.BuiltIn.Select(file => RecipeOf(file, Pack.AtStart)),
         new("Reveal/stage", Pack.AtStart, RevealSources, () => RevealArt.Shared),
         AttackSound("dummy_sword", "sword"), AttackSound("dummy_gun", "gun"), AttackSound("191095", "slime"),
@@ -118,6 +119,7 @@ static class BundleRecipes
 
     static BundleRecipe RecipeOf(ArtFile file, Pack pack)
     {
+        // Attack sounds aren't among the sources: each change of an effect would draw all fighters anew. They keep their old sound until they are drawn again.
         string[] sources = HomeLines.Contains(file.Name) ? [.. file.Sources, .. VoiceSources] : file.Sources;
         return new(file.Name, pack, sources, () => file.Draw().Concat(SoundsOf(file))) { Data = file.Recipe };
     }
@@ -128,14 +130,15 @@ static class BundleRecipes
         : HomeLines[file.Name].Select((line, i) =>
         {
             var clips = ClipsByPattern[line.Pattern];
-            var clip = clips[i / ClipsByPattern.Length % clips.Length]; // patterns take turns, so the next line of the same one gets the other clip
+            var round = i / ClipsByPattern.Length; // the lines go through the patterns in turn, again and again
+            var clip = clips[round % clips.Length];
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
 
     static Pack PackOf(string name) => name.Split('/') switch
     {
         ["spdungeon"] => Pack.SpecialDungeon,
-        [_] => Pack.AtStart,
+        [_] => Pack.AtStart, // atlases, which have no folder
         _ when NeededAtStart.Contains(name) => Pack.AtStart,
         ["char" or "charlarge" or "index" or "info", _] => Pack.Animations,
         _ => Pack.Content,

@@ -33,7 +33,7 @@ partial class TableCheck
             var skill = skills[i];
             string place = $"SkillData {skill.ID}";
             Require(skill.ID == i, place, $"a skill's number is its place in the table, here {i}");
-            Require(skill.Type == 0 || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
+            Require(skill.Type == Global.SKILL_PASV || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
             Require(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list has two values");
             Require(!CountingSkills.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
             Text(place, skill.Name, skill.Con);
@@ -95,7 +95,8 @@ partial class TableCheck
             Require(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
             bool hasBlade = hero.WType == Global.WTYPE_SWORD, hasBullet = hero.BType >= 0;
             Require(hasBlade != hasBullet, place, "blades have the bullet -1, all others a picture from 0");
-            Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
+            // The last effect, IncRewRateBsCh (61), is shown to the player, but changes nothing.
+            Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < Global.EFC_IndexIncRewRateBsCh], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
             Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
             float cooldown = tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0;
@@ -153,8 +154,8 @@ partial class TableCheck
     {
         Skill(place, passive);
         Skill(place, active);
-        Require(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or 0, place, $"skill {passive} is no passive one");
-        Require(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
+        Require(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or Global.SKILL_PASV, place, $"skill {passive} is no passive one");
+        Require(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not Global.SKILL_PASV, place, $"skill {active} is no active one");
     }
 
     /// <summary>Checks that a hero's partner skill, which counts only while the hero is one of the player's partners, can work beside the passive skill.</summary>
@@ -166,7 +167,7 @@ partial class TableCheck
             return;
         Require(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
         Require(!SharedCooldown.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
-        bool restartsInFights = skill.Type != 0 || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
+        bool restartsInFights = skill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
         Require(!restartsInFights || skill.ReuseTime <= UsualFight, place,
             $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
     }

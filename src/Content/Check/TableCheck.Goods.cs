@@ -8,7 +8,7 @@ partial class TableCheck
     void Shop()
     {
         Ascending("ShopData", tables.shopDatas!, row => row.ID);
-        Require(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: 2 }) == 1, "ShopData", "exactly one row gives diamonds for an advertisement");
+        Require(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: Global.TYPE_ADS }) == 1, "ShopData", "exactly one row gives diamonds for an advertisement");
         foreach (var row in tables.shopDatas!)
         {
             string place = $"ShopData {row.ID}";
@@ -20,7 +20,7 @@ partial class TableCheck
             Require(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
             Require(!isPack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
             Require(!isPack || row.RewType1 >= 0, place, "an empty pack");
-            Require(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == 1, place, "limited packs are sold for diamonds only");
+            Require(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == Global.TYPE_DIA, place, "limited packs are sold for diamonds only");
             Reward(place, row.RewType1, row.ItemCount1, ByMail);
             Reward(place, row.RewType2, row.ItemCount2, ByMail);
             Reward(place, row.RewType3, row.ItemCount3, ByMail);
@@ -29,7 +29,7 @@ partial class TableCheck
             if (row.Desc != "")
                 Text(place, row.Desc);
         }
-        var highestLevel = tables.worldmapDatas!.Max(land => land.MaxStage) / 100 + 1;
+        var highestLevel = sPlayData.OperatorLevelAt(tables.worldmapDatas!.Max(land => land.MaxStage));
         foreach (var (pack, levels) in PackRules.Levels)
             Require(levels.All(level => level <= highestLevel), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highestLevel}");
         foreach (var deal in tables.timeDealDatas!)

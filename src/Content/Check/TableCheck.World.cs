@@ -99,8 +99,11 @@ partial class TableCheck
     void Relics()
     {
         // All other effects are a hero's own stats, or nothing reads them. From the tenth day on IncPrimeDg adds at most 2 % to the strength in dungeons.
-        static bool Works(int effect)
-            => effect is -1 or (>= 13 and <= 31 and not Global.EFC_IndexIncPrimeDg) or (>= 34 and <= 38) or (>= 56 and <= 60);
+        static bool Works(int effect) => effect
+            is -1 // none
+            or (>= Global.EFC_IndexIncQGold and <= Global.EFC_IndexDecCPrice and not Global.EFC_IndexIncPrimeDg)
+            or (>= Global.EFC_IndexReinStage and <= Global.EFC_IndexDecMonLevel)
+            or (>= Global.EFC_IndexIncAtkBsCh and <= Global.EFC_IndexIncBattleSpdBsCh);
 
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
         var constants = GameTables.ConstData();
@@ -109,6 +112,7 @@ partial class TableCheck
         foreach (var relic in tables.bootyDatas!)
         {
             string place = $"BootyData {relic.ID}";
+            // By the rules there is room for 50 identifiers of relics and 15 of sets. In a set, 0 is an empty place.
             Require(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
             Require(constants.arI_BootyBuyRate.ElementAtOrDefault(relic.BaseStar) > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
             Require(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");

@@ -18,8 +18,8 @@ static class OggFile
 
     public static byte[] Encode(Clip clip)
     {
-        var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
-        var stream = new OggStream(1);
+        var info = VorbisInfo.InitVariableBitRate(channels: 2, Stereo.Rate, Quality);
+        var stream = new OggStream(serialNumber: 1);
         using var file = new MemoryStream();
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new()));

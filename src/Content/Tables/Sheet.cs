@@ -46,7 +46,7 @@ public sealed class Sheet
     public static IEnumerable<string> Names(string start)
         => typeof(Sheet).Assembly.GetManifestResourceNames()
             .Where(name => name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(".tsv", StringComparison.Ordinal))
-            .Select(name => name[..^4]);
+            .Select(name => name[..^".tsv".Length]);
 
     public static bool Exists(string name) => typeof(Sheet).Assembly.GetManifestResourceInfo(name + ".tsv") is not null;
 }

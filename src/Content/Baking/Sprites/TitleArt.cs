@@ -63,7 +63,7 @@ static class TitleArt
         Movie idle = new("Idle", Breath, Loops: true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
         {
             Puppet.DrawShadow(canvas, 46); // drawn with the figure: the land is scaled differently in a tall window
-            if (x > 700) // the heroes at the right look to the left
+            if (x > 700) // the outer heroes at the right look to the left
                 canvas.Scale(-1, 1);
             puppet.Draw(canvas, PoseAt(t));
         }))

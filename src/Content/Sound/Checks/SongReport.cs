@@ -55,7 +55,7 @@ public static class SongReport
                 var other = notes[k];
                 double together = Math.Min(note.Beat + note.Length, other.Beat + other.Length) - other.Beat;
                 int interval = Math.Abs(note.Pitch - other.Pitch);
-                bool isLow = Math.Min(note.Pitch, other.Pitch) < 46;
+                bool isLow = Math.Min(note.Pitch, other.Pitch) < 46; // below the B flat of octave 2
                 if (isLow && interval is > 0 and < 5 && together >= 0.5)
                     yield return $"{PlaceOf(other)}: {Name(note)} and {Name(other)} growl, too low for so close";
                 bool isDissonant = interval is 1 or 11 or 13 or 23; // a semitone beside the same note, also octaves apart

@@ -82,6 +82,7 @@ public static class Loudness
         }
     }
 
+    /// <summary>Converts a power to LUFS. The offset is that of the standard.</summary>
     static double ToLufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
     static double MeanAbove(List<double> blocks, double lufs)
