@@ -115,6 +115,7 @@ abstract class SkillPictures : IShots
             World.RunFrames(1);
         List<SKImage> pictures = [];
         begin = Clock.Time;
+        // Until the effect is over, but at least a second and at most four
         while (Clock.Time < begin + 1 || IsEffectPlaying() && Clock.Time < begin + 4)
         {
             World.RunFrames(2);
