@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>The program's own advertisement: a lantern that burns down. It pays when watched to the end, and can be closed before.</summary>
 sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
 {
-    /// <summary>Seconds until it counts as watched.</summary>
+    /// <summary>Seconds after which the advertisement counts as watched.</summary>
     const float Length = 5;
 
     /// <summary>Number of advertisements, which are shown in turn.</summary>

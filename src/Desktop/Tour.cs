@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>Plays a new player's first minute in the real window without anyone at the mouse, for tests and reviews.</summary>
 sealed class Tour(GameWindow window, string folder) : Node
 {
-    /// <summary>Seconds that it waits for each button. The very first start makes all art, which takes long.</summary>
+    /// <summary>Seconds that the tour waits for each button. The very first start makes all art, which takes long.</summary>
     const float ButtonTimeout = 300;
 
     /// <summary>Seconds from the start of a fight to its picture, on which both sides should be fighting.</summary>

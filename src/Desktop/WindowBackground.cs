@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>Draws the harbour town in the evening on both sides of the game when the window is wider than it.</summary>
+/// <summary>Draws the harbour town in the evening on both sides of the game when the window is wider than the game.</summary>
 static class WindowBackground
 {
     const int PictureWidth = 1600, PictureHeight = 900;

@@ -34,7 +34,7 @@ public sealed class Figure : IDisposable
     /// <summary>The kind of a figure in a bundle. Its pages have entries of their own, as those of an atlas do.</summary>
     public const string Kind = "figure";
 
-    /// <summary>The name it has in its bundle.</summary>
+    /// <summary>Name of the figure in its bundle.</summary>
     public string Name { get; private init; } = "";
 
     public IReadOnlyCollection<Frames> Clips => clips.Values;

@@ -44,7 +44,7 @@ sealed class FontFace
         probe = new(main.Typeface);
     }
 
-    /// <summary>Null on a machine without any font.</summary>
+    /// <summary>Returns the font for a language; null on a machine without any font.</summary>
     public static FontFace? Of(bool bold, string language)
     {
         if (!IsAnyInstalled)

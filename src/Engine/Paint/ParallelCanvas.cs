@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>A picture in memory that all cores draw together: the drawing is recorded first, then each core draws a strip of it.</summary>
 public sealed class ParallelCanvas : IThreadPoolWorkItem, IDisposable
 {
+    /// <summary>Number of strips. For each of them the whole recording is replayed, so their number is limited.</summary>
     static readonly int Count = Math.Clamp(Environment.ProcessorCount, 1, 8);
 
     readonly SKImageInfo info;

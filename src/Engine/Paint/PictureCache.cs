@@ -84,7 +84,7 @@ public static class PictureCache
         canvas.Put(picture, r.Left - edge / scale, r.Top - edge / scale, scale, alpha < 1 ? Paints.Picture(alpha) : null);
     }
 
-    /// <summary>Makes such a picture on another thread, ahead of the first frame that shows it.</summary>
+    /// <summary>Makes a picture for <see cref="DrawCached"/> on another thread, ahead of the first frame that shows it.</summary>
     public static void CacheSoon<T>(this SKCanvas canvas, T key, SKSize size, Action<SKCanvas, SKRect, T> draw) where T : notnull
     {
         var scale = Detail(canvas);
@@ -211,7 +211,7 @@ public static class PictureCache
             return found.Picture;
         }
 
-        /// <summary>The same content in the size that is closest to this one.</summary>
+        /// <summary>The cached picture with this key whose size is closest to the given one.</summary>
         public static SKImage? Nearest(T key, int width, int height) =>
             (from cached in pictures!.Keys
              where EqualityComparer<T>.Default.Equals(cached.Key, key)

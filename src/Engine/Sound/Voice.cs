@@ -20,7 +20,7 @@ sealed class Voice(Samples samples, string volume, float speed)
     public bool IsOver { get; private set; }
     public bool WasHeard => gain != null;
 
-    /// <summary>Whether it was stopped and is only fading out.</summary>
+    /// <summary>Whether the sound was stopped and is only fading out.</summary>
     public bool IsEnding { get; private set; }
 
     public void FadeIn(float seconds)
