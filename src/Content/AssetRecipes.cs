@@ -50,7 +50,7 @@ public static class AssetRecipes
         ["110078"] = "c040", // Emmer
     };
 
-    /// <summary>The same for monsters (m) and bosses (b). Their paths begin with 19, which tells the game that battles have no larger form of them.</summary>
+    /// <summary>Recipe of each monster (m) and boss (b), by asset path. These paths begin with 19, which tells the game that battles have no larger form of them.</summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
         = Numbered(190000, "m", Art.Monsters.All.Length).Concat(Numbered(191000, "b", Art.Monsters.Bosses.Length)).ToDictionary();
 

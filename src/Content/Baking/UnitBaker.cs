@@ -30,7 +30,7 @@ static class UnitBaker
     }
 
     /// <summary>The clip of an act. An attack of several hits repeats the swing for each. The more hits, the faster the swings.</summary>
-    /// <param name="size">How much larger than others the battle draws it. Its lines are thinner in return, and it gets more details.</param>
+    /// <param name="size">Scale at which the battle draws the figure, 1 for most. A larger one's lines are thinner in return, and it has more details.</param>
     static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int hits, float size = 1)
     {
         var swings = act == Act.Attack ? hits : 1;

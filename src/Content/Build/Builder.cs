@@ -13,7 +13,7 @@ public static class Builder
     /// <summary>A file to make, and the folder of the content host that it belongs to.</summary>
     readonly record struct Target(string Place, BundleRecipe Recipe)
     {
-        /// <summary>Its path on the content host.</summary>
+        /// <summary>Path of the file on the content host.</summary>
         public string Path => Place + Recipe.Name;
     }
 
@@ -150,7 +150,7 @@ public static class Builder
         => [.. InfosOf(In(Bundles, recipes).Select(file => Find(folder, file)).OfType<Made>())];
 
     /// <summary>Whether the list is there and matches this program's sources. Always true for lists that this program doesn't make.</summary>
-    /// <param name="name">Its path on the content host.</param>
+    /// <param name="name">Path of the list on the content host.</param>
     public static bool HasList(string folder, string name)
     {
         if (IsWhole(folder) || !ListVersions.Value.TryGetValue(name, out var version))

@@ -6,16 +6,16 @@ namespace Content.Build;
 public enum Pack { AtStart, SpecialDungeon, Content, Animations, Voices }
 
 /// <summary>A file to make: a bundle, or a plain file.</summary>
-/// <param name="Name">Its path on the content host.</param>
-/// <param name="Sources">Beginnings of the source paths that it depends on. A change in any of them makes it anew.</param>
+/// <param name="Name">Path of the file on the content host.</param>
+/// <param name="Sources">Beginnings of the source paths that the file depends on. After a change in any of them it is made anew.</param>
 sealed record BundleRecipe(string Name, Pack Pack, string[] Sources, Func<IEnumerable<BundleItem>> Make)
 {
-    /// <summary>Other data that it depends on, such as the recipe of a picture.</summary>
+    /// <summary>Other data that the file depends on, such as the recipe of a picture.</summary>
     public object? Data { get; init; }
 
-    /// <summary>Whether the content host serves it as it is, not as a bundle.</summary>
+    /// <summary>Whether the content host serves the bytes as they are, not as a bundle.</summary>
     public bool IsPlain { get; init; }
 
-    /// <summary>Hash of everything that it depends on.</summary>
+    /// <summary>Hash of everything that the file depends on.</summary>
     public string Version => field ??= SourceSums.Of(Sources, $"{Name} {Data}");
 }

@@ -24,8 +24,8 @@ static class BundleRecipes
     /// <summary>Characters, fields and music that the game needs before the first optional pack. They are fetched at the start.</summary>
     static readonly HashSet<string> NeededAtStart =
     [
-        "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005",
-        "char/190025", "char/190026", "char/190027", "char/190028",
+        "char/110000", "char/114283", "char/110006", "char/110007",
+        "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/190025", "char/190026", "char/190027", "char/190028", // monsters of the first lands
         "info/110000", "info/114283", "info/110006", "info/110007", // heroes who speak in the first tutorials
         "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/hayfield", "bg/wood", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];
@@ -158,7 +158,7 @@ static class BundleRecipes
     /// <summary>Voice clips of each <see cref="JsonIndexData.Pattern"/> in which a hero answers a touch: talking, angry, shy, smiling.</summary>
     static readonly string[][] ClipsByPattern = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
 
-    /// <summary>What a hero says at home, by the bundle of the home figure, which also has the voice.</summary>
+    /// <summary>The lines that heroes say at home, by the bundle of the home figure, which also has their sounds.</summary>
     static readonly ILookup<string, JsonIndexData> HomeLines = JsonIndexData.LocalIndexDatas().DistinctBy(line => (line.Path, line.Voice))
         .ToLookup(line => "index/" + line.Path);
 

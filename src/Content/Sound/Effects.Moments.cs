@@ -10,7 +10,7 @@ static partial class Effects
         .. "1 5 6 3+3' 2+2'".Split(' ').Select(Lamp),
         new("flicker", -25, [.. Layers(0, -3, Flaps(1500, 0.05f, 0.55f, 9)), .. Tune("glass", 5, "2 . 2 . 2", 0.1, -6), .. Layers(0.6, -3, Air(600, 1.2f, 0.01f, 0.16f))]),
 
-        // What follows, by stars. 3: the lantern dips into the sea. 4: moths light the last lamp. 5: the wind puts out all lamps, a heart beats in the dark, the sun rises.
+        // The scene after the lamps, by the hero's stars. 3: the lantern dips into the sea. 4: moths light the last lamp. 5: the wind puts out all lamps, a heart beats in the dark, the sun rises.
         new("build3", -21, [.. Layers(0, 0, Body(240, 0.16f), Body(330, 0.12f, 0.09f), Air(1100, 1.2f, 0.02f, 0.35f)), .. Tune("harp", 4, ". . . 1 . 5 3 -", 0.06, -4)]),
         new("build4", -21, [.. Layers(0, -4, Flaps(700, 0.1f, 0.8f, 14)), .. Layers(0, 0, Swell(146.8f, 0.9f), Swell(220, 0.9f), Swell(370, 0.9f))]),
         new("build5", -19,

@@ -52,7 +52,7 @@ static class CharacterSprites
 
     /// <summary>Heroes shown beside the loading tips, as wide as the screen.</summary>
     public static IEnumerable<Picture> Tips =>
-        from path in new[] { "110024", "110031", "110022", "110020", "110014", "110039", "110012", "110065" }
+        from path in new[] { "110024", "110031", "110022", "110020", "110014", "110039", "110012", "110065" } // Corvin, Selka, Zurie, Luzan, Morvan, Oona, Lisola, Betta
         select new Picture(path, 720, 800, canvas =>
         {
             canvas.Scale(1.2f);

@@ -151,7 +151,7 @@ static class GoodsSprites
         => shapes.Select(shape => Picture.Of(shape.Name, art, shape.Width, shape.Height));
 
     /// <summary>A ticket in three sizes: small, large, and for packs.</summary>
-    /// <param name="inPacks">Its name for packs, if that differs.</param>
+    /// <param name="inPacks">Name of the ticket for packs, if that differs.</param>
     static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null)
         => Variants(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_p{inPacks ?? name}", 72, 70));
 

@@ -23,7 +23,10 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     {
         var strokes = Play(saying, Instrument, Octave);
         if (saying.Accompaniment is { } instrument)
-            strokes = strokes.Concat(Play(saying, instrument, Math.Clamp(Octave, 3, 5), shift: -2, decibels: -7));
+        {
+            int middleOctave = Math.Clamp(Octave, 3, 5); // the nearest of the middle octaves
+            strokes = strokes.Concat(Play(saying, instrument, middleOctave, shift: -2, decibels: -7));
+        }
         return new($"{Name} {saying.Clip}", saying.Lufs, [.. strokes]);
     }
 
@@ -61,7 +64,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
             else
             {
                 string[] chord = word.Split('+');
-                float accent = word.Contains('!') ? 2 : word.Contains('?') ? -4 : 0;
+                float accent = word.Contains('!') ? 2 : word.Contains('?') ? -4 : 0; // in decibels
                 float decibels = accent - 3 * (chord.Length - 1);
                 foreach (string letter in chord)
                     notes.Add(new(at, NoteOf(letter).Place + ShiftOf(letter), NoteOf(letter).Length, decibels));
