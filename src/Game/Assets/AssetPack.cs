@@ -30,7 +30,8 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
 
     /// <summary>
     /// Whether to offer the pack. <see cref="Global.DOWNLOAD_NEED"/>: yes; <see cref="Global.DOWNLOAD_SKIPPED"/>: no, the player has refused it;
-    /// <see cref="Global.DOWNLOAD_DONE"/>: no, nothing is missing; <see cref="Global.DOWNLOAD_INIT"/>: unknown, as the list wasn't read yet.
+    /// <see cref="Global.DOWNLOAD_DONE"/>: no, nothing is missing, which is also noted now; <see cref="Global.DOWNLOAD_INIT"/>: unknown, as the list wasn't
+    /// read yet.
     /// </summary>
     public int CanDown()
     {

@@ -16,7 +16,7 @@ public partial class AdvConnectMgr
         (Global.PREFS_Tutorial2, "MG_PR_002", 1),
         (Global.PREFS_Tutorial3, "MG_PR_003", 0),
         (Global.PREFS_Tutorial4, "MG_PR_004", 2),
-        (Global.PREFS_Tutorial5, "MG_PR_005", 0),
+        (Global.PREFS_Tutorial5, "MG_PR_005", 0), // one script teaches dungeons and relics
         (Global.PREFS_Tutorial6, "MG_PR_005", 3),
     ];
 
