@@ -228,14 +228,14 @@ abstract class Playing : NewPlayer
         Input.Key(Keys.Escape);
         World.RunFrames(1);
         Input.Key(Keys.Escape, false);
-        World.RunFrames(6);
+        World.RunFrames(6); // for a moment after a press the game ignores the key
     }
 
     /// <summary>Runs the game until the condition holds.</summary>
     /// <param name="failure">Makes the message of the failed test if it never does.</param>
     protected static void Until(Func<bool> condition, Func<string>? failure = null)
     {
-        failure ??= () => "it never comes about: " + string.Join(" | ", Texts);
+        failure ??= () => "the condition never holds; shown texts: " + string.Join(" | ", Texts);
         var (end, realEnd) = (Clock.TimeWithPauses + Patience, Environment.TickCount64 + RealPatience * 1000);
         for (; !condition(); World.RunFrames(1))
         {
@@ -245,7 +245,7 @@ abstract class Playing : NewPlayer
         }
     }
 
-    /// <summary>Leaves the game screen for another scene, where the player waits for a request. Before it the game fetches the replies that were lost.</summary>
+    /// <summary>Leaves the game screen for another scene, and sends a request there. Before that one the game repeats those whose replies were lost.</summary>
     protected static void FetchLostRepliesElsewhere()
     {
         Scenes.Register("elsewhere", () => new Node());
@@ -254,6 +254,15 @@ abstract class Playing : NewPlayer
         var harmless = new Request<ErrorCodeMsg>(Global.URL_IndexBgSet) { Body = new jIdLvBody(Player.IndexBg), Covers = true }; // changes nothing
         SingleMgr.Instance.Run(harmless.Send());
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
+    }
+
+    /// <summary>Skips the ceremony of a partner and closes its last window.</summary>
+    protected void SkipCeremony()
+    {
+        Click("all_skipdo");
+        Until(() => !KanoMgr.SbShowing);
+        World.RunFrames(5);
+        Screen.ClosePopupKanoEnd();
     }
 
     [TearDown]

@@ -35,7 +35,7 @@ class PageTests : Playing
     public void The_arrows_go_round_the_list_that_opened_the_page()
     {
         Own(0, 1, 2, 5, 7);
-        Heroes.BtnCharInfoPressed(0);
+        Heroes.BtnCharInfoPressed(row: 0);
         CheckArrows([.. DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)]);
 
         Screen.OpenCharNone();
@@ -70,8 +70,8 @@ class PageTests : Playing
     {
         Own(0, 1, 2);
         foreach (var hero in DataMgr.charDataList.Take(3))
-            hero.CurStar = Global.STAR_Max;
-        Heroes.BtnCharInfoPressed(2);
+            hero.CurStar = Global.STAR_Max; // with equal stars the kindling steps decide on the order
+        Heroes.BtnCharInfoPressed(row: 2);
         HashSet<int> seen = [];
         for (var i = 0; i < 3; i++)
         {
@@ -98,7 +98,7 @@ class PageTests : Playing
     public void A_disabled_button_says_what_is_missing(int tab, string message)
     {
         Own(0, 1, 2);
-        Heroes.BtnCharInfoPressed(0);
+        Heroes.BtnCharInfoPressed(row: 0);
         OpenTab(tab);
         ActionButtons.First(button => !button.IsEnabled).Click();
         World.RunFrames(5);
@@ -110,7 +110,7 @@ class PageTests : Playing
     public void In_the_book_a_hero_cant_be_changed(int index, string status)
     {
         Own(0, 1, 2);
-        (Player.GameReinPoint, DataMgr.charDataList[index].CharCount) = (BigInteger.WithZeros(1, 20), 99);
+        (Player.GameReinPoint, DataMgr.charDataList[index].CharCount) = (BigInteger.WithZeros(1, 20), 99); // enough for every upgrade
         OpenPage(CharMgr.InfoBook, index);
         World.RunFrames(5);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText(status)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
@@ -138,7 +138,7 @@ class PageTests : Playing
     [Test]
     public void The_back_key_first_shows_the_details_again()
     {
-        Heroes.BtnCharInfoPressed(0);
+        Heroes.BtnCharInfoPressed(row: 0);
         Click("all_mode"); // shows only the hero
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_sd")));
         PressBack();
@@ -190,7 +190,7 @@ class PageTests : Playing
         Own(0, 1, 2);
         foreach (var hero in DataMgr.charDataList.Take(3))
             (hero.CurStar, hero.CharCount) = (Global.STAR_Max, 9);
-        Heroes.BtnCharInfoPressed(0);
+        Heroes.BtnCharInfoPressed(row: 0);
         Click("prom_title");
         Click("MAX");
         Assert.That(CanConvert());
@@ -204,7 +204,7 @@ class PageTests : Playing
     [Test]
     public void A_swipe_leads_to_the_next_hero_and_back()
     {
-        Heroes.BtnCharInfoPressed(0);
+        Heroes.BtnCharInfoPressed(row: 0);
         Until(() => Page.IsReady);
         World.RunFrames(20); // input ignores presses on what has only just appeared
         var first = Heroes.iCurChar;
@@ -215,11 +215,11 @@ class PageTests : Playing
 
         void Swipe(float from, float to)
         {
-            const int Steps = 5;
+            const int Steps = 5, HeightOfPicture = 350; // swipes work on the hero's picture
             for (var step = 0; step <= Steps; step++)
             {
                 var phase = step switch { 0 => Phase.Began, Steps => Phase.Ended, _ => Phase.Moved };
-                Input.Pointer(from + (to - from) * step / Steps, 350, phase);
+                Input.Pointer(from + (to - from) * step / Steps, HeightOfPicture, phase);
                 World.RunFrames(1);
             }
             World.RunFrames(2);

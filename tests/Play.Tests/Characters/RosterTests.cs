@@ -30,7 +30,7 @@ class RosterTests : Playing
     {
         Own(3);
         Player.GameGold = 0;
-        GameMgr.AddGold(1100);
+        GameMgr.AddGold(1100); // the price of one level
         var row = Visible<HeroRow>()[0];
         int VisibleButtons() => row.Tree().OfType<Button>().Count(button => button.IsLive);
         int HighestLevel() => DataMgr.Deployed.Max(hero => hero.Level);
@@ -214,7 +214,10 @@ class RosterTests : Playing
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
     }
 
-    /// <summary>The first reply got lost, and arrives while the player reads the same price again. The next place costs twice as much.</summary>
+    /// <summary>
+    /// The first reply got lost, and the player opens the price again. If a retry brought the reply now, his press would buy the next slot, which costs twice as
+    /// much.
+    /// </summary>
     [Test]
     public void A_slot_isnt_bought_for_more_than_the_price_shown()
     {
@@ -223,7 +226,7 @@ class RosterTests : Playing
         using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         foreach (var button in new[] { "all_addslot", "all_usedia", "all_addslot" })
             Click(button);
-        for (var frame = 0; frame < 15 * World.FrameRate; frame++)
+        for (var frame = 0; frame < 15 * World.FrameRate; frame++) // longer than the pause before a retry
         {
             World.RunFrames(1);
             Newcomer.WaitForAnswers();

@@ -15,7 +15,7 @@ class ClaimTests : Playing
             (player.Play.ReinCount, player.Play.StageBest, player.Play.Stage, player.Play.GameDia) = (3, 20, 20, 100);
             player.Characters.First(row => row.Level > 0).CurStar = stars;
         });
-        DataMgr.dailyData = new() { ID = 1, DgCnt = 3, EquipOn = 1, CurioRwdCnt = 3, AdsCnt = 1 };
+        DataMgr.dailyData = new() { ID = 1, DgCnt = 3, EquipOn = 1, CurioRwdCnt = 3, AdsCnt = 1 }; // three quests are done; that for three advertisements isn't
         DailyQuestMgr.SReInitItems();
     }
 
@@ -109,7 +109,7 @@ class ClaimTests : Playing
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
     }
 
-    /// <summary>The reply to the first of three claims comes with a retry. That to the second, "claim all", gets lost too.</summary>
+    /// <summary>The server gets three requests: a claim, whose reply gets lost, then its retry, and then "claim all", whose reply gets lost too.</summary>
     [Test]
     public void Claim_all_shows_no_rewards_after_a_lost_reply()
     {
@@ -161,7 +161,7 @@ class ClaimTests : Playing
         Screen.GoToMission();
         DataMgr.LoadMailData(null);
         Click(ClaimButtons.Last());
-        Assert.That(DataMgr.mailDataList, Is.Not.Empty);
+        Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the game knows of a mail, and so marks the mailbox");
     }
 
     /// <summary>The reply that begins the day got lost, so the game would take claims of today for those of yesterday.</summary>
@@ -201,7 +201,7 @@ class ClaimTests : Playing
     [Test]
     public void Completing_all_daily_quests_pays_a_bonus_and_a_new_day_resets_them()
     {
-        DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
+        DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 }; // one gift is missing
         DailyQuestMgr.SReInitItems();
         Assert.That(TextOf(Screen.goBtnDaily.Mark), Is.EqualTo("8"));
         DataMgr.dailyData.CurioRwdCnt++;

@@ -35,7 +35,7 @@ class CountingTests : Playing
             (quest.IHave, quest.TargetCond) = (IHAVE_LOCK, DailyQuestMgr.GetCurCond(quest.CondType) + 1);
         foreach (var row in DataMgr.achieveDataList)
             (row.IHave, row.TargetCond) = (IHAVE_LOCK, AchieveMgr.GetCurCond(row.CondType) + 1);
-        foreach (var step in DataMgr.achieveStarterDataList)
+        foreach (var step in DataMgr.achieveStarterDataList) // some steps count by themselves, others take a value of the player
             (step.IHave, step.BaseCond) = (IHAVE_LOCK, Math.Max(step.Progress, AchieveStarterMgr.GetCurProgress(step.CondType)) + 1);
         // The rewards for completing all the others stay out of reach.
         DataMgr.dailyQuestDataList[DataMgr.DQCondToIndex(COND_DailyQuestAllClear)].TargetCond = 2;
@@ -45,7 +45,13 @@ class CountingTests : Playing
     [TearDown]
     public void Restore() => LocalAds.Screen = null;
 
-    /// <summary>Numbers of the conditions (<c>COND_...</c>) of the goals that are reached: daily quests | achievements | first steps.</summary>
+    static readonly Dictionary<int, string> ConditionNames = typeof(Global).GetFields()
+        .Where(field => field.Name.StartsWith("COND_", StringComparison.Ordinal) && field.FieldType == typeof(int))
+        .ToDictionary(field => (int)field.GetValue(null)!, field => field.Name["COND_".Length..]);
+
+    static string NamesOf(IEnumerable<int> conditions) => string.Join(' ', conditions.Order().Select(condition => ConditionNames[condition]));
+
+    /// <summary>Conditions (<c>COND_...</c>) of the goals that are reached: daily quests | achievements | first steps.</summary>
     static string Reached
     {
         get
@@ -53,7 +59,7 @@ class CountingTests : Playing
             var quests = DataMgr.dailyQuestDataList.Where(quest => quest.IHave == IHAVE_GET).Select(quest => quest.CondType);
             var achievements = DataMgr.achieveDataList.Where(row => row.IHave == IHAVE_GET).Select(row => row.CondType);
             var steps = DataMgr.achieveStarterDataList.Where(step => step.IHave == IHAVE_GET).Select(step => step.CondType);
-            return $"{string.Join(' ', quests.Order())} | {string.Join(' ', achievements.Order())} | {string.Join(' ', steps.Order())}";
+            return $"{NamesOf(quests)} | {NamesOf(achievements)} | {NamesOf(steps)}";
         }
     }
 
@@ -62,7 +68,11 @@ class CountingTests : Playing
     {
         ["party"] = () => Screen.GoToChar(),
         ["party-slot"] = () => Follow(COND_CharSlot),
-        ["relic-slot"] = () => Follow(COND_BootySlot),
+        ["relic-slot"] = () =>
+        {
+            Follow(COND_BootySlot);
+            Click("200"); // the price on the button
+        },
         ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList[0]),
         ["grow"] = () => Click(HeroTabButtons[0]),
         ["special"] = () => Click(HeroTabButtons[4]),
@@ -102,14 +112,14 @@ class CountingTests : Playing
             foreach (var index in DataMgr.iCharBattleList)
                 (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6); // strong enough to win
             Screen.GoToDungeon();
-            Click("all_enter");
+            Click("all_enter"); // the dungeon, then its difficulty
             Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
             Until(() => DataMgr.GetHaveEBox() > 0);
         },
         ["rebirth"] = () =>
         {
             Until(() => !GameMgr.curMgr!.bStageChange);
-            (Player.Stage, Player.StageBest) = (137, 137);
+            (Player.Stage, Player.StageBest) = (137, 137); // far enough for a rebirth that also raises the level of the lantern
             Screen.GoToQuest();
             ReinMgr.SBtnReinPressed();
             Click("+100%", Screen.goPopupRein);
@@ -128,7 +138,7 @@ class CountingTests : Playing
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
             Click("kano_make");
-            Skip();
+            SkipCeremony();
         },
         ["dismissal"] = () =>
         {
@@ -136,7 +146,7 @@ class CountingTests : Playing
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().First());
             Click("all_sayo");
             Click("all_usedia");
-            Skip();
+            SkipCeremony();
         },
         ["name"] = () =>
         {
@@ -156,15 +166,6 @@ class CountingTests : Playing
         },
     };
 
-    /// <summary>Skips the ceremony of a partner.</summary>
-    void Skip()
-    {
-        Click("all_skipdo");
-        Until(() => !KanoMgr.SbShowing);
-        World.RunFrames(5);
-        Screen.ClosePopupKanoEnd();
-    }
-
     /// <summary>Follows the link of a first step.</summary>
     void Follow(int condition)
     {
@@ -174,26 +175,26 @@ class CountingTests : Playing
 
     /// <param name="steps">Names of <see cref="Actions"/> and keys of buttons.</param>
     /// <param name="reached">The expected <see cref="Reached"/>.</param>
-    [TestCase("party all_lvup", " | 7 | ")]
-    [TestCase("hero char_rein grow grow", "8 | 8 | 8")]
-    [TestCase("hero prom_title grow", " |  | 22")]
-    [TestCase("hero char_equip char_equipset char_equipset", "29 |  | 29")]
-    [TestCase("hero home all_apply", " |  | 33")]
-    [TestCase("storage sword all_compose", "16 | 10 | 10")]
-    [TestCase("summons char_1summon all_usedia", "15 |  | 24")]
-    [TestCase("mail all_recv", "15 |  | ")]
-    [TestCase("party-slot all_addslot all_usedia", " |  | 30")]
-    [TestCase("relic-slot 200 all_usedia", " |  | 31")]
-    [TestCase("ad", "14 28 | 11 | 11")]
-    [TestCase("gift", "45 |  | ")]
-    [TestCase("player-skill", "27 |  | ")]
-    [TestCase("dungeon", "13 | 4 5 6 | ")]
-    [TestCase("archive archiveroom0 all_enter entrance", " |  | 48")]
-    [TestCase("night all_battlego all_partysetting all_enter entrance", " |  | 49")]
-    [TestCase("rebirth", " | 0 1 2 3 | 1")]
-    [TestCase("name msg_change all_ok", " |  | 32")]
-    [TestCase("link", " |  | 26")]
-    [TestCase("tomorrow", " |  | 18")]
+    [TestCase("party all_lvup", " | CharLevel | ")]
+    [TestCase("hero char_rein grow grow", "CharRein | CharRein | CharRein")]
+    [TestCase("hero prom_title grow", " |  | CharEvoCnt")]
+    [TestCase("hero char_equip char_equipset char_equipset", "EquipSet |  | EquipSet")]
+    [TestCase("hero home all_apply", " |  | HomeChange")]
+    [TestCase("storage sword all_compose", "EquipUpDay | EquipLevel | EquipLevel")]
+    [TestCase("summons char_1summon all_usedia", "CharGacha |  | CharGachaDia")]
+    [TestCase("mail all_recv", "CharGacha |  | ")]
+    [TestCase("party-slot all_addslot all_usedia", " |  | CharSlot")]
+    [TestCase("relic-slot all_usedia", " |  | BootySlot")]
+    [TestCase("ad", "AdsCntDay Speed2 | AdsCnt | AdsCnt")]
+    [TestCase("gift", "CurioGet |  | ")]
+    [TestCase("player-skill", "PlayerSkill |  | ")]
+    [TestCase("dungeon", "DungeonCntDay | DungeonCnt DungeonDiff EBoxCnt | ")]
+    [TestCase("archive archiveroom0 all_enter entrance", " |  | SpDgCnt")]
+    [TestCase("night all_battlego all_partysetting all_enter entrance", " |  | BsChCnt")]
+    [TestCase("rebirth", " | ReinStage ReinCnt ReinPoint OpLevel | ReinCnt")]
+    [TestCase("name msg_change all_ok", " |  | NameChange")]
+    [TestCase("link", " |  | AccountLink")]
+    [TestCase("tomorrow", " |  | AttendCnt")]
     public void Each_action_counts_for_its_goals(string steps, string reached)
     {
         Begin();
@@ -214,15 +215,15 @@ class CountingTests : Playing
     public void Stages_count_as_goals_and_stars_as_missions()
     {
         Begin();
-        Train();
+        Train(); // so that the party wins stages
         Assert.That(Screen.goBtnGoal.Mark.Active, Is.False);
         Until(() => Screen.goBtnGoal.Mark.Active);
         Do("hero prom_title grow all_ok");
-        Assert.That(DataMgr.missionDataList.Count(mission => mission.IHave == IHAVE_GET), Is.EqualTo(2), "the badge is lit at once");
+        Assert.That(DataMgr.missionDataList.Count(mission => mission.IHave == IHAVE_GET), Is.EqualTo(2), "the new star completes a second mission at once");
         Screen.GoToMission();
         World.RunFrames(2);
         Until(() => !WebRequest.IsAnyOpen);
-        Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first was done before");
+        Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first mission was done before, as the heroes have two stars");
     }
 
     /// <summary>Brings the party to level 49, one short of its trophy.</summary>
@@ -233,33 +234,32 @@ class CountingTests : Playing
     }
 
     /// <param name="steps">Names of <see cref="Actions"/> and keys of buttons.</param>
-    /// <param name="trophy">ID of the trophy that they earn.</param>
-    [TestCase("summons char_1summon all_usedia", 2)]
-    [TestCase("party all_lvup", 12)]
-    [TestCase("hero char_rein grow", 15)]
-    [TestCase("hero prom_title grow all_ok", 19)]
-    [TestCase("partner", 23)]
-    [TestCase("partner dismissal", 24)]
-    [TestCase("hero home all_apply", 25)]
-    [TestCase("dungeon", 27)]
-    [TestCase("hero char_abil grow", 31)]
-    [TestCase("hero char_abil special all_usedia", 35)]
-    public void Each_action_of_a_hero_earns_its_trophy(string steps, int trophy)
+    /// <param name="condition">The condition of the trophy that they earn.</param>
+    /// <param name="value">The value that this condition needs.</param>
+    [TestCase("summons char_1summon all_usedia", COND_CharGet, 10)]
+    [TestCase("party all_lvup", COND_CharLevel, 50)]
+    [TestCase("hero char_rein grow", COND_CharRein, 100)]
+    [TestCase("hero prom_title grow all_ok", COND_CharStar, 3)]
+    [TestCase("partner", COND_CharKano, 1)]
+    [TestCase("partner dismissal", COND_CharSayo, 1)]
+    [TestCase("hero home all_apply", COND_HomeChange, 1)]
+    [TestCase("dungeon", COND_DungeonClear, 10)]
+    [TestCase("hero char_abil grow", COND_AbilAtk, 10)]
+    [TestCase("hero char_abil special all_usedia", COND_AbilSpecial, 5)]
+    public void Each_action_of_a_hero_earns_its_trophy(string steps, int condition, int value)
     {
         Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next trophy
         Train();
+        var trophy = DataMgr.charAchDatas!.Single(row => (row.CondType, row.CondValue) == (condition, value));
         Assert.That(IndexOfWinner(), Is.Negative, "nobody has earned it before");
         Do(steps);
         Screen.GoToChar();
         CharMgr.curMgr!.BtnCharInfoPressedAt(IndexOfWinner());
         Click("char_ach");
         Click("all_getall");
-        OnServer(player => Assert.That(player.Trophies.Select(claimed => claimed.Trophy), Has.Member(trophy)));
+        OnServer(player => Assert.That(player.Trophies.Select(claimed => claimed.Trophy), Has.Member(trophy.ID)));
 
         int IndexOfWinner()
-        {
-            var row = DataMgr.charAchDatas!.Single(row => row.ID == trophy);
-            return Array.FindIndex(DataMgr.charDataList, hero => hero.Level > 0 && CharAchMgr.GetCurCond(DataMgr.CharIDToIndex(hero.ID), row.CondType, row.CondValue) >= row.CondValue);
-        }
+            => Array.FindIndex(DataMgr.charDataList, hero => hero.Level > 0 && CharAchMgr.GetCurCond(DataMgr.CharIDToIndex(hero.ID), condition, value) >= value);
     }
 }

@@ -39,25 +39,28 @@ class StarterStepTests : Playing
         Assert.That((TakeRequests(), Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
         Click(ClaimButtons.First());
-        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero waits in the mailbox, which is marked");
+        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero comes by mail, and the game knows of it");
         PressBack();
         Assert.That((TakeRequests(), Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)), "the player will be asked to rate the game");
         PressBack();
         Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
     }
 
-    /// <summary>The server repeats a day's state if the reply may have got lost, and older versions of the game counted those repetitions.</summary>
+    /// <summary>
+    /// The server repeats the news of a day if its reply may have got lost. Older versions of the game counted each repetition, and reported too many days.
+    /// </summary>
     [Test]
     public void Repeated_reports_of_the_same_day_count_once()
     {
         for (var report = 0; report < 3; report++)
             AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
         Assert.That(StepOf(COND_AttendCnt).IHave, Is.EqualTo(IHAVE_LOCK));
+        // The server accepts a report of three days only when the player has had three.
         var step = StepOf(COND_AttendCnt);
         foreach (var (days, state) in new[] { (2, IHAVE_LOCK), (3, IHAVE_GET) })
         {
             OnServer(player => player.Days = days);
-            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send()); // reports three days
+            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send());
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(player.StarterSteps.Single(row => row.ID == step.ID).IHave, Is.EqualTo(state)));
         }

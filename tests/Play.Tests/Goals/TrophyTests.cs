@@ -124,7 +124,7 @@ class TrophyTests : Playing
         if (isLost)
         {
             Click("all_getall");
-            Raise(200);
+            Raise(200); // earns further trophies before the retry
         }
         Click("all_getall");
         var isAnyLeft = Enumerable.Range(0, DataMgr.charDataList.Length).Any(CharAchMgr.SIsAchGetAvail);
@@ -141,7 +141,7 @@ class TrophyTests : Playing
         }
     }
 
-    /// <summary>The reply to one button got lost. The other button claims the same reward, and a new hero has no further one.</summary>
+    /// <summary>The reply to one button got lost. The other button claims the same trophy, the only one of a new hero.</summary>
     /// <param name="lost">The button whose reply got lost: for "one" trophy or for "all".</param>
     /// <param name="next">The button that is pressed next. "all in the list" is that of the list of all heroes.</param>
     [TestCase("one", "all")]
@@ -183,6 +183,7 @@ class TrophyTests : Playing
         {
             Click("all_getall");
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
+            Assert.That(CoverMgr.IsCoverOn(), Is.False);
         });
     }
 

@@ -36,7 +36,7 @@ class PartnerTests : Playing
     {
         Click(Face(hero));
         Click("kano_make");
-        Skip();
+        SkipCeremony();
         Screen.GoToPartners();
     }
 
@@ -51,15 +51,6 @@ class PartnerTests : Playing
     static string State => $"{DataMgr.iKanoSetChar} of {DataMgr.iKanoSlotOpen}, gold +{QGoldMgr.Instance.GetAddKanoAll():0.00}, embers +{ReinPointMgr.Instance.GetAddKanoAll():0.00}, "
         + $"monsters -{MStageMgr.Instance.iSubKanoAll}, start +{ReinStageMgr.Instance.GetAddKanoAll():0.00}, skip +{SRateMgr.Instance.GetAddKanoAll():0.000}";
 
-    /// <summary>Skips the ceremony and waits for its end.</summary>
-    void Skip()
-    {
-        Click("all_skipdo");
-        Until(() => !KanoMgr.SbShowing);
-        World.RunFrames(5);
-        Screen.ClosePopupKanoEnd();
-    }
-
     [Test]
     public void Each_partner_gives_an_account_bonus_until_dismissed()
     {
@@ -70,7 +61,7 @@ class PartnerTests : Playing
             Click(Face(hero));
             Click("kano_make");
             Assert.That((TakeRequests(), HeroAt(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
-            Skip();
+            SkipCeremony();
             Screen.GoToPartners();
         }
         Assert.That(State, Is.EqualTo("3 of 3, gold +0.15, embers +0.03, monsters -3, start +0.06, skip +0.006"));
@@ -81,7 +72,7 @@ class PartnerTests : Playing
 
         Dismiss(slot: 0);
         Assert.That((TakeRequests(), HeroAt(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
-        Skip();
+        SkipCeremony();
         Screen.GoToPartners();
         Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
         Open();
@@ -112,7 +103,7 @@ class PartnerTests : Playing
         Click("kano_make");
         Click("kano_make");
         Assert.That((Messages.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
-        Skip();
+        SkipCeremony();
         Screen.GoToPartners();
         Click(Slot(0));
         line.RepliesToLose = 1;
@@ -181,7 +172,7 @@ class PartnerTests : Playing
         Dismiss(slot: 0);
         PressBack(); // back to the list of partners
         Dismiss(slot: 1);
-        Skip();
+        SkipCeremony();
         var lastPartner = HeroAt(3).ID;
         OnServer(player => Assert.That(player.Partners.arSlot[..3], Is.EqualTo(new[] { lastPartner, -1, -1 })));
         Assert.That((DataMgr.kanoData.arSlot[0], DataMgr.kanoCharDic.Keys.Single()), Is.EqualTo((lastPartner, lastPartner)));
@@ -209,6 +200,7 @@ class PartnerTests : Playing
         {
             var (halfwayX, halfwayY) = ((int)lastPress.X / 2, ((int)lastPress.Y + PenHeight) / 2);
             var pixel = picture.GetPixel(World.Width / 2 + halfwayX, World.Height / 2 - halfwayY);
+            // The pen's colours all have more green than the dark sheet.
             Assert.That(pixel.Green, Is.LessThan(100), "no line leads from the last press to the pen");
         }
         Move(90, Phase.Ended);
@@ -232,7 +224,7 @@ class PartnerTests : Playing
         Begin();
         Click(Face(1));
         Click("kano_make");
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Screen.CloseAllPopup();
         World.RunFrames(20 * World.FrameRate);
         Assert.That((Opened, KanoMgr.SbShowing), Is.EqualTo(("", false)));

@@ -14,7 +14,7 @@ class SignOutTests : Playing
     [Test]
     public void A_sign_out_clears_the_players_values_from_all_tables()
     {
-        Assert.That(TablesOfPlayer(), Has.Length.GreaterThan(10));
+        Assert.That(TablesOfPlayer(), Has.Length.GreaterThan(10), "otherwise nothing is tested");
         DataMgr.ForgetPlayer();
         Assert.That(TablesOfPlayer(), Is.Empty);
     }
@@ -26,10 +26,10 @@ class SignOutTests : Playing
     public void The_game_doesnt_fail_without_a_player_when_another_device_plays(int menu)
     {
         Screen.BtnBotMenuPressed(menu);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         AsAnotherDevice(() =>
         {
-            Screen.Run(new Request<ErrorCodeMsg>(Global.URL_MailGetAll).Send());
+            Screen.Run(new Request<ErrorCodeMsg>(Global.URL_MailGetAll).Send()); // any request: its reply says that another device plays
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
             World.RunFrames(10 * World.FrameRate);
             SingleMgr.Instance.GameFinishOnly();

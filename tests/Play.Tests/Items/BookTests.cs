@@ -18,7 +18,7 @@ class BookTests : Playing
             Assert.That(Opened, Is.EqualTo("goPopupBook"));
         }
         Click("all_set", Screen.goPopupBook);
-        Assert.That(Texts, Has.Some.EqualTo("0 / 6"));
+        Assert.That(Texts, Has.Some.EqualTo("0 / 6"), "complete sets of relics");
         PressBack();
         Assert.That(Opened, Is.Empty);
     }

@@ -19,7 +19,10 @@ class RelicTests : Playing
     /// <summary>IDs of the relics that are offered at first.</summary>
     static readonly int[] Offered = [1, 2, 6, 3];
 
-    /// <param name="buttons">Keys or texts of buttons, "info" for the picture of the first visible relic, and "back" for the back key.</param>
+    /// <param name="buttons">
+    /// Keys or texts of buttons, "info" for the picture of the first visible relic, and "back" for the back key. Of the texts, 200 is a price, and 1/5 says how many
+    /// advertisements are left.
+    /// </param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))

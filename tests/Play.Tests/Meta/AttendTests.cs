@@ -6,6 +6,9 @@ namespace Play.Tests.Meta;
 /// <summary>The attendance boards of a new day: those that open by themselves, and those that the player opens.</summary>
 class AttendTests : Playing
 {
+    /// <summary>Frames until a board has appeared and stands still.</summary>
+    const int FramesToAppear = 45;
+
     static AttendWindow Boards => GameUIMgr.curMgr!.goPopupAttendGet.Window;
 
     /// <summary>The board that is shown.</summary>
@@ -38,9 +41,9 @@ class AttendTests : Playing
         List<string> seen = [];
         while (Opened == "goPopupAttendGet")
         {
-            World.RunFrames(45); // until the board stands still
+            World.RunFrames(FramesToAppear);
             seen.Add(Board);
-            Touch(frames: 45);
+            Touch(FramesToAppear);
         }
         return seen;
     }
@@ -57,11 +60,11 @@ class AttendTests : Playing
         var giftsBefore = Gifts;
         BeginDay(day: 1, starterDay: 2);
         Assert.That(SeeAll(), Is.EqualTo(new[] { "first week", "day", "feast" }));
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("attend_mailmsg")), "the first of all days");
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("attend_mailmsg")), "on his first day the player is told that the gifts are in the mailbox");
         Assert.That(Gifts - giftsBefore, Is.EqualTo(4), "two of the first week, one of the day, one of the feast");
-        World.RunFrames(150);
+        World.RunFrames(5 * World.FrameRate);
         ConnectDBMgr.SProcessAttendSelf();
-        World.RunFrames(120);
+        World.RunFrames(4 * World.FrameRate);
         Assert.That((Opened, Gifts - giftsBefore, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)));
     }
 
@@ -74,9 +77,9 @@ class AttendTests : Playing
     public void The_board_counts_the_days_to_the_half_month_gift(int day, string textAtFirst, string textLater)
     {
         BeginDay(day, starterDay: 8);
-        World.RunFrames(15);
+        World.RunFrames(World.FrameRate / 2);
         Assert.That((Board, Texts.Contains(LocalizationText.GetTextEx(textAtFirst))), Is.EqualTo(("day", true)));
-        World.RunFrames(90);
+        World.RunFrames(3 * World.FrameRate);
         Assert.That(Texts, Does.Contain(textLater));
     }
 
@@ -84,7 +87,7 @@ class AttendTests : Playing
     public void Interrupted_boards_open_again_later([Values] bool isStory)
     {
         BeginDay(day: 2, starterDay: 2);
-        World.RunFrames(45);
+        World.RunFrames(FramesToAppear);
         if (isStory)
             Screen.ClosePopupOnScenario();
         else
@@ -107,7 +110,7 @@ class AttendTests : Playing
     public void The_next_board_stays_open_for_a_second_despite_presses([Values(5, 9, 15)] int framesBetweenPresses)
     {
         BeginDay(day: 1, starterDay: 2);
-        World.RunFrames(45);
+        World.RunFrames(FramesToAppear);
         while (Board != "day")
             Touch(framesBetweenPresses);
         for (var frames = framesBetweenPresses; frames < World.FrameRate; frames += framesBetweenPresses)

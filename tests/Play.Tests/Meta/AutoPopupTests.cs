@@ -22,11 +22,11 @@ class AutoPopupTests : Playing
         foreach (var popup in new[] { "goPopupMsgTime", "goPopupComeback", "goPopupTimeDeal" })
         {
             Until(() => Opened != "");
-            World.RunFrames(30);
+            World.RunFrames(World.FrameRate);
             Assert.That(Opened, Is.EqualTo(popup));
             PressBack();
         }
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty);
     }
 
@@ -36,7 +36,7 @@ class AutoPopupTests : Playing
     {
         Screen.GoToChar();
         AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPopupComeback);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty);
         Screen.GoToIndex();
         Until(() => Opened == "goPopupComeback");
@@ -68,7 +68,7 @@ class AutoPopupTests : Playing
         var leave = Occupy(occupation);
         AskForWindows();
         var before = Opened;
-        World.RunFrames(90);
+        World.RunFrames(3 * World.FrameRate);
         Assert.That(Opened, Is.EqualTo(before));
         leave();
         Until(() => Opened == "goPopupMsgTime");

@@ -16,7 +16,7 @@ class EventTests : Playing
     static void Announce(params jEventData[] events)
     {
         DataMgr.eventDatas = events;
-        EventMgr.SLocalization(true);
+        EventMgr.SLocalization(detail: true); // shows them
     }
 
     static EventItem[] Banners => [.. World.Root.Tree().OfType<EventItem>().Where(item => item.IsLive)];
@@ -30,7 +30,7 @@ class EventTests : Playing
         Assert.That(IsMarked);
         Click("all_event");
         Until(() => newcomer.Answered.Any(request => request.Path == "/data2/event") && !WebRequest.IsAnyOpen);
-        Assert.That(Banners, Has.Length.EqualTo(5));
+        Assert.That(Banners, Has.Length.EqualTo(5), "one for each event");
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
             Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen
         Click(Banners[0]);
@@ -65,7 +65,7 @@ class EventTests : Playing
     {
         Screen.GoToIndex();
         var eventData = Event(banner.Popup, banner.Move, banner.Hero);
-        eventData.Rewards = Gifts(8);
+        eventData.Rewards = Gifts(8); // the attendance board needs at least seven
         Announce(eventData);
         Screen.goPanelEvent.Active = true;
         Click(Banners[0]);
@@ -127,7 +127,7 @@ class EventTests : Playing
         DataMgr.IsShowNotice = true;
         Screen.GoToShopItem();
         EventMgr.SCheckNotice();
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty, "they wait");
         Screen.GoToIndex();
         Until(() => Opened == "goPopupNotice");
@@ -139,7 +139,7 @@ class EventTests : Playing
         Assert.That(Opened, Is.Empty);
 
         EventMgr.SCheckNotice();
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty, "notices don't open again once they were read");
         DataPassManager.Instance.RenewNotice();
         Until(() => Opened == "goPopupNotice");

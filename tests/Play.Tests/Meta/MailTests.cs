@@ -8,7 +8,7 @@ namespace Play.Tests.Meta;
 class MailTests : Playing
 {
     /// <summary>Replaces the mails on the server.</summary>
-    /// <param name="mails">For gold and rebirth points the sub-type is a number of zeros behind the count.</param>
+    /// <param name="mails">For gold and rebirth points the sub-type is a number of zeros behind the count, for heroes and relics it is their grade.</param>
     void Send(params (int Type, int SubType, long Count)[] mails) => OnServer(player =>
     {
         player.Mails = [];
@@ -92,7 +92,7 @@ class MailTests : Playing
     [Test]
     public void Claim_all_leaves_only_mails_that_need_a_choice()
     {
-        var goods = Array.FindAll(Goods, mail => mail.Type is not (Global.TYPE_GOLD or Global.TYPE_TROPHY)); // trophies can't be claimed together
+        var goods = Array.FindAll(Goods, mail => mail.Type is not (Global.TYPE_GOLD or Global.TYPE_TROPHY)); // gold is sent in many mails instead, and trophies can't be claimed together
         Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. goods.Select(mail => (mail.Type, mail.SubType, mail.Count))]);
         var gold = Held(Global.TYPE_GOLD);
         var expected = Array.ConvertAll(goods, mail => Held(mail.Type) + mail.Gives);
@@ -256,7 +256,7 @@ class MailTests : Playing
     public void Gold_of_a_mail_survives_the_end_of_the_program(bool hasSave)
     {
         ConnectDBMgr.UpdateDataAndTime();
-        newcomer.Reload(hasSave);
+        newcomer.Reload(hasSave); // without the save file the player has the gold that the server knows, which is less
         var (gold, points) = (Held(Global.TYPE_GOLD), Held(Global.TYPE_REIN));
         Open();
         Send((Global.TYPE_GOLD, 0, 4_000_000), (Global.TYPE_REIN, 0, 7));

@@ -54,7 +54,7 @@ class MonthEventTests : Playing
         EventSounds.LastPlayed.Clear();
         Click(ClaimButtons.First());
         Assert.That((TakeRequests(), Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
-        Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
+        Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the game knows of a mail, and so marks the mailbox");
         Until(() => EventSounds.LastPlayed.ContainsKey("mail"));
         PressBack();
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Sign == HexButton.Help));
@@ -67,7 +67,7 @@ class MonthEventTests : Playing
     [Test]
     public void Goods_arent_exchanged_beyond_the_highest_points()
     {
-        OpenEvent(goods: 50, points: 1965);
+        OpenEvent(goods: 50, points: 1965); // each of the goods gives 10 points, and 2,000 is the limit
         Click("event_popup003");
         Click("MAX");
         Assert.That(Texts, Does.Contain("4/50"));

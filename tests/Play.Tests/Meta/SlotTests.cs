@@ -14,7 +14,11 @@ class SlotTests : Playing
 
     static bool CanSpin(int coins) => SpinButton(coins) is { IsLive: true, IsEnabled: true };
 
-    string FreeCoins => $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", 3)})";
+    /// <summary>Number of free coins each day.</summary>
+    const int FreeCoinCount = 3;
+
+    /// <summary>The button that gives the free coins.</summary>
+    static string FreeCoins => $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", FreeCoinCount)})";
 
     bool IsMarked => HasBadge("menu_slot");
 
@@ -47,11 +51,11 @@ class SlotTests : Playing
     public void The_spin_buttons_need_enough_coins(int coins, bool canSpinOne, bool canSpinFive)
     {
         OpenBooth(coins);
-        World.RunFrames(30);
+        World.RunFrames(World.FrameRate);
         Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((canSpinOne, canSpinFive, true)));
         Click(FreeCoins);
-        Assert.That((TakeRequests(), Player.DreamCoin, IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, false)));
-        Assert.That((CanSpin(1), CanSpin(5)), Is.EqualTo((true, coins + 3 >= 5)));
+        Assert.That((TakeRequests(), Player.DreamCoin, IsMarked), Is.EqualTo(("/dream-slot/coin", coins + FreeCoinCount, false)));
+        Assert.That((CanSpin(1), CanSpin(5)), Is.EqualTo((true, coins + FreeCoinCount >= 5)));
         Assert.That(UiDriver.Find(FreeCoins)?.IsEnabled, Is.Not.True);
     }
 
@@ -89,9 +93,9 @@ class SlotTests : Playing
     {
         OpenBooth(1);
         Click(SpinButton(1));
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_skipdo")));
-        World.RunFrames(90);
+        World.RunFrames(3 * World.FrameRate);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_tapclose")));
     }
 
@@ -130,7 +134,7 @@ class SlotTests : Playing
         Click("all_skipdo");
         Click("all_tapclose");
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((Player.DreamCoin, Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(prize => prize.IsLive)), Is.EqualTo((1, 6)));
+        Assert.That((Player.DreamCoin, Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(prize => prize.IsLive)), Is.EqualTo((1, 6)), "six coins have paid six prizes");
     }
 
     /// <summary>Both requests look the same, but belong to different days.</summary>
@@ -144,6 +148,6 @@ class SlotTests : Playing
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking());
         Click(FreeCoins);
-        Assert.That(Player.DreamCoin, Is.EqualTo(6));
+        Assert.That(Player.DreamCoin, Is.EqualTo(2 * FreeCoinCount));
     }
 }

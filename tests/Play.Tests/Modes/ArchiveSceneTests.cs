@@ -52,7 +52,7 @@ class ArchiveSceneTests : ArchivePlaying
     [Test]
     public void A_cleared_room_leads_back_with_its_chests()
     {
-        EnterRoom(beaten: 99);
+        EnterRoom(beaten: 99); // only the boss is left
         Battle.FriendlyWin();
         Until(() => Run.CurStage == 1 && !CoverMgr.IsCoverOn());
         Until(() => ShowsText("all_tapclose"));
@@ -112,7 +112,7 @@ class ArchiveSceneTests : ArchivePlaying
         EnterRoom(beaten: 5);
         var errand = DataMgr.questDataList[0];
         (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
-        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
+        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400); // an absence leads no further than the best stage
         var goldBefore = Player.GameGold;
         World.RunFrames(frames, seconds);
         World.Pause();

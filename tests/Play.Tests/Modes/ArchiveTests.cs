@@ -96,7 +96,7 @@ class ArchiveTests : ArchivePlaying
     [Test]
     public void A_cleared_room_with_lost_replies_pays_once()
     {
-        using LossyLine line = new("/spdungeon/clear") { RepliesToLose = 3 };
+        using LossyLine line = new("/spdungeon/clear") { RepliesToLose = 3 }; // to all tries of the request
         Run.CurEnemyCnt = 99; // only the boss is left
         Enter(0);
         Stages.FriendlyWin();
@@ -208,7 +208,7 @@ class ArchiveTests : ArchivePlaying
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurReset) = (0, 3, 1); // the first reset of the day was free, the next costs 100
             player.ArchiveCharacters[0].fHp = 0;
         });
-        using (LossyLine line = new("/spdungeon/reset") { RepliesToLose = 2 })
+        using (LossyLine line = new("/spdungeon/reset") { RepliesToLose = 2 }) // the third try gets through
         {
             Click("spdg_reset");
             Click("all_ok");
@@ -310,7 +310,7 @@ class ArchiveTests : ArchivePlaying
         Click(LocalizationText.GetText("all_openea", 1));
         Until(() => Opened == "goPopupPdrOpen");
         Assert.That(ShowsText("msg_confirmmailget"));
-        Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the mailbox is marked");
+        Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the game knows of a mail, and so marks the mailbox");
     }
 
     /// <summary>Returns the messages that were shown since the last call.</summary>

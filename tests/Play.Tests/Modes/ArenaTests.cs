@@ -89,7 +89,7 @@ class ArenaTests : Playing
         EndDay();
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => Player.PvpJoin > 0);
-        PvpMgr.SLoopShopEvent();
+        PvpMgr.SLoopShopEvent(); // runs each second
         Assert.That(Texts, Has.Member("5/5"));
     }
 
@@ -176,7 +176,7 @@ class ArenaTests : Playing
         Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/result", "goPopupPvpResult")));
         Assert.That(DataMgr.pvpPlayData.Score, Is.EqualTo(isWon ? ScoreAfterWin : ScoreAfterLoss));
         BackgroundJob.Finish();
-        World.RunFrames(60); // until its animation is over: before that, a press only skips it
+        World.RunFrames(2 * World.FrameRate); // until its animation is over: before that, a press only skips it
         Input.Tap(Screen.goPopupPvpResult);
         World.RunFrames(10);
         Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
@@ -261,7 +261,7 @@ class ArenaTests : Playing
     [Test]
     public void Lost_replies_are_requested_again()
     {
-        OpenArena(player => player.Arena.BestScore = 560);
+        OpenArena(player => player.Arena.BestScore = 560); // has earned rewards for scores
         Click("arena_match");
         using (LossyLine line = new("/matchfree") { RepliesToLose = 1 })
         {
@@ -328,7 +328,7 @@ class ArenaTests : Playing
         Click("all_rew");
         Click("arena_dailyrew");
         OnServer(player => player.Arena.DailyRewGet = 0); // the reward went by mail when the day ended
-        using (LossyLine line = new("/info") { RepliesToLose = 3 })
+        using (LossyLine line = new("/info") { RepliesToLose = 3 }) // to all tries of the request that looks for the new state
             Click(ClaimButtons.First());
         Click("arena_weeklyrew");
         Assert.That(Messages, Has.Count.EqualTo(1));

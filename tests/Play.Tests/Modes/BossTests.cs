@@ -35,7 +35,8 @@ class BossTests : Fighting
         Assert.That((requests, Own.BossJoin), Is.EqualTo(("/challenge/epboss/ranking, /challenge/epboss/join, /challenge/epboss/clear", 2)));
         var score = Own.BossRatingMax;
         Assert.That(score, Is.InRange(10_000, 190_000), "newcomers fell some bosses, and not all");
-        var coinsOfRun = score / 1000 * DataMgr.bsChGroup!.Reward;
+        const int ScoreOfTenth = BossChallengeMgr.BSCH_SCORE_TRANS / 10; // each tenth of a boss' health is paid
+        var coinsOfRun = score / ScoreOfTenth * DataMgr.bsChGroup!.Reward;
         Assert.That(Coins, Is.EqualTo(coinsOfRun));
         Assert.That(DataMgr.bsChRanks!.Select(row => row.BossRatingMax), Is.Ordered.Descending.And.Contains(score));
 
@@ -56,7 +57,7 @@ class BossTests : Fighting
     public void The_coins_of_a_boss_challenge_are_capped()
     {
         StartRun();
-        BossChallengeMgr.SAddReward(1000);
+        BossChallengeMgr.SAddReward(irewunit: 1000); // for a thousand tenths of health
         Assert.That(Texts, Does.Contain("200"), "the highest number of coins");
     }
 

@@ -54,9 +54,9 @@ class CoinShopTests : Playing
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         GameUIMgr.SOpenGoodsInfo(good, isubtype: 0, icnt: 1);
         if (good == Global.TYPE_PVP_JOIN)
-            Screen.BtnGoToGoodsUse();
+            Screen.BtnGoToGoodsUse(); // to the arena
         else
-            Screen.BtnGoToGoodsGet();
+            Screen.BtnGoToGoodsGet(); // to the boss challenge
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
         Assert.That((Screen.IsOpenCoinShop(), Screen.IsOpenBoss() || Screen.IsOpenPvp()), Is.EqualTo((false, true)));
         PressBack();
@@ -82,8 +82,8 @@ class CoinShopTests : Playing
         for (var attempt = 0; attempt < 20; attempt++)
         {
             TimeUtils.bRenewCoinShop = true; // a late reply from before the cut may reset it once
-            BossChallengeMgr.SLoopShopEvent();
-            World.RunFrames(60);
+            BossChallengeMgr.SLoopShopEvent(); // runs each second
+            World.RunFrames(2 * World.FrameRate);
             Newcomer.WaitForAnswers();
         }
         TimeUtils.bRenewCoinShop = false; // resets it for other tests

@@ -80,7 +80,7 @@ class DungeonTests : Fighting
     {
         EnterDungeon();
         Until(() => !GameMgr.SIsSpJoining);
-        (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList[0].MaxStage);
+        (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList[0].MaxStage); // an absence leads no further than the best stage
         GameMgr.SOfflineBattle(8 * 3600); // eight hours
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
@@ -95,7 +95,7 @@ class DungeonTests : Fighting
     [TestCase(true, "/evdungeon/clear")]
     public void A_win_is_sent_until_the_server_replies(bool isEvent, string path)
     {
-        using LossyLine line = new(path) { RepliesToLose = 4 };
+        using LossyLine line = new(path) { RepliesToLose = 4 }; // to the three tries before the timeout, and to one after it
         StrengthenParty();
         var page = OpenPage(isEvent);
         Click("all_enter", page);

@@ -50,7 +50,7 @@ partial class EndTests : Playing
             () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now, player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
     };
 
-    /// <summary>Each clear of the first difficulty gives the same number of gear boxes.</summary>
+    /// <summary>Only one dungeon is ever cleared here. Each clear of its first difficulty gives the same number of gear boxes.</summary>
     static double CountDungeonClears(Server.Player player)
     {
         var boxes = (double)BigInteger.ToInt64(player.Boxes.AccumEBox);
@@ -100,14 +100,14 @@ partial class EndTests : Playing
         {
             World.Pause();
             World.Resume();
-            World.RunFrames(30);
+            World.RunFrames(World.FrameRate);
             Stages.EnemyWin();
         }, mode => mode.RequestWhenLost),
         ["lost without a network"] = new(Outcome.Lost, (_, _) =>
         {
             Network.IsReachable = false;
             Stages.EnemyWin();
-            World.RunFrames(60);
+            World.RunFrames(2 * World.FrameRate);
             var isFree = !CoverMgr.IsCoverOn();
             Network.IsReachable = true;
             Assert.That(isFree, "the screen is free while the result waits");

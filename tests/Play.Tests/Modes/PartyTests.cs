@@ -28,7 +28,7 @@ class PartyTests : Playing
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(saved));
         DataMgr.LoadPvpData(new() { ID = 1 }, new() { BattleChar0 = saved.chars });
         PartyMgr.SOpenPartySettings(mode);
-        World.RunFrames(12);
+        World.RunFrames(12); // the figures of the party appear one a frame
         places = Screen.goPanelParty.Children.First(view => view.Active).Find<PartyPlaces>()!;
     }
 
@@ -139,7 +139,7 @@ class PartyTests : Playing
     public void A_new_star_doesnt_change_the_order_of_the_arrows()
     {
         Open(PartyMgr.MODE_BOSS, 0, 1, 2);
-        Click(Card(6));
+        Click(Card(6)); // any hero
         Click("all_info");
         var heroes = CharMgr.curMgr!;
         List<int> seen = [heroes.iCurChar];
@@ -194,6 +194,6 @@ class PartyTests : Playing
     {
         Preferences.SetText(Global.PREFS_PartyBoss, saved);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
-        World.RunFrames(12);
+        World.RunFrames(12); // the figures of the party appear one a frame
     }
 }

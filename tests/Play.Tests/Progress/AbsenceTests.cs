@@ -64,9 +64,9 @@ class AbsenceTests : Playing
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(15), bads: false);
         Newcomer.PutAside(TimeSpan.FromMinutes(minutes), isPausedFirst: true);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.EqualTo(popup));
         Assert.That(UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Is.EqualTo(TimeSpan.FromMinutes(15 - minutes)), "boosts go on during an absence");
     }
@@ -85,7 +85,7 @@ class AbsenceTests : Playing
         Until(() => Opened == "goPopupMsgTime");
         Assert.That(Texts, Has.Member("03:00:00"));
         Click("all_ok");
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty);
         Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
         Until(() => Opened != "");
@@ -122,7 +122,7 @@ class AbsenceTests : Playing
         Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
         Click("all_ok");
         ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_MULTI);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty);
     }
 }

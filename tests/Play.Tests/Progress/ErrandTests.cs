@@ -23,6 +23,7 @@ class ErrandTests : Playing
         return Player.UseGold - before;
     }
 
+    /// <summary>The price for automating an errand. A new player has 500 diamonds.</summary>
     const string DiamondPrice = "5";
 
     /// <summary>Automates the next errand for diamonds.</summary>
@@ -157,7 +158,7 @@ class ErrandTests : Playing
     public void Errands_pay_when_they_end_also_during_an_absence()
     {
         Click("all_quest");
-        GameMgr.AddGold(2100);
+        GameMgr.AddGold(2100); // the prices of the first two errands
         Click("quest_open", Card(0));
         Click("quest_open", Card(1));
         Assert.That(CanPress("quest_run", 1), Is.False);

@@ -122,7 +122,7 @@ class RebirthPopupTests : Playing
         Assert.That((Opened, Texts.Contains("Cleared · Turn the evening back")), Is.EqualTo(("", true)));
     }
 
-    /// <summary>Otherwise it would flash up before a hero who was just summoned.</summary>
+    /// <summary>Otherwise the popup would flash up before a hero who was just summoned.</summary>
     [Test]
     public void The_rebirth_popup_waits_while_the_screen_is_covered()
     {
@@ -159,7 +159,7 @@ class RebirthPopupTests : Playing
         Player.Stage = 400;
         GameMgr.curMgr!.bEpLastStageClear = true;
         Click(RebirthButton);
-        using LossyLine line = new("/data/rein/return") { RepliesToLose = 3 };
+        using LossyLine line = new("/data/rein/return") { RepliesToLose = 3 }; // to all tries of the request
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That(Messages[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));

@@ -195,7 +195,7 @@ class RebirthTests : Playing
         List<DiskState> kills = [last];
         Input.Tap(UiDriver.Find("all_usedia")!);
         Until(() => ReinMgr.SIsRein);
-        Until(() =>
+        Until(() => // checked after each frame
         {
             AddKillsOfThisFrame();
             return !ReinMgr.SIsRein;

@@ -10,13 +10,13 @@ class LostPurchaseTests : Shopping
     public enum Then { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
 
     /// <summary>IDs of other products.</summary>
-    const int Ticket = 10, ArenaEntries = 13;
+    const int Ticket = 10, DreamCoins = 12, ArenaEntries = 13, EmberBonus = 30;
 
     /// <summary>Products, the button that confirms the purchase, and the changes of the player's goods.</summary>
     static readonly (int ID, string Answer, string Changes)[] Products =
     [
-        (GoldChest, "all_buy", "diamonds -100, gold 10"), (Boost, "all_buy", "diamonds -100, boost 1 60"), (12, "all_buy", "diamonds -100, dream coins 2"),
-        (30, "all_buy", "diamonds -500, embers 10"), (DailyPack, "all_usedia", "diamonds -150, mails 2"),
+        (GoldChest, "all_buy", "diamonds -100, gold 10"), (Boost, "all_buy", "diamonds -100, boost 1 60"), (DreamCoins, "all_buy", "diamonds -100, dream coins 2"),
+        (EmberBonus, "all_buy", "diamonds -500, embers 10"), (DailyPack, "all_usedia", "diamonds -150, mails 2"),
     ];
 
     [Test]
@@ -68,7 +68,7 @@ class LostPurchaseTests : Shopping
     public void Gold_that_comes_late_is_shown()
     {
         var before = Holdings;
-        using LossyLine line = new("itembuy") { RepliesToLose = 5 };
+        using LossyLine line = new("itembuy") { RepliesToLose = 5 }; // to both tries of the purchase, and to three retries
         Buy(GoldChest, "all_buy");
         Until(() => Opened != "");
         Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
@@ -76,7 +76,10 @@ class LostPurchaseTests : Shopping
         Assert.That((ChangesSince(before), Opened, Messages.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
     }
 
-    /// <summary>A fight can end between two retries. Its gain must not hide what the purchase brought when the totals arrive.</summary>
+    /// <summary>
+    /// A fight can end between two tries of a purchase. If its request were sent first, the totals in the purchase's reply would be older, and would hide what the
+    /// fight has brought.
+    /// </summary>
     [Test]
     public void Requests_made_between_two_tries_are_sent_after_them()
     {

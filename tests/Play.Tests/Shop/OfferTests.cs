@@ -29,6 +29,7 @@ class OfferTests : Playing
 
     const string Bought = "/data/shop/itembuy, /data/shop/itemget", Reported = "/data2/log/adsshow";
 
+    /// <param name="picture">The picture of the offer: of gold (img_tg), speed or diamonds.</param>
     /// <param name="buttons">The buttons to press after the offer. 100 is the price in diamonds.</param>
     /// <param name="end">How the advertisement ends; null if the player chooses none.</param>
     /// <param name="has">The player's goods after it: gold and a speed boost if he got them, diamonds, and watched advertisements.</param>
@@ -59,7 +60,7 @@ class OfferTests : Playing
             return;
         for (var second = 0; second < 11; second++) // after a failure the offer is blocked for ten seconds
             TimeUtils.AddNowSec1();
-        ShopMgr.SLoopShopEvent();
+        ShopMgr.SLoopShopEvent(); // runs each second
         Assert.That(OfferWith(picture).IsAvailable);
     }
 
@@ -67,7 +68,7 @@ class OfferTests : Playing
     public void The_speed_offer_shows_the_current_boost()
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel3, TimeUtils.DT_Now.AddMinutes(52), bads: false);
-        ShopMgr.SLoopShopEvent();
+        ShopMgr.SLoopShopEvent(); // runs each second
         Assert.That(OfferWith("menu_speed").Tree().OfType<Label>().Where(label => label.Active).Select(label => label.Text), Is.EquivalentTo(["52:00", "+70%"]));
     }
 }

@@ -9,6 +9,9 @@ class ShopAvailabilityTests : Shopping
     /// <summary>IDs of the packs of each week: free, and for an advertisement.</summary>
     const int WeeklyGift = 201, WeeklyPackForAd = 202;
 
+    /// <summary>Whether the screen shows the part of the shop with diamonds, recognised by one of its products.</summary>
+    static bool ShowsDiamondShop => ShowsText("shopname20");
+
     /// <param name="answer">The button that confirms the purchase; empty if the game refuses it before.</param>
     /// <param name="code">The server's error code after a space; empty if it isn't asked, null if it doesn't answer.</param>
     [TestCase("poor", GoldChest, "", "msg_nodia", "")]
@@ -25,11 +28,11 @@ class ShopAvailabilityTests : Shopping
         switch (obstacle)
         {
             case "poor":
-                Player.GameDia = 99;
+                Player.GameDia = 99; // one too few
                 before = Holdings;
                 break;
             case "poor on the server":
-                OnServer(player => player.Play.GameDia = 99);
+                OnServer(player => player.Play.GameDia = 99); // one too few
                 break;
             case "offline":
                 Network.IsReachable = false;
@@ -60,7 +63,7 @@ class ShopAvailabilityTests : Shopping
         if (message == "msg_nodia")
         {
             Click("all_buydia");
-            Assert.That(Texts, Does.Contain(LocalizationText.GetText("shopname20")), "the button leads to the diamonds in the shop");
+            Assert.That(ShowsDiamondShop, "the button leads there");
         }
         else if (code != "")
             Assert.That(BuyButtonOf(DailyPack).IsEnabled, Is.False, "the shop now shows the server's state");
@@ -74,7 +77,7 @@ class ShopAvailabilityTests : Shopping
         Player.GameDia = 0;
         Click(BuyButtonOf(id));
         Click("all_buydia");
-        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("shopname20"))), Is.EqualTo(("", true)));
+        Assert.That((Opened, ShowsDiamondShop), Is.EqualTo(("", true)));
     }
 
     /// <summary>Waits until the requests of the opened shop are answered and its windows stand still.</summary>
@@ -138,7 +141,7 @@ class ShopAvailabilityTests : Shopping
             .First(product => product is { ItemType: Global.TYPE_SPECIAL, SubType: Global.STYPE_SPECIAL_Quest });
         Buy(helper.ID, "all_buy");
         var gold = Player.GameGold;
-        PassSeconds(70);
+        PassSeconds(70); // at first the helper ends an errand each minute
         Assert.That(Player.GameGold, Is.GreaterThan(gold));
     }
 

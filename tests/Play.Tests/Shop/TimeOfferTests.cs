@@ -31,7 +31,7 @@ class TimeOfferTests : Shopping
     {
         Screen.CloseAllPopup();
         Screen.BtnBotMenuPressed(GameUIMgr.Menu_Quest);
-        World.RunFrames(30);
+        World.RunFrames(World.FrameRate);
         Until(() => !WebRequest.IsAnyOpen);
     }
 
@@ -47,7 +47,7 @@ class TimeOfferTests : Shopping
         Until(() => Opened == "goPopupTimeDeal");
         Assert.That(TakeRequests(), Does.Contain("/timedeal"));
         var before = Holdings;
-        Click("400");
+        Click("400"); // its price
         Click("all_usedia");
         World.RunFrames(5);
         Assert.That((ChangesSince(before), ListedOffers.Contains($"{SpendingDeal}")), Is.EqualTo(("diamonds -400, mails 2", false)));

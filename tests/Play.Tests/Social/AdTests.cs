@@ -111,7 +111,7 @@ class AdTests : Playing
     {
         SetAdEnd(AdEnd.Watched, () => Network.IsReachable = false);
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate);
         Assert.That(DataMgr.GetHaveEBox(), Is.EqualTo(boxesBefore));
         Network.IsReachable = true;
         Until(() => !CoverMgr.IsCoverOn());

@@ -33,7 +33,7 @@ partial class ChatTests : Playing
     void OpenChat()
     {
         UntilReceived(() => connection.CanChat(ChatMgr.CHAT_CHANNEL[Preferences.GetInt(Global.PREFS_ChatChannel)]));
-        World.RunFrames(20);
+        World.RunFrames(20); // the game asks its connection for news twice a second
         Screen.GoToChat();
         UntilReceived(() => Screen.goPanelChat.Active);
     }
@@ -72,7 +72,7 @@ partial class ChatTests : Playing
         var link = LinkWith(name) ?? throw new InvalidOperationException($"nothing to press for {name}");
         Input.Pointer(link.X, link.Y, Phase.Began);
         Input.Pointer(link.X, link.Y, Phase.Ended);
-        World.RunFrames(12);
+        World.RunFrames(12); // until the window about the player stands still
     }
 
     /// <summary>A point on the link in the log that contains this text; null if there is none.</summary>
@@ -174,7 +174,7 @@ partial class ChatTests : Playing
             Write($"{i}");
         Assert.That(Field.Text, Is.EqualTo("6"));
         UntilReceived(() => ann.Received.Count == 5, ann);
-        World.RunFrames(12 * World.FrameRate);
+        World.RunFrames(12 * World.FrameRate); // until the limit of five messages in ten seconds allows the next
         Write(""); // sends what is still in the field
         UntilReceived(() => ann.Received.Count == 6, ann);
         Assert.That(string.Concat(ann.Received), Is.EqualTo("123456"));

@@ -24,7 +24,7 @@ class EveryAdTests : Playing
         {
             test.Give(player => player.Play.ReinCount = 1);
             Until(() => !GameMgr.curMgr!.bStageChange);
-            (Player.Stage, Player.StageBest) = (137, 137);
+            (Player.Stage, Player.StageBest) = (137, 137); // far enough for a rebirth
             test.Screen.GoToQuest();
             ReinMgr.SBtnReinPressed();
         }, () => Player.ReinCount - 1),
@@ -44,7 +44,7 @@ class EveryAdTests : Playing
         {
             AAtkMgr.Instance.SetAddBsCh(false);
             test.Screen.OpenPopupChallengeStart();
-            BossChallengeMgr.SFailBossChallengeAtk();
+            BossChallengeMgr.SFailBossChallengeAtk(); // shows that the bonus is missing, as after a failed advertisement
         }, () => AAtkMgr.Instance.GetAddBsCh() ? 1 : 0),
     };
 

@@ -101,7 +101,7 @@ class CampaignTests : OnTheField
     /// <param name="then">The expected stage after it.</param>
     [TestCase(100, 150, 3600, 150, TestName = "an hour away, no further than the best stage")]
     [TestCase(100, 400, 3600, 160, TestName = "an hour away, a stage a minute")]
-    [TestCase(100, 400, 299, 100, TestName = "back at once")]
+    [TestCase(100, 400, 299, 100, TestName = "back within five minutes, which don't count")]
     [TestCase(400, 400, 3600, 400, TestName = "already at the best stage")]
     public void OfflineBattle_advances_the_campaign(int stage, int best, int seconds, int then)
     {

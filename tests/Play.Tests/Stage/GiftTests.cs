@@ -42,7 +42,7 @@ class GiftTests : OnTheField
         var offeredGold = goodsType == Global.TYPE_GOLD ? DataMgr.GetShopGold(count) : 0;
         Player.Stage += 9; // the party has gone on while the player read the offer
         if (isLarge)
-            screen.OkPopupFlyRew();
+            screen.OkPopupFlyRew(); // shows the advertisement
         screen.ClosePopupFlyRewAds(); // takes the gift
         Assert.That((DataMgr.dailyData.CurioRwdCnt, Player.GameGold), Is.EqualTo((giftsBefore + 1, gold + offeredGold)));
         Until(() => goodsType switch

@@ -113,6 +113,7 @@ class KillTests : Playing
     [Test]
     public void Gold_can_be_bought_after_the_server_lost_its_last_changes()
     {
+        // The server has given nothing yet, so its next grant would have the number 1.
         GameMgr.AddOwnGoods([new() { ID = 3, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
         ConnectDBMgr.UpdateDataAndTime();
         Kill();

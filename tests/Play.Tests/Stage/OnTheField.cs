@@ -25,7 +25,7 @@ abstract class OnTheField : NewPlayer
         var end = Clock.TimeWithPauses + minutes * 60;
         while (!condition())
         {
-            Assert.That(Clock.TimeWithPauses, Is.LessThan(end), () => $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Messages)}");
+            Assert.That(Clock.TimeWithPauses, Is.LessThan(end), () => $"the condition never holds; errors: {string.Join(' ', Errors)}; messages: {string.Join(' ', Messages)}");
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {

@@ -42,7 +42,7 @@ class LessonTests : Telling
         for (var tries = 0; !isFree && tries < 3; tries++)
         {
             Screen.GoToIndex();
-            World.RunFrames(30);
+            World.RunFrames(World.FrameRate);
             Follow();
             Screen.GoToIndex();
             Click("all_quest");
@@ -137,7 +137,7 @@ class LessonTests : Telling
         Assert.That(Screen.goPopupDgResult.Active, Is.False);
     }
 
-    /// <summary>The button that it points at is hidden then, and the tutorial would end with nothing learned.</summary>
+    /// <summary>Otherwise the tutorial would point at a hidden button, and end with nothing learned.</summary>
     [Test]
     public void No_tutorial_begins_while_the_buttons_of_the_home_screen_are_hidden()
     {
@@ -192,7 +192,7 @@ class LessonTests : Telling
     public void The_summon_tutorial_is_skipped_after_a_summon()
     {
         FinishTutorials(AllTutorials);
-        Preferences.SetInt(Global.PREFS_Tutorial3, 0);
+        Preferences.SetInt(Global.PREFS_Tutorial3, 0); // the one for summons isn't known
         Screen.GoToChar();
         CharMgr.curMgr!.SummonForce();
         Until(() => Screen.goPopupCharNew.Active);
@@ -200,7 +200,7 @@ class LessonTests : Telling
         Screen.GoToIndex();
         World.RunFrames(3 * World.FrameRate);
         Assert.That((Player.NSummons, AdvConnectMgr.SIsPlaying), Is.EqualTo((0, false)));
-        Preferences.SetInt(Global.PREFS_Tutorial3, 0);
+        Preferences.SetInt(Global.PREFS_Tutorial3, 0); // another device doesn't know that it was skipped
         Open();
         World.RunFrames(3 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "the tutorial doesn't start on another device either");

@@ -124,7 +124,7 @@ class StoryTests : Telling
         Until(() => !AdvConnectMgr.SIsPlaying);
     }
 
-    /// <summary>Stories come before a stage, and the land has no further one.</summary>
+    /// <summary>Other stories play before a stage, but after these the land has no further stage.</summary>
     [Test]
     public void The_last_stories_of_a_world_map_play_before_the_rebirth_popup([Values] bool isHome)
     {

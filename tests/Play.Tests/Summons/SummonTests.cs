@@ -200,7 +200,7 @@ class SummonTests : Playing
         using (LossyLine line = new() { LosesReplies = true })
             Summon("char_1summon");
         Summon("char_11summon");
-        Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)));
+        Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)), "all twelve heroes count for the gift after 50");
     }
 
     [Test]
@@ -280,13 +280,13 @@ class SummonTests : Playing
         Screen.GoToGacha();
         DataMgr.mailDataList.Clear();
         Summon(button);
-        Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the mailbox is marked");
+        Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the game knows of a mail, and so marks the mailbox");
         var expected = gifts.Select(gift => DataMgr.gachfiftyDataList![gift]).Select(gift => (gift.ItemType, gift.SubType));
         OnServer(player =>
         {
             var mails = player.Mails.Where(mail => mail.Title == "mailtitle_summons");
             Assert.That(mails.Select(mail => (mail.ItemType1, mail.SubType1)), Is.EquivalentTo(expected));
         });
-        Assert.That(Texts, Does.Contain("10/50"));
+        Assert.That(Texts, Does.Contain("10/50"), "summons that count for the next gift after 50");
     }
 }

@@ -41,6 +41,7 @@ class ButtonHueTests : Playing
     {
         var heads = World.Root.Tree().OfType<Sprite>().Where(sign => sign.Picture == "menu_char");
         var captions = heads.SelectMany(sign => sign.Parent!.Children.OfType<Label>()).Select(label => label.Key).Where(key => key != null);
+        // Heroes, their levels, their copies, the hero at home, and the tutorial page about levels.
         Assert.That(captions.Distinct(), Has.Member("all_char").And.SubsetOf(new[] { "all_char", "all_lvup", "all_charcnthave", "index_charchange", "tuto_name1_3" }));
     }
 

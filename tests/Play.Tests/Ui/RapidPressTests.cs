@@ -60,7 +60,7 @@ class RapidPressTests : Playing
     }
 
     /// <summary>Where the buttons of the result are: "Once more", at the same place after one summon and after eleven, and "OK".</summary>
-    const int OnceMoreX = 75, OkAfterOneX = 230, OkAfterElevenX = -85;
+    const int OnceMoreX = 75, OkAfterOneX = 230, OkAfterElevenX = -85, ResultButtonsY = -540;
 
     /// <summary>
     /// The button that summons, the position of a button that will appear in the result, and how long that one takes no press. "Once more" waits longer, as
@@ -83,7 +83,7 @@ class RapidPressTests : Playing
         while (framesSinceResult < summon.SecondsWithoutPress * World.FrameRate)
         {
             BackgroundJob.Finish();
-            Press(new(summon.X, -540, 0), interval, times: 1); // at first this presses "Turn all", which is there before the result
+            Press(new(summon.X, ResultButtonsY, 0), interval, times: 1); // at first this presses "Turn all", which is there before the result
             if (UiDriver.Find("char_moresummon") != null)
                 framesSinceResult += interval;
         }

@@ -95,6 +95,7 @@ class SettingsTests : Playing
                 Press(buttons);
                 Assert.That(opened, Does.StartWith(address), buttons);
             }
+            // The mail tells the support who writes and from which device; diubf is the player's code.
             foreach (var fact in new[] { Player.PlayerName, DataMgr.diubf, Device.Graphics.Name, Device.AdvertisingId, Global.GetGameVersion() })
                 Assert.That(opened, Does.Contain($": {fact}"));
             Assert.That(opened, Does.Not.Contain(", ,"), "no fact is empty");

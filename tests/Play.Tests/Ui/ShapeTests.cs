@@ -51,7 +51,7 @@ class ShapeTests : Playing
     void GoTo(int menu)
     {
         Screen.BtnBotMenuPressed(menu);
-        World.RunFrames(15);
+        World.RunFrames(World.FrameRate / 2);
     }
 
     /// <summary>Whether a node has a size and keeps its place. Labels and pictures have the size of their content.</summary>
@@ -64,7 +64,7 @@ class ShapeTests : Playing
     public void Open_screens_stay_open_after_a_resize()
     {
         Screen.GoToGacha();
-        World.RunFrames(15);
+        World.RunFrames(World.FrameRate / 2);
         var openScreens = LiveScreens();
         World.Fit(1138, 1280);
         World.RunFrames(2);
