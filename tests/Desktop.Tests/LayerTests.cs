@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Desktop.Tests;
 
-/// <summary>Checks which layer may call which. If two layers call each other, neither can be built or tested alone.</summary>
+/// <summary>
+/// Checks which layer may call which. If two layers call each other, neither can be built or tested alone. "lunavere" is the program itself, from
+/// <c>src/Desktop</c>.
+/// </summary>
 public class LayerTests
 {
     [TestCase("Engine", "")]

@@ -44,7 +44,7 @@ public class ServerCommandTests
     [Test]
     public async Task A_killed_server_keeps_every_answered_request()
     {
-        const int Players = 6, Kills = 3;
+        const int Players = 6, Kills = 3, RequestsBetweenKills = 40;
         var tokens = new string[Players];
         var answered = new long[Players];
         for (var start = 0; start <= Kills; start++)
@@ -55,7 +55,7 @@ public class ServerCommandTests
             process.Kill();
             await process.WaitForExitAsync();
         }
-        Assert.That(answered, Is.All.GreaterThan(50));
+        Assert.That(answered, Is.All.GreaterThan(50), "the server has answered each player often");
 
         async Task Play(Process process, string address, int player, int start)
         {
@@ -64,8 +64,9 @@ public class ServerCommandTests
                 await client.SignIn();
             tokens[player] = client.Token;
             var play = (await client.LoadAccount()).playData!;
+            // Each request reports a higher ConnectCount, so the stored value tells how many requests were kept.
             Assert.That(play.ConnectCount, Is.InRange(answered[player], answered[player] + 1), "one more may have been stored before its answer left");
-            if (start == Kills)
+            if (start == Kills) // the last start only shows what was kept
                 return;
             try
             {
@@ -74,7 +75,7 @@ public class ServerCommandTests
                     play.ConnectCount++;
                     if (await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play }) != null)
                         answered[player] = play.ConnectCount;
-                    if (player == 0 && play.ConnectCount == (start + 1) * 40)
+                    if (player == 0 && play.ConnectCount == (start + 1) * RequestsBetweenKills)
                         process.Kill();
                 }
             }

@@ -45,7 +45,7 @@ public class BakingTests
         var icons = SceneSprites.All.Where(picture => goods.Contains(picture.Name)).ToDictionary(picture => picture.Name, DrawSmall);
         for (var i = 0; i < goods.Length; i++)
             for (var k = 0; k < i; k++)
-                Assert.That(Difference(icons[goods[i]], icons[goods[k]]), Is.GreaterThan(30), $"{goods[i]} {goods[k]}");
+                Assert.That(Difference(icons[goods[i]], icons[goods[k]]), Is.GreaterThan(30), $"{goods[i]} looks like {goods[k]}");
 
         static double Difference(SKColor[] one, SKColor[] other) => one.Zip(other).Average(pair
             => Math.Abs(pair.First.Red - pair.Second.Red) + Math.Abs(pair.First.Green - pair.Second.Green) + Math.Abs(pair.First.Blue - pair.Second.Blue));
@@ -69,8 +69,8 @@ public class BakingTests
         Assert.That(pages, Has.All.Matches<SKSizeI>(page => page.Width <= 2048 && page.Height <= 1024));
         foreach (var (i, (page, box)) in boxes.Index())
         {
-            Assert.That(box.Right <= pages[page].Width && box.Bottom <= pages[page].Height, $"picture {i}");
-            Assert.That(boxes.Skip(i + 1).Any(other => other.Page == page && other.Box.IntersectsWith(box)), Is.False, $"picture {i}");
+            Assert.That(box.Right <= pages[page].Width && box.Bottom <= pages[page].Height, $"picture {i} crosses the edge of its page");
+            Assert.That(boxes.Skip(i + 1).Any(other => other.Page == page && other.Box.IntersectsWith(box)), Is.False, $"picture {i} overlaps a later one");
         }
     }
 
@@ -96,7 +96,7 @@ public class BakingTests
             ? AtlasBaker.Bake("x", [.. CharacterSprites.Enemies.Take(6)], detail: 1)
             : HomeFigures.Bake("x", Characters.All[5], scale: 0.6f, detail: 1, "idle")));
         foreach (var (i, file) in files.Index())
-            Assert.That(file, Is.EqualTo(files[i % 2]), $"thread {i}");
+            Assert.That(file, Is.EqualTo(files[i % 2]), $"file {i} differs from the first of its kind");
     }
 
     /// <summary>A large figure is put together from parts that are lit one by one. At rest it must look like the whole puppet in the same light.</summary>
@@ -111,11 +111,13 @@ public class BakingTests
         using var whole = Draw(canvas =>
         {
             canvas.Scale(scale);
-            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true), Postures.Of(who), line: 0.95f);
+            const float LineWidth = 0.95f; // that of HomeFigures
+            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true), Postures.Of(who), LineWidth);
         });
-        var differingPixels = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
+        const int VisibleDifference = 24; // of 255
+        var differingPixels = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > VisibleDifference);
         var drawnPixels = parts.Pixels.Count(pixel => pixel.Alpha > 0);
-        Assert.That(differingPixels, Is.LessThan(drawnPixels / 50));
+        Assert.That(differingPixels, Is.LessThan(drawnPixels / 50), "more than 2 % of the figure look different");
 
         static SKBitmap Draw(Action<SKCanvas> draw)
         {

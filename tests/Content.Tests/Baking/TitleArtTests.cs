@@ -14,14 +14,14 @@ public class TitleArtTests
         var title = World.Root.Add(new MainTitleMgr());
         title.TitleSpriteSetting("img_title02"); // the first picture, number 0
 
-        title.Children.OfType<Weather>().Single().Active = false; // it moves too
+        title.Children.OfType<Weather>().Single().Active = false; // otherwise its movement would count as that of the characters
 
         var friends = title.Tree().OfType<Actor>().ToArray();
         var before = friends.Select(PictureOf).ToArray();
         for (var i = 0; i < World.FrameRate; i++)
             World.Frame();
         var moving = friends.Where((friend, i) => !PictureOf(friend).SequenceEqual(before[i]));
-        Assert.That(moving.Count(), Is.EqualTo(6));
+        Assert.That(moving.Count(), Is.EqualTo(6), "the number of characters in a title picture");
         title.Remove();
 
         // Draws one of the friends without the others.

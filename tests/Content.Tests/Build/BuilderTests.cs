@@ -33,7 +33,7 @@ public class BuilderTests
 
         Assert.That(made, Is.EqualTo(new[] { "char/b" }));
         Assert.That(second.itemsAni.Single().HashVersion, Is.Not.EqualTo(first.itemsAni.Single().HashVersion));
-        Assert.That(second.AssetVersion, Is.Not.EqualTo(first.AssetVersion), "a new version offers a refused pack again");
+        Assert.That(second.AssetVersion, Is.Not.EqualTo(first.AssetVersion), "only a new version makes the game offer a pack again that the player has refused");
         Assert.That(second.itemsAni.Single().Size, Is.EqualTo(new FileInfo(Path.Combine(folder, "XAssetBundles/Android/char/b")).Length));
         Assert.That(Read<ABInfoList>("assetinfo.txt").items.Single().Name, Is.EqualTo("a"));
 

@@ -17,23 +17,25 @@ public class CheckTests
         TestCaseData Case(string place, Action<JsonSystemData> damage) => new TestCaseData(place, damage).SetArgDisplayNames(place);
         yield return Case("CharData 7", tables => tables.charDatas!.Single(hero => hero.ID == 7).ActiveSkill = 999);
         yield return Case("SkillData 109: nobody has this skill", tables => tables.enemyDatas!.Single(monster => monster.ActiveSkill == 109).ActiveSkill = -1);
+        // With these cooldowns a skill is ready only when most fights are over.
         yield return Case("CharData 12: skill 111 is hardly ever used", tables => tables.skillDatas![111].ReuseTime = 28);
         yield return Case("CharData 39: skill 115 is hardly ever used", tables => tables.skillDatas![115].ReuseTime = 12);
-        yield return Case("ConstData: effect 26", tables => tables.charDatas!.Single(hero => hero.ID == 30).arAbilType[^1] = Global.EFC_IndexIncCrtPowPD);
+        // One more hero with this ability, and all bonuses on critical power exceed its limit.
+        yield return Case("ConstData: effect 26 and its kin come to", tables => tables.charDatas!.Single(hero => hero.ID == 30).arAbilType[^1] = Global.EFC_IndexIncCrtPowPD);
         yield return Case("CharData 14: the partner skill 118 is hardly ever used", tables => tables.skillDatas![118].ReuseTime = 20);
         yield return Case("CharData 12: the partner skill 103 is hardly ever used", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);
-        yield return Case("CharData 15: the partner skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
+        yield return Case("CharData 15: the partner skill 57 takes the place of the passive one", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
         yield return Case("the boss 190001", tables => tables.enemyDatas!.First(monster => monster.Path == "190001").MType = Global.MTYPE_Middle);
         yield return Case("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
         yield return Case("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
         yield return Case("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
         yield return Case("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
-        yield return Case("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
+        yield return Case("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501); // the first land ends at 500
         yield return Case("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
         yield return Case("ShopData 2: the shop shows the price 90", tables => tables.shopDatas!.Single(row => row.ID == 2).BuyPrice = 90);
         yield return Case("DailyQuestData: the conditions 8 and 12", tables => tables.dailyQuestDatas![0].CondType = Global.COND_ReinCntDay);
         yield return Case("AttendData: neither a day nor a dungeon brings gear boxes of kind 4", tables => tables.dgTypeDatas![0].EBoxType = Global.EBoxAll);
-        yield return Case("ShopData, pack", tables => tables.worldmapDatas![7].MaxStage = 7000);
+        yield return Case("ShopData, pack", tables => tables.worldmapDatas![7].MaxStage = 7000); // two packs have parts for operator level 80, which needs stage 7,900
     }
 
     [TestCaseSource(nameof(BrokenTables))]

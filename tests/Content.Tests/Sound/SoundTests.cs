@@ -31,7 +31,7 @@ public class SoundTests
     [Test]
     public void SoundJudge_finds_no_faults_in_voices_and_effects()
     {
-        var effects = Effects.All.Where(effect => effect.Name != "victory"); // it ends with a cymbal, and is played more quietly than the others
+        var effects = Effects.All.Where(effect => effect.Name != "victory"); // its cymbal counts as harsh, but the game plays it more quietly than the others
         Assert.That(HeroVoices.All.AsParallel().SelectMany(SoundJudge.Faults).Concat(effects.AsParallel().SelectMany(SoundJudge.Faults)), Is.Empty);
     }
 

@@ -69,8 +69,10 @@ public class StoryBookTests : IStoryBridge
             Assert.That(sent.Keys, Is.EqualTo(written.Keys));
             foreach (var (original, line) in written.Values.SelectMany(lines => lines).Zip(sent.Values.SelectMany(lines => lines)))
             {
-                var cells = IsSpoken(line) ? InEnglish(SpeakerOf(line)) : string.Join(", ", line.Cells);
-                Assert.That((line.Name, cells, InEnglish(line.Text)), Is.EqualTo((original.Name, string.Join(", ", original.Cells), original.Text.Replace("\n", "\\n"))));
+                var sentCells = IsSpoken(line) ? InEnglish(SpeakerOf(line)) : string.Join(", ", line.Cells);
+                var writtenCells = string.Join(", ", original.Cells);
+                var writtenText = original.Text.Replace("\n", "\\n"); // as the text sheets write a line break
+                Assert.That((line.Name, sentCells, InEnglish(line.Text)), Is.EqualTo((original.Name, writtenCells, writtenText)));
             }
         }
     }

@@ -5,7 +5,7 @@ namespace Content.Tests;
 
 public class TextTests
 {
-    /// <summary>The game's reader must find a text for every key, in every language.</summary>
+    /// <summary>The game's reader must find a text for every key. These are the languages of the table's first and last column.</summary>
     [TestCase("EN")]
     [TestCase("IN")]
     public void LocalizationText_reads_every_text(string language)

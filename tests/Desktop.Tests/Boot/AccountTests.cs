@@ -61,8 +61,8 @@ public class AccountTests : Journey
     /// <param name="place">Where the player signs out.</param>
     /// <param name="lostPath">Beginning of the paths whose requests don't reach the server meanwhile.</param>
     [TestCase("settings")]
-    [TestCase("settings", "/api", Description = "the server never hears what was played last")]
-    [TestCase("settings", Global.URL_DgClear, Description = "nor of a run that was won")]
+    [TestCase("settings", "/api", Description = "the last progress doesn't reach the server")]
+    [TestCase("settings", Global.URL_DgClear, Description = "only the result of a won run doesn't reach the server")]
     [TestCase("title")]
     public void A_linked_account_survives_the_logout(string place, string lostPath = "")
     {
@@ -83,7 +83,7 @@ public class AccountTests : Journey
         Assert.That(IsShown("msg_logout"));
         if (lostPath != "")
         {
-            UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
+            UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody()); // as after a won run
             host.ReplaceReply = path => path.StartsWith(lostPath) ? (0, []) : null;
         }
         Click("all_continue");
@@ -101,7 +101,7 @@ public class AccountTests : Journey
     [Test]
     public void Logout_works_while_another_device_plays()
     {
-        UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody());
+        UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody()); // the logout sends it first
         GoTo("setting_logout");
         ReqError refusal = new() { errors = new() { code = (int)eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS } };
         host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(refusal)) : null;
@@ -192,9 +192,9 @@ public class AccountTests : Journey
         Assert.That(Texts.Count(text => text == "VeldaofHarbour"), Is.EqualTo(2), "the new name is on the profile and on the screen below it");
         Rename("Velda");
         Until(() => DataMgr.playData.PlayerName == "Velda" && !CoverMgr.IsCoverOn());
-        Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
+        Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"), "of 500 diamonds the second change has cost 100");
 
-        DataMgr.playData.GameDia = 99;
+        DataMgr.playData.GameDia = 99; // one too few
         EnterName("Mirelle");
         Assert.That(IsShown("msg_nodia"));
 
@@ -286,7 +286,7 @@ public class AccountTests : Journey
     public void Late_packs_are_downloaded_once_when_they_are_built()
     {
         CloseProgram();
-        OpenProgram("other");
+        OpenProgram("other"); // a device without downloads
         var (isListMade, listReplies) = (false, 0);
         Global.HasOwnServer = true;
         host.ReplaceReply = path =>
@@ -294,7 +294,7 @@ public class AccountTests : Journey
             if (path != "/XAssetBundles/Android/conassetinfo.txt")
                 return null;
             if (!isListMade)
-                return (200, " "u8.ToArray());
+                return (200, " "u8.ToArray()); // as the server answers while it still builds the files
             listReplies++;
             return null;
         };
@@ -304,12 +304,12 @@ public class AccountTests : Journey
             UntilGame();
             GoTo("setting_download");
             Assert.That(IsShown("error_down_asset"), "no download starts while the files are still being built");
-            Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }];
+            Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }]; // the host has only the first
             Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
             isListMade = true;
             Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
             World.RunFrames(60, seconds: 0.1);
-            Assert.That(listReplies, Is.EqualTo(1));
+            Assert.That(listReplies, Is.EqualTo(1), "once everything is there, the list isn't requested again");
         }
         finally { (Global.HasOwnServer, Downloads.Late) = (false, []); }
     }
@@ -397,7 +397,7 @@ public class AccountTests : Journey
         if (isKilled)
         {
             World.RunFrames(1);
-            OpenProgram("other");
+            OpenProgram("other"); // after a kill: nothing was closed or saved
             Click("login_start");
         }
         UntilGame();

@@ -104,7 +104,8 @@ public class FirstDayTests
             Spend(isOnHeroes: round % 2 == 0);
             Wait(5 * World.FrameRate);
         }
-        Assert.That((Player.StageBest, Player.NSummons), Is.EqualTo((30L, 0)), "the tutorial has used the ticket");
+        Assert.That(Player.StageBest, Is.EqualTo(30), "the stage at which the tutorial asks for the first rebirth");
+        Assert.That(Player.NSummons, Is.Zero, "the tutorial has used the ticket");
 
         GoTo("menu_relic"); // the tutorial leads through a dungeon
         Press(ReachableButtons("all_buy")[0]);

@@ -81,7 +81,7 @@ public abstract class Journey
         set
         {
             Global.HasOwnServer = value;
-            SetSignIn(works: true);
+            SetSignIn(works: true); // the sign-in depends on it
         }
     }
 

@@ -40,13 +40,13 @@ public class SaveFileTests : Journey
 
         lockedByOther?.Dispose();
         File.SetAttributes(Save, FileAttributes.Normal);
-        if (fault == DatabaseFault.Newer)
+        if (fault == DatabaseFault.Newer) // as if the player had installed the newer program
             using (SqliteConnection newer = new($"Data Source={Save};Pooling=False"))
             {
                 newer.Open();
                 new SqliteCommand($"pragma user_version = {Global.I_DB_VER}", newer).ExecuteNonQuery();
             }
-        Global.bForceQuit = false;
+        Global.bForceQuit = false; // as in a new process
         OpenProgram();
         Click("login_start");
         UntilGame();

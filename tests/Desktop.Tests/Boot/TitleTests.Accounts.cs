@@ -11,7 +11,8 @@ public partial class TitleTests
     [TestCase("/info/play")]
     public void A_transfer_key_opens_the_game_of_another_device(string step)
     {
-        Queue<int> errorCodes = new([6, 9]); // of the first two keys that reach the server
+        // The replies to the first two keys that reach the server.
+        Queue<eErrorCode> errorCodes = new([eErrorCode.ERROR_503_INVALID_REQUEST, eErrorCode.ERROR_503_INVALID_DATA]);
         host.ReplaceReply = path =>
         {
             if (path.EndsWith(step) && errorCodes.TryDequeue(out var code))
@@ -19,9 +20,9 @@ public partial class TitleTests
             return path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null; // any other key is accepted
         };
         Click("login_dataload");
-        EnterKey("ABCD-EFGH-IJKL-MNO", "1234");
+        EnterKey("ABCD-EFGH-IJKL-MNO", "1234"); // a letter is missing
         ExpectFault("login_dataload_code");
-        EnterKey(" ABCD-EFGH-IJKL-MNOP ", "123");
+        EnterKey(" ABCD-EFGH-IJKL-MNOP ", "123"); // the password is too short
         ExpectFault("trans_passwordcor2");
         EnterKey("ABCD-EFGH-IJKL-MNOP", " 1234 ");
         Click("all_continue");
@@ -140,16 +141,16 @@ public partial class TitleTests
     [TestCase("/info/constant")]
     [TestCase("/info/play")]
     [TestCase("/mail/readall")]
-    [TestCase(Global.URL_CharAchRefreshAll, Description = "when the server would hear next what was played here")]
+    [TestCase(Global.URL_CharAchRefreshAll, Description = "the last request before the game uploads its newer progress")]
     public void The_start_ends_with_a_logout_when_another_device_plays(string step)
     {
         EnterAsGuest();
         PlayTo(stage: 30);
         CloseProgram();
         OpenProgram();
-        const int OtherDevicePlays = (int)eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS;
+        const eErrorCode OtherDevicePlays = eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS;
         var refusal = step == Global.URL_CharAchRefreshAll
-            ? Reply(new ReqError { errors = new() { code = OtherDevicePlays } }) // the reply to this request is encoded also if it is an error
+            ? Reply(new ReqError { errors = new() { code = (int)OtherDevicePlays } }) // the reply to this request is encoded also if it is an error
             : Wrong($"{OtherDevicePlays}");
         host.ReplaceReply = path => path.EndsWith(step) ? refusal : null;
         Click("login_start");

@@ -36,6 +36,7 @@ public partial class TitleTests
     {
         var finished = folder + "/finished";
         AtomicFile.Write(finished, host.Files["/XAssetBundles/Android/base/1"]);
+        // No link to /dev/null is possible, as it is on another disk.
         Downloads.TryLink = (path, download) => AtomicFile.TryLink(download, path.EndsWith("/base/1") ? finished : "/dev/null");
         EnterAsGuest();
         Assert.That(AreDownloaded("base/0", "base/1", "con/a", "ani/a"));

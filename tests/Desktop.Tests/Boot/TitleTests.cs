@@ -27,21 +27,21 @@ public partial class TitleTests : Journey
     /// <param name="kind">See <see cref="Wrong"/>.</param>
     /// <param name="expected">Text on the screen, or its key.</param>
     [TestCase("/info/game", "maintenance", "exc_inspecttitle")]
-    [TestCase("/info/game", "old", "exc_ver")]
-    [TestCase("/info/game", "15", "exc_ver")]
-    [TestCase("/info/game", "plain", "msg_networkrestart", TestName = "A server of an older version is refused")]
+    [TestCase("/info/game", "newer server", "exc_ver")]
+    [TestCase("/info/game", nameof(eErrorCode.ERROR_503_NEW_CLIENT), "exc_ver")]
+    [TestCase("/info/game", "older server", "msg_networkrestart", TestName = "A server of an older version is refused")]
     [TestCase("/info/game", "garbage", "msg_networkrestart")]
     [TestCase("/pubvendors", "garbage", "(Parse Error)")]
     [TestCase("/pubvendors", "nothing", "(Data Error)")]
     [TestCase("/info/constant", "garbage", "msg_loaddatarestart")]
     [TestCase("/info/system", "cut", "msg_networkrestart")]
-    [TestCase("/info/play", "13", "why")]
-    [TestCase("/info/play", "9", "msg_loaddatarestart")]
+    [TestCase("/info/play", nameof(eErrorCode.ERROR_503_CANNOT_CREATE_NEW_USER), "why")]
+    [TestCase("/info/play", nameof(eErrorCode.ERROR_503_INVALID_DATA), "msg_loaddatarestart")]
     [TestCase("assetinfo.txt", "page", "Failed to connect server. Please restart the game.")]
     [TestCase("/base/3", "page", "msg_networkrestart")]
     [TestCase("/base/3", "cut", "msg_networkrestart")]
     [TestCase("/char/refresh/all", "garbage", "down_title", TestName = "No trophies: the start goes on")]
-    [TestCase("/char/refresh/all", "coded", "(9: why)")]
+    [TestCase("/char/refresh/all", "encoded error", "(9: why)")]
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
     public void A_failed_start_shows_its_reason(string path, string kind, string expected)
     {
@@ -53,18 +53,18 @@ public partial class TitleTests : Journey
     }
 
     /// <summary>Returns the status and body of a wrong reply.</summary>
-    /// <param name="kind">A kind of fault, or the number of an error code.</param>
+    /// <param name="kind">A kind of fault, or an error code as name or number.</param>
     static (int Status, byte[] Body) Wrong(string kind) => kind switch
     {
         "garbage" => (200, "??"u8.ToArray()),
         "nothing" => (200, " "u8.ToArray()),
         "page" => (200, "<html>Sign in to the hotel's network</html>"u8.ToArray()),
         "cut" => (0, new byte[500]),
-        "maintenance" => Reply(new JsonGameData { gameVer = 64, inspectNow = 1, serverTimeNow = Clock.UtcNow }),
-        "old" => Reply(new JsonGameData { gameVer = 65, gameMinVer = 65, serverTimeNow = Clock.UtcNow }),
-        "plain" => Reply(new JsonGameData { gameVer = 63, gameMinVer = 63, serverTimeNow = Clock.UtcNow }),
-        "coded" => Reply(new ReqError { errors = new() { code = 9, message = "why" } }),
-        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = int.Parse(kind), message = "why" } })),
+        "maintenance" => Reply(new JsonGameData { gameVer = Global.I_GAME_VER, inspectNow = 1, serverTimeNow = Clock.UtcNow }),
+        "newer server" => Reply(new JsonGameData { gameVer = Global.I_GAME_VER + 1, gameMinVer = Global.I_GAME_VER + 1, serverTimeNow = Clock.UtcNow }),
+        "older server" => Reply(new JsonGameData { gameVer = Global.I_GAME_VER - 1, gameMinVer = Global.I_GAME_VER - 1, serverTimeNow = Clock.UtcNow }),
+        "encoded error" => Reply(new ReqError { errors = new() { code = (int)eErrorCode.ERROR_503_INVALID_DATA, message = "why" } }),
+        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = (int)Enum.Parse<eErrorCode>(kind), message = "why" } })),
     };
 
     /// <summary>Returns a reply that is encoded as the server does it.</summary>
