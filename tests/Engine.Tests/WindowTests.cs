@@ -118,7 +118,7 @@ public unsafe class WindowTests : EmptyWorld
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             }
-            else if (drawings == 3)
+            else if (drawings == 3) // the window has been restored
             {
                 WindowOverlay.Current = null;
                 World.Resume(this, delay: 0.5f);

@@ -150,7 +150,7 @@ public class SoundTests : EmptyWorld
         Music.Play(new(Coin, 5000, 10000), fade: 1);
         Assert.That(Hear(9100), Is.Not.EqualTo(Part(0, 9100)), "both pieces are heard");
         Hear(Mixer.Rate - 9100);
-        // In this second the new piece has played its loop of 5,000 frames several times, and is at frame 9,100 again.
+        // The new piece has played its 10,000 frames once, and then only the last 5,000. After this second of 44,100 it is at frame 9,100 again.
         Assert.That(Hear(900), Is.EqualTo(Part(9100, 900)).Within(1e-6), "only the second is left, at full strength");
         Music.Stop(fade: 1);
         Assert.That(Music.IsPlaying, Is.False);

@@ -139,13 +139,13 @@ public class StoryTests : EmptyWorld, IStoryBridge
         Clock.Scale = 0;
         player.TurnsPages = true;
         Play("@One\n@wait 0.5\n@Two\n: Read me.\n@Three");
-        World.RunFrames(14);
+        World.RunFrames(14); // a frame less than half a second
         Assert.That(TakeLog(), Is.EqualTo("One"));
         World.Frame();
         Assert.That(TakeLog(), Is.EqualTo("Two"));
-        World.RunFrames(30);
+        World.RunFrames(World.FrameRate);
         Assert.That(window.IsLive);
-        World.RunFrames(90);
+        World.RunFrames(3 * World.FrameRate); // this short page stays for three and a half seconds
         Assert.That(TakeLog(), Is.EqualTo("Three end"));
     }
 

@@ -54,7 +54,7 @@ public class AssetCacheTests
     [Test]
     public void An_unused_bundle_closes_at_the_second_sweep()
     {
-        AssetCache cache = new("bg/", sweepEvery: 2);
+        AssetCache cache = new("bg/", sweepEvery: 2); // each second Return is a sweep
         var a = cache.Take("a");
         Assert.That(cache.Take("a"), Is.SameAs(a));
         cache.Return("a");

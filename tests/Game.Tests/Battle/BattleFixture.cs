@@ -24,7 +24,8 @@ sealed class BattleFixture : IStageLoop
         World.Reset();
         GameRandom.Seed(1);
         DataMgr.constData = new();
-        DataMgr.skillDataList = [.. Enumerable.Range(0, 160).Select(_ => new sSkillData())];
+        const int Skills = 160; // as many as the tests name
+        DataMgr.skillDataList = [.. Enumerable.Range(0, Skills).Select(_ => new sSkillData())];
         DataMgr.kanoCharDic.Clear();
         DataMgr.LoadBaseCharData([.. Enumerable.Range(0, 10).Select(i => new dCharData
         {
@@ -111,7 +112,7 @@ sealed class BattleFixture : IStageLoop
     /// <summary>A hero as the arena gets it from the server.</summary>
     public static sBattleCharInfo ArenaHero(int id = 100) => new() { ID = id, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 };
 
-    /// <summary>A hit by the first enemy, without element, and never critical.</summary>
+    /// <summary>A hit by the first enemy, without element, never critical, and against the whole defence.</summary>
     public static Attack Hit(BigInteger damage) => Attack.Neutral(BattleMgr.TEAM_ENEMY, iindex: 0, damage, fdefign: 1);
 
     /// <summary>Begins a stage. Only the bases are on the field yet.</summary>

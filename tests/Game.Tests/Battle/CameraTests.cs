@@ -15,7 +15,7 @@ public class CameraTests
     }
 
     /// <param name="seconds">How long the field is held.</param>
-    /// <param name="x">The expected position of the camera then.</param>
+    /// <param name="x">The expected position of the camera then. From 0.2 seconds on it moves by 0.01 in each frame, as the finger is so far away.</param>
     [TestCase(0.1f, 0, TestName = "a tap moves nothing")]
     [TestCase(0.5f, -0.1f, TestName = "a held field follows the finger")]
     public void After_a_drag_the_camera_waits_and_returns_to_the_fight(float seconds, float x)

@@ -16,7 +16,8 @@ public class DropItemTests
     {
         World.Reset();
         var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });
-        var announcedTime = drop.ShowEfc(v3pos: default, fposy: -0.32f, monster);
+        const float DropLine = -0.32f;
+        var announcedTime = drop.ShowEfc(v3pos: default, DropLine, monster);
         if (!waits)
             Assert.That(announcedTime, Is.EqualTo(arrives).Within(0.001f));
         while (drop.Active && Clock.Time < 9)

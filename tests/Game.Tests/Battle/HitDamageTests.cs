@@ -46,6 +46,8 @@ public class HitDamageTests
     static Action<CharFSM> Shield(float health = 0, float reduction = 0, int skill = NoSkill)
         => unit => unit.ShieldProtect(health, ftime: 5, freflect: 0, skill, reduction);
 
+    // A hit of 1,000 against a defence of 500 takes 1,000 * 1,000 / (1,000 + 500) = 667. Affinities, critical hits and shields change the 1,000, but in
+    // the arena an affinity changes the result.
     static readonly Case[] Cases =
     [
         new("plain", 667, 667),
@@ -59,7 +61,7 @@ public class HitDamageTests
         new("a shield that takes all", 0, 0) { Before = Shield(health: -1) },
         new("a shield that only weakens", 466, 466) { Before = Shield(reduction: 0.3f, skill: Global.Actv_CollTa1) },
         new("only two skills weaken", 667, 667) { Before = Shield(reduction: 0.3f, skill: Global.Actv_GuardBarrier) },
-        new("so much weaker that nothing is left", 1, 0)
+        new("so much weaker that nothing is left", 1, 0) // by the rules, a reduction takes the whole damage only in the arena
         {
             Before = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // both
         },

@@ -199,7 +199,7 @@ public class LastingEffectTests
         unit.SetKanoSkill(Global.SKILL_ACTV, Global.Actv_TripleLaser, iskilllevel: 1, fskillreuse: 20, iskillreuse: 5);
         Assert.That(unit.GetReuseKano(), Is.EqualTo(5));
         unit.SetKanoSkill(Global.SKILL_PASV, Global.Pasv_Picnic, iskilllevel: 1, fskillreuse: 20, iskillreuse: 8);
-        unit.SetKanoSkillLv(1);
+        unit.SetKanoSkillLv(1); // a new level must not start the cooldown again
         Assert.That(unit.GetReuseKano(), Is.EqualTo(8));
     }
 

@@ -37,7 +37,7 @@ public class PlayerSkillTests : OnlineTests
     public void Open()
     {
         (DataMgr.playData, DataMgr.equipData, DataMgr.dailyData) = (new() { GameDia = 1000 }, new(), new());
-        (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 });
+        (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 }); // -1: there is none
         DataMgr.LoadBasePlayerSkillData([.. Enumerable.Range(0, 8).Select(skill => new dPlayerskillData { ID = skill, Price = 300, ReuseTime = 60, BaseTime = 10 })]);
         DataMgr.playerskillslotData = new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };
         field = new();
@@ -130,7 +130,7 @@ public class PlayerSkillTests : OnlineTests
     [Test]
     public void With_too_few_diamonds_no_price_is_asked()
     {
-        DataMgr.playData.GameDia = 99;
+        DataMgr.playData.GameDia = 99; // a skill costs 300, and removing one 100
         skills.BtnGetBuyPSPressed(5);
         skills.BtnRLPressed(0);
         Assert.That((screen.goPopupUseDia.Active, Requests.Count), Is.EqualTo((false, 0)));

@@ -52,7 +52,7 @@ public class SetUpTests
             World.RunFrames(1);
             order.AddRange(OnField(dungeon.Foes).Except(order));
         }
-        Assert.That(order[1], Is.EqualTo(2));
+        Assert.That(order[1], Is.EqualTo(2), "the enemy of the back comes between the two of the front");
     }
 
     [Test]
@@ -64,8 +64,9 @@ public class SetUpTests
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That(OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
         Assert.That(arena.Foes.LivingCount, Is.EqualTo(6));
-        Assert.That(arena.Foes.Slots[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(0.8f, 0.06f, 0.06f)));
-        Assert.That(arena.Friends.Slots[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-0.6f, 0.06f, 0.06f)));
+        const float MiddleRow = 0.6f, BackRow = 0.8f, Top = 0.06f;
+        Assert.That(arena.Foes.Slots[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(BackRow, Top, Top)));
+        Assert.That(arena.Friends.Slots[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-MiddleRow, Top, Top)));
         arena.Finish(arena.Battle.StartBattlePvp());
         Assert.That(arena.Battle.bBattle);
     }

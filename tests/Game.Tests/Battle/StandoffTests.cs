@@ -20,7 +20,7 @@ public class StandoffTests
             foe.AtkTime = Never;
         stage.BeginStage(party: 8, wave);
         World.Root.Add(new BattleView(stage.Battle));
-        Wait(32);
+        Wait(32); // one enemy enters each second, and the last must reach the others
     }
 
     /// <summary>Only hits may allocate memory, for new numbers. Walking, searching, waiting and lasting effects must not.</summary>

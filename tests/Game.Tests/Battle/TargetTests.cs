@@ -65,7 +65,7 @@ public class TargetTests
         Assert.That(stage.Friends.Slots[0].GetCharHpFloat(), Is.EqualTo(1));
     }
 
-    /// <summary>Hits find only units inside their box and within their range of health. Bonuses on all stats go to the other side.</summary>
+    /// <summary>Hits find only units inside their box and within their range of health.</summary>
     [Test]
     public void Damage_can_be_limited_to_a_box_or_a_range_of_health()
     {
@@ -76,7 +76,7 @@ public class TargetTests
         Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health
         Assert.That(HealthLost(), Is.EqualTo(new[] { 10, 10, 10 }));
         Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, NoSkill);
-        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)));
+        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)), "by the rules, this bonus goes to the other side");
         Battle.AllDamZero(true);
         Assert.That(KillMiddle(highestRank: 3), Is.False, "nobody dies in a story scene");
         Battle.AllDamZero(false);

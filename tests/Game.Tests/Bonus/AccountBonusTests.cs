@@ -30,7 +30,7 @@ public class AccountBonusTests
 
     [TestCase(4, 0)]
     [TestCase(27, 0.5)]
-    [TestCase(99, 1)]
+    [TestCase(99, 1, TestName = "Operator levels above 50 don't raise the speed")]
     public void Every_five_operator_levels_raise_the_speed(int level, double share)
     {
         SSpdMgr.Clear();
@@ -86,6 +86,7 @@ public class AccountBonusTests
         Assert.That(gold.fTotalPercent, Is.EqualTo((1 + 1) * (1 + 25 + 0.5)).Within(1e-4));
     }
 
+    /// <summary>The share of the stage reached is a tenth, and 5 % more for each five levels up to level 20.</summary>
     [TestCase(4, 0.1)]
     [TestCase(19, 0.25)]
     [TestCase(99, 0.3)]

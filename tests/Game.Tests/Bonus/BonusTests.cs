@@ -276,6 +276,7 @@ public class BonusTests
     }
 
     /// <param name="added">Bonus from elsewhere, below 0 for a debuff.</param>
+    /// <param name="factor">The expected factor; 10 is its upper limit.</param>
     [TestCase(0.25f, 0.25f, 1 / 1.5f)]
     [TestCase(0f, -1f, 10f, TestName = "a debuff never makes damage negative")]
     [TestCase(0f, -3f, 10f)]

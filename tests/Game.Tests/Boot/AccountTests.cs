@@ -89,7 +89,7 @@ public class AccountTests : OnlineTests
     [TestCase(" \u3000 ", "setname_con1")]
     [TestCase("a b c", "setname_short")]
     [TestCase("seventeen letters", null, TestName = "sixteen letters without the blank are allowed")]
-    [TestCase("등불등불등불등불등", "setname_long")]
+    [TestCase("등불등불등불등불등", "setname_long", TestName = "each Korean letter counts as two of the sixteen")]
     [TestCase("등 불", null)]
     [TestCase("Aurelia", "error_applied")]
     public void Invalid_names_are_refused(string name, string? message)

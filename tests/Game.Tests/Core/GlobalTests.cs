@@ -13,7 +13,7 @@ public class GlobalTests
     {
         using (Assert.EnterMultipleScope())
         {
-            Assert.That(Global.arStr_Cond, Has.Length.EqualTo(Global.COND_UseDia));
+            Assert.That(Global.arStr_Cond, Has.Length.EqualTo(Global.COND_UseDia), "the conditions from this one on have no text");
             Assert.That(Global.arEFC_Text, Has.Length.EqualTo(Global.EFC_IndexIncRewRateBsCh + 1));
             Assert.That(Global.arEFC_Text[Global.EFC_IndexStage2], Is.EqualTo("inc_stage2best"));
             Assert.That(Global.arEFC_Text[Global.EFC_IndexReinStage], Is.EqualTo("inc_reinstage"));

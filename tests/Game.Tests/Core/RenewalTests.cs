@@ -40,7 +40,7 @@ public class RenewalTests : OnlineTests
             WaitUntil(() => Requests.Count == tries && Logged.Count(line => line.Contains("incomplete")) == tries);
             Assert.That(CoverMgr.IsCoverOn(), Is.EqualTo(tries < 3));
             Assert.That(TimeUtils.bRenewShop, "the renewal is still due");
-            PassTime(5.1);
+            PassTime(5.1); // a retry comes after five seconds
         }
         Assert.That(Requests, Has.Count.EqualTo(3));
         Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));

@@ -125,7 +125,7 @@ public partial class RequestTests : OnlineTests
         PassTime(9.8);
         Assert.That(Requests, Has.Count.EqualTo(1));
         PassTime(0.3);
-        WaitUntil(() => Logged.Any(line => line.Contains("12"))); // the error: the next try comes after 5 seconds
+        WaitUntil(() => Logged.Any(line => line.Contains($"{(int)ERROR_503_INVALID_SERVER_DATA}"))); // the error: the next try comes after 5 seconds
         PassTime(4.8);
         Assert.That(Requests, Has.Count.EqualTo(2));
         PassTime(0.3);

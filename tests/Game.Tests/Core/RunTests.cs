@@ -65,7 +65,7 @@ public class RunTests : OnlineTests
         PassTime(60.1);
         WaitUntil(() => TimeUtils.DT_Now.Year == 2030);
         PassTime(60.1);
-        WaitUntil(() => Logged.Any(line => line.Contains("12, why")));
+        WaitUntil(() => Logged.Any(line => line.Contains($"{(int)ERROR_503_INVALID_SERVER_DATA}, why")));
         PassTime(60.1);
         WaitUntil(() => Requests.Count == 3);
         PassTime(200);

@@ -78,7 +78,7 @@ public class TimeUtilsTests
     [TestCase("2026-05-03 00:00:00", 7, 29, 3, TestName = "the old day's last seconds")]
     [TestCase("2026-05-03 00:30:00", 6, 28, Day - Hour / 2 + 3)]
     [TestCase("2026-05-31 00:05:00", 6, 0, Day - 5 * 60 + 3)]
-    [TestCase("2026-12-31 23:59:59", 2, 0, 1 + 3)]
+    [TestCase("2026-12-31 23:59:59", 2, 0, 1 + 3, TestName = "here the last second still counts as the old day")]
     public void Weeks_and_months_end_with_a_day(string time, int daysOfWeek, int daysOfMonth, int secondsOfDay)
     {
         SetGameTime(time);

@@ -80,13 +80,13 @@ public class DayTests : OnlineTests
     public void An_absence_is_measured_by_the_servers_clock_and_then_uploaded()
     {
         ReplyDay();
-        Reply(new ErrorCodeMsg());
+        Reply(new ErrorCodeMsg()); // to the upload
         var manager = AddManager();
         WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 02:00:00"));
         ConnectDBMgr.UpdateDataAndTime();
         Assert.That(ConnectDBMgr.GetPlayData().LatestConnectN, Is.EqualTo(Noon), "the absence is paid until now, and never again");
-        PassTime(6);
+        PassTime(6); // the upload comes five seconds after the check
         WaitUntil(() => Requests.Count == 2);
         Assert.That(Requests[1], Does.Contain(Global.URL_MainDaily));
     }

@@ -87,7 +87,7 @@ public class SaveFileTests : FreshSave
 
         Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(16));
         Assert.That(Columns, Is.EqualTo(currentColumns));
-        Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (-1, -2) }));
+        Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (sKanoData.Open, sKanoData.Locked) }));
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", "7" + new string('0', 40))));
 

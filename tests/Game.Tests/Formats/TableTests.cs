@@ -67,7 +67,7 @@ public class TableTests
         var voices = sIndexData.ToIndexDic(JsonIndexData.LocalIndexDatas())["114283"];
         Assert.Multiple(() =>
         {
-            Assert.That(scenes.Select(map => map.Count), Is.EqualTo(new[] { 1, 0, 1 }));
+            Assert.That(scenes.Select(map => map.Count), Is.EqualTo(new[] { 1, 0, 1 }), "a scene without a world map is left out");
             Assert.That(voices.Select(map => map.Count), Is.EqualTo(new[] { 8, 8, 8, 8, 8, 8 }));
             // Two maps in a row share the lines of a chapter: EP1, EP3 or EP5.
             Assert.That(voices[1][1].Voice, Is.EqualTo("114283_EP1_07"));
@@ -80,7 +80,7 @@ public class TableTests
     public void Rows_of_classes_arent_listed_as_icons()
     {
         var icons = dPlayerIconData.ToRPlayerIconDatas(dPlayerIconData.LocalIconDatas());
-        Assert.That(icons.Select(row => (row.IconIndex, row.ID)), Is.EqualTo(new[] { (0, 0), (1, 1), (2, 2), (3, 5), (4, 6) }));
+        Assert.That(icons.Select(row => (row.IconIndex, row.ID)), Is.EqualTo(new[] { (0, 0), (1, 1), (2, 2), (3, 5), (4, 6) }), "the rows 3 and 4 are classes");
     }
 
     [Test]

@@ -162,12 +162,13 @@ public class WireRecordsTests
     public void Rewards_of_a_boss_challenge_grow_with_the_group()
     {
         var third = JsonBsChRewSubData.LocalDatas()[2];
+        const long First = 2000, MoreEach = 200; // diamonds and coins of the first group, and how much each further group adds
         Assert.That(third.Rewards, Has.Length.EqualTo(8));
         Assert.That(third.Rewards[0].Rewards.Select(goods => (goods.ItemType, goods.SubType, goods.ItemCount)),
             Is.EqualTo(new[]
             {
                 (Global.TYPE_GRADE_RANDOM_SUMMONS, (int)Global.RangeGrade.Grade5, 1L), (Global.TYPE_CSUMMON_NEW, 0, 1L),
-                (Global.TYPE_DIA, 0, 2400L), (Global.TYPE_CHALLENGE_COIN, 0, 2400L), // 2,000 in the first group, and 200 more in each further one
+                (Global.TYPE_DIA, 0, First + 2 * MoreEach), (Global.TYPE_CHALLENGE_COIN, 0, First + 2 * MoreEach),
             }));
     }
 }

@@ -42,7 +42,10 @@ public class ErrandTests
         Assert.That(timer.fRemainTime, Is.EqualTo(leftThen));
     }
 
-    /// <param name="part">The scroll position in a list of 30 errands, from 0 to 1.</param>
+    /// <param name="next">The first errand that isn't open.</param>
+    /// <param name="part">
+    /// The scroll position in a list of 30 errands, from 0 to 1. It is about <c>next / 30</c>. The exact numbers only notice changes of the formula.
+    /// </param>
     [TestCase(2, 0)]
     [TestCase(3, 0.05556f)]
     [TestCase(10, 0.31481f)]

@@ -5,7 +5,10 @@ namespace Game.Tests.Social;
 /// <summary>Which events each of the three analytics services gets.</summary>
 public class AnalyticsTests
 {
-    /// <summary>The events in their order: the service's letter, the event's name and its values.</summary>
+    /// <summary>
+    /// The events in their order: the service's letter, the event's name and its values. A is the general service, M the one for mobile games, and C the
+    /// one that credits campaigns (attribution).
+    /// </summary>
     readonly List<string> events = [];
 
     sealed class Recorder(List<string> events, string service) : IAnalytics

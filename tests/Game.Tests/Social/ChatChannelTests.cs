@@ -3,7 +3,7 @@ namespace Game.Tests.Social;
 public class ChatChannelTests
 {
     [TestCase("en", "US", "english")]
-    [TestCase("ro", "RO", "german")]
+    [TestCase("ro", "RO", "german", TestName = "A language without a channel shares that of another")]
     [TestCase("fi", "", "swedish")]
     [TestCase("zh", "HK", "chinese_traditional")]
     [TestCase("zh", "CN", "chinese_simplified")]

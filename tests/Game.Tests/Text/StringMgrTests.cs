@@ -82,7 +82,7 @@ public class StringMgrTests
     [TestCase(90061, "1d 1h 1m 1s", "2 days", "2 days")]
     public void Times_left(int seconds, string withDays, string days, string minutes)
     {
-        var time = Now.AddSeconds(seconds + 0.5);
+        var time = Now.AddSeconds(seconds + 0.5); // half a second isn't shown
         Assert.That(new[] { StringMgr.GetTimeStringDay(time), StringMgr.GetTimeString(time), StringMgr.GetTimeStringMin(time), StringMgr.GetTimeStringBracket(time) },
             Is.EqualTo(new[] { withDays, days, minutes, $"({days})" }));
     }
@@ -101,20 +101,22 @@ public class StringMgrTests
     [TestCase(90000, "1 days ago")]
     public void Times_past(int seconds, string text) => Assert.That(StringMgr.GetTimeStringPast(Now.AddSeconds(-seconds)), Is.EqualTo(text));
 
+    const int EventSet = 86, LimitedSet = 5;
+
     [TestCase(Global.TYPE_GOLD, 0, "Gold", "goods2_gold", "Gold", "goodsinfo_gold")]
     [TestCase(Global.TYPE_PROM, 0, "goods_prom", "goods2_prom", "goods_prom", "")]
     [TestCase(Global.TYPE_EBOX, Global.EBoxEar, "ebox_ear", "ebox2_ear", "ebox_ear", "goodsinfo_ebox_ear")]
     [TestCase(Global.TYPE_EBOX, 9, "-", "-", "-", "goodsinfo_ebox")]
     [TestCase(Global.TYPE_CSUMMON, 4, "Summon 4", "goods2_csummon", "goodsc_csummon", "goodsinfo_csummon")]
-    [TestCase(Global.TYPE_CSUMMON_SET, 86, "goods_114239", "goods_114239", "goods_114239", "goodsinfo_114239")]
-    [TestCase(Global.TYPE_CSUMMON_SET, 5, "goods_csummonsetl", "goods2_csummonsetl", "goods_csummonsetl", "goodsinfo_csummonsetl")]
-    [TestCase(Global.TYPE_RSUMMON_SET, 86, "goods_rsummon", "goods2_rsummon", "goods_rsummon", "goodsinfo_lrsummon")]
+    [TestCase(Global.TYPE_CSUMMON_SET, EventSet, "goods_114239", "goods_114239", "goods_114239", "goodsinfo_114239")]
+    [TestCase(Global.TYPE_CSUMMON_SET, LimitedSet, "goods_csummonsetl", "goods2_csummonsetl", "goods_csummonsetl", "goodsinfo_csummonsetl")]
+    [TestCase(Global.TYPE_RSUMMON_SET, EventSet, "goods_rsummon", "goods2_rsummon", "goods_rsummon", "goodsinfo_lrsummon")]
     [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)Global.RangeGrade.Grade5, "Star 5", "goods2_srsummon", "goodsc_srsummon", "goodsinfo_srsummon")]
     [TestCase(Global.TYPE_TROPHY, 0, "-", "-", "-", "goodsinfo_trophy")]
     [TestCase(99, 0, "-", "-", "-", "")]
     public void Goods(int type, int subtype, params string[] texts)
     {
-        DataMgr.LoadIdSetLimited([5]); // set 5 has the limited characters
+        DataMgr.LoadIdSetLimited([LimitedSet]);
         Assert.That(new[]
         {
             StringMgr.GetItemName(type, subtype), StringMgr.GetItemName2Line(type, subtype),
@@ -138,7 +140,7 @@ public class StringMgrTests
     public void An_amount_that_is_no_number() => Assert.That(StringMgr.GetItemCountTextE(Global.TYPE_DIA, 0, "many"), Is.EqualTo("-"));
 
     [TestCase(Global.EFC_IndexIncCrtRate, 55, 60, "Crit 5.5%", "Crit 5.5%\nnext 6")]
-    [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13%", "Level -13%\nnext 12")]
+    [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13%", "Level -13%\nnext 12", TestName = "Shares are rounded to whole percents, and halves to the even number")]
     [TestCase(62, 1, 1, null, null, TestName = "Effects beyond the last have no text")]
     [TestCase(-1, 1, 1, null, null, TestName = "No effect has no text")]
     public void Effects(int effect, float value, float next, string? text, string? withNext)

@@ -45,7 +45,7 @@ public class BackKeyTests : ScreenFixture
     {
         var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(property => property.PropertyType.IsAssignableTo(typeof(Popup)) && property.Name != nameof(Screen.goPopupQuit)).ToArray();
-        Assert.That(popups, Has.Length.GreaterThan(120));
+        Assert.That(popups, Has.Length.GreaterThan(120), "the search finds the popups");
         List<string> stay = [];
         foreach (var property in popups)
         {

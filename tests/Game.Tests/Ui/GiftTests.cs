@@ -46,6 +46,6 @@ public class GiftTests : ScreenFixture
         gifts.goBtnCurio.Click();
         Assert.That(Opened, Is.EqualTo("goPopupFlyRew"));
         Assert.That(Screen.goPopupFlyRew.Window.lblPpFlyRew.Text, Is.EqualTo("3 pieces"));
-        Screen.OpenPopupFlyRewGet(kind, "3");
+        Screen.OpenPopupFlyRewGet(kind, "3"); // must not throw either
     }
 }

@@ -14,7 +14,7 @@ public class GoodsTests : ScreenFixture
         Screen.GoToChar();
         DataMgr.playData.GameGold = 100;
         GameMgr.curMgr!.AddGoldByEfc(500, fdelay: 0.5f);
-        World.RunFrames(14);
+        World.RunFrames(14); // the delay ends with the fifteenth frame
         Assert.That((Gold, Shown), Is.EqualTo(((BigInteger)100, "0")));
         List<string> steps = [];
         for (var frame = 0; frame < 12; frame++)

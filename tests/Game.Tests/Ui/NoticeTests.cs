@@ -117,9 +117,9 @@ public class NoticeTests : ScreenFixture
         foreach (var name in new[] { "Rowan", "Aurelia", "Piet" })
             Screen.OpenNotibar(News(name));
         Assert.That(Shown(), Is.EqualTo("Rowan Velda 6"));
-        World.RunFrames(3 * World.FrameRate + 10);
+        World.RunFrames(3 * World.FrameRate + 10); // until Rowan's line has faded out
         Assert.That(Shown(), Is.Empty, "the player's own deeds are no news");
-        World.RunFrames(2 * World.FrameRate);
+        World.RunFrames(2 * World.FrameRate); // the bar looks for further news every five seconds
         Assert.That(Shown(), Is.EqualTo("Piet Velda 6"));
         for (var i = 0; i < 12; i++)
             Screen.OpenNotibar(News($"{i}"));

@@ -225,6 +225,10 @@ public class PopupTests : ScreenFixture
         Assert.That((Opened, MenuOpen), Is.EqualTo(("", "heroes")));
     }
 
+    /// <summary>
+    /// The row's count is 100. The errand helper begins with it and gets 10 s faster with each level. Other products add it with each level, and boosts show
+    /// it as minutes.
+    /// </summary>
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "70 s")]
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 0, "- s")]
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Stage, 3, "300 s")]
