@@ -57,7 +57,7 @@ sealed partial class Newcomer : IDisposable
     void Start(string url, IEnumerator signIn)
     {
         var address = server.Address;
-        // Otherwise a game that runs on this machine would answer the requests.
+        // All requests need this server's address: at the usual one a game that runs on this machine would answer.
         (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (url, address, new ServerSignIn(address));
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();

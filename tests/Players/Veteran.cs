@@ -26,8 +26,9 @@ static class Veteran
         (play.StageBest, play.Stage) = (best, stage);
         (play.CurWorldmap, play.MaxWorldmap) = (LandOf(stage), LandOf(best));
         (play.ReinCount, play.OperatorLevel) = (50, sPlayData.OperatorLevelAt(best));
-        (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint)
-            = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
+        play.GameDia = play.GameArtfPoint = 1_000_000;
+        play.GameGold = BigInteger.WithZeros(1, 18 + (int)(best / 500));
+        play.GameReinPoint = BigInteger.WithZeros(1, (int)(best / 67)); // less than a rebirth at the best stage brings
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (GoodsCount, GoodsCount, GoodsCount, 10_000, 10_000, GoodsCount);
         play.DgJoin = 3; // so few, because new entries come with time only below an upper limit
         (player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (GoodsCount, GoodsCount);

@@ -138,8 +138,8 @@ class CalendarTests : ServerFixture
         int[] party = [0, 1, 6, -1, -1, -1, -1, -1];
         Change(client, player =>
         {
-            (player.Arena.BestScore, player.ClaimedScores) = (545, [9]);
-            (player.EventDungeon.MatCount, player.EventDungeon.BestDiff) = (1700, 7);
+            (player.Arena.BestScore, player.ClaimedScores) = (545, [9]); // reaches the rewards 9 and 10
+            (player.EventDungeon.MatCount, player.EventDungeon.BestDiff) = (1700, 7); // a reward costs 800 tokens
             (player.Archive.PandoraBox, player.Archive.arICharIndex) = (5, party);
             (player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState) = (Global.IHAVE_GET, Global.IHAVE_HAVE);
         });
@@ -148,7 +148,7 @@ class CalendarTests : ServerFixture
         var archive = all.playSpDgData!;
         Assert.That((archive.PandoraBox, archive.arICharIndex), Is.EqualTo((5, party)), "the unopened chests and the party are kept");
         Assert.That(all.playEvDgData!.BestDiff, Is.EqualTo(7), "the cleared difficulties are kept");
-        Assert.That(await CountMails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins for the unclaimed score");
+        Assert.That(await CountMails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins for the unclaimed reward");
         Assert.That(await CountMails("mailtitle_event"), Is.EqualTo(2), "the rewards that the event's tokens can buy");
         Now = Season.OfMonth(Now).End;
         await StartGame();
@@ -159,9 +159,10 @@ class CalendarTests : ServerFixture
     [TestCase(4)]
     public void Rivals_scores_dont_change_in_the_last_hours_of_a_season(int weeks)
     {
+        const int AnyRanking = 0;
         var season = Season.OfWeeks(weeks, Now);
         int[] ScoresAt(DateTime time)
-            => [.. BotPlayer.Of(season, kind: 0).Select(bot => bot.ScoreAt(season, time, lowest: 0, highest: 100_000))];
+            => [.. BotPlayer.Of(season, AnyRanking).Select(bot => bot.ScoreAt(season, time, lowest: 0, highest: 100_000))];
         Assert.That(ScoresAt(season.End), Is.EqualTo(ScoresAt(season.End.AddHours(-3))), "nobody overtakes the player in these hours");
     }
 
@@ -187,7 +188,7 @@ class CalendarTests : ServerFixture
             (current.evDgData!.ID, current.SpDgData!.ID, current.bossChallengeData!.ID),
             Is.EqualTo((old.evDgData!.ID + 1, old.SpDgData!.ID + 1, old.bossChallengeData!.ID + 1)));
         Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(StateDiffers));
-        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(StateDiffers));
+        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, BossResult(hero, score: 5000)), Is.EqualTo(StateDiffers));
         Assert.That(await WinArenaFight(rivals[1].ID), Is.EqualTo(StateDiffers));
         Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once");
 

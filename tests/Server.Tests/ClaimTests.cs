@@ -108,7 +108,7 @@ class ClaimTests : PlayerFixture
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(DungeonOfToday));
         const int score = 12_000;
         var hero = all.charDatas.items!.First(hero => hero.Level > 0).ID;
-        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = score }))!;
+        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(hero, score)))!;
         Assert.That(reply.playBossChallenge!.BossRatingMax, Is.EqualTo(score));
         ExpectNoDoubts();
     }
@@ -120,7 +120,7 @@ class ClaimTests : PlayerFixture
         Change(client, player => player.Play.GameGold = BigInteger.WithZeros(1, 60));
         var play = (await client.LoadAccount()).playData!;
         for (var time = 0; time < 2; time++)
-            await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = -1, playData = play });
+            await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = ReinPlan.Normal, playData = play });
         Assert.That(client.Code, Is.EqualTo(NoError));
         ExpectNoDoubts();
     }

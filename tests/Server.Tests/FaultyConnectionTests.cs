@@ -44,25 +44,25 @@ class FaultyConnectionTests : ServerFixture
             await Ask<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = attended.evDgData!.ID, DgDiff = Math.Max(0, attended.playEvDgData!.BestDiff) });
             await Ask<ErrorCodeMsg>(Global.URL_BsChJoin);
             passFight();
-            await Ask<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 20_000 + day, BattleChar = party });
+            await Ask<JsonBsChClearData>(Global.URL_BsChClear, BossResult(party[0], score: 20_000 + day, party));
 
             foreach (var quest in all.dailyQuestDatas.items!)
                 await Ask<JsonEBoxGoodsData>(Global.URL_DailyQuest, new jIdLvBody(quest.ID));
             foreach (var achievement in all.achieveDatas.items!)
                 await Ask<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(achievement.ID, achievement.Level));
-            foreach (var goal in all.goalDatas.items!.Where(goal => goal.IHave == 0).Take(3))
+            foreach (var goal in all.goalDatas.items!.Where(goal => goal.IHave == Global.IHAVE_LOCK).Take(3))
                 await Ask<JsonEBoxGoodsData>(Global.URL_Goal, new jIdLvBody(goal.ID));
             await Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint);
             await Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new jIdEvBody { ID = attended.payEvent!.ID });
 
-            if (day % 4 == 3)
+            if (day % 4 == 3) // every fourth day
                 await DoRebirth(day);
             await Upload(day);
         }
 
         async Task DoRebirth(int day)
         {
-            var type = day % 8 == 3 ? ReinPlan.ForDiamonds : ReinPlan.Normal;
+            var type = rebirths % 2 == 0 ? ReinPlan.ForDiamonds : ReinPlan.Normal;
             (all.playData!.Stage, all.playData.ReinCount) = (100 + 20 * day, rebirths);
             await Ask<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = type, playData = all.playData });
             rebirths++;

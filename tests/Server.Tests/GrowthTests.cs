@@ -19,6 +19,7 @@ class GrowthTests : PlayerFixture
 
         var summoned = (await client.Get<JsonCharsGoodsData>(summonPath))!;
         Assert.That(summoned.charDatas!.Select(draw => draw.charData!.ID).Distinct(), Is.SubsetOf(listed.Select(hero => hero.ID)));
+        // The counters that don't change are sent as -1.
         int[] counters = [summoned.iContCount50, summoned.iContEventACount50, summoned.iContEventBCount50, summoned.iContEventCCount50];
         Assert.That(counters, Is.EqualTo(Enumerable.Range(0, counters.Length).Select(index => index == counter ? 11 : -1)));
         foreach (var draws in summoned.charDatas!.GroupBy(draw => draw.charData!.ID))
@@ -64,12 +65,13 @@ class GrowthTests : PlayerFixture
     public async Task Gear_can_be_composed_equipped_and_removed()
     {
         var weapon = MasterData.Gear[0];
-        var better = MasterData.Tables.gearDatas!.First(gear => gear.MaterialID == 0);
+        var better = MasterData.Tables.gearDatas!.First(gear => gear.MaterialID == weapon.ID);
         var wearer = all.charDatas.items!.First(character => character.Level > 0 && MasterData.Characters[character.ID].PType == weapon.PType).ID;
         Change(client, player => player.Gear[0].IHave = 6);
-        Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
-        var composed = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
-        Assert.That((composed.dataId, composed.dataLv), Is.EqualTo((1, 3)), "one better weapon from three, as the worn one isn't used up");
+        Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, weapon.ID)))!.dataId, Is.EqualTo(-1), "the slot was empty");
+        var composed = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, weapon.ID)))!;
+        var (betterOnes, left) = (composed.dataId, composed.dataLv);
+        Assert.That((betterOnes, left), Is.EqualTo((1, 3)), "three weapons make a better one; of six only five are spare, so they don't make two");
         var changed = (await client.Post<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(wearer)))!.items!.Single();
         var (replaced, wearersOfReplaced, added, wearersOfAdded) = (changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3);
         Assert.That((replaced, wearersOfReplaced, added, wearersOfAdded), Is.EqualTo((weapon.ID, 0, better.ID, 1)));

@@ -36,7 +36,7 @@ class MailTests : PlayerFixture
             mail = await Receive(type, subType); // the first one is open now
         var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
         Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
-        Assert.That(opened.charData.CharCount, Is.EqualTo(opened.charData.GetCnt - 1));
+        Assert.That(opened.charData.CharCount, Is.EqualTo(opened.charData.GetCnt - 1), "the first copy is the character itself");
         Assert.That(MasterData.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
         Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(-1));
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen));

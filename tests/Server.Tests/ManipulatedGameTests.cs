@@ -130,9 +130,10 @@ class ManipulatedGameTests : PlayerFixture
     [Test]
     public async Task Gets_few_boxes()
     {
+        const int GiftWithBoxes = 3, ForAd = 1;
         for (var gift = 0; gift < 180; gift++)
         {
-            await Claim<JsonEBoxGoodsData>(Global.URL_Curio, 3, 1); // 3: one that brings boxes
+            await Claim<JsonEBoxGoodsData>(Global.URL_Curio, GiftWithBoxes, ForAd);
             Now = Now.AddSeconds(20);
         }
         Assert.That((await client.LoadAccount()).equipData!.ABox, Is.InRange(40, 100));
@@ -215,7 +216,7 @@ class ManipulatedGameTests : PlayerFixture
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(FightSeconds);
-        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = all.charDatas.items![0].ID, dataLv2 = 200_000 }))!;
+        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(all.charDatas.items![0].ID, score: 200_000)))!;
         Assert.That(reply.rankBossChallenge!.MyRank, Is.GreaterThan(10));
     }
 }

@@ -110,7 +110,7 @@ class ModeTests : PlayerFixture
     public async Task Event_dungeon()
     {
         var dungeon = all.evDgData!;
-        for (var difficulty = 0; difficulty < dungeon.DgJoinMax; difficulty++)
+        for (var difficulty = 0; difficulty < dungeon.DgJoinMax; difficulty++) // each entry of the day leads to the next difficulty
         {
             var entriesLeft = dungeon.DgJoinMax - difficulty;
             var joined = await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(entriesLeft));
@@ -189,7 +189,7 @@ class ModeTests : PlayerFixture
             DgType = id,
             charDatas = [new() { ID = party[0], fHp = 0.25f, iReuseActive = 3, iReuseKano = -1 }],
             arFEnemyHp = [0.5f, 1, 1, 1, 1, 1, 1, 1],
-            arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1],
+            arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1], // -1: no cooldown runs
             fBossHp = 1,
             iBossSTime = -1,
         };
@@ -219,7 +219,7 @@ class ModeTests : PlayerFixture
             client.IdempotencyKey = "";
             Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
             var isLastRoom = state.DgStage == rooms.Length - 1;
-            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(isLastRoom ? (-1, 1) : (state.DgStage + 1, 0)));
+            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(isLastRoom ? (-1, 1) : (state.DgStage + 1, 0)), "the last room ends the run and opens the next floor");
         }
         var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
@@ -260,9 +260,9 @@ class ModeTests : PlayerFixture
         Assert.That(await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin), Is.Not.Null);
         Now = Now.AddSeconds(10);
         const int Score = 12345;
-        jIdLvCharBody result = new() { dataId = party[0], dataLv2 = Score, BattleChar = party };
+        var result = BossResult(party[0], Score, party);
         var paid = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!;
-        Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((Score, 12, 12L)));
+        Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((Score, 12, 12L)), "a coin for each thousand points");
         Assert.That(paid.rankBossChallenge!.MyRank, Is.InRange(1, paid.rankBossChallenge.TotalRank));
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
@@ -276,8 +276,7 @@ class ModeTests : PlayerFixture
 
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(10);
-        (result.dataLv, result.dataLv2) = (0, 5000);
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(Score), "only the best result counts");
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(party[0], score: 5000, party)))!.playBossChallenge!.BossRatingMax, Is.EqualTo(Score), "only the best result counts");
 
         Now = Now.AddDays(7);
         await client.SignInAgain();
@@ -316,7 +315,7 @@ class ModeTests : PlayerFixture
         async Task Fight(Client player, int score)
         {
             await player.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
-            await player.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = score, BattleChar = party });
+            await player.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(party[0], score, party));
         }
 
         static async Task<JsonBsChRankData> Ranking(Client player) => (await player.Get<JsonBsChRankData>(Global.URL_BsChRank))!;

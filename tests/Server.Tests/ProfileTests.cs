@@ -97,7 +97,7 @@ class ProfileTests : ServerFixture
             await client.SignInAgain();
             await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play });
             var best = (await client.LoadAccount()).playData!.StageBest;
-            Assert.That(best, Is.InRange(min, max));
+            Assert.That(best, Is.InRange(min, max), $"{minutes} minutes later a player can have reached about these stages");
         }
     }
 

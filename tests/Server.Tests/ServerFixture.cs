@@ -49,6 +49,10 @@ abstract class ServerFixture
     /// <summary>The body of a first entry into the event dungeon. The game sends the number of entries that it has; the server counts them itself.</summary>
     protected static jIdLvBody EventDungeonEntry => new(5);
 
+    /// <summary>The game's report of a boss challenge.</summary>
+    /// <param name="hero">The hero who is shown in the ranking.</param>
+    protected static jIdLvCharBody BossResult(int hero, int score, params int[] party) => new() { dataId = hero, dataLv2 = score, BattleChar = party };
+
     /// <summary>The game's report of an arena fight.</summary>
     protected static jIdLvDescBody ArenaResult(int rival, bool isWon = true) => new() { dataId = rival, dataLv = isWon ? 2 : 1 };
 

@@ -20,14 +20,15 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task Purchases_have_limits_and_cooldowns()
     {
-        for (var i = 1; i <= 2; i++)
-            Assert.That(await Buy(Ticket), Is.EqualTo(500 - 180 * i));
-        Assert.That(await Buy(Spins), Is.EqualTo(40));
+        const int StartDiamonds = 500, TicketPrice = 180, SpinsPrice = 100;
+        Assert.That(await Buy(Ticket), Is.EqualTo(StartDiamonds - TicketPrice));
+        Assert.That(await Buy(Ticket), Is.EqualTo(StartDiamonds - 2 * TicketPrice));
+        Assert.That(await Buy(Spins), Is.EqualTo(StartDiamonds - 2 * TicketPrice - SpinsPrice));
         Assert.That(await Buy(Spins), Is.EqualTo(NotEnough));
 
         for (var i = 0; i < 5; i++)
         {
-            Assert.That(await Buy(GoldForAd), Is.EqualTo(40));
+            Assert.That(await Buy(GoldForAd), Is.EqualTo(40), "it costs no diamonds");
             Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "half an hour between advertisements");
             Now = Now.AddMinutes(30);
         }
@@ -47,11 +48,12 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task A_gift_can_be_claimed_only_after_a_pause()
     {
+        const int ForAd = 1;
         var giftWithBoxes = Array.FindIndex(MasterData.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX);
         foreach (var (seconds, code) in new[] { (0, NoError), (1, NotEnough), (20, NoError) })
         {
             Now = Now.AddSeconds(seconds);
-            await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, new jIdLvBody(giftWithBoxes, 1));
+            await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, new jIdLvBody(giftWithBoxes, ForAd));
             Assert.That(client.Code, Is.EqualTo(code));
         }
     }

@@ -18,10 +18,10 @@ class StartTests : ServerFixture
     public async Task A_new_player_gets_through_the_start_and_keeps_what_was_played()
     {
         using Client client = new(Server.Address);
-        Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))!.gameVer, Is.EqualTo(64));
+        Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))!.gameVer, Is.EqualTo(Global.I_GAME_VER), "the game refuses a server of another version");
         await client.SignIn();
         Assert.That((await client.Get<JsonConstData>(Global.URL_ConstInfo))!.PRICE_CharGacha, Is.EqualTo(200));
-        Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160));
+        Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160), "all skills are sent");
         var all = await client.LoadAccount();
         Assert.That((all.playData!._GameDia, all.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
         Assert.That(all.questDatas.items![0].Level, Is.Zero, "the first lessons are for players whose first errand is untouched");
@@ -50,7 +50,7 @@ class StartTests : ServerFixture
             await client.Post<ErrorCodeMsg>(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[language] });
             messages.Add((await client.Get<JsonNoticeData>(Global.URL_NoticeRefresh))!.noticeDatas![0].GetMsg(language));
         }
-        Assert.That(messages, Has.Count.EqualTo(12));
+        Assert.That(messages, Has.Count.EqualTo(12), "each language has a text of its own");
     }
 
     [Test]

@@ -47,7 +47,7 @@ sealed partial class Month
             foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
                 Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
         AskWhile<sDreamSlotGetReward>(() => ServerPlayer.Play.DreamCoin > 0, Global.URL_DreamSlotGetReward);
-        AskWhile<JsonPlaySpOpenData>(() => ServerPlayer.Archive.PandoraBox >= 10, $"{Global.URL_SpDgPandoraN}10");
+        AskWhile<JsonPlaySpOpenData>(() => ServerPlayer.Archive.PandoraBox >= 10, $"{Global.URL_SpDgPandoraN}10"); // opens ten chests at once
         if (ServerPlayer.Archive.PandoraBox > 0)
             Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{ServerPlayer.Archive.PandoraBox}");
         TakeEvents();

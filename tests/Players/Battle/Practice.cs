@@ -64,7 +64,7 @@ sealed class Practice
 
     static sEnemyData Monster(int slot) => new()
     {
-        Path = $"19000{1 + slot % 5}",
+        Path = $"19000{1 + slot % 5}", // one of five monsters in turn
         MType = slot switch
         {
             Boss => Global.MTYPE_Boss,

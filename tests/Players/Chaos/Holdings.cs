@@ -39,7 +39,7 @@ static class Holdings
             List(DataMgr.coinShopDataList, ware => $"{ware.ID}:{ware.BuyCount}"),
             List(player.CoinShop, ware => $"{ware.ID}:{ware.BuyCount}")),
         ("places at home",
-            List(DataMgr.indexBgDataList.Where(place => place is { IHave: Global.IHAVE_HAVE, CondType: < 0 }), place => $"{place.ID}"),
+            List(DataMgr.indexBgDataList.Where(place => place is { IHave: Global.IHAVE_HAVE, CondType: sIndexBgData.ByPurchase }), place => $"{place.ID}"),
             List(player.BoughtBackgrounds, id => $"{id}")),
         ("first steps",
             List(DataMgr.achieveStarterDataList.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}"),
