@@ -241,7 +241,7 @@ abstract class Playing : NewPlayer
         {
             Assert.That(Clock.TimeWithPauses < end || Environment.TickCount64 < realEnd, failure);
             Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server works
-            BackgroundJob.Finish(); // the same for work on other threads
+            BackgroundJob.Finish(); // or while other threads work
         }
     }
 

@@ -83,7 +83,7 @@ public class SkillTests
             {
                 var practice = Prepare(side);
                 GameRandom.Seed(seed);
-                if (skill == Pasv_WonderReturn) // it revives
+                if (skill == Pasv_WonderReturn) // this skill revives its own user
                     practice.Battle.SideOf(side).Slots[0].DieChar(iskillindex: -1);
                 Snapshot before = new(practice.Battle, side);
                 practice.Use(skill, side);

@@ -186,7 +186,7 @@ class HeroTests : Playing
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
-        using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 2 }; // that to the press, and that to the first retry
+        using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 2 }; // to the press, and to the first retry
         Press("0");
         Until(() =>
         {

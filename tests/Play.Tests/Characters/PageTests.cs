@@ -159,7 +159,7 @@ class PageTests : Playing
         Own(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
             pack.Check(new()); // marks the pack as complete
-        OnServer(player => player.Characters[2].SayoPlay = true); // he has said farewell as a partner: listening to that again is rewarded
+        OnServer(player => player.Characters[2].SayoPlay = true); // the hero has said farewell as a partner: listening to that again is rewarded
         var hero = DataMgr.charDataList[2];
         hero.SayoPlay = true;
         Heroes.BtnCharInfoPressedAt(2);

@@ -248,7 +248,7 @@ class CountingTests : Playing
     [TestCase("hero char_abil special all_usedia", COND_AbilSpecial, 5)]
     public void Each_action_of_a_hero_earns_its_trophy(string steps, int condition, int value)
     {
-        Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next trophy
+        Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // each value is one short of its next trophy
         Train();
         var trophy = DataMgr.charAchDatas!.Single(row => (row.CondType, row.CondValue) == (condition, value));
         Assert.That(IndexOfWinner(), Is.Negative, "nobody has earned it before");

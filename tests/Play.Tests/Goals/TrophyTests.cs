@@ -55,6 +55,7 @@ class TrophyTests : Playing
             Click(ClaimButton!);
         }
         Click(ClaimButton!);
+        // The last request is checked. If a reply was lost, others stand before it.
         Assert.That((TakeRequests().Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
         var first = hero.TrophyCnt;

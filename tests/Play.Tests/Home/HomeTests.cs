@@ -80,7 +80,7 @@ class HomeTests : Playing
         Assert.That((Player.GameDia, Player.IndexBg, Opened), Is.EqualTo(((BigInteger)200, Lantern, "goPopupIndexBg goPopupIndexBgBuyed")));
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
         Click("all_ok");
-        Click("all_apply"); // it is chosen already
+        Click("all_apply"); // the new background is chosen already
         Assert.That((Player.IndexBg, Opened), Is.EqualTo((Fair, "")));
         OnServer(player => Assert.That(player.Play.IndexBg, Is.EqualTo(Fair)));
     }

@@ -32,7 +32,7 @@ partial class HoldingsTests
         act();
         if (Screen.goPopupCharBetterSet.Active)
             Click("all_yes", Screen.goPopupCharBetterSet);
-        Screen.ClosePopupCharBetterSet(); // it stays open when there is nothing to change
+        Screen.ClosePopupCharBetterSet(); // the question stays open when there is nothing to change
     }
 
     void ConvertCopies() => OnPage(() =>

@@ -101,7 +101,7 @@ class AttendTests : Playing
     public void Ended_events_are_replaced_by_the_next_ones()
     {
         foreach (var eventData in DataMgr.eventDatas)
-            (eventData.ID, eventData.LimitDate) = (-eventData.ID, TimeUtils.DT_Now); // they end now, and those that replace them have positive IDs
+            (eventData.ID, eventData.LimitDate) = (-eventData.ID, TimeUtils.DT_Now); // these events end now; those that replace them have positive IDs
         BeginDay(day: 2);
         Until(() => Array.TrueForAll(DataMgr.eventDatas, eventData => eventData.ID > 0 && eventData.LimitDate > TimeUtils.DT_Now));
     }
@@ -118,7 +118,7 @@ class AttendTests : Playing
         Assert.That(Board, Is.EqualTo("day"));
     }
 
-    /// <summary>Otherwise a player who goes on past midnight would have to pay diamonds for fights that are free.</summary>
+    /// <summary>Without new entries a player who goes on past midnight would pay diamonds for fights that are free.</summary>
     [Test]
     public void A_new_day_brings_new_arena_entries()
     {

@@ -104,7 +104,7 @@ class MonthEventTests : Playing
         }
     }
 
-    /// <summary>Otherwise the game would offer goods that are already spent, and the server would refuse them.</summary>
+    /// <summary>Without the lost reply the game would offer goods that are already spent, and the server would refuse them.</summary>
     [Test]
     public void After_a_lost_reply_all_remaining_goods_can_be_exchanged()
     {

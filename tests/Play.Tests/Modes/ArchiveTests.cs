@@ -182,7 +182,7 @@ class ArchiveTests : ArchivePlaying
         Assert.That((Progress, Health), Is.EqualTo((NoProgress, before)));
     }
 
-    /// <summary>Otherwise the party would stay wounded by a fight that doesn't count.</summary>
+    /// <summary>If the game kept the result, the party would stay wounded by a fight that doesn't count.</summary>
     [Test]
     public void A_result_that_the_server_couldnt_save_is_undone_also_after_a_restart()
     {

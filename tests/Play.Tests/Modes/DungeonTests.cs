@@ -64,7 +64,7 @@ class DungeonTests : Fighting
         Assert.That(Texts, Has.No.Member(warning));
     }
 
-    /// <summary>Otherwise a press beside the fight's buttons would hit the menu below and begin another run.</summary>
+    /// <summary>If touches went through the panel, a press beside the fight's buttons would hit the menu below and begin another run.</summary>
     [Test]
     public void The_panel_of_a_fight_blocks_touches_below_it()
     {

@@ -38,7 +38,7 @@ partial class EndTests
         Assert.That(CountRewards(arena), Is.EqualTo(arena.Pays.Won));
     }
 
-    /// <summary>Otherwise the server would take the late result of the last run for that of the new one, and refuse the new one's.</summary>
+    /// <summary>If another run began before, the server would take the late result of the last run for that of the new one, and refuse the new one's.</summary>
     [Test]
     public void No_boss_challenge_begins_before_the_last_result_was_received()
     {

@@ -132,7 +132,7 @@ class ErrandTests : Playing
     [TestCase(AdEnd.Failed, 0)]
     public void An_ad_opens_or_automates_an_errand(AdEnd end, int level)
     {
-        Errand(0).OpenAds = true; // it can be opened with an advertisement
+        Errand(0).OpenAds = true; // the errand can be opened with an advertisement
         QuestMgr.curMgr!.ResetItems();
         Click("all_quest");
         LocalAds.Screen = ended => ended(end);
@@ -166,7 +166,7 @@ class ErrandTests : Playing
         Click("quest_run", Card(1));
         Assert.That((CanPress("quest_run", 0), CanPress("quest_run", 1)), Is.EqualTo((true, false)));
 
-        BattleMgr.curMgr!.StopBattle(bresetstate: true); // otherwise it would earn gold too
+        BattleMgr.curMgr!.StopBattle(bresetstate: true); // otherwise the battle would earn gold too
         GameMgr.curMgr!.Active = false;
         BigInteger gold = 90; // the first errand waits for a press and pays nothing; the second is running, and pays once
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);

@@ -122,7 +122,7 @@ class RebirthPopupTests : Playing
         Assert.That((Opened, Texts.Contains("Cleared · Turn the evening back")), Is.EqualTo(("", true)));
     }
 
-    /// <summary>Otherwise the popup would flash up before a hero who was just summoned.</summary>
+    /// <summary>If the popup didn't wait, it would flash up before a hero who was just summoned.</summary>
     [Test]
     public void The_rebirth_popup_waits_while_the_screen_is_covered()
     {
@@ -135,7 +135,7 @@ class RebirthPopupTests : Playing
         Until(() => Opened == "goPopupRein");
     }
 
-    /// <summary>Otherwise the land would have to be won a second time.</summary>
+    /// <summary>If this win didn't count, the land would have to be won a second time.</summary>
     [Test]
     public void A_world_map_won_while_the_price_is_open_leads_to_the_next()
     {

@@ -45,7 +45,7 @@ class InterruptedPurchaseTests : Shopping
         var isNewDayAfterFirst = interruption is Interruption.NewDay or Interruption.NewMonth;
         mailsSeen.Clear();
         GoToEvening(isEndOfMonth: interruption == Interruption.NewMonth);
-        var goldInChest = GoldInChest; // it depends on the stage
+        var goldInChest = GoldInChest; // the amount depends on the stage
         OnServer(player =>
         {
             player.Mails = [];

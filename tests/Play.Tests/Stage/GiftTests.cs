@@ -32,7 +32,7 @@ class GiftTests : OnTheField
         LetGiftsBring(goodsType);
         var screen = OpenScreen();
         var gifts = FlyRewMgr.curMgr!;
-        Until(() => gifts.goBtnCurio.Active, minutes: 2); // the first of a new day comes soon
+        Until(() => gifts.goBtnCurio.Active, minutes: 2); // the first gift of a new day comes soon
         screen.GoToChar();
         gifts.goBtnCurio.Click();
         Assert.That((screen.goPopupFlyRew.Active, gifts.goBtnCurio.Active), Is.EqualTo((true, false)));

@@ -34,7 +34,7 @@ class KillTests : Playing
     public void Each_action_survives_a_kill(Action action, int seconds)
     {
         Until(() => !GameMgr.curMgr!.bStageChange);
-        BattleMgr.curMgr!.StopBattle(true); // otherwise it would earn gold too
+        BattleMgr.curMgr!.StopBattle(bresetstate: true); // otherwise the battle would earn gold too
         GameMgr.AddGold(100_000);
         var upload = ConnectDBMgr.curMgr!.Run(ConnectDBMgr.curMgr.SvPostAllPlayData());
         Until(() => upload.IsDone);
@@ -90,7 +90,7 @@ class KillTests : Playing
         static int SumOfLevels() => DataMgr.charDataList.Sum(hero => hero.Level);
     }
 
-    /// <summary>Otherwise the player would need hours after the next rebirth to win the land again.</summary>
+    /// <summary>If the win were lost, the player would need hours after the next rebirth to win the land again.</summary>
     [Test]
     public void A_world_map_won_without_a_connection_counts_after_a_kill()
     {

@@ -76,7 +76,7 @@ class LessonTests : Telling
     static int BrightestGreen(SKBitmap picture, int fromY, int toY)
         => picture.Pixels[(fromY * World.Width)..(toY * World.Width)].Max(pixel => pixel.Green);
 
-    /// <summary>Otherwise the player would see an empty list of relics and no explanation.</summary>
+    /// <summary>If the tutorial waited, the player would see an empty list of relics and no explanation.</summary>
     [Test]
     public void The_first_tutorial_begins_at_once_when_a_new_player_leaves_the_battle()
     {
@@ -137,7 +137,7 @@ class LessonTests : Telling
         Assert.That(Screen.goPopupDgResult.Active, Is.False);
     }
 
-    /// <summary>Otherwise the tutorial would point at a hidden button, and end with nothing learned.</summary>
+    /// <summary>A tutorial that began here would point at a hidden button, and end with nothing learned.</summary>
     [Test]
     public void No_tutorial_begins_while_the_buttons_of_the_home_screen_are_hidden()
     {

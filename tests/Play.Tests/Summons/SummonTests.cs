@@ -90,7 +90,7 @@ class SummonTests : Playing
             },
             () =>
             {
-                if (Opened != "" || CoverMgr.IsCoverOn()) // otherwise it would rightly leave the summons
+                if (Opened != "" || CoverMgr.IsCoverOn()) // otherwise the key would leave the summons
                     PressBack();
             },
             () => World.RunFrames(40),
