@@ -9,6 +9,7 @@ public abstract partial class BootScreen
     protected IEnumerator LoadConstData()
     {
         Status = "loading_system";
+        // The price is 0 if the reply has no balance numbers.
         var request = StartUp<JsonConstData>(Global.URL_ConstInfo, isComplete: reply => reply.PRICE_CharGacha != 0);
         yield return request.Send();
         if (request.Reply is not { } numbers)
@@ -45,7 +46,9 @@ public abstract partial class BootScreen
     /// <summary>Milliseconds of each frame for loading. A frame has 33, and drawing needs some of them.</summary>
     const double StepTime = 16;
 
-    /// <summary>Messages for requests that the game can start without: only errors that the server reports are shown.</summary>
+    /// <summary>
+    /// Messages for requests whose reply the game can start without. By the rules only an error that the server reports ends the start, with a message.
+    /// </summary>
     FailureTexts OnlyServerErrors => FailureTexts.None with { Code = FailureTexts.StartUp(FinishGame).Code };
 
     /// <summary>Loads the state of all trophies.</summary>
@@ -59,7 +62,7 @@ public abstract partial class BootScreen
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
         Ended = end =>
         {
-            DataMgr.LoadCharAchPlayData(null); // does nothing if they were loaded
+            DataMgr.LoadCharAchPlayData(null); // if they couldn't be loaded, the game shows none; otherwise this does nothing
             Stop(end);
         },
     }.Send();

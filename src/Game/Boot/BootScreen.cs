@@ -73,7 +73,7 @@ public abstract partial class BootScreen : Node
     /// <summary>Share of the progress bar for making the files at the very first start. Their download fills the rest.</summary>
     protected const float MakingPart = 0.9f;
 
-    /// <summary>Progress of the start, 0 to 1. While files are being made, the bar shows only that: it takes much longer than everything else.</summary>
+    /// <summary>Progress of the start, 0 to 1. While files are being made, the bar goes no further than these are.</summary>
     protected float fProgress
     {
         get;
@@ -101,7 +101,7 @@ public abstract partial class BootScreen : Node
             return;
         bError = true;
         var window = arPopup1Button.Free ?? arPopup1Button.OpenWindow; // if all are open, the error replaces the uppermost message
-        window?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), FinishGame);
+        window?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
     /// <summary>If a download has failed, shows why and returns true. The start ends then.</summary>
@@ -148,7 +148,8 @@ public abstract partial class BootScreen : Node
         FailureTexts = failureTexts,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
         QuitActions = FatalExits,
-        IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] }, // the first character has the ID 0
+        // The list of characters begins with the ID 0. By the rules any ID below 1 counts.
+        IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = Stop,
     };
 
@@ -172,7 +173,7 @@ public abstract partial class BootScreen : Node
     /// <summary>Moves the bar on by one percent each time, for work without measurable steps.</summary>
     protected IEnumerator FillBar(float to, Wait? pause = null)
     {
-        const float tolerance = 0.001f; // sums of hundredths aren't exact: without it a twentieth would take 21 frames
+        const float tolerance = 0.001f; // sums of hundredths aren't exact: without it a whole bar would take 101 frames
         while (fProgress < to)
         {
             fProgress = fProgress + 0.01f < to - tolerance ? fProgress + 0.01f : to;
@@ -183,7 +184,7 @@ public abstract partial class BootScreen : Node
     /// <summary>Opens a message with one button. Does nothing when all windows are in use.</summary>
     /// <inheritdoc cref="Dialogs.Opener"/>
     public void OpenPopup1Button(string message, string? button = null, Action? action = null)
-        => arPopup1Button.Free?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), action);
+        => arPopup1Button.Free?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), action);
 
     /// <summary>Opens a question with two buttons, of which one cancels. Does nothing when all windows are in use.</summary>
     /// <param name="question">Key of the question.</param>
@@ -191,7 +192,8 @@ public abstract partial class BootScreen : Node
     /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
     public void OpenPopup2Button(string question, string yes, Action onYes, bool isLoss = false)
         => arPopup2Button.Free?.Open(
-            LocalizationText.GetText(question), icon: -1, LocalizationText.GetText(yes), LocalizationText.GetText("all_cancel"), onYes, actionno: null, isLoss);
+            LocalizationText.GetText(question), icon: Global.TYPE_NONE,
+            LocalizationText.GetText(yes), LocalizationText.GetText("all_cancel"), onYes, actionno: null, isLoss);
 
     public void OpenToast(string message, float seconds) => popupToast.ShowToast(message, seconds);
 

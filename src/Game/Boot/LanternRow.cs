@@ -45,7 +45,8 @@ sealed class LanternRow : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var darkness = Math.Clamp(darkTime / (Count * Interval), 0, 1) - 0.35f * Ease.Both(Math.Clamp(ownTime, 0, 1));
+        var ownLight = Ease.Both(Math.Clamp(ownTime, 0, 1)); // brightens the picture again
+        var darkness = Math.Clamp(darkTime / (Count * Interval), 0, 1) - 0.35f * ownLight;
         canvas.Fill(Box, Palette.Midnight.Fade((0.25f + 0.5f * darkness) * alpha));
         for (var i = 0; i < Count; i++)
         {

@@ -82,7 +82,7 @@ public sealed class LogoutMgr : BootScreen
         Body = ConnectDBMgr.StateForUpload(),
         Tries = 4,
         FailureTexts = FailureTexts.None,
-        ErrorTexts = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
+        ErrorTexts = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" }, // these would otherwise end the program before the sign-out
         ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isServerBehind = false },
         IsComplete = reply => reply.code == 0,
         Done = _ => isServerBehind = ConnectDBMgr.GetUnconfirmed().Count > 0, // other reports may have failed just before

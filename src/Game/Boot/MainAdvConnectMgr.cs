@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -30,7 +31,8 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
 
     protected override void OnFrame()
     {
-        player.IsCovered = Input.ObjectAt(default) != window; // the window takes touches anywhere, unless a dialog lies over it
+        var middle = Vector3.Zero; // of the screen: the window takes touches anywhere, unless a dialog lies over it
+        player.IsCovered = Input.ObjectAt(middle) != window;
         if (!player.IsPlaying)
             (shownLines, shownText) = (0, "");
         else if (window.Text != shownText)
@@ -60,7 +62,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     public IEnumerator WaitForEnd()
     {
         player.TurnsPages = true;
-        while (player.IsPlaying && B_Download)
+        while (player.IsPlaying && B_Download) // a story whose text isn't downloaded yet doesn't count
             yield return null;
     }
 

@@ -42,12 +42,12 @@ public sealed partial class MainMgr
         SavedUser.ClearDeletionNote();
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
-        var isLocal = false;
-        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), progress: 0.04f);
+        var isSaveFileNewer = false;
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: false, isNewer => isSaveFileNewer = isNewer), progress: 0.04f);
         SavedUser.IsLinked = SettingsMgr.IsLinked;
         Services.Attribution.SetUser(DataMgr.diubf ?? "");
         yield return SvGetCharAchAll();
-        if (isLocal && !bError)
+        if (isSaveFileNewer && !bError)
         {
             fProgress = 0.5f;
             Log.Message("Send Local Data to Server");

@@ -99,13 +99,13 @@ public sealed partial class MainMgr
     {
         yield return WaitForDownload(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return WaitForDownload(() => bAssetDownload, AssetTime, "error_down_asset");
-        var isExistingPlayer = bNewLogin && DataMgr.playData.StageBest > 1; // an existing player on a new device needn't wait for the end of the story
-        if (MainAdvConnectMgr.B_Download && !isExistingPlayer)
+        var isBackOnNewDevice = bNewLogin && DataMgr.playData.StageBest > 1; // such a player needn't wait for the end of the story
+        if (MainAdvConnectMgr.B_Download && !isBackOnNewDevice)
         {
             goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below the story would look as if the game hung
             yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
-        if (MainAdvConnectMgr.B_Download || isExistingPlayer)
+        if (MainAdvConnectMgr.B_Download || isBackOnNewDevice)
             Preferences.Delete(Global.PREFS_Opening);
     }
 
@@ -122,6 +122,7 @@ public sealed partial class MainMgr
             if (areFilesBeingMade)
             {
                 end = Clock.RealTime + seconds; // the time counts only once there is something to download
+                // The bar itself only shows how many files are made, as fProgress limits it.
                 (Status, fProgress, downloadFrom) = ("open_first", MakingPart, MakingPart);
             }
             if (required is { Progress: < 1 })

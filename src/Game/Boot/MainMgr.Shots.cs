@@ -18,17 +18,17 @@ public sealed partial class MainMgr : IShots
         Shot("tips", title =>
         {
             DataMgr.LoadXmlCharData();
-            title.goPanelTips.SetTips(3);
+            title.goPanelTips.SetTips(index: 3);
             (title.Status, title.fProgress) = ("loading_scene", 0.27f);
         }),
         Shot("cartoon", title =>
         {
             DataMgr.LoadXmlCharData();
-            title.goPanelTips.SetCartoons(2);
+            title.goPanelTips.SetCartoons(index: 2);
             (title.Status, title.fProgress) = ("loading_scene", 0.27f);
         }),
-        Shot("packs", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 12_000_000], hasFirst: true, mode: 3)),
-        Shot("packs-silent", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 0], hasFirst: true, mode: 3)),
+        Shot("packs", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 12_000_000], offersFirstAlone: true, chosenCount: 3)),
+        Shot("packs-silent", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 0], offersFirstAlone: true, chosenCount: 3)),
         Shot("maintenance", title => title.goPpInspect.Open(new()
         {
             inspectMsg = "The lamps of the harbour get new glass. Your progress is safe.",

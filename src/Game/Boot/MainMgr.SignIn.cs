@@ -27,8 +27,9 @@ public sealed partial class MainMgr
         if (Services.SignIn.User is { Id: not "" } user)
         {
             Status = "checking_user";
+            // The attempt and the success of the sign-in are reported together, as a remembered user is signed in already.
             AnalyticsMgr.EventRequestGetAuthTokenLogin();
-            AnalyticsMgr.EventRequestGetTokenLogin(); // a remembered user needs only the token
+            AnalyticsMgr.EventRequestGetTokenLogin();
             var token = Services.SignIn.RenewToken();
             yield return token;
             if (token.Value is { Length: > 0 } fresh)

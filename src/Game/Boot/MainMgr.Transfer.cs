@@ -18,7 +18,7 @@ public sealed partial class MainMgr
         finally { SetBusy(false); }
         if (!isMoved)
         {
-            Services.SignIn.SignOut(); // the window stays open for another try
+            Services.SignIn.SignOut(); // returns to the remembered account. The window stays open for another try
             yield break;
         }
         goPpDataLoad.Active = false;
@@ -40,6 +40,7 @@ public sealed partial class MainMgr
 
         // The game server creates the account when its state is requested. Unlike at a start, a missing or incomplete reply doesn't end the game.
         var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
+        // This request doesn't send the transfer code yet, but by the rules its errors have the same messages as those of the next one, which does.
         goPpDataLoad.AddCodeErrors(state);
         yield return state.Send();
         if (state.Reply == null)
@@ -50,7 +51,7 @@ public sealed partial class MainMgr
             yield break;
         var previousUser = binding.Reply.message; // the server names the user to whom the game belonged
         SaveFile.GiveTo(previousUser); // this device may have a save file of that account with progress that the server lacks
-        ConnectDBMgr.Owner = store.strUserToken;
+        ConnectDBMgr.Owner = store.strUserToken; // from now on the file belongs to the new account, to which the game has moved
         Services.SignIn.KeepNewcomer();
         TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);
         then();

@@ -28,14 +28,17 @@ public sealed class MainTitleMgr : Node
     readonly Weather weather = new();
     readonly SoundPlayer asTitleVoice;
 
+    /// <summary>Number of the picture that is shown, from 0.</summary>
     public int iTitleNum;
 
+    /// <summary>The title's picture. A scene without one gets it at the first use. The game only uses it at the title, which has one.</summary>
     public static MainTitleMgr Instance
         => field.Alive() ?? (field = Scenes.Find<MainTitleMgr>() ?? World.Root.Add(new MainTitleMgr { Name = nameof(MainTitleMgr) }));
 
     public MainTitleMgr()
     {
         Fill = 0;
+        // The picture is square.
         sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = [characterGroup = new() { Children = characters }] });
         Add(weather);
         Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = DrawShade });
@@ -75,6 +78,7 @@ public sealed class MainTitleMgr : Node
         };
     }
 
+    /// <summary>Shows a certain picture. Only tests use it, as the title chooses a random one.</summary>
     /// <param name="indexBg">A name such as "img_title03". Any other name shows the first picture.</param>
     public void TitleSpriteSetting(string indexBg)
         => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == NameWithoutNumber + number)));
@@ -98,7 +102,8 @@ public sealed class MainTitleMgr : Node
 
     public void TitleVoicePlay() => Greet(GameRandom.Range(0, acTitleVoices.Length));
 
-    /// <param name="indexBGM">Name of the title's music.</param>
+    /// <summary>Plays the voice that belongs to a music. Not used, as the title chooses a random voice.</summary>
+    /// <param name="indexBGM">Name of the music.</param>
     public void TitleVoicePlay(string indexBGM) => Greet(indexBGM == MusicOfSecondVoice ? 1 : 0);
 
     void Greet(int voice) => Later(() =>

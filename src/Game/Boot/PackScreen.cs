@@ -48,7 +48,7 @@ public abstract class PackScreen : BootScreen
     /// <summary>Called when the content host has no packs, or none yet.</summary>
     protected virtual void OnPacksMissing() { }
 
-    void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.Mode, false);
+    void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.ChosenCount, false);
 
     protected IEnumerator SaveConAssetBundleOnDisk()
     {
@@ -82,9 +82,9 @@ public abstract class PackScreen : BootScreen
     {
         iDownload = 0;
         var sizes = Array.ConvertAll(Packs, pack => pack.Size);
-        sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size); // who wants all packs also gets the special dungeon
+        sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size); // the choice of all packs includes the files of the special dungeon
         var isDevelopment = AsteriskCode.IsRedirect; // developers mostly need no more than the first pack
-        goPpDataDown.Open(sizes, OffersFirstAlone, mode: OffersFirstAlone && isDevelopment ? 1 : Packs.Length);
+        goPpDataDown.Open(sizes, OffersFirstAlone, chosenCount: OffersFirstAlone && isDevelopment ? 1 : Packs.Length);
         if (!goPanelTips.Active)
             Run(ShowTips());
         while (goPpDataDown.Active)

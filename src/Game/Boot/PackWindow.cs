@@ -21,7 +21,7 @@ public sealed class PackWindow : Window
             Left = 0,
             Right = 0,
             Height = 96,
-            OnClick = () => Mode = i + 1,
+            OnClick = () => ChosenCount = i + 1,
             Children =
             [
                 new Label { Left = 24, Width = 400, Top = 9, Height = 34, Style = TextStyle.Heading, Key = name },
@@ -45,7 +45,7 @@ public sealed class PackWindow : Window
     public Action? OnQuit { get; init; }
 
     /// <summary>Number of chosen packs.</summary>
-    public int Mode
+    public int ChosenCount
     {
         get;
         private set
@@ -57,9 +57,9 @@ public sealed class PackWindow : Window
     }
 
     /// <param name="packs">Bytes of each pack that are still missing.</param>
-    /// <param name="hasFirst">True when the first pack can be chosen alone. Otherwise its row only shows that it is installed.</param>
-    /// <param name="mode">The initial choice.</param>
-    public void Open(long[] packs, bool hasFirst, int mode)
+    /// <param name="offersFirstAlone">False when the first pack is installed already: its row then only shows that.</param>
+    /// <param name="chosenCount">The initial choice.</param>
+    public void Open(long[] packs, bool offersFirstAlone, int chosenCount)
     {
         totalSize.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(packs.Sum())));
         for (var i = 0; i < packs.Length; i++)
@@ -68,11 +68,11 @@ public sealed class PackWindow : Window
             choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // hides a choice that would download the same as the next one
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);
-        choices[0].IsEnabled = hasFirst;
-        refuse.Key = hasFirst ? "all_quit" : "all_cancel"; // with the first pack installed the game can go on without the others
-        if (!hasFirst || packs[0] == 0)
+        choices[0].IsEnabled = offersFirstAlone;
+        refuse.Key = offersFirstAlone ? "all_quit" : "all_cancel"; // the game can go on without the packs if the first one is installed
+        if (!offersFirstAlone || packs[0] == 0)
             sizes[0].Key = "all_compg"; // "Done" in place of the size
-        Mode = mode;
+        ChosenCount = chosenCount;
         Active = true;
     }
 }

@@ -43,7 +43,7 @@ public sealed class ReloadMgr : BootScreen
         yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
-        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: true, reportIsLocal: _ => { }), progress: 0.06f);
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: true, reportIsFileNewer: _ => { }), progress: 0.06f);
         yield return SvGetCharAchAll();
         yield return SvGetMailAll(isRequired: true);
     }

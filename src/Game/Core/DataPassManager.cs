@@ -48,7 +48,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     /// <summary>Reloads the data whose renewal is due. Called when a screen opens that shows it.</summary>
     public void RenewCharShopImg()
     {
-        if (TimeUtils.bRenewChar && DataMgr.charDataList != null)
+        if (TimeUtils.bRenewChar && DataMgr.charDataList != null) // a sign-out removes the characters while the screen is still open
         {
             MailMgr.SRenewChar();
             BookMgr.SRenewChar();

@@ -34,7 +34,8 @@ public static class Dialogs
         if (Services.SignIn.FormerProviders.Contains(provider))
             return answer; // the device stores the key of such an account, so no browser is needed
         var window = World.Root.Add(new Waiting());
-        window.Open(LocalizationText.GetText("signin_browser"), icon: -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
+        window.Open(LocalizationText.GetText("signin_browser"), icon: Global.TYPE_NONE,
+            LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
         return answer.Then(_ => window.Remove());
     }
 

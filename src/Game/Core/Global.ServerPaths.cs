@@ -21,7 +21,7 @@ public static partial class Global
         URL_ShopRefresh = Api + "info/shop";
 
     public const string
-        URL_DeleteAccount = Api + "data2/logout",
+        URL_DeleteAccount = Api + "data2/logout", // deletes the account. URL_Logout only reports a sign-out
         URL_Achieve = Api + "data2/achievedaily/achieve",
         URL_AchieveStarter = Api + "data2/achieve/starter",
         URL_AchieveStarterAlter = Api + "data2/achieve/starter-alter",

@@ -56,6 +56,7 @@ public partial class Request<T> : IPendingRequest
             if (end != null)
                 yield break; // between two tries another request was sent, which first fetched this reply
             var answered = last as Request<T>;
+            // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
             var isSameAnswered = answered is { end: RequestOutcome.Done, UndoneIfUnanswered: false } && answered.DuplicateId == DuplicateId;
             if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
                 end = Unanswered(FailureTexts.Transport);

@@ -10,6 +10,9 @@ public static class TimeUtils
 {
     const int DAY1 = 86400;
 
+    /// <summary>Seconds after midnight at which the game begins the new day. By then the server has surely begun it too.</summary>
+    const int DayDelay = 3;
+
     /// <summary>The server's time in UTC, updated every second.</summary>
     public static DateTime DT_Now
     {
@@ -29,7 +32,7 @@ public static class TimeUtils
     /// <summary>Seconds until <see cref="DT_Renew"/>.</summary>
     public static int RenewSec { get; private set; } = -1;
 
-    /// <summary>Seconds left of the game day. Counts to three seconds after midnight, so that the server has surely begun the new day.</summary>
+    /// <summary>Seconds left of the game day, with <see cref="DayDelay"/>.</summary>
     public static int NextDaySec { get; private set; } = DAY1;
 
     /// <summary>Data that has to be requested again. The flag is reset when that is done.</summary>
@@ -37,7 +40,7 @@ public static class TimeUtils
 
     /// <summary>
     /// The device's difference from UTC in whole hours, which the server is told and only stores. Half hours are dropped. West of UTC
-    /// an hour gets lost: -5 becomes -4.
+    /// an hour gets lost by the rules: -5 becomes -4.
     /// </summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 
@@ -71,11 +74,11 @@ public static class TimeUtils
             return;
         DT_Now = datetime;
         var now = NowLocal();
-        var left = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
-        if (left <= 4) // the last second counts as the new day
+        var left = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + DayDelay);
+        if (left <= DayDelay + 1) // the last second before midnight counts as the new day
             left += DAY1;
         // When the server has begun the new day already, the countdown still has to reach 0. Otherwise the new day is never announced.
-        var hasServerBegunDay = left >= DAY1 - 60;
+        var hasServerBegunDay = left >= DAY1 - 60; // within the last minute
         var isCountdownEnding = NextDaySec is >= 1 and <= 10;
         if (!hasServerBegunDay || !isCountdownEnding)
             NextDaySec = left;

@@ -110,11 +110,12 @@ public partial class ConnectDBMgr
             Drop(nameof(GearData));
             Drop(nameof(OSkillData));
             CreateItems();
+            // From now on these columns hold the ID of the gear, -1 for none.
             Db.Run("UPDATE CharData SET EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1");
         },
         [11] = CreateItems, // for files that still lack one of the tables
         [12] = () => AddColumn("StageData", "AllClear integer NOT NULL DEFAULT 0"),
-        // There is no step for 14, as this one removes its changes.
+        // Empties the table of characters, whom the next start loads from the server. There is no step for 14, as this one removes its changes.
         [15] = () =>
         {
             Drop(nameof(CharData));

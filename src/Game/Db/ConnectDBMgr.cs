@@ -16,7 +16,7 @@ public partial class ConnectDBMgr : Node
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
     public static void SProcessAtQuit() => curMgr?.ProcessAtQuit();
     public static void SProcessAtResume() => curMgr?.CheckAgain();
-    public static void SProcessAttendSelf() => SProcessAtResume();
+    public static void SProcessAttendSelf() => SProcessAtResume(); // the player has pressed the button that repeats the check
     public static void SSignOut(int itype) => curMgr?.SignOut(itype);
 
     protected override int CreateOrder => -1; // before the managers of the scene, which read the save file when they are created

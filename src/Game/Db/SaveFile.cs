@@ -79,7 +79,7 @@ public static class SaveFile
         var owner = ConnectDBMgr.Owner;
         if (owner == user)
             return;
-        DataMgr.bLoad = false;
+        DataMgr.bLoad = false; // the previous player may still be in memory, and must not be saved into this player's file
         if (Folder != null)
         {
             Close();

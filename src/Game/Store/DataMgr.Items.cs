@@ -190,6 +190,7 @@ public partial class DataMgr
     /// <summary>Computes the tables of prices and refunds by grade and level.</summary>
     public static void CalcAllBootyLvUpPrice()
     {
+        // At the highest level a relic has a refund, but no price of a next level.
         var grades = Enumerable.Range(0, constData.arF_BootyPriceBase.Length);
         constData.arWF_BootyPriceLvUp = [.. grades.Select(grade => ByLevel(constData.I_BootyMaxLevel, level => constData.RelicPrice(grade, level)))];
         constData.arWF_BootyPriceAccum = [.. grades.Select(grade => ByLevel(constData.I_BootyMaxLevel + 1, level => constData.RelicRefund(grade, level)))];

@@ -40,7 +40,9 @@ public partial class DataMgr
             playDreamSlotData.IsDailyCoin = 0;
     }
 
-    /// <summary>Results of the methods that reload a table while the game runs: nothing has changed, only purchases have, or other rows came.</summary>
+    /// <summary>
+    /// Results of the methods that reload a table while the game runs: nothing has changed, only purchases have, or other rows came. There is no 1.
+    /// </summary>
     public const int Unchanged = -1, OtherPurchases = 0, OtherRows = 2;
 
     /// <summary>Replaces the notices if any was added or removed.</summary>

@@ -36,20 +36,21 @@ public partial class DataMgr
     /// </summary>
     /// <param name="reply">The server's state.</param>
     /// <param name="bserver">True to ignore the save file, as after a transfer from another device.</param>
-    /// <param name="reportIsLocal">Called with true when the save file is newer and has to be uploaded.</param>
-    public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> reportIsLocal)
+    /// <param name="reportIsFileNewer">Called with true when the save file is newer and has to be uploaded.</param>
+    public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> reportIsFileNewer)
     {
         bLoad = false; // the title can open again while the program runs
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
-        var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
-        reportIsLocal(isLocal);
+        var isFileNewer = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
+        reportIsFileNewer(isFileNewer);
         if (bserver || sent.LatestConnect > saved.LatestConnect)
             Preferences.Delete(Global.PREFS_Scene); // another device has shown the stories on the way
         IfSent(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
-        if (isLocal)
+        if (isFileNewer)
         {
+            // Stores the world maps that only the server knows, as LoadBaseData reads all from the save file.
             var savedMaps = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
             ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !savedMaps.Contains(map.ID)));
             var merged = WithSavedProgress(sent, saved);
@@ -65,7 +66,7 @@ public partial class DataMgr
         yield return null;
 
         LoadLimitTimeData(reply.leftTimeDatas.items);
-        LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal, isSameRun: !bserver && sent.ReinCount == saved.ReinCount);
+        LoadQuestData(reply.questDatas.items, bserverfirst: !isFileNewer, isSameRun: !bserver && sent.ReinCount == saved.ReinCount);
         ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? []);
         LoadGearDataOnly(reply.gearDatas.items);
         yield return null;
@@ -80,7 +81,7 @@ public partial class DataMgr
         (playPayEventData, playPayEventRewData, playDreamSlotData) = (reply.playPayEventData, reply.playPayEventRewData, reply.playDreamSlotData);
         yield return null;
 
-        LoadCharData(reply.charDatas.items ?? [], bserverfirst: !isLocal);
+        LoadCharData(reply.charDatas.items ?? [], bserverfirst: !isFileNewer);
         yield return null;
 
         LoadShopData(reply.shopDatas.items);

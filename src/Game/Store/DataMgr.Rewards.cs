@@ -25,6 +25,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetAchieveData();
         var fromServer = (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave)));
         var fromFile = saved.Select(row => (row.ID, (row.Level, row.IHave)));
+        // Without a row the state is (0, 0), but the first level is 1.
         PlayerRows.Merge(achieveDataList!, row => row.ID,
             (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave), fromServer, fromFile);
         for (var index = 0; index < achieveDataList!.Length; index++)

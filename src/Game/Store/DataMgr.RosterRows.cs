@@ -57,10 +57,10 @@ public partial class DataMgr
             }
         }
         if (playData.GameReinPoint < 0)
-            playData.GameReinPoint = 0;
+            playData.GameReinPoint = 0; // the levels may have been bought on another device, with points that this one never had
     }
 
-    /// <summary>Gives a character the values of the save file. Those that it lacks are 0.</summary>
+    /// <summary>Gives a character the values of the save file. Those that it lacks are 0, but the best rebirth step is the present one.</summary>
     /// <param name="levelWithoutRow">The level if the file has no row. 0 means that the player doesn't own the character.</param>
     static void TakeSaved(sCharData character, CharData? saved, int levelWithoutRow)
     {

@@ -86,9 +86,9 @@ public partial class DataMgr
     /// <param name="ireintype">A kind of <see cref="ReinPlan"/>.</param>
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
-        const int fewestPoints = 5; // before the stage from which on rebirths are allowed. Only the tutorial's rebirth can come earlier
-        if (istage < constData.ReinResetAbail)
-            return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + fewestPoints : fewestPoints;
+        const int pointsOfEarlyRebirth = 5;
+        if (istage < constData.ReinResetAbail) // the first stage that allows a rebirth. Only the tutorial's rebirth can come earlier
+            return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + pointsOfEarlyRebirth : pointsOfEarlyRebirth;
         long stage = Math.Min(istage, worldDataList[iworldmap - 1].MaxStage);
         var points = JsonReinData.PointsAt(reinDataList!, stage);
         float bonus = ReinPointMgr.Instance.fTotalPercent;
