@@ -78,7 +78,7 @@ public static class TimeUtils
         if (left <= DayDelay + 1) // the last second before midnight counts as the new day
             left += DAY1;
         // When the server has begun the new day already, the countdown still has to reach 0. Otherwise the new day is never announced.
-        var hasServerBegunDay = left >= DAY1 - 60; // within the last minute
+        var hasServerBegunDay = left >= DAY1 - 60; // it has begun within the last minute
         var isCountdownEnding = NextDaySec is >= 1 and <= 10;
         if (!hasServerBegunDay || !isCountdownEnding)
             NextDaySec = left;
