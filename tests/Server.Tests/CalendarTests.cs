@@ -92,7 +92,7 @@ class CalendarTests : ServerFixture
             Now = time;
             await client.SignInAgain();
             await Attend();
-            Assert.That((await Buy(DayPack), await Buy(WeekPack)), Is.EqualTo((dayPack, weekPack)), $"{time}");
+            Assert.That((await Buy(DayPack), await Buy(WeekPack)), Is.EqualTo((dayPack, weekPack)), $"purchases at {time}");
         }
     }
 

@@ -18,8 +18,8 @@ class ContentHostTests : ServerFixture
             // Otherwise the client would remove the dots by itself.
             Uri address = new(Server.Address + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
             var reply = await http.GetAsync(address);
-            Assert.That(reply.StatusCode, Is.EqualTo(HttpStatusCode.NotFound), path);
-            Assert.That(await reply.Content.ReadAsByteArrayAsync(), Is.Empty, path);
+            Assert.That(reply.StatusCode, Is.EqualTo(HttpStatusCode.NotFound), $"{path} is served");
+            Assert.That(await reply.Content.ReadAsByteArrayAsync(), Is.Empty, $"{path} is served");
         }
     }
 

@@ -153,7 +153,7 @@ class ManipulatedGameTests : PlayerFixture
         {
             await client.Post<ErrorCodeMsg>(entryPath, entry);
             await client.Post<ErrorCodeMsg>(resultPath, result);
-            Assert.That(client.Code, Is.EqualTo(InvalidRequest), resultPath);
+            Assert.That(client.Code, Is.EqualTo(InvalidRequest), $"{resultPath} accepts a fight that has only just begun");
         }
     }
 

@@ -21,7 +21,7 @@ class ProfileTests : ServerFixture
         })
         {
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = newName });
-            Assert.That(client.Code, Is.EqualTo(code), newName);
+            Assert.That(client.Code, Is.EqualTo(code), $"the name \"{newName}\"");
         }
         client.IdempotencyKey = "7";
         jPlayerNameBody change = new() { prevPlayerName = AllowedName, playerName = "Velda" };
@@ -52,7 +52,7 @@ class ProfileTests : ServerFixture
             Change(other, player => player.Play.PlayerName = taken);
             Change(client, player => (player.Play.PlayerName, player.Play.NameChange) = ("nobody", 0));
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = "nobody", playerName = newName });
-            Assert.That(client.Code, Is.EqualTo(code), $"{taken}, {newName}");
+            Assert.That(client.Code, Is.EqualTo(code), $"the name \"{newName}\" while \"{taken}\" is taken");
         }
     }
 

@@ -68,7 +68,7 @@ class RandomRequestTests
         object[] records = [player.Play, player.Boxes, player.Archive, player.BossRun, player.EventDungeon, player.Month, .. player.Gear, .. player.Shop, .. player.Characters];
         foreach (var record in records)
             foreach (var field in record.GetType().GetFields().Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(long)))
-                Assert.That(Convert.ToInt64(field.GetValue(record)), Is.GreaterThanOrEqualTo(-1), $"{record.GetType().Name}.{field.Name}");
+                Assert.That(Convert.ToInt64(field.GetValue(record)), Is.GreaterThanOrEqualTo(-1), $"{record.GetType().Name}.{field.Name} has fallen below its lowest value");
         Assert.That(player.Play.GameDia >= 0 && player.Play.GameArtfPoint >= 0);
         var wornGear = player.Characters
             .SelectMany(hero => new[] { hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5 }).ToLookup(id => id);

@@ -32,7 +32,7 @@ class ShopTests : PlayerFixture
             Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "half an hour between advertisements");
             Now = Now.AddMinutes(30);
         }
-        Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "five a day");
+        Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "five advertisements a day");
 
         Assert.That(await Buy(DayPack), Is.EqualTo(40));
         Assert.That(await Buy(DayPack), Is.EqualTo(StateDiffers));

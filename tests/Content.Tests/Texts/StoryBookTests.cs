@@ -45,8 +45,8 @@ public class StoryBookTests : IStoryBridge
                     player.TurnPage();
                     player.GoOn();
                 }
-                Assert.That(ends, Is.EqualTo(1), label);
-                Assert.That(hasText, label);
+                Assert.That(ends, Is.EqualTo(1), $"{label} must report its end once");
+                Assert.That(hasText, $"{label} shows no text");
             }
         }
         Assert.That(errors, Is.Empty);
@@ -87,6 +87,6 @@ public class StoryBookTests : IStoryBridge
         var lessons = StoryBook.Scripts.Single(script => script.Name.StartsWith("Lessons", StringComparison.Ordinal));
         var spokenLines = Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(IsSpoken);
         foreach (var speaker in spokenLines.Select(SpeakerOf).Distinct())
-            Assert.That(firstDownload, Does.Contain("info/" + paths[speaker]), speaker);
+            Assert.That(firstDownload, Does.Contain("info/" + paths[speaker]), $"the picture of {speaker}");
     }
 }

@@ -220,7 +220,7 @@ public class AccountTests : Journey
         Assert.That(IsShown("msg_logoutguest"));
         Click("all_continue");
         UntilShown("msg_logoutfinish", seconds: 0.1);
-        Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/maindaily")), Is.EqualTo(4), "then it gives up");
+        Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/maindaily")), Is.EqualTo(4), "after four tries the game gives up the upload");
         Assert.That(Services.SignIn.User, Is.Null);
         ConfirmEnd();
         UntilShown("login_guest");

@@ -133,7 +133,7 @@ public class FileTests : TempFolder
     {
         var whole = Bundle.Pack(Items);
         for (var length = 0; length < whole.Length; length++)
-            Assert.That(() => new Bundle(whole[..length]), Throws.TypeOf<InvalidDataException>(), $"{length} bytes");
+            Assert.That(() => new Bundle(whole[..length]), Throws.TypeOf<InvalidDataException>(), $"the first {length} bytes open as a bundle");
         whole[^10] ^= 1; // a wrong bit
         File.WriteAllBytes(PathOf("changed"), whole);
         Assert.That(Bundle.Open(PathOf("changed")), Is.Null);

@@ -44,13 +44,13 @@ public class TweenTests : EmptyWorld
     {
         var tween = AddTween(delay: 0.5f);
         tween.Play();
-        Assert.That(XAfter(5, tween), Is.Zero, "during the delay");
+        Assert.That(XAfter(5, tween), Is.Zero, "nothing moves during the delay");
         Assert.That(XAfter(9, tween), Is.EqualTo(90));
         tween.Reset();
-        Assert.That(tween.Node.X, Is.Zero, "at once");
-        Assert.That((XAfter(20, tween), TakeLog()), Is.EqualTo((0f, "")), "it stands still");
+        Assert.That(tween.Node.X, Is.Zero, "Reset moves the node back at once");
+        Assert.That((XAfter(20, tween), TakeLog()), Is.EqualTo((0f, "")), "after Reset the node stands still");
         tween.Play();
-        Assert.That((XAfter(5 + 9, tween), TakeLog()), Is.EqualTo((90f, "")), "it has waited again");
+        Assert.That((XAfter(5 + 9, tween), TakeLog()), Is.EqualTo((90f, "")), "the delay begins anew");
         Assert.That((XAfter(1, tween), TakeLog()), Is.EqualTo((100f, "end")));
     }
 

@@ -31,9 +31,9 @@ public class AtlasTests
         using var drawn = Draw(canvas => canvas.Draw(image, SKRect.Create(20, 20, 20, 40)));
         Assert.That(drawn.GetPixel(25, 41), Is.EqualTo(SKColors.Lime));
         Assert.That(drawn.GetPixel(33, 48), Is.EqualTo(SKColors.Lime));
-        Assert.That(drawn.GetPixel(23, 41), Is.EqualTo(SKColors.Empty), "left of it");
-        Assert.That(drawn.GetPixel(35, 48), Is.EqualTo(SKColors.Empty), "right of it");
-        Assert.That(drawn.GetPixel(28, 38), Is.EqualTo(SKColors.Empty), "above it");
+        Assert.That(drawn.GetPixel(23, 41), Is.EqualTo(SKColors.Empty), "nothing is drawn left of the square");
+        Assert.That(drawn.GetPixel(35, 48), Is.EqualTo(SKColors.Empty), "nothing is drawn right of the square");
+        Assert.That(drawn.GetPixel(28, 38), Is.EqualTo(SKColors.Empty), "nothing is drawn above the square");
         Assert.That(atlas["b"], Is.Null);
     }
 

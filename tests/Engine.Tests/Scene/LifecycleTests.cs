@@ -34,7 +34,7 @@ public class LifecycleTests : EmptyWorld
         Assert.That(child.Active, Is.True, "hiding the parent doesn't change the child's own flag");
         parent.Active = true;
         World.Frame();
-        Assert.That(TakeLog(), Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
+        Assert.That(TakeLog(), Is.EqualTo("child:hidden child:shown child:frame"), "an object starts only once");
     }
 
     [Test]
@@ -106,7 +106,7 @@ public class LifecycleTests : EmptyWorld
         top.Remove(); // calls OnRemoved, unless a removal during OnHidden has done so
         Assert.That(all.All(node => node is { IsRemoved: true, IsLive: false }), string.Join(" ", Log));
         string[] names = ["a", "b", "c", "d"];
-        Assert.That(Log.Order(), Is.EqualTo(names.SelectMany(name => new[] { $"{name}:hidden", $"{name}:removed" })), "each once");
+        Assert.That(Log.Order(), Is.EqualTo(names.SelectMany(name => new[] { $"{name}:hidden", $"{name}:removed" })), "each node is hidden and removed once");
         Assert.That(names.All(name => Log.IndexOf($"{name}:hidden") < Log.IndexOf($"{name}:removed")));
         Log.Clear();
         card.Add(new CallLogger("late", Log));

@@ -156,7 +156,7 @@ public class RoutineTests : EmptyWorld
         });
         node.Active = false;
         World.Frame();
-        Assert.That(TakeLog(), Is.EqualTo("first second"), "also while hidden");
+        Assert.That(TakeLog(), Is.EqualTo("first second"), "delayed calls also run while their node is hidden");
         World.Frame();
         Assert.That(TakeLog(), Is.EqualTo("next frame late"));
     }
@@ -166,7 +166,7 @@ public class RoutineTests : EmptyWorld
     {
         node.Later(Tick, 0, every: 0.001f);
         World.RunFrames(2);
-        Assert.That(TakeLog(), Is.EqualTo("tick tick"), "once a frame");
+        Assert.That(TakeLog(), Is.EqualTo("tick tick"), "however short the interval is, the call runs once a frame");
         node.StopRoutines();
         Assert.That(node.IsScheduled(Tick), "a repeated call is no routine");
         node.CancelLater(Tick);

@@ -35,7 +35,7 @@ public class AdTests : EmptyWorld
         World.RunFrames(25);
         Assert.That(TakeLog(), Is.EqualTo(events));
         World.RunFrames(10);
-        Assert.That(TakeLog(), Is.EqualTo("resumed"), "after a second");
+        Assert.That(TakeLog(), Is.EqualTo("resumed"), "the game resumes a second after the end of the ad");
     }
 
     [Test]

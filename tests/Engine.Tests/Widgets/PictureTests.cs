@@ -41,7 +41,7 @@ public class PictureTests : EmptyWorld
         foreach (var missing in new[] { "a", "unknown", "" }) // only the first atlas has an "a"
         {
             sprite.Picture = missing;
-            Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Black), missing);
+            Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Black), $"the sprite still shows something for \"{missing}\"");
         }
         (sprite.Picture, sprite.Atlas) = ("a", first);
         first.Dispose();
@@ -54,12 +54,12 @@ public class PictureTests : EmptyWorld
         Sprite red = new() { Width = 180, Height = 180, Art = (canvas, r) => canvas.Fill(r, SKColors.Red) };
         var panel = World.Root.Add(new Panel { Width = 100, Height = 100, Cut = 30, Rim = SKColors.Blue, Children = [red] });
         Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Red));
-        Assert.That(ColourAt(48, 48), Is.EqualTo(SKColors.Black), "the corner");
-        Assert.That(ColourAt(60, 0), Is.EqualTo(SKColors.Black), "beside the panel");
+        Assert.That(ColourAt(48, 48), Is.EqualTo(SKColors.Black), "the corner is cut off");
+        Assert.That(ColourAt(60, 0), Is.EqualTo(SKColors.Black), "the picture isn't drawn beside the panel");
         panel.Width = 160;
         Assert.That(ColourAt(60, 0), Is.EqualTo(SKColors.Red));
-        Assert.That(ColourAt(78, 48), Is.EqualTo(SKColors.Black), "the corner");
-        Assert.That(ColourAt(79, 0), Is.EqualTo(SKColors.Blue), "the rim");
+        Assert.That(ColourAt(78, 48), Is.EqualTo(SKColors.Black), "the corner of the wider panel is cut off too");
+        Assert.That(ColourAt(79, 0), Is.EqualTo(SKColors.Blue), "the rim lies over the picture");
     }
 
     [Test]
@@ -123,7 +123,7 @@ public class PictureTests : EmptyWorld
         {
             var file = bitmap.Encode(format, 100).ToArray();
             Assert.That(Image.FromFile("whole", file), Is.Not.Null);
-            Assert.That(Image.FromFile("half", file.AsMemory(0, file.Length / 2)), Is.Null, $"{format}");
+            Assert.That(Image.FromFile("half", file.AsMemory(0, file.Length / 2)), Is.Null, $"half of a {format} file is read as a picture");
             Assert.That(TakeLog(), Is.EqualTo("WARNING The picture \"half\" can't be read"));
         }
 

@@ -136,12 +136,13 @@ public class LastingEffectTests
             change();
             Wait(0.1f);
             Assert.That(IsBarVisible());
-            Wait(0.7f);
+            Wait(0.7f); // the bar hides after 0.6 seconds without a change
         }
 
         bool IsBarVisible() => unit.hpBar.Node.Children[0].Alpha > 0;
     }
 
+    /// <summary>The shield takes 1,500 of all hits, each of which has 1,000 before the defence counts.</summary>
     /// <param name="seconds">Time between the shield and the first hit.</param>
     /// <param name="damages">The expected damage of each hit.</param>
     [TestCase(0, new[] { 0, 250, 667 }, TestName = "A shield wears out by hits")]

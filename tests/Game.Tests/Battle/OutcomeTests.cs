@@ -49,7 +49,7 @@ public class OutcomeTests
             (hero.CurAtk, hero.MoveSpd, hero.PasvLevel) = (1000, 0, 1);
         Party(5)[0].PassiveSkill = Party(5)[2].PassiveSkill = Global.Pasv_ForceImpr;
         stage.BeginStage(party: 5, Foe());
-        Wait(5);
+        Wait(5); // until all have entered
         // Each of the two skills gives 10 % for each of the five units.
         Assert.That(stage.Friends.Slots[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
     }

@@ -44,7 +44,7 @@ public class StandoffTests
             for (var j = i + 1; j < friends.Length; j++)
             {
                 var (a, b) = (friends[i], friends[j]);
-                Assert.That(Math.Abs(DrawnX(a) - DrawnX(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
+                Assert.That(Math.Abs(DrawnX(a) - DrawnX(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name} cover each other");
             }
         var before = DrawnPositions();
         Wait(3);

@@ -21,7 +21,7 @@ public class TargetTests
         foreach (var friend in Party(2))
             friend.MoveSpd = 0;
         stage.BeginStage(party: 2, wave);
-        Wait(2.5f);
+        Wait(2.5f); // until all three have entered
         for (var slot = 0; slot < 3; slot++)
         {
             stage.Foes.Slots[slot].SetLocalPosition(new(0.5f - slot * 0.1f, 0, 0));

@@ -52,7 +52,7 @@ public class AccountBonusTests
         Assert.That(rate.GetTotalPercent(), Is.EqualTo(Ability + Boost + Operator));
         rate.AlterAvailAbil(absent, true);
         rate.AlterAbilAddRate(absent, 7);
-        Assert.That(rate.GetTotalPercent(), Is.EqualTo(600), "the limit");
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(600), "600 is the upper limit of the sum");
         rate.ResetAvailAbil();
         Assert.That(rate.GetTotalPercent(), Is.EqualTo(Boost + Operator));
     }

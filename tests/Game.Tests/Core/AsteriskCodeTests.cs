@@ -67,7 +67,7 @@ public class AsteriskCodeTests
         yield return Case("no envelope", "[1]", "DecryptJ: ");
         yield return Case("cut", good[..^20], "DecryptJ: ");
         yield return Case("no Base64", """{"body":"#"}""", "DecryptAES128: ");
-        yield return Case("wrong padding", $$"""{"body":"{{body[..^8]}}"}""", "DecryptAES128: ");
+        yield return Case("no whole blocks", $$"""{"body":"{{body[..^8]}}"}""", "DecryptAES128: ");
         yield return Case("no gzip", ServerReply.Encrypt(Encoding.UTF8.GetBytes(Plain)), "DecryptJ: ");
 
         static TestCaseData Case(string name, string reply, string logged) => new TestCaseData(reply, logged).SetArgDisplayNames(name);

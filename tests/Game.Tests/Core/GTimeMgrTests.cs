@@ -36,7 +36,7 @@ public class GTimeMgrTests
         time.SetBsCh(false, fbase: 1.5f);
         time.SetAbil5(false);
         time.SetTimeOn(false);
-        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE + Ability).Within(1e-6), "without the boost");
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.BASE_SCALE + Ability).Within(1e-6), "SetTimeOn can forbid the boost");
     }
 
     [Test]
@@ -61,8 +61,8 @@ public class GTimeMgrTests
         Assert.That(time.GetTotalPercentRate(), Is.Zero);
         time.AlterAvailAbil(first, true);
         time.AlterAvailAbil(second, true);
-        Assert.That(time.GetTotalPercentRate(), Is.EqualTo(500), "the limit");
-        Assert.That(time.GetTotalPercentRateAbil(), Is.EqualTo(0.6f), "without the limit");
+        Assert.That(time.GetTotalPercentRate(), Is.EqualTo(500), "500 is the upper limit of the sum");
+        Assert.That(time.GetTotalPercentRateAbil(), Is.EqualTo(0.6f), "the share that is listed has no limit");
         time.AlterAvailAbil(first, false);
         Assert.That(time.GetTotalPercentRate(), Is.EqualTo(300));
     }

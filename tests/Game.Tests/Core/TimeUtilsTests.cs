@@ -59,7 +59,7 @@ public class TimeUtilsTests
         SetGameTime("2026-05-02 12:00:00");
         TimeUtils.SetRenewTime(TimeUtils.DT_Now.AddSeconds(1.5));
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now.AddSeconds(1));
-        Assert.That(TimeUtils.RenewSec, Is.EqualTo(2), "rounded up");
+        Assert.That(TimeUtils.RenewSec, Is.EqualTo(2), "1.5 seconds are rounded up");
         Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, false)));
         TimeUtils.AddNowSec1();
         Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, true)));

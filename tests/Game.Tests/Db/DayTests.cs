@@ -146,7 +146,7 @@ public class DayTests : OnlineTests
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
         Assert.That(Messages.Single(), Is.EqualTo("msg_exitforce"));
         Assert.That(CoverMgr.IsCoverOn());
-        PassTime(1.1);
+        PassTime(1.1); // the upload waits for a second
         WaitUntil(() => !CoverMgr.IsCoverOn());
         Assert.That(Requests[^1], Does.Contain(Global.URL_MainDaily));
     }
@@ -211,17 +211,17 @@ public class DayTests : OnlineTests
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
         CheckNewDay(attendCount: 1);
         Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax), Is.EqualTo((2, 4)), "a day that is reported twice counts once");
-        Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(1), "the number of days");
+        Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(1), "ConnectCount is the number of days played");
 
         CheckNewDay(attendCount: 2);
         Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero, "the next day");
         Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(2));
 
         Check(day => AddEvent(day, id: 8));
-        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(8), "another event");
+        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(8), "another event replaces the one before");
         Assert.That(DataMgr.evDgStageList, Has.Length.EqualTo(2));
         Check(_ => { });
-        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1), "no event");
+        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1), "without an event in the reply there is none any more");
 
         // The server says that a new day has begun, and the event of before goes on.
         void CheckNewDay(int attendCount, int attendContCount = 0) => Check(day =>

@@ -32,7 +32,7 @@ public class UploadTests
             Assert.That(sent.playData.OperatorLevel, Is.EqualTo(operatorLevel));
             Assert.That(sent.playData.GameReinPoint, Is.EqualTo((BigInteger)(5 + 7)));
             Assert.That((sent.equipData!.ABox, sent.equipData.AccumEBox), Is.EqualTo((1 + 3, (BigInteger)3)));
-            Assert.That(sent.logData!.schId, Is.EqualTo(-1), "no single character");
+            Assert.That(sent.logData!.schId, Is.EqualTo(-1), "the report is about no single character");
             Assert.That(sent.stageDatas![0].StageBest, Is.EqualTo(9));
             Assert.That(sent.charItems![0].ReinStep, Is.EqualTo(2));
             Assert.That((player.StageRein, player.GameReinPoint, boxes.ABox), Is.EqualTo((stageRein, (BigInteger)5, 1)), "the game's own records don't change before the reply");

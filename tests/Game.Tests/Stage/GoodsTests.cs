@@ -49,7 +49,7 @@ public class GoodsTests
         GameMgr.SetGoods(new() { NSummons = 2 });
         Assert.That(listener.Summons, Is.EqualTo(2));
         Assert.That(Player.NSummons, Is.EqualTo(2));
-        Assert.That((Player.GameDia, Player._FreeGameDia), Is.EqualTo(((BigInteger)500, "500")), "these weren't given");
+        Assert.That((Player.GameDia, Player._FreeGameDia), Is.EqualTo(((BigInteger)500, "500")), "the totals that weren't given stay");
 
         GameMgr.UnsubscribeIGoodsData(listener);
         GameMgr.SetGoods(new() { GameDia = 20, UseDia = 480, _FreeGameDia = "20" });

@@ -91,7 +91,7 @@ public class MusicTests
             Requests[request]();
         Assert.That((Player.Playing, Music.IsPlaying), Is.EqualTo((track, track != "")));
 
-        World.RunFrames(60);
+        World.RunFrames(60); // until everything has faded out
         log.Clear();
         DataMgr.Instance.CheckDicAssets(); // logs each open bundle with the number of its users
         var inUse = log.Where(line => line.StartsWith("bgm") && !line.EndsWith(" 0") && !line.Contains("index")); // "index" always stays open

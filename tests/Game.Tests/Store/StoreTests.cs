@@ -78,7 +78,7 @@ public class StoreTests : FreshSave
     [Test]
     public void Only_a_complete_relic_set_has_its_effect()
     {
-        // The set of relics 1 and 2 raises attack, and each of them raises gold.
+        // The set of relics 1 and 2 raises attack by 200 %, and each of them raises gold by 20 %.
         DataMgr.LoadBaseBootySetData(
         [
             new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [Global.EFC_IndexIncAtkAll, Global.EFC_IndexStage2, -1, -1] },
@@ -113,7 +113,7 @@ public class StoreTests : FreshSave
 
         DataMgr.charDataList[0].arEquipLevel[3] = -1;
         DataMgr.SetEfcCharEquip(icharindex: 0, iequipindex: 3);
-        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 1, bpvp: false), Is.EqualTo(1f), "taken off");
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 1, bpvp: false), Is.EqualTo(1f), "the bonus ends when the gear is taken off");
     }
 
     /// <summary>Products with these IDs. Those from 20 to 29 are weekly packs, and the last digit of the others is their tab.</summary>

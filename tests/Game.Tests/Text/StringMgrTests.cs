@@ -167,6 +167,7 @@ public class StringMgrTests
     [TestCase(Global.COND_UseDia, null)]
     public void Conditions(int condition, string? text) => Assert.That(StringMgr.GetCondText(condition, 1234567), Is.EqualTo(text));
 
+    /// <summary>A skill's text can name BaseValueF, BaseTime, ReuseTime, BaseValueI, and BaseValueF with the hero's power, in this order.</summary>
     [TestCase("skill", 0, "1.5 10 2 9 100 0 1.75 10.25")]
     [TestCase("skill", 1, "1.5 10 2 9 100 0 1.75 10.25")]
     [TestCase("skill", 3, "1.7 10 3 9 104 0 1.95 10.25")]
@@ -191,6 +192,7 @@ public class StringMgrTests
         Assert.That(StringMgr.GetSkillText(iskillindex: 1, level, facpow: 0.25f), Is.Null, "there is only one skill");
     }
 
+    /// <summary>The tables of chances hold the highest draw for each number of stars, of 1,000.</summary>
     /// <param name="kind">1 for a summon by a normal ticket, 3 for one of an event.</param>
     /// <param name="variant">The kind of the event, for a summon of an event.</param>
     [TestCase(1, 1, 0, "60.00%")]

@@ -81,7 +81,7 @@ public class NoticeTests : ScreenFixture
         World.RunFrames(World.FrameRate);
         Input.HasRaisedWindow = true;
         Dismiss(isTouch: true);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "nobody has read it");
+        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "this press must not close the message, as nobody has read it");
         Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit QzPp2Button"), "its own button closes the message");
         Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit QzPp2Button"));
         Assert.That(OpenedAfterPress(raisesWindow: false), Is.EqualTo("goPopupQuit"));

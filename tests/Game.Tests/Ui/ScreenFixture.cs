@@ -63,6 +63,6 @@ public abstract class ScreenFixture
         Input.Key(Keys.Escape);
         World.RunFrames(1);
         Input.Key(Keys.Escape, down: false);
-        World.RunFrames(6);
+        World.RunFrames(6); // until the next press counts
     }
 }

@@ -217,6 +217,6 @@ public class WidgetTests
         QzGradient gradient = new(SKColors.Black, SKColors.White) { BlendMode = blend, Offset = offset };
         var colors = gradient.ModifyMesh([new(-10, 5), new(0, 0), new(10, 7)], new(128, 128, 128));
         Assert.That(string.Join(' ', colors.Select(color => color.Red)), Is.EqualTo(reds));
-        Assert.That(gradient.ModifyMesh([default], SKColors.White), Has.Length.EqualTo(1), "no width");
+        Assert.That(gradient.ModifyMesh([default], SKColors.White), Has.Length.EqualTo(1), "a shape without a width gets a colour too");
     }
 }
