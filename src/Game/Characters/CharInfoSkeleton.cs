@@ -10,7 +10,7 @@ public sealed class CharInfoSkeleton : Button
     /// <param name="Pause">Seconds for which the figure stays as it is after the clip.</param>
     /// <param name="Times">Number of times that a short clip is played.</param>
     /// <param name="Seconds">For clips that repeat without end: the seconds until the movement is stopped. Otherwise 0.</param>
-    readonly record struct Pose(string Key, string Clip, float Pause = 0, float Times = 1, float Seconds = 0);
+    readonly record struct Pose(string Key, string Clip, float Pause = 0, int Times = 1, float Seconds = 0);
 
     static readonly Pose[] Poses =
     [
@@ -26,7 +26,7 @@ public sealed class CharInfoSkeleton : Button
 
     readonly StandingFigure hero;
 
-    /// <param name="size">1 is the size of a battle.</param>
+    /// <param name="size">1 for a figure as large as in a battle.</param>
     public CharInfoSkeleton(float size)
     {
         (Hue, OnClick) = (null, CharPressed);

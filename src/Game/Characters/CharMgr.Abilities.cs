@@ -22,6 +22,7 @@ public partial class CharMgr
     AbilityView AbilityOf(int ability)
     {
         var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
+        // By the rules a hero who is only shown has level 0 and the highest cap.
         var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
         var effect = character.arAbilType[ability];
         var effectText = StringMgr.GetAbilText(effect, ValueAt(level), ValueAt(level + 1), bmaxlevel: level >= cap) ?? "";
@@ -92,7 +93,8 @@ public partial class CharMgr
                 levelDelta = 1,
                 subtype = ability,
             },
-            DuplicateKey = $"{character.ID} ability {ability} {character.arAbilLevel[ability]}", // the embers in the body change
+            // A second press asks for the same level, although the body may then tell another number of embers.
+            DuplicateKey = $"{character.ID} ability {ability} {character.arAbilLevel[ability]}",
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts =

@@ -52,6 +52,7 @@ public partial class CharMgr
         _ => EmptyIcons[slot],
     };
 
+    /// <summary>Opens the tab of gear on the hero's page. Nothing calls it at the moment.</summary>
     public void OpenCharInfoEquip() => OpenTab(HeroPage.GearTab);
 
     public void PressGear(int slot)
@@ -162,7 +163,7 @@ public partial class CharMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // not sent by our server, as gear costs no diamonds
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // by the rules; never sent, as gear is free
         DoneWithoutData = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
         Done = reply =>
         {

@@ -18,7 +18,7 @@ public partial class CharMgr
     void UpdatePrices(int row)
     {
         var item = charBattleList[row];
-        item.Prices[0] = BigInteger.MultiplyFloat(item.Character.CurPrice, CPriceMgr.Instance.GetDecPercent()); // that of one level is known already
+        item.Prices[0] = BigInteger.MultiplyFloat(item.Character.CurPrice, CPriceMgr.Instance.GetDecPercent()); // CurPrice is the price of one level
         for (var step = 1; step < LevelSteps.Length; step++)
             item.Prices[step] = GetMultiLvUpPrice(item.Character, LevelSteps[step]);
         Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));

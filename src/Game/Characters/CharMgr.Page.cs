@@ -27,7 +27,10 @@ public partial class CharMgr
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
     internal sCharData CurChar => DataMgr.charDataList[iCurChar];
 
-    /// <summary>Level, kindling steps and stars that the hero has where the page was opened. In the boss challenge all heroes have their highest level.</summary>
+    /// <summary>
+    /// Level, kindling steps and stars that count where the page was opened. The level is 1 where levels don't count, as in the arena and the special
+    /// dungeon. In the boss challenge all heroes have their highest level.
+    /// </summary>
     int ShownLevel => !view.Level ? 1
         : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[CurChar.CurStar]
         : CurChar.Level;
@@ -39,10 +42,12 @@ public partial class CharMgr
     /// <summary>Opens the page of an owned hero with all that makes him grow.</summary>
     public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, OwnHero);
 
-    /// <summary>Opens the page of an owned hero from the party of the special dungeon.</summary>
+    /// <summary>Opens the page of an owned hero from the party of the special dungeon, where only his stars count.</summary>
     public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, OwnHero with { Rein = false, Level = false });
 
-    /// <summary>Opens the page of an owned hero from a party for the boss challenge or the arena, where gear can't be changed.</summary>
+    /// <summary>
+    /// Opens the page of an owned hero from a party for the boss challenge or the arena. Gear can't be changed there, and levels don't count in the arena.
+    /// </summary>
     public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { Level = iCurStat == StatBsCh, Equip = false });
 
     /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail. Keeps the way back that the caller has set.</summary>
@@ -94,7 +99,7 @@ public partial class CharMgr
         if (!IsOwned(index))
             return;
         ForgetOrigins();
-        Open(index, returnTo: index, view);
+        Open(index, returnTo: index, view); // he stays the current hero
     }
 
     void OpenAny(int index, bool isAnnounced = false)
@@ -135,6 +140,7 @@ public partial class CharMgr
         var character = CurChar;
         var (level, rein) = (ShownLevel, ShownRein);
         // A hero who is only shown also has his level if the player has him, but not in summons, which show him as he comes.
+        // By the rules his stars always stay those of his grade.
         if (bInfoShowOnly && character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew)
             (level, rein) = (character.Level, character.ReinStep);
         Page.Show(character, level, rein, ShownStars);
@@ -192,7 +198,7 @@ public partial class CharMgr
             Page.HasTrophy = IsAchGetAvail(charindex);
     }
 
-    /// <summary>Whether the page shows this hero with a trophy to claim.</summary>
+    /// <summary>Whether the page shows this hero with a trophy to claim. Nothing calls it at the moment.</summary>
     public bool IsCharAchGetAvail(int charindex) => IsPageOpen && charindex == iCurChar && Page.HasTrophy;
 
     // Arrows to other heroes of the list from which the page was opened

@@ -108,6 +108,6 @@ public partial class CharMgr
     void MoveToFirst()
     {
         partyList.ToStart();
-        DataMgr.Instance.PreloadCharImg(); // the waiting room, which shows them, is only a press away
+        DataMgr.Instance.PreloadCharImg(); // the pictures in the waiting room, which is only a press away
     }
 }

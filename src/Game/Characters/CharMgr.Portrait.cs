@@ -15,7 +15,7 @@ public partial class CharMgr
 
     public void OpenCharIllust() => OpenStory(CurChar.CurStar);
 
-    /// <summary>Opens the story from the book, which shows all heroes with the stars of their grade.</summary>
+    /// <summary>Opens the story from the book, which shows all heroes with the stars of their grade. Nothing calls it at the moment.</summary>
     public void OpenCharIllustBook() => OpenStory(CurChar.BaseStar);
 
     void OpenStory(int stars)

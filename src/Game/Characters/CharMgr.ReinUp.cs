@@ -7,7 +7,7 @@ public partial class CharMgr
 {
     int MaxRein => DataMgr.constData.ar_CharMaxRein[CurChar.CurStar];
 
-    /// <summary>Price of several steps, at most up to the limit of the hero's stars.</summary>
+    /// <summary>Price of several steps, at most up to the limit of the hero's stars. For a hero who is only shown, that of his first steps.</summary>
     BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(ShownStars, ShownRein, steps);
 
     bool IsEnableRein(int steps) => view.Rein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
@@ -18,7 +18,7 @@ public partial class CharMgr
     void SetCharRein()
     {
         var character = CurChar;
-        // Shows the values of the mode from which the page was opened. Bonuses for dungeons never count on this tab.
+        // Shows the values of the mode from which the page was opened. By the rules bonuses for dungeons never count on this tab.
         HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
         (Fact Now, string Next)[] gains =
         [
@@ -37,6 +37,9 @@ public partial class CharMgr
             ReinUpChar(steps);
     }
 
+    /// <summary>
+    /// Called when the player presses a price that he can't pay. A hero who is only shown can't be kindled at all, so no embers are missing.
+    /// </summary>
     public void TellTooFewEmbers()
     {
         if (view.Rein)
@@ -99,7 +102,7 @@ public partial class CharMgr
     {
         Body = new jLogReinBody
         {
-            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // already without the price; only requests for abilities send the points before it
+            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // by the rules already without the price, unlike in the requests for abilities
             reinPointDelta = (-price).ToSentFormat(),
             schId = character.ID,
             prevLevel = stepsBefore,

@@ -32,7 +32,7 @@ public partial class CharMgr
     {
         var skill = DataMgr.skillDataList[index];
         var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, bpvp: false);
-        return new(skill.Path, skill.Name, IsPassive: skill.Type == 0, level, lockedKey,
+        return new(skill.Path, skill.Name, IsPassive: skill.Type == Global.SKILL_PASV, level, lockedKey,
             StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");
     }
 

@@ -12,12 +12,12 @@ public partial class CharMgr
     /// <summary>Sends a hero into battle. If no place is free, the player is told so, and can buy one.</summary>
     public void BtnSetBattlePressedAt(int icharindex)
     {
-        var (party, slots) = (DataMgr.iCharBattleList.Count, DataMgr.playData.BattleSlot);
+        var (partySize, slots) = (DataMgr.iCharBattleList.Count, DataMgr.playData.BattleSlot);
         if (!IsOwned(icharindex) || DataMgr.charDataList[icharindex].CharState == Global.CSTATE_Battle)
             return;
-        if (party >= Global.CNT_BattleMax)
+        if (partySize >= Global.CNT_BattleMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", Global.CNT_BattleMax));
-        else if (party >= slots)
+        else if (partySize >= slots)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nocharslot"), yes: LocalizationText.GetText("all_addslot"), no: LocalizationText.GetText("all_ok"),
                 onYes: () => OfferSlot(icharindex));
         else

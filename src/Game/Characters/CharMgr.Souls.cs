@@ -14,6 +14,7 @@ public partial class CharMgr
 
     public bool IsAvailSoul() => view.Soul && iCurChar >= 0 && CurChar is { Level: >= 1, CurStar: >= Global.STAR_Max, CharCount: > 0 };
 
+    /// <summary>Opens the tab of stars and copies, unless a request is running. Nothing calls it at the moment.</summary>
     public void OpenCharSoul()
     {
         if (!bLoading && iCurChar >= 0)
@@ -65,12 +66,12 @@ public partial class CharMgr
         IsComplete = reply => reply.dataId >= 0,
         Done = reply =>
         {
-            var won = reply.dataLv2 - character.SoulCount;
+            var gained = reply.dataLv2 - character.SoulCount;
             (character.CharCount, character.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
             ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount); // only the server keeps the souls
             GameUIMgr.curMgr?.ClosePopupSoulConfirm();
             Shown.ShowChar();
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), won));
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), gained));
         },
     }.Send();
 }

@@ -8,7 +8,7 @@ public partial class CharMgr
 {
     public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(CurChar).IsReady;
 
-    /// <summary>Opens the tab of stars and copies on the hero's page.</summary>
+    /// <summary>Opens the tab of stars and copies on the hero's page. Nothing calls it at the moment.</summary>
     public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);
 
     public void BtnStarUpOKPressed()
@@ -23,7 +23,7 @@ public partial class CharMgr
             Run(SvPostStarUp(iCurChar));
     }
 
-    static void TellTooFewCopies() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noprom"), Global.TYPE_PROM);
+    static void TellTooFewCopies() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noprom"), icon: Global.TYPE_PROM);
 
     IEnumerator SvPostStarUp(int index)
     {

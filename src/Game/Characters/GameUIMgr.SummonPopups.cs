@@ -103,13 +103,15 @@ public partial class GameUIMgr
         AdvConnectMgr.SCheckTutorialStage30();
     });
 
-    /// <summary>Closes the result of eleven summons, but leaves <see cref="bPn11Gacha"/> set, for the next eleven.</summary>
+    /// <summary>Closes the result of eleven summons, but leaves <see cref="bPn11Gacha"/> set, for the next eleven. Nothing calls it at the moment.</summary>
     public void ClosePopupCountinutiyOnly() => WithoutBackKey(() =>
     {
         CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
         goPopupCharCountinutiyGacha.Active = false;
     });
+
+    // By the rules the back key isn't blocked while the next three popups open or close.
 
     public void OpenPopupFilter() => goPopupFilter.Active = true;
 

@@ -64,7 +64,8 @@ public sealed class HeroPicture : Node
     {
         if (wholeBackdrop.Active)
         {
-            hero.Stand(size: 1.25f, feet: 100 - frame.Height / 2);
+            const float feetAboveEdge = 100;
+            hero.Stand(size: 1.25f, feet: feetAboveEdge - frame.Height / 2);
             return;
         }
         var zoom = Head / UsualHead;

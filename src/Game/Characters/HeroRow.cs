@@ -11,7 +11,7 @@ public sealed class HeroRow : Panel, ITouch
     readonly Sprite face = new() { Name = LessonButtons.Hero, Left = 12, Width = 76, Height = 76 },
         frame = new() { Left = 8, Width = 84, Height = 84 };
     readonly Sprite role = new() { Left = 4, Top = 4, Width = 30, Height = 30 }, stars = new() { Width = 130, Height = 22 };
-    readonly Sprite ready = new() { Left = 62, Bottom = 4, Width = 34, Height = 34, Picture = "img_ta3" };
+    readonly Sprite starReady = new() { Left = 62, Bottom = 4, Width = 34, Height = 34, Picture = "img_ta3" };
     readonly Label name = new() { MaxWidth = 170 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold },
         rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
     readonly Sprite atkIcon = StatIcon(), defIcon = StatIcon();
@@ -53,7 +53,7 @@ public sealed class HeroRow : Panel, ITouch
         (buttons[0].Key, buttons[0].Name) = ("all_lvup", LessonButtons.RaiseHero);
         Children =
         [
-            face, frame, role, ready,
+            face, frame, role, starReady,
             new Row { Left = 104, Top = 10, Height = 26, Gap = 10, Children = [name, stars] },
             new Row { Left = 104, Top = 37, Height = 24, Gap = 10, Children = [level, rein] },
             new Row { Left = 104, Bottom = 9, Height = 24, Gap = 5, Children = [atkIcon, atk, defIcon, def, new Sprite { Width = 22, Height = 22, Picture = "icon_hp" }, hp] },
@@ -76,7 +76,7 @@ public sealed class HeroRow : Panel, ITouch
         name.Key = character.Name;
         shownStars = character.CurStar;
         stars.RedrawArt();
-        ready.Active = Copies.Of(character).IsReady;
+        starReady.Active = Copies.Of(character).IsReady;
         (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[character.CType], Global.arStr_IconCTypeDef[character.CType]);
         level.Text = Numbers.Text($"Lv.{character.Level:#,0}");
         rein.Text = character.ReinStep > 0 ? Numbers.Text($"+{character.ReinStep:#,0}") : "";

@@ -67,7 +67,7 @@ public abstract class HeroSamples : IShots
     /// <summary>Draws the screen after the first stage has begun.</summary>
     static Shot Screen(string name, Action<CharMgr, GameUIMgr> open) => ScreenShots.Shot("heroes/" + name, before: 11, screen =>
     {
-        GameMgr.AddGold(BigInteger.WithZeros(9, 62));
+        GameMgr.AddGold(BigInteger.WithZeros(9, 62)); // pays for ten levels of the whole party, but not for a hundred
         screen.GoToChar();
         open(CharMgr.curMgr!, screen);
     }, after: 0.3f);

@@ -5,7 +5,9 @@ namespace Game;
 /// <param name="Dungeon">Whether bonuses for daily dungeons count.</param>
 /// <param name="Arena">Whether the mode has the formulas of the arena.</param>
 /// <param name="MaxLevel">Whether all heroes have the highest level that their stars allow.</param>
-/// <param name="DamDec">Whether the hero's own reduction of damage counts, in addition to that of bonuses.</param>
+/// <param name="DamDec">
+/// Whether the hero's own reduction of damage counts, in addition to that of bonuses. The fights of daily dungeons and of the boss challenge leave it out.
+/// </param>
 public sealed record StatView(
     string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false,
     bool Relics = true, bool Abilities = true, bool Gear = true, bool DamDec = true)

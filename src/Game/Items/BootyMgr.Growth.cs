@@ -25,11 +25,11 @@ public partial class BootyMgr
     {
         if (Player.GameArtfPoint >= price)
             return true;
-        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfnum", (price - Player.GameArtfPoint).ToStringFormat(0)), Global.TYPE_ARTF);
+        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfnum", (price - Player.GameArtfPoint).ToStringFormat(0)), icon: Global.TYPE_ARTF);
         return false;
     }
 
-    static void TellTooFewShards() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartf"), Global.TYPE_ARTF);
+    static void TellTooFewShards() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartf"), icon: Global.TYPE_ARTF);
 
     /// <param name="ilevel">The level before.</param>
     IEnumerator SvPostBootyLvUp(int index, int ilevel) => new Request<jGoodsData>(Global.URL_BootyLvUp)
@@ -129,7 +129,8 @@ public partial class BootyMgr
     }
 
     /// <summary>
-    /// Throws the relic away without a refund. No button calls this: the server isn't told, and would bring the relic back at the next start.
+    /// Throws the relic away without a refund. By the rules the server isn't told, so the relic comes back when the game next loads the server's state. No
+    /// button calls this.
     /// </summary>
     public void BtnDumpBootyPressed()
     {

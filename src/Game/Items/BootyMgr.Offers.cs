@@ -44,6 +44,7 @@ public partial class BootyMgr
 
     void SetBuyItemInfo()
     {
+        // BootyIndex is an ID, despite its name.
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
             offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
@@ -86,7 +87,7 @@ public partial class BootyMgr
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level);
         if (HasShards(price))
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty", LocalizationText.GetText(relic.Name), price.ToStringFormat(0)),
-                Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
+                icon: Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
     }
 
     /// <summary>
@@ -161,6 +162,7 @@ public partial class BootyMgr
     void ActionRefreshBootyAds()
     {
         ShowAdsButton(canAsk: false);
+        // The last two arguments are only reported: a refresh is no kind of goods, and counts as one.
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, igetrewtype: -1, strgetrewcnt: "1");
     }
 

@@ -25,7 +25,9 @@ public partial class BootyMgr : Node, IScreenMgr
     /// <summary>A request is running.</summary>
     bool bLoading;
 
-    /// <summary>Index of the relic whose window was opened last.</summary>
+    /// <summary>
+    /// Index of the owned relic, or of the one on offer, whose window was opened last. Windows of other relics have no button that needs it.
+    /// </summary>
     int iCurBooty = -1;
 
     protected override void OnCreated() => curMgr = this;
@@ -63,6 +65,7 @@ public partial class BootyMgr : Node, IScreenMgr
     /// <summary>Refreshes the page after the relics or the number of their places have changed.</summary>
     void ReInitBootyItem()
     {
+        // The page has only so many rows.
         page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],
             Player.BootySlot, DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
         ReinMgr.SReInitOpInfoSub(); // the summary above the page

@@ -44,9 +44,9 @@ public partial class GameUIMgr
     public void ClosePopupEquipGet() => Hide(goPopupEquipGet);
     public void OpenPopupEquipBox() => Show(goPopupEquipBox);
     public void ClosePopupEquipBox() => Hide(goPopupEquipBox);
-    public void ClosePopupEquipBoxOnly() => ClosePopupEquipBox();
+    public void ClosePopupEquipBoxOnly() => ClosePopupEquipBox(); // the same, as nothing else follows when this popup closes
 
     public bool IsOpenPopupStorage() => goPopupStorage.Active;
-    public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage);
+    public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage); // the popup of the settings is the menu with the storage's button
     public void ClosePopupStorage() => Hide(goPopupStorage);
 }

@@ -10,17 +10,17 @@ public abstract class RelicShots : IShots
         Open("held", _ => { }),
         Open("held-end", relics => relics.BtnBootySlotPressed()),
         Open("offers", relics => relics.BtnNewBootyPressed()),
-        Open("info", relics => relics.ShowBootyInfo(2)),
-        Open("info-new", relics => relics.ShowBootyInfoLv1Pp(7)),
+        Open("info", relics => relics.ShowBootyInfo(iitem: 2)),
+        Open("info-new", relics => relics.ShowBootyInfoLv1Pp(index: 7)),
         Open("sell", relics =>
         {
-            relics.ShowBootyInfo(2);
+            relics.ShowBootyInfo(iitem: 2);
             relics.BtnSellBootyPressed();
         }),
         Open("found", relics =>
         {
             relics.BtnNewBootyPressed();
-            BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(20));
+            BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(20)); // one that the player doesn't own yet
         }, 1.5f),
         Open("none", relics =>
         {

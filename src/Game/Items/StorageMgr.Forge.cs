@@ -51,11 +51,11 @@ public partial class StorageMgr
         var gear = DataMgr.gearDataList[index];
         return new Request<jIdLvBody>(Global.URL_GearComposeOne)
         {
-            Body = new jIdLvBody(gear.ComposeID, gear.ID),
+            Body = new jIdLvBody(gear.ComposeID, gear.ID), // the kind to make, and the kind that is used up
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero,
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // not sent by our server, as gear costs no diamonds
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // by the rules; never sent, as gear is free
             Done = reply =>
             {
                 TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
@@ -85,7 +85,7 @@ public partial class StorageMgr
         Body = new jIdLvBody(-1, iGrade + 1), // no single kind, and the grade to make
         Covers = true,
         Busy = on => bLoading = on,
-        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
+        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" }, // by the rules others than for a single kind
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>

@@ -17,13 +17,13 @@ public abstract class StorageShots : IShots
         }),
         Open("goods", storage => storage.BtnVtabPressed(StorageMgr.Goods)),
         Open("souls", storage => storage.BtnVtabPressed(StorageMgr.Souls)),
-        Open("piece", storage => storage.BtnGearItemHavePressed(17)),
-        Open("piece-worn", storage => storage.BtnGearItemEquipPressed(62, DataMgr.iCharBattleList[0])),
-        Open("piece-info", storage => storage.BtnGearInfoPressed(3)),
-        Open("forge-all", storage => storage.BtnAllComposeByGradePressed(2)),
+        Open("piece", storage => storage.BtnGearItemHavePressed(index: 17)),
+        Open("piece-worn", storage => storage.BtnGearItemEquipPressed(index: 62, DataMgr.iCharBattleList[0])),
+        Open("piece-info", storage => storage.BtnGearInfoPressed(index: 3)),
+        Open("forge-all", storage => storage.BtnAllComposeByGradePressed(iGrade: 2)),
         Open("forged", storage =>
         {
-            storage.BtnAllComposeByGradePressed(2);
+            storage.BtnAllComposeByGradePressed(iGrade: 2);
             GameUIMgr.curMgr!.goPopupComposeAllByGrade.Window.ShowMade(14);
         }),
         Open("take-all-off", storage => storage.BtnUnEquipAllGearPressed()),

@@ -24,8 +24,11 @@ public partial class GameUIMgr
     public void MarkPacks(bool on) => homeMenu.Mark("menu_pack", on);
 
     public bool IsOpenSpPack() => goPopupSpPack.Active;
+
+    /// <summary>Shows or hides the caravan without choosing a tab. Nothing calls it at the moment.</summary>
     public void ShowPpSpPackOnly(bool bshow) => goPopupSpPack.Active = bshow;
 
+    /// <summary>Opens the caravan with its daily packs. Nothing calls it at the moment: the ways into it choose a tab themselves.</summary>
     public void OpenPopupSpPack() => Show(goPopupSpPack, then: ShopMgr.SBtnTabSpecialDay);
 
     public void ClosePopupSpPack() => Hide(goPopupSpPack);

@@ -31,7 +31,7 @@ public partial class ShopMgr
         Renew();
     }
 
-    /// <summary>Finds the product of this type for this way of payment. If there are several, the last one is offered.</summary>
+    /// <summary>Finds the product of this type for this way of payment. By the rules the last one is offered if there are several.</summary>
     /// <param name="subType">-1 for any.</param>
     static (int Type, int Index, sShopData Row)? Find(int itemType, int buyType, int subType = -1)
     {
@@ -130,7 +130,7 @@ public partial class ShopMgr
         choice.Buy.OnClick = () =>
         {
             GameUIMgr.curMgr?.ClosePopupSpdGold();
-            BtnBuyShopPressed(type, index, bfromshop: false);
+            BtnBuyShopPressed(type, index, bfromshop: false); // not with the row, as the shop may have been reloaded meanwhile
         };
     }
 }

@@ -9,7 +9,7 @@ public partial class ShopMgr
 {
     void Order(sShopData row) => Run(SvPostBuyItem(row, offeredGold));
 
-    /// <param name="gold">The amount that the player has read.</param>
+    /// <param name="gold">For a purchase of gold: the amount that the player has read.</param>
     IEnumerator SvPostBuyItem(sShopData row, BigInteger gold) => new Request<JsonShopBuyData>(URL_ShopBuy)
     {
         Body = new jIdLvBody(row.ID, dataLv: 1), // a single piece

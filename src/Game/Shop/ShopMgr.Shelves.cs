@@ -18,6 +18,8 @@ public partial class ShopMgr
     ShopPage? page;
     ShopBanner[] tabBanners = [];
     ShopBanner? timeBanner;
+
+    /// <summary>The open tab; -1 before the first one. Its number is also the type of its products (<c>SHOP_TYPE_...</c>).</summary>
     int iCurTab = -1;
 
     static GameUIMgr? Screen => GameUIMgr.curMgr;

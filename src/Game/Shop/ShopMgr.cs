@@ -30,7 +30,7 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
 
     /// <summary>Called when the advertisement for a product of the tabs wasn't watched to its end. The method below is called for packs.</summary>
-    /// <param name="bmsgpopup">Not used.</param>
+    /// <param name="bmsgpopup">False if the player has skipped it. Not used, as <see cref="AdsMgr"/> shows the messages.</param>
     public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
     public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup)
         => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);

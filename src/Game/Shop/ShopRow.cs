@@ -36,7 +36,7 @@ static class ShopRow
 
     public static string PriceOf(sShopData row)
     {
-        var rounded = MathF.Floor(row.BuyPrice + 0.5f);
+        var rounded = MathF.Floor(row.BuyPrice + 0.5f); // halves are rounded up, unlike by MathF.Round
         return row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads")
             : rounded <= 0 ? LocalizationText.GetText("all_free")
             : Numbers.Text($"{rounded:#,0}");

@@ -47,7 +47,7 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         yield return new Request<dTimeDealReturnData>(URL_TimeDeal)
         {
             Body = new jIdLvBody { dataId = id },
-            IsQueued = true,
+            IsQueued = true, // it changes something, although it doesn't cover the screen
             // The player has only opened a menu. So just the two errors below are shown, and none ends the game.
             FailureTexts = FailureTexts.None,
             Fatal = [],

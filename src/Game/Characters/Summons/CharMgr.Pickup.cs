@@ -56,7 +56,8 @@ public partial class CharMgr
         {
             DataMgr.LoadCharPickData(reply.generalPickupDatas!.items);
             DataMgr.constData.CharPickupRefreshTime = WireText.Date(reply.CharPickupRefreshTime);
-            TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = true; // they change at the same time, and are loaded when a screen shows them
+            // Heroes, shop and pictures change at the same time. The next screen that shows them loads them.
+            TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = true;
             TimeUtils.SetNetworkTime(reply.ServerDateTime);
             TimeUtils.SetRenewTime(reply.RenewDateTime);
             if (!IsRemoved)
@@ -83,7 +84,7 @@ public partial class CharMgr
             var index = PickAt(slot);
             if (index < 0)
                 continue;
-            IndexMgr.SSetBuyChar(slot, index); // the home screen shows the first ones
+            IndexMgr.SSetBuyChar(slot, index); // the home screen shows the first two of them
             panel.Picks[slot].SetInfo(DataMgr.charDataList[index]);
         }
     }
@@ -109,7 +110,9 @@ public partial class CharMgr
             BtnCharInfoLv1PickupPressed(PickAt(slot));
     }
 
-    /// <summary>Only shows a message: nothing sets the two flags that allow a refresh before its time.</summary>
+    /// <summary>
+    /// Refreshes the four heroes before their time, if one of two flags allows it. By the rules nothing sets these flags, so the player only sees a message.
+    /// </summary>
     void BtnRefreshPressed()
     {
         var price = DataMgr.constData.PRICE_CharRefresh;

@@ -37,11 +37,12 @@ public partial class CharMgr
     {
         var character = DataMgr.charDataList[index];
         LoadVoice(index);
+        var starsBefore = character.CurStar - 1;
         BigInteger[] before =
         [
-            DataMgr.CalcCharAtk(character.BaseAtk, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
-            DataMgr.CalcCharDef(character.BaseDef, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
-            DataMgr.CalcCharHp(character.BaseHp, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
+            DataMgr.CalcCharAtk(character.BaseAtk, character.Level, character.ReinStep, character.BaseStar, starsBefore),
+            DataMgr.CalcCharDef(character.BaseDef, character.Level, character.ReinStep, character.BaseStar, starsBefore),
+            DataMgr.CalcCharHp(character.BaseHp, character.Level, character.ReinStep, character.BaseStar, starsBefore),
         ];
         BigInteger[] after = [character.CurAtk, character.CurDef, character.CurHp];
         List<string> afterTexts = [.. after.Select(value => value.ToStringFormat(0))];

@@ -46,7 +46,7 @@ public partial class CharMgr
         SetBuyItemInfo();
         SetGacha(renewed: false);
         ShowGachaTab(SummonPanel.Diamonds);
-        Later(ActionRefreshChar); // it does nothing before the screen has started, see bLoading
+        Later(ActionRefreshChar); // not at once, as bLoading still prevents it until the screen has started
     }
 
     Action UnlessBusy(Action act) => () =>

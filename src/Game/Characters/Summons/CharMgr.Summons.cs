@@ -66,9 +66,9 @@ public partial class CharMgr
         if (kind is DiaSummons or EventSummons)
             PurchaseChecks.OfferDiamonds();
         else if (kind is NSummons or NSummons11)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), icon: Global.TYPE_NSUMMON);
         else
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nossummon"), Global.TYPE_SSUMMON);
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nossummon"), icon: Global.TYPE_SSUMMON);
     }
 
     // The summon

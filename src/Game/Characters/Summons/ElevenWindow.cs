@@ -142,7 +142,9 @@ public sealed class ElevenWindow : Cover, ITouch
             FinishTurning();
     }
 
-    /// <summary>Shows the faces of all cards that are turning, without sounds.</summary>
+    /// <summary>
+    /// Shows the faces of all cards that are turning, without sounds: as if they had begun so long ago that even one of the highest grade has turned.
+    /// </summary>
     void FinishTurning()
     {
         for (var i = 0; i < pulls.Length; i++)

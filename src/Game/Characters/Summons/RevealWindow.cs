@@ -124,7 +124,9 @@ public sealed class RevealWindow : Cover, ITouch
         Input.MarkNewContent();
     }
 
-    /// <summary>Sets the buttons at the end, from left to right. At most one of <see cref="Retry"/> and <see cref="Shop"/> may be among them.</summary>
+    /// <summary>
+    /// Sets the buttons at the end, from left to right. At most one of <see cref="Retry"/> and <see cref="Shop"/> may be among them, as only three buttons fit.
+    /// </summary>
     public void SetButtons(params Button[] shown)
     {
         foreach (var button in new[] { Info, Retry, Shop, OK })

@@ -30,7 +30,7 @@ public abstract class SummonShots : IShots
     /// <summary>Opens the game screen with the summon panel.</summary>
     public static GameUIMgr OpenPanel()
     {
-        _ = All.First().Make(); // the first picture is that of the panel
+        _ = All.First().Make(); // making a picture opens its screen, and the first one is that of the panel
         return GameUIMgr.curMgr!;
     }
 

@@ -11,7 +11,7 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
     /// <param name="asFound">Also shows an owned relic as it is when it is found.</param>
     public static RelicView Of(sBootyData relic, bool asFound = false)
     {
-        var level = asFound ? 0 : relic.Level;
+        var level = asFound ? 0 : relic.Level; // 0 while the player doesn't own it
         var isMax = level >= DataMgr.constData.I_BootyMaxLevel;
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, level);
         var shownLevel = Math.Max(1, level);

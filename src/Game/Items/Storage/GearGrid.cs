@@ -20,7 +20,7 @@ public sealed class GearGrid : StoragePage
     public void Show(IEnumerable<GearRow> rows)
     {
         List<GearRow> shown = [.. rows];
-        Show(shown.Count == 0);
+        Show(isEmpty: shown.Count == 0);
         while (shown.Count % list.Columns != 0)
             shown.Add(new(gear: null));
         list.SetRows(shown);

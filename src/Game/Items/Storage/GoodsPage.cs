@@ -23,7 +23,7 @@ public sealed class GoodsPage : StoragePage
         list.RemoveChildren();
         foreach (var row in goods)
             list.Add(new Line(row));
-        Show(list.Children.Count == 0);
+        Show(isEmpty: list.Children.Count == 0);
     }
 
     sealed class Line : Button

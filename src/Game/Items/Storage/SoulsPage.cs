@@ -18,6 +18,6 @@ public sealed class SoulsPage : StoragePage
             face.Show(hero.Path, hero.CurStar, Numbers.Text($"{hero.SoulCount:#,0}"));
             faces.Add(face);
         }
-        Show(faces.Children.Count == 0);
+        Show(isEmpty: faces.Children.Count == 0);
     }
 }

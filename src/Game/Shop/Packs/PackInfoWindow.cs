@@ -25,7 +25,7 @@ public sealed class PackInfoWindow : Window
     {
         Key = name;
         for (var i = 0; i < MaxGoods; i++)
-            goods[i].SetItem(i < parts.Count ? parts[i] : new());
+            goods[i].SetItem(i < parts.Count ? parts[i] : new()); // a cell without goods is hidden
         buy.Show(offer);
     }
 }

@@ -174,7 +174,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             var settled = t.Progress(faceShows + 0.6f, faceShows + 1);
             var glory = card.IsOpen ? 1 - 0.75f * settled : card.Tension;
             pen.Rays(canvas, x, y, 1400, turn: t * 22, light, 0.95f * glory * (1 - settled));
-            Shine(canvas, art.Gold, card, MathF.Max(glory, card.IsOpen ? 1 : 0));
+            Shine(canvas, art.Gold, card, card.IsOpen ? 1 : card.Tension);
             if (card.IsOpen) // stays after the turn
                 pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShows + 0.5f, faceShows + 1));
         }

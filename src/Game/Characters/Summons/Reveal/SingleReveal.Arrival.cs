@@ -39,7 +39,8 @@ public sealed partial class SingleReveal
         if (stars < 5 || opened < 1)
         {
             canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(visible));
-            pen.Dim(canvas, light.Deep, stars < 5 ? 0.42f * visible : 0);
+            if (stars < 5)
+                pen.Dim(canvas, light.Deep, 0.42f * visible);
         }
         if (stars >= 5 && opened > 0 && hero.Land is { } land)
         {
@@ -134,7 +135,7 @@ public sealed partial class SingleReveal
         var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.Colour + 0.1f, 0.4f);
         canvas.Scale(size, size * (1 + 0.004f * MathF.Sin(since * 2.4f)));
         // At first the hero is only a silhouette. Then a line of light runs up, and below it he has his colours.
-        var edge = colored > 0 ? 10 - 1500 * colored : StripBottom;
+        var edge = colored > 0 ? 10 - 1500 * colored : StripBottom; // from just below the feet to above the head
         if (colored < 1)
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
