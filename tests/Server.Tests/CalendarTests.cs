@@ -102,7 +102,7 @@ class CalendarTests : ServerFixture
     /// <param name="days">Days by which the clock is ahead, or below 0, by which it is set back.</param>
     [TestCase(-365)]
     [TestCase(365)]
-    [TestCase(-9000)]
+    [TestCase(-9000, TestName = "A server clock that was reset to a date long past")]
     public async Task A_wrong_server_clock_neither_renews_nor_blocks_purchases(int days)
     {
         await StartGame();

@@ -89,7 +89,7 @@ class ModeTests : PlayerFixture
                 client.IsUndo = request == "undo";
                 Now = Now.AddMinutes(1);
                 var reply = body == null ? await client.Get<ErrorCodeMsg>(path) : await client.Post<ErrorCodeMsg>(path, body);
-                Assert.That(reply, Is.Not.Null, path);
+                Assert.That(reply, Is.Not.Null, $"{path} refuses to {request}");
             }
         }
         (client.IdempotencyKey, client.IsUndo) = ("", false);
@@ -137,8 +137,9 @@ class ModeTests : PlayerFixture
         var attendance = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
         var month = attendance.payEvent!;
         var adsPerDay = (await client.Get<JsonConstData>(Global.URL_ConstInfo))!.LimitAdsDia;
-        const int DaysOfMonth = 31, Once = 1, ForAds = 2;
-        var goodsOfMonth = DaysOfMonth * (month.DailyGoods + FreeGoods(ForAds) * adsPerDay) + FreeGoods(Once);
+        const int DaysOfMonth = 31;
+        const int ForDiamonds = 1, ForAds = 2; // what costs 0 diamonds is a gift that can be taken once a month
+        var goodsOfMonth = DaysOfMonth * (month.DailyGoods + FreeGoods(ForAds) * adsPerDay) + FreeGoods(ForDiamonds);
         var points = goodsOfMonth * month.ConvertRate;
         Assert.That(points, Is.InRange(attendance.payEventRewData!.items!.Max(step => step.CondPoint), month.MaxPoint));
 
@@ -222,7 +223,7 @@ class ModeTests : PlayerFixture
             Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(isLastRoom ? (-1, 1) : (state.DgStage + 1, 0)), "the last room ends the run and opens the next floor");
         }
         var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;
-        Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
+        Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)), "five chests were opened");
     }
 
     /// <summary>The next season begins with rooms that the player can just win, and ends with those that take about four weeks of growth.</summary>
@@ -267,7 +268,7 @@ class ModeTests : PlayerFixture
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
         result.dataLv = 1; // marks the fight as skipped
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2));
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2), "a skipped fight takes an entry too");
 
         const int CoinsOfBothFights = 24;
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
@@ -288,7 +289,7 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Everybody_sees_the_same_ranking()
     {
-        Server.Store.IsShared = false; // a shared server would doubt such stages
+        Server.Store.IsShared = false; // a shared server would doubt such scores
         using Client other = new(Server.Address, "G2");
         await other.SignIn();
         await other.LoadAccount();
@@ -329,12 +330,13 @@ class ModeTests : PlayerFixture
         JsonPvpSave ownParty = new() { BattleCharInfo = Fighters, Point = 40, CharID = party[0] };
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, ownParty), Is.Not.Null);
         var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
-        Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.EqualTo(new[] { 8, 8, 8, 8, 8 }));
+        Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.EqualTo(new[] { 8, 8, 8, 8, 8 }), "five rivals with eight places each");
         ownParty.IdEnemy = rivals[0].ID;
-        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty))!.PvpJoin, Is.EqualTo(4));
+        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty))!.PvpJoin, Is.EqualTo(4), "tickets that are left");
         Now = Now.AddSeconds(10);
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(rivals[0].ID)))!;
-        Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + WinPoints, rivals[0].PlayerName, 10)));
+        Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName), Is.EqualTo((info.pvpPlayData!.Score + WinPoints, rivals[0].PlayerName)));
+        Assert.That(won.items, Has.Length.EqualTo(10), "lines of the ranking");
         Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "the server uses its own data, not what the game sent");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         Assert.That(client.Code, Is.EqualTo(Unknown), "each rival can be fought only once");
@@ -386,7 +388,7 @@ class ModeTests : PlayerFixture
         Now = Now.AddSeconds(10);
         await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(ownParty.IdEnemy));
         // The player moves the first hero to the last place.
-        (ownParty.BattleCharInfo[0], ownParty.BattleCharInfo[7]) = (ownParty.BattleCharInfo[7], ownParty.BattleCharInfo[0]);
+        (ownParty.BattleCharInfo[0], ownParty.BattleCharInfo[^1]) = (ownParty.BattleCharInfo[^1], ownParty.BattleCharInfo[0]);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, ownParty);
 
         using Client other = new(Server.Address, "G2");

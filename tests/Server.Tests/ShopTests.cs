@@ -23,18 +23,19 @@ class ShopTests : PlayerFixture
         const int StartDiamonds = 500, TicketPrice = 180, SpinsPrice = 100;
         Assert.That(await Buy(Ticket), Is.EqualTo(StartDiamonds - TicketPrice));
         Assert.That(await Buy(Ticket), Is.EqualTo(StartDiamonds - 2 * TicketPrice));
-        Assert.That(await Buy(Spins), Is.EqualTo(StartDiamonds - 2 * TicketPrice - SpinsPrice));
+        const int DiamondsLeft = StartDiamonds - 2 * TicketPrice - SpinsPrice;
+        Assert.That(await Buy(Spins), Is.EqualTo(DiamondsLeft));
         Assert.That(await Buy(Spins), Is.EqualTo(NotEnough));
 
         for (var i = 0; i < 5; i++)
         {
-            Assert.That(await Buy(GoldForAd), Is.EqualTo(40), "it costs no diamonds");
+            Assert.That(await Buy(GoldForAd), Is.EqualTo(DiamondsLeft), "it costs no diamonds");
             Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "half an hour between advertisements");
             Now = Now.AddMinutes(30);
         }
         Assert.That(await Buy(GoldForAd), Is.EqualTo(StateDiffers), "five advertisements a day");
 
-        Assert.That(await Buy(DayPack), Is.EqualTo(40));
+        Assert.That(await Buy(DayPack), Is.EqualTo(DiamondsLeft));
         Assert.That(await Buy(DayPack), Is.EqualTo(StateDiffers));
         Assert.That(await Buy(TimeDeal), Is.EqualTo(NotSold), "the deal isn't open yet");
         Assert.That(await Buy(99999), Is.EqualTo(Unknown));

@@ -54,7 +54,7 @@ public class AssetCacheTests
     [Test]
     public void An_unused_bundle_closes_at_the_second_sweep()
     {
-        AssetCache cache = new("bg/", sweepEvery: 2); // each second Return is a sweep
+        AssetCache cache = new("bg/", sweepEvery: 2); // of two calls of Return, the second sweeps
         var a = cache.Take("a");
         Assert.That(cache.Take("a"), Is.SameAs(a));
         cache.Return("a");
@@ -191,7 +191,7 @@ public class AssetCacheTests
     {
         using OpenBundle place = new(new(Bundle.Pack([PictureItem(Weather.Prefix + "rain")])));
         place.ReadPictures();
-        Assert.That(place.Weather, Is.Not.Null.And.SameAs(place.Weather));
+        Assert.That(place.Weather, Is.Not.Null.And.SameAs(place.Weather), "the second reading returns the same picture");
     }
 
     /// <summary>The preferences keep the version of the list times 100, plus the number of refusals, or 5 for a complete pack.</summary>

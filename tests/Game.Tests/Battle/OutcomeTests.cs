@@ -13,7 +13,7 @@ public class OutcomeTests
     [TestCase("won", EnemyBase, -1)]
     [TestCase("lost", -1, FriendlyBase)]
     [TestCase("won", EnemyBase, FriendlyBase, TestName = "Both bases fall")]
-    [TestCase("lost", 0, 0, TestName = "Only the bases are left")]
+    [TestCase("lost", 0, 0, TestName = "A stage is lost when only the bases are left")]
     public void A_stage_ends_with_a_base(string end, int foe, int friend)
     {
         var duel = Duel();

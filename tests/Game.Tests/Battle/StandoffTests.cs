@@ -33,7 +33,7 @@ public class StandoffTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         Wait(10);
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
-        Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((9, 20)));
+        Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((9, 20)), "all live, and the bases count too");
     }
 
     [Test]
