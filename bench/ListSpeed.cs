@@ -61,11 +61,11 @@ static class ListSpeed
         for (var relic = 0; relic < DataMgr.bootyDataList.Length; relic++)
             DataMgr.ChangeRelicLevel(relic, 5);
         DataMgr.playData.BootySlot = DataMgr.constData.BOOTY_SlotMax;
-        for (var frame = 0; frame < 90; frame++)
+        for (var frame = 0; frame < 3 * World.FrameRate; frame++)
         {
             window.Frame();
             Thread.Sleep(33); // gives other threads time to read what the game expects to need, as when a player looks at home
-            if (frame == 30)
+            if (frame == World.FrameRate)
                 Memory.Settle(); // the game does this when a scene has begun
         }
 
@@ -74,7 +74,7 @@ static class ListSpeed
             {
                 var opening = window.Frame(() => open(screen)).Elapsed;
                 for (var frame = 0; frame < 10; frame++)
-                    window.Frame();
+                    window.Frame(); // a pause before the scrolling, which is not measured
                 double[] scrolling = [.. Enumerable.Range(0, ScrollFrames).Select(frame => Scroll(window, isDown: frame < ScrollFrames / 2))];
                 Console.WriteLine($"{round}  {name,-16} opens in {opening,5:0.0} ms, "
                     + $"a frame of scrolling {scrolling.Median(),4:0.0} ms, the worst {scrolling.Max(),4:0.0} ms");

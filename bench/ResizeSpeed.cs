@@ -12,6 +12,7 @@ static class ResizeSpeed
     /// <summary>Frames of a drag, and the milliseconds that one may take.</summary>
     const int Steps = 45, MaxMilliseconds = 50;
 
+    /// <summary>Size of the window at each step. It begins at the game's own size, and for the corner at the widest shape of the game.</summary>
     static readonly (string Name, Func<int, (int Width, int Height)> SizeAt)[] Drags =
     [
         ("right edge", step => (720 + 9 * step, 1280)),

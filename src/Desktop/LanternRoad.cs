@@ -12,6 +12,9 @@ sealed class LanternRoad : Node
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
 
+    /// <summary>Size of the lantern on each land, and the distance of its middle from the lower edge.</summary>
+    const float LanternSize = 66, LanternMiddle = 46;
+
     static readonly IconArt Dark = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false),
         Lit = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
@@ -71,7 +74,7 @@ sealed class LanternRoad : Node
         using var cell = Shapes.Hexagon(r.MidX, r.MidY, r.Height);
         canvas.Fill(cell, Paints.Down(r, Palette.Deep, Palette.Abyss));
         canvas.Line(cell, 2.5f, Palette.Edge.Fade(0.3f));
-        canvas.Icon(Dark, r.MidX, r.Bottom - 46, 66); // in the place of the lit lantern
+        canvas.Icon(Dark, r.MidX, r.Bottom - LanternMiddle, LanternSize); // in the place of the lit lantern
     });
 
     static void DrawLand(SKCanvas canvas, SKRect r, Land land)
@@ -83,10 +86,10 @@ sealed class LanternRoad : Node
             var scale = r.Height / 620; // shows 620 units of the field's height
             var left = (FieldArt.Size - r.Width / scale) / 2; // shows the middle of its width
             FieldArt.View(canvas, r, new(land, Hour.Dusk), scale, x: left, y: 250);
-            canvas.Fill(r, Paints.Spot(r.MidX, r.Bottom - 46, 120, Palette.Amber.Fade(0.55f), Palette.Amber.Fade(0)));
+            canvas.Fill(r, Paints.Spot(r.MidX, r.Bottom - LanternMiddle, 120, Palette.Amber.Fade(0.55f), Palette.Amber.Fade(0)));
         });
         canvas.Line(cell, 6, Palette.Abyss);
         canvas.Line(cell, 3, Paints.Down(r, Palette.Gold.Lighter(0.6f), Palette.Gold));
-        canvas.Icon(Lit, r.MidX, r.Bottom - 46, 66);
+        canvas.Icon(Lit, r.MidX, r.Bottom - LanternMiddle, LanternSize);
     }
 }
