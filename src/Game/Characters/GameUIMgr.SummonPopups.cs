@@ -59,6 +59,7 @@ public partial class GameUIMgr
     public void ClosePopupCharNew() => WithoutBackKey(() =>
     {
         ClosePopupCharNewOnly();
+        // These two flags stay set until the player leaves the summons or the mailbox.
         if (bReturnCharBuy)
             OpenCharBuy();
         if (bReturnMail)

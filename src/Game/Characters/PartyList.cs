@@ -68,7 +68,7 @@ public sealed class PartyList : Node
     /// <param name="price">The price, or a text if no hero can get another level.</param>
     public void SetAllLvUp(int step, string price, bool canPay)
     {
-        if (allStep != step || levelUpAll.Text == "")
+        if (allStep != step || levelUpAll.Text == "") // PERF: called with each coin, so the text is only made when it changes
             levelUpAll.Text = LocalizationText.GetText("party_lvupall", CharMgr.LevelSteps[step]);
         (allStep, levelUpAll.Price.Text, levelUpAll.IsEnabled) = (step, price, canPay);
     }

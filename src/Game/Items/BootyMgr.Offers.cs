@@ -36,7 +36,7 @@ public partial class BootyMgr
             Screen.goPanelBootyBuy.Add(offers);
         }
         Screen.OpenBootyBuy();
-        Screen.CloseBootyBanner();
+        Screen.CloseBootyBanner(); // the summary of bonuses belongs to the list of owned relics
         SetBuyItemInfo();
         ReInitTime();
         ShowAdsButton(canAsk: !IsAdsPause);

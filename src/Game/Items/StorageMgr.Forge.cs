@@ -30,7 +30,7 @@ public partial class StorageMgr
     {
         iSelectedGrade = grade;
         var kinds = Enumerable.Range(GearID(grade, role: 0, slot: 0), KindsInGrade).Select(DataMgr.GearOf).OfType<sGearData>().ToList();
-        var example = kinds.MaxBy(gear => gear.Spare);
+        var example = kinds.MaxBy(gear => gear.Spare); // the page shows with this kind how gear is forged
         if (example == null || DataMgr.GearOf(example.ComposeID) is not { } made)
             return;
         var rows = from gear in kinds

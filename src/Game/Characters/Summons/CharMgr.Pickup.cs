@@ -19,6 +19,7 @@ public partial class CharMgr
         ReleaseReveal();
     }
 
+    /// <summary>Shows the time until the four heroes change, and asks the server for new ones when it is over.</summary>
     void CalcRefreshTime4Pickup()
     {
         var left = DataMgr.constData.CharPickupRefreshTime - TimeUtils.DT_Now;

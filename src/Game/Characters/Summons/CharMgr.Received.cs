@@ -46,7 +46,7 @@ public partial class CharMgr
         var hasBestHero = pulls.Any(pull => pull.Character.BaseStar == HighestGrade);
         if (kind == DiaSummons || kind == EventSummons && hasBestHero)
             Screen.bOpenRate = true; // by the rules the player is asked for a review after these
-        ShowEleven([.. pulls.Take(ElevenReveal.CardCount)], kind);
+        ShowEleven([.. pulls.Take(ElevenReveal.CardCount)], kind); // the window has no room for more
     }
 
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
