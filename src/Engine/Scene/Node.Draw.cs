@@ -5,7 +5,10 @@ namespace Engine;
 /// <summary>Drawing. Inside <see cref="Draw"/> the canvas has its origin at the object's pivot, and y points down.</summary>
 public partial class Node
 {
-    /// <summary>After a change of its scale an object counts as scaling for so many frames.</summary>
+    /// <summary>
+    /// After a change of its scale an object counts as scaling for so many frames. With more than 1, an animation can rest for a frame without having its
+    /// pictures redrawn.
+    /// </summary>
     const int ScalingFrames = 3;
 
     /// <summary>The last frame in which the scale changed. A new object isn't scaling.</summary>
@@ -130,9 +133,9 @@ public partial class Node
             return;
         var matrix = CanvasMatrix;
         var saveCount = canvas.SaveCount;
-        var restScaleBefore = PictureCache.RestScale;
+        var detailBefore = PictureCache.FixedDetail;
         if (ResizeStretching.MustStretch())
-            PictureCache.RestScale = ResizeStretching.OldDetail; // finds the pictures that were cached before the window changed its size
+            PictureCache.FixedDetail = ResizeStretching.OldDetail; // finds the pictures that were cached before the window changed its size
         if (Slide != default)
         {
             canvas.Save();
@@ -141,7 +144,7 @@ public partial class Node
         if (!matrix.IsIdentity)
         {
             if (IsScaling)
-                PictureCache.RestScale = canvas.Pixels(); // before the changing scale is applied below
+                PictureCache.FixedDetail = canvas.Detail(); // before the changing scale is applied below
             canvas.Save();
             canvas.Concat(in matrix);
         }
@@ -153,7 +156,7 @@ public partial class Node
         try { DrawWhole(canvas, alpha); }
         catch (Exception error) { LogFailure(error); }
         canvas.RestoreToCount(saveCount);
-        PictureCache.RestScale = restScaleBefore;
+        PictureCache.FixedDetail = detailBefore;
         if (IsScaling)
             RedrawAround(); // until it was drawn sharply in its final size
     }

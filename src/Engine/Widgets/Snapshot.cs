@@ -38,9 +38,9 @@ sealed class Snapshot : IDisposable
     /// </summary>
     public SKCanvas? Renew(SKCanvas canvas, SKRect area, bool isStale)
     {
-        var pixels = PictureCache.Detail(canvas);
+        var newDetail = PictureCache.CachedDetail(canvas);
         stretchedOver = default;
-        if (picture != null && !isStale && box == area && MathF.Abs(detail - pixels) < Tolerance)
+        if (picture != null && !isStale && box == area && MathF.Abs(detail - newDetail) < Tolerance)
             return null;
         if (picture != null && ResizeStretching.MustStretch())
         {
@@ -48,13 +48,13 @@ sealed class Snapshot : IDisposable
             return null;
         }
         Dispose();
-        (box, detail) = (area, pixels);
-        int width = (int)MathF.Ceiling(area.Width * pixels), height = (int)MathF.Ceiling(area.Height * pixels);
+        (box, detail) = (area, newDetail);
+        int width = (int)MathF.Ceiling(area.Width * newDetail), height = (int)MathF.Ceiling(area.Height * newDetail);
         if (width <= 0 || height <= 0)
             return null;
         surface = SKSurface.Create(new SKImageInfo(width, height));
         ResizeStretching.BeginCached();
-        surface.Canvas.Scale(pixels);
+        surface.Canvas.Scale(newDetail);
         surface.Canvas.Translate(-area.Left, -area.Top);
         return surface.Canvas;
     }

@@ -65,7 +65,7 @@ public class PopupTests : ScreenFixture
     sealed class Gauge : Node
     {
         public float Pixels;
-        protected override void Draw(SKCanvas canvas, float alpha) => Pixels = canvas.Pixels();
+        protected override void Draw(SKCanvas canvas, float alpha) => Pixels = canvas.Detail();
     }
 
     [TestCase("OpenPopupBook SetReturnBook OpenPopupCharInfo")]

@@ -53,7 +53,7 @@ static class BulletArt
     };
 
     static Action<SKCanvas> Solid(Item item, Ramp ramp)
-        => canvas => canvas.At(4, 0, 0.36f, () => ItemArt.Draw(canvas, item, ramp, clock: default, size: 90, detail: canvas.Pixels(), alpha: 1));
+        => canvas => canvas.At(4, 0, 0.36f, () => ItemArt.Draw(canvas, item, ramp, clock: default, size: 90, detail: canvas.Detail(), alpha: 1));
 
     static Action<SKCanvas> Ball(SKColor color, Ramp ramp, float size) => canvas =>
     {

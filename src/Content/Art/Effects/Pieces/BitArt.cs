@@ -31,7 +31,7 @@ public static class BitArt
     public static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float x, float y, float turn, float scale)
     {
         var cachedScale = MathF.Ceiling(scale * 4) / 4;
-        var detail = canvas.Pixels() * cachedScale;
+        var detail = canvas.Detail() * cachedScale;
         canvas.At(x, y, turn, scale, () => canvas.DrawCachedMoving((bit, ramp, cachedScale), Bounds, detail, alpha: 1, static (canvas, key) =>
         {
             var edge = Math.Clamp(2.1f / key.cachedScale, 1.2f, 5);

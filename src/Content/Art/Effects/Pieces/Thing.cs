@@ -33,7 +33,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         var height = Arc * 4 * way * (1 - way);
         var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // by the landing
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
-        var detail = canvas.Pixels() * Size / 100;
+        var detail = canvas.Detail() * Size / 100;
         canvas.Save();
         canvas.Translate(FromX * (1 - nearness), FromY * (1 - nearness) - height + sway * 0.3f);
         canvas.Scale(1 + squash, 1 - squash);
