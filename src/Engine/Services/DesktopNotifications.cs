@@ -65,7 +65,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
         call.WriteString(""); // the icon is among the hints
         call.WriteString(notification.Title);
         call.WriteString(notification.Body);
-        call.WriteArray(new[] { "default", program }); // a press on the notification itself
+        call.WriteArray(new[] { "default", program }); // the action and its label; "default" is a press on the notification itself
         call.WriteDictionary(new Dictionary<string, VariantValue> { ["image-data"] = DrawIcon() });
         call.WriteInt32(-1); // the desktop decides how long it stays
         return call.CreateMessage();

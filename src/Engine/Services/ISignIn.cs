@@ -66,5 +66,5 @@ public interface ISignIn
     void SignOut(bool forGood = false);
 
     /// <summary>Ignores sign-outs until the next sign-in, as a repeated one would also forget the account to which the first has returned.</summary>
-    void ShutDown();
+    void IgnoreSignOuts();
 }

@@ -6,7 +6,10 @@ namespace Engine;
 /// <summary>The body of all requests below "/signin/". Each path reads the fields that it needs.</summary>
 public sealed class SignInRequest
 {
-    /// <summary><c>refresh</c> is the key to an account of this server, and <c>token</c> the provider's proof who the player is.</summary>
+    /// <summary>
+    /// <c>refresh</c> is the key to an account of this server, <c>token</c> the provider's proof who the player is, and <c>secret</c> that of the
+    /// <see cref="Credential"/>.
+    /// </summary>
     public string refresh = "", provider = "", token = "", secret = "";
 }
 
@@ -26,7 +29,11 @@ public sealed class SignInProvider
     public bool NeedsAddress;
 }
 
-/// <summary>The reply to a <see cref="SignInRequest"/>. If <see cref="error"/> isn't empty, the other fields don't count.</summary>
+/// <summary>
+/// The reply to a <see cref="SignInRequest"/>. If <see cref="error"/> isn't empty, the other fields don't count. <see cref="expires"/> is the end of
+/// <see cref="token"/>; the game doesn't read it, and renews
+/// its token regularly.
+/// </summary>
 public sealed class SignInReply
 {
     public string userId = "", refresh = "", token = "", expires = "", error = "";
@@ -53,7 +60,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>The account in use: <see cref="KnownSlot"/> or <see cref="NewcomerSlot"/>. Its preferences begin with this.</summary>
     string slot = KnownSlot;
 
-    bool isShutDown;
+    bool ignoresSignOuts;
 
     SignInProvider[] providers = [];
 
@@ -100,7 +107,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         var refresh = Preferences.GetText(RefreshKey);
         ForgetAccount();
         slot = KnownSlot;
-        RememberGuest();
+        RememberGuest(); // the account that is replaced
         StoreAccount(user, refresh);
     }
 
@@ -162,6 +169,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             try
             {
                 var accepted = Array.Find(providers, accepted => accepted.Name == provider);
+                // The server doesn't accept this provider, but the key that an older version got still opens the account.
                 var credential = accepted == null
                     ? new(provider, Token: "", Secret: "", LegacyKeys[provider])
                     : await BrowserSignIn.Ask(accepted, server, farewell, stop);
@@ -194,7 +202,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     {
         if (slot == NewcomerSlot)
             slot = KnownSlot; // the new account's key is kept, because that account may own something whose reply was lost
-        else if (User == null || isShutDown)
+        else if (User == null || ignoresSignOuts)
             return;
         else
         {
@@ -211,14 +219,14 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             Preferences.Delete(key);
     }
 
-    public void ShutDown() => isShutDown = true;
+    public void IgnoreSignOuts() => ignoresSignOuts = true;
 
     /// <summary>Makes the account of a reply the current one. Null if the reply has none.</summary>
     SignInUser? AcceptAccount(SignInReply reply, string provider)
     {
         if (reply.userId == "" || reply.refresh == "")
             return null;
-        isShutDown = false;
+        ignoresSignOuts = false;
         if (User?.Id != reply.userId)
             RememberGuest();
         StoreAccount(new(reply.userId, provider), reply.refresh);

@@ -163,6 +163,6 @@ public partial class ConnectDBMgr
         DataMgr.ForgetPlayer();
         if (!keepsFile)
             Try(RenewAllTable);
-        Services.SignIn.ShutDown();
+        Services.SignIn.IgnoreSignOuts();
     }
 }

@@ -78,9 +78,9 @@ public class ServiceTests : EmptyWorld, IChatListener
         RunUntil(() => guestAgain.IsDone);
         Assert.That(await request, Does.Contain("\"refresh\":\"r1\""));
 
-        signIn.ShutDown();
+        signIn.IgnoreSignOuts();
         signIn.SignOut();
-        Assert.That(signIn.User, Is.Not.Null, "a sign-out after the shutdown is ignored");
+        Assert.That(signIn.User, Is.Not.Null, "the sign-out is ignored");
         new ServerSignIn(address).SignOut();
         Assert.That(signIn.User, Is.Null);
     }
