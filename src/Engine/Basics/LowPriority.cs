@@ -20,7 +20,7 @@ public static partial class LowPriority
         if (!OperatingSystem.IsLinux())
             return;
         try { _ = SetPriority(WhichProcess, CallingThread, Niceness); } // on Linux .NET ignores the priority set above
-        catch (EntryPointNotFoundException) { }
+        catch (EntryPointNotFoundException) { } // a C library without this function: the thread keeps its usual priority
     }
 
     [LibraryImport("libc", EntryPoint = "setpriority")]

@@ -26,7 +26,7 @@ public static partial class Memory
     {
         if (!OperatingSystem.IsLinux())
             return;
-        const int initialSize = 128 << 10; // the library begins with it too, but raises it by itself until it is set
+        const int initialSize = 128 << 10; // the library's own initial value. Setting it keeps the library from raising it later
         try { _ = SetAllocatorOption(MapThreshold, initialSize); }
         catch (EntryPointNotFoundException) { } // other C libraries return them by themselves
     }

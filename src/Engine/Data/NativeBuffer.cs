@@ -17,7 +17,9 @@ sealed unsafe class NativeBuffer(int length) : MemoryManager<byte>
         return bytes;
     }
 
-    /// <summary>Frees data that is of this class. Call it only for data that was taken out of a bundle, as nothing else reads that.</summary>
+    /// <summary>
+    /// Frees the data if it lies in such a buffer. Only for data that <see cref="Bundle.Take"/> has removed from its bundle, because nobody else reads that.
+    /// </summary>
     public static void Free(ReadOnlyMemory<byte> data)
     {
         if (MemoryMarshal.TryGetMemoryManager<byte, NativeBuffer>(data, out var bytes))

@@ -15,7 +15,7 @@ public static class Preferences
         Preferences.path = path;
         Values.Clear();
         hasChanged = false;
-        World.Ended -= Save;
+        World.Ended -= Save; // otherwise each further call of Open would add it once more
         World.Ended += Save;
         if (path == null || File.Exists(path) && TryLoad(path))
             return;

@@ -185,7 +185,7 @@ public sealed partial class SqlDatabase : IDisposable
         // A change goes into a log beside the file and needs one sync. A killed program loses nothing that was committed.
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");
-        var checkResult = Value("pragma quick_check(1)");
+        var checkResult = Value("pragma quick_check(1)"); // ends at the first fault
         if (checkResult is not "ok")
             throw new DatabaseException(DatabaseFault.Damaged, $"{Path.GetFileName(path)} is damaged: {checkResult}");
         if (version == 0)

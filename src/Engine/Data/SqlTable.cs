@@ -65,7 +65,8 @@ sealed class SqlColumn(FieldInfo source)
         [typeof(int)] = ("integer", "0", (reader, at) => (int)reader.GetInt64(at)),
         [typeof(bool)] = ("integer", "0", (reader, at) => reader.GetInt64(at) == 1),
         [typeof(long)] = ("bigint", "0", (reader, at) => reader.GetInt64(at)),
-        [typeof(string)] = ("varchar(140)", "''", (reader, at) => reader.GetString(at)), // SQLite doesn't limit the length
+        // The format of the save file asks for this type. SQLite accepts longer texts too.
+        [typeof(string)] = ("varchar(140)", "''", (reader, at) => reader.GetString(at)),
         [typeof(DateTime)] = ("datetime", "'0001-01-01 00:00:00'", (reader, at) => ReadDate(reader.GetString(at))),
     };
 

@@ -10,7 +10,7 @@ public static class Xml
     {
         DtdProcessing = DtdProcessing.Prohibit,
         XmlResolver = null,
-        MaxCharactersInDocument = 32_000_000,
+        MaxCharactersInDocument = 32_000_000, // far more than any table has; without a limit a server could fill the memory
         IgnoreComments = true,
         IgnoreProcessingInstructions = true,
         IgnoreWhitespace = true,

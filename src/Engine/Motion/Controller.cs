@@ -68,7 +68,7 @@ public sealed class Controller(params Controller.State[] states)
         Clip ClipOf(string name) => figure?[clipPrefix + name] ?? figure?[clipPrefix + "Idle"] ?? InvisibleClip(name);
     }
 
-    /// <summary>A clip that only takes its time and fires its cues, for a unit without a figure.</summary>
+    /// <summary>A clip that only takes its time and fires its cues, for a unit without a figure. It is about as long as the clips of drawn figures.</summary>
     static Clip InvisibleClip(string name) => name switch
     {
         "Attack" => new(name, 0.5f) { Cues = [new(0.2f, "AttackFire")] },

@@ -20,7 +20,8 @@ public partial class Node
     public void LayoutNow()
     {
         // Sizes depend on each other both ways: a list grows with its rows, a row stretches over its list. A few rounds settle that.
-        for (var round = 0; round < 6 && (layoutDue || layoutBelow); round++)
+        const int maxRounds = 6;
+        for (var round = 0; round < maxRounds && (layoutDue || layoutBelow); round++)
             LayoutRound();
     }
 

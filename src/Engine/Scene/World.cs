@@ -113,8 +113,9 @@ public static partial class World
         (Root.Width, Root.Height) = (newWidth, newHeight);
         foreach (var component in all.ToArray())
             Call(component, Component.Reshaped);
-        Root.LayoutNow(); // at once, because lists create the rows that they need now, and lessons look where their button is
+        Root.LayoutNow(); // at once, because lists create the rows that they need now, and tutorials look where their button is
 
+        // The edges lie half a side from the middle. With an even side that is a whole number of units.
         static int Even(float side) => 2 * (int)MathF.Round(side / 2);
     }
 

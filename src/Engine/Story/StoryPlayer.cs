@@ -193,7 +193,12 @@ public sealed partial class StoryPlayer : Component
     }
 
     /// <summary>How many Latin letters a character counts for, so that the reading time fits every language.</summary>
-    static int LettersOf(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
+    static int LettersOf(char letter) => letter switch
+    {
+        >= '\u4E00' and <= '\u9FFF' => 3, // Chinese characters, also in Japanese texts
+        >= '\u3000' => 2, // syllables of Japanese and Korean
+        _ => 1,
+    };
 
     void WaitFor(WaitKind kind, float seconds = float.PositiveInfinity) => (waitsFor, isReleased, secondsLeft) = (kind, false, seconds);
 

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Content of a button: a caption, and either an icon beside it, or icon and price below it.</summary>
 public partial class Button
 {
+    /// <summary>How far the content is drawn above its place: the face lies on a base, so its middle is higher than that of the button.</summary>
+    protected const float ContentLift = 2.5f;
+
     Label? caption, price;
     Sprite? icon;
 
@@ -40,7 +43,7 @@ public partial class Button
         {
             shownCaption.SetDefaultStyle(TextStyle.SmallStrong);
             (shownCaption.Width, shownCaption.Height) = (Width - 14, Height * 0.4f);
-            Put(shownCaption, 0, Height * 0.2f - 2.5f);
+            Put(shownCaption, 0, Height * 0.2f - ContentLift);
             PutLine(shownPrice, TextStyle.Strong, y: -Height * 0.16f, Height * 0.46f);
         }
     }
@@ -55,6 +58,7 @@ public partial class Button
         return isLong;
     }
 
+    /// <summary>The width that a text needs, and a little more, so that no rounding error makes the label shrink it.</summary>
     static float WidthOf(Label label) => TextRenderer.Measure(label.Bare, label.Style) + 1;
 
     /// <summary>Places icon and text side by side in the middle, or the one that there is.</summary>
@@ -69,7 +73,9 @@ public partial class Button
         {
             var margins = Hue == null ? 8 : 14; // without a face the text may come nearer to the edges
             var room = Width - margins - iconSize - gap;
-            var isLong = height > 40 && BreakIfTooLong(label, style, room * 1.25f); // a text that is less too long shrinks instead
+            const float heightForTwoLines = 40;
+            const float maxExcess = 1.25f; // a text that is longer than its room by less than this factor shrinks, and stays on one line
+            var isLong = height > heightForTwoLines && BreakIfTooLong(label, style, room * maxExcess);
             label.SetDefaultStyle(isLong ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);
             (label.Width, label.Height) = (width, height);
@@ -95,7 +101,7 @@ public partial class Button
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
         canvas.Save();
-        canvas.Translate(0, State == ButtonState.Pressed ? 0.5f : -2.5f);
+        canvas.Translate(0, State == ButtonState.Pressed ? 0.5f : -ContentLift);
         base.DrawChildren(canvas, alpha);
         canvas.Restore();
     }

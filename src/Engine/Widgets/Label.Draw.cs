@@ -171,7 +171,7 @@ public partial class Label
             return;
         foreach (var piece in row.Pieces)
         {
-            var y = place.Y + piece.Line.HalfCapital + fittedStyle.Outline * 0.2f;
+            var y = place.Y + piece.Line.HalfCapital + fittedStyle.Outline * 0.2f; // a little lower than the letters, so that it is thicker below them
             piece.Line.Draw(canvas, place.X + piece.X, y, Paints.Paint(EffectColor.Fade(alpha), fittedStyle.Outline));
         }
     }

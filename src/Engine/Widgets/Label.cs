@@ -43,7 +43,7 @@ public partial class Label : Node
             Key = null;
             if (text == value)
                 return;
-            text = value ?? "";
+            text = value ?? ""; // the compiler doesn't notice every null: an entry of a new array is one
             Refit();
         }
     }

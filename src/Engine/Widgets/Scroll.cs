@@ -16,6 +16,11 @@ public class Scroll : Panel, ITouch
     /// <summary>Units per second below which released content stops.</summary>
     const float LowestSpeed = 15;
 
+    /// <summary>
+    /// How fast released content slows down, and how fast it returns from beyond its end: after 1 / rate seconds, 37% of the speed or distance is left.
+    /// </summary>
+    const float FrictionRate = 3, ReturnRate = 14;
+
     /// <summary>How far the pointer has moved since the press.</summary>
     Vector3 pulled;
 
@@ -134,13 +139,13 @@ public class Scroll : Panel, ITouch
         {
             // The content returns to its end, fast at first.
             speed = 0;
-            var shareOfWayBack = MathF.Abs(beyondEnd) < 0.5f ? 1 : 1 - MathF.Exp(-14 * step);
+            var shareOfWayBack = MathF.Abs(beyondEnd) < 0.5f ? 1 : 1 - MathF.Exp(-ReturnRate * step);
             MoveBy(-beyondEnd * shareOfWayBack);
         }
         else if (MathF.Abs(speed) > LowestSpeed)
         {
             MoveBy(speed * step);
-            speed *= MathF.Exp(-3 * step);
+            speed *= MathF.Exp(-FrictionRate * step);
         }
     }
 

@@ -15,7 +15,7 @@ public partial class TextField : Node, ITouch
         get;
         set
         {
-            value = WithoutControls(value ?? "");
+            value = WithoutControls(value ?? ""); // null for the same reason as in Label.Text
             if (Limit > 0)
                 value = Cut(value, Limit);
             if (field == value)

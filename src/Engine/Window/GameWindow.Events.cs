@@ -90,7 +90,7 @@ public sealed unsafe partial class GameWindow
     {
         Fit();
         if (WindowOverlay.Current is { } overlay)
-            Show(overlay, 0);
+            Show(overlay, seconds: 0);
         else
             Show(World.Draw);
     }

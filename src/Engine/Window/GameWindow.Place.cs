@@ -44,6 +44,7 @@ public sealed unsafe partial class GameWindow
     {
         get
         {
+            const float lowestTop = 0.9f; // share of the screen's height. Of a window that begins lower, too little is in view
             SDL_Rect saved = new() { x = Preferences.GetInt(LeftKey), y = Preferences.GetInt(TopKey), w = Preferences.GetInt(WidthKey), h = Preferences.GetInt(HeightKey) };
             var middle = saved.x + saved.w / 2;
             using var screens = SDL_GetDisplays();
@@ -53,7 +54,7 @@ public sealed unsafe partial class GameWindow
                 if (!SDL_GetDisplayUsableBounds(screens![i], &screen))
                     continue;
                 var fits = saved.w > 0 && saved.w <= screen.w && saved.h <= screen.h;
-                var isInReach = middle >= screen.x && middle < screen.x + screen.w && saved.y >= screen.y && saved.y < screen.y + screen.h * 0.9f;
+                var isInReach = middle >= screen.x && middle < screen.x + screen.w && saved.y >= screen.y && saved.y < screen.y + screen.h * lowestTop;
                 if (fits && isInReach)
                     return saved;
             }

@@ -13,6 +13,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Seconds without a frame after which the machine must have slept. The game is then paused and resumed, so that it counts the absence.</summary>
     const double Absence = 30;
 
+    /// <summary>Milliseconds between two looks for events while the window is minimised.</summary>
+    const uint MinimisedDelay = 20;
+
     readonly SDL_Window* window;
     readonly Display display;
     readonly PosixSignalRegistration[] signals;
@@ -73,7 +76,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             {
                 World.Pause();
                 Pump();
-                SDL_Delay(20);
+                SDL_Delay(MinimisedDelay);
                 continue; // without a change of "last", so that the next frame counts all this time
             }
             if (now - last > Absence)
