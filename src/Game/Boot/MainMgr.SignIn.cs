@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class MainMgr
 {
     /// <summary>Ways to sign in, besides <see cref="SavedUser.Guest"/>.</summary>
-    const int AUTH_GOOGLE = 1, AUTH_FACEBOOK = 2;
+    internal const int AUTH_GOOGLE = 1, AUTH_FACEBOOK = 2;
 
     /// <summary>True for a user who is new on this device, except after a transfer: the opening story plays.</summary>
     bool bNewLogin;

@@ -21,7 +21,7 @@ public partial class GameUIMgr
 
     public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () =>
     {
-        if (goPopupPlayerName.Window.OnClose != null) // otherwise the profile wasn't open before
+        if (goPopupPlayerName.Window.OnClose != null) // a popup that can't be closed wasn't opened from the profile
             goPopupOpInfo.Active = true;
     });
 
@@ -51,7 +51,7 @@ public partial class GameUIMgr
             Hide(goPopupRein, then: () => ReinMgr.bWantGoToShop = false);
     }
 
-    // Both also close the popup when the player can't.
+    // These two do the same: unlike ClosePopupRein they also hide a popup that the player can't close.
     public void CloseJustPopupRein() => Hide(goPopupRein);
     public void ClosePopupReinForce() => Hide(goPopupRein);
 }

@@ -29,6 +29,7 @@ public partial class GameUIMgr
     /// <summary>Repeats the attendance check. It covers the usual button of the attendance while it is needed.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
+    // By the rules each of these marks also switches the button.
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 
@@ -78,11 +79,11 @@ public partial class GameUIMgr
     {
         Preferences.SetInt(Global.PREFS_Rules, 1);
         Preferences.Save();
-        AttendMgr.SQueueRemaining();
+        AttendMgr.SQueueRemaining(); // by the rules boards of the attendance that still wait are shown now
     });
 
+    // By the rules these two don't make the screen busy, as Show and Hide would.
     public void OpenPopupRate() => goPopupRate.Active = true;
-
     public void ClosePopupRate() => goPopupRate.Active = false;
 
     public void OpenPopupTimeHelp() => RunUnlessBusy(() => goPopupTimeHelp.Active = true);

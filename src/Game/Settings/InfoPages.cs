@@ -15,7 +15,7 @@ static class InfoPages
         new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.CanWithdrawConsent },
     ]);
 
-    /// <summary>Asks the player to confirm the rules. Nothing opens it at present.</summary>
+    /// <summary>Asks the player to confirm the rules. Nothing opens it at present: where the game has to ask, it does so at the title.</summary>
     public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", close: null, MainButton("all_ok", ui.ClosePopupRulesConfirm),
         Message("import_msg"), ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
@@ -25,6 +25,7 @@ static class InfoPages
         new SettingsRow("menu_shop", "email_iap", Settings.ContactIAP),
         new SettingsRow("menu_star", "email_opinion", Settings.ContactOpinion),
         new SettingsRow("menu_mail", "email_etc", Settings.ContactEtc),
+        // The player's code.
         new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
     ]);
 

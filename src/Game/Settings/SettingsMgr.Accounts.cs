@@ -7,12 +7,13 @@ namespace Game;
 public partial class SettingsMgr
 {
     /// <summary>The providers that are offered: their number on the server, their name for the sign-in, and the key of their text.</summary>
-    static readonly (int Kind, string Name, string Key)[] Providers = [(1, "google", "login_google"), (2, "facebook", "login_facebook")];
+    static readonly (int Kind, string Name, string Key)[] Providers =
+        [(MainMgr.AUTH_GOOGLE, "google", "login_google"), (MainMgr.AUTH_FACEBOOK, "facebook", "login_facebook")];
 
     internal readonly AccountRow[] arBtnAccount;
 
     /// <summary>Names of the providers that the server accepts; null until the page has opened and the server has answered.</summary>
-    internal string[]? offered;
+    internal string[]? offeredProviders;
 
     internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
 
@@ -24,7 +25,7 @@ public partial class SettingsMgr
 
     /// <summary>Whether the account is linked to this provider. Can also be set.</summary>
     /// <param name="kind">The provider's number on the server.</param>
-    static ref bool LinkOf(int kind) => ref kind == 1 ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
+    static ref bool LinkOf(int kind) => ref kind == MainMgr.AUTH_GOOGLE ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
 
     /// <summary>Updates the page. One link is enough, so after it no other can be made.</summary>
     public void ReInitAccount()
@@ -32,14 +33,14 @@ public partial class SettingsMgr
         for (var i = 0; i < Providers.Length; i++)
         {
             var isLinked = LinkOf(Providers[i].Kind);
-            arBtnAccount[i].Active = isLinked || offered?.Contains(Providers[i].Name) == true;
+            arBtnAccount[i].Active = isLinked || offeredProviders?.Contains(Providers[i].Name) == true;
             arBtnAccount[i].Show(isLinked, canLink: !IsLinked);
         }
         var shownRows = Array.FindAll(arBtnAccount, row => row.Active);
         const int rowDistance = 108;
         for (var i = 0; i < shownRows.Length; i++)
             shownRows[i].Y = rowDistance * ((shownRows.Length - 1) / 2f - i) - 24; // centred, a little below the middle
-        var hasNoProviders = offered is [] && !IsLinked;
+        var hasNoProviders = offeredProviders is [] && !IsLinked;
         lblAboutAccounts.Key = Global.ServerKey(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
         lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
@@ -52,17 +53,17 @@ public partial class SettingsMgr
     {
         var answer = Services.SignIn.AskProviders();
         yield return answer;
-        offered = answer.Value;
+        offeredProviders = answer.Value;
         ReInitAccount();
         if (answer.Error is { } error)
             lblAboutAccounts.Key = error;
-        else if (offered is [])
+        else if (offeredProviders is [])
             AchieveStarterMgr.SAddOneProgress(Global.COND_AccountLink);
     }
 
     void Link(int kind, string provider)
     {
-        if (LinkOf(kind))
+        if (LinkOf(kind)) // the button is still there until the server has answered
             Dialogs.ShowText("error_linkaccount");
         else
             Run(Auth(kind, provider));

@@ -64,8 +64,8 @@ public partial class SettingsMgr
         PushTopics.MoveLanguage();
         Preferences.SetInt(Global.PREFS_Language, Global.iLanguage);
         Preferences.Save();
-        CoverMgr.CoverHold();
-        Later(CheckLangChange, 1);
+        CoverMgr.CoverHold(); // until the restart
+        Later(CheckLangChange, 1); // after a second by the rules
     }
 
     /// <summary>Restarts the game as soon as the server knows the language. Without a network the server is told at the next start.</summary>
@@ -81,7 +81,7 @@ public partial class SettingsMgr
     /// Shows the texts of the open screens in the current language. Labels with a key follow by themselves; most texts that managers have put together wait
     /// for the next start. The game doesn't call it: it restarts after another language was chosen.
     /// </summary>
-    /// <param name="bdetail">Has no effect any more, also in the screens.</param>
+    /// <param name="bdetail">Not used, neither here nor by the screens that get it.</param>
     public void ChangeLanguage(bool bdetail)
     {
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);

@@ -61,7 +61,7 @@ public partial class SettingsMgr
             SavedUser.ClearDeletionNote();
             ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_DELETE);
             GameUIMgr.curMgr?.GoToLogoutSceneDelete();
-            GTimeMgr.Instance.ForceStopTime();
+            GTimeMgr.Instance.ForceStopTime(); // otherwise Busy would start time again at the end of the request
         },
         Ended = _ => GameUIMgr.curMgr?.ClosePopupDeleteAccount(),
     }.Send();

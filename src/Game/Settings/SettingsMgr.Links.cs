@@ -40,7 +40,7 @@ public partial class SettingsMgr
         CoverMgr.CoverHold();
         Later(CoverMgr.CoverRelease, 2); // until the browser is there, so that a second press doesn't open the page again
         AskForReview();
-        ExternalLinks.ToPage(Global.MURL_Update);
+        ExternalLinks.ToPage(Global.MURL_Update); // the page from which players get the game
         GameUIMgr.curMgr?.ClosePopupRate();
     }
 

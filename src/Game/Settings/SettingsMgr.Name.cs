@@ -48,7 +48,7 @@ public partial class SettingsMgr
         else if (DataMgr.playData.GameDia < NamePrice)
         {
             GameUIMgr.curMgr?.ClosePopupPlayerName();
-            GameUIMgr.curMgr?.ClosePopupOpInfo();
+            GameUIMgr.curMgr?.ClosePopupOpInfo(); // the profile, which the line above has opened again
             PurchaseChecks.OfferDiamonds();
         }
         else

@@ -49,7 +49,7 @@ public partial class SettingsMgr : Node
     /// <summary>False while the home screen shows only its picture. The back key then shows the buttons again, and no window opens by itself.</summary>
     public static bool SIsIndexModeNormal => curMgr?.IsIndexModeNormal() ?? true;
 
-    /// <summary>Set before the start, as the game screen already turns the music on then.</summary>
+    /// <summary>Sets <see cref="curMgr"/> already now, as the game screen turns the music on through it when it starts.</summary>
     protected override void OnCreated() => curMgr = this;
 
     protected override void OnStarted()

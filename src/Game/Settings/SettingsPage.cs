@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 static class SettingsPage
 {
-    const float ContentWidth = 600;
+    const float RowWidth = 600;
 
     /// <summary>Upper limit of tiles in one row. More than that stand in rows of four.</summary>
     const int MaxInRow = 5;
@@ -20,7 +20,7 @@ static class SettingsPage
         var isOneRow = tiles.Length <= MaxInRow;
         var columns = isOneRow ? tiles.Length : 4;
         foreach (var tile in tiles)
-            tile.Width = (ContentWidth - (columns - 1) * Theme.Gap) / columns;
+            tile.Width = (RowWidth - (columns - 1) * Theme.Gap) / columns;
         return new()
         {
             Width = 640,
@@ -46,7 +46,7 @@ static class SettingsPage
                                 Switch("menu_bell", "setting_push", !SettingsMgr.IsMuted(Global.PREFS_PushOff), settings.SetPushOff),
                             ],
                         },
-                        Switch("menu_chat", "setting_notibar", SettingsMgr.IsNotibarOn, settings.SetNotibarOnOff, ContentWidth),
+                        Switch("menu_chat", "setting_notibar", SettingsMgr.IsNotibarOn, settings.SetNotibarOnOff, RowWidth),
                         new Column
                         {
                             Children =
@@ -100,7 +100,7 @@ static class SettingsPage
         return tile;
     }
 
-    static Panel Switch(string icon, string key, bool on, Action action, float width = (ContentWidth - Theme.Gap) / 2) => new()
+    static Panel Switch(string icon, string key, bool on, Action action, float width = (RowWidth - Theme.Gap) / 2) => new()
     {
         Width = width,
         Height = 76,

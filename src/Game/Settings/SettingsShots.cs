@@ -9,8 +9,8 @@ public abstract class SettingsShots : IShots
     [
         Page("settings", SettingsPage.Build),
         Page("language", LanguagePage.Build),
-        Page("account", AccountPage.Build, settings => settings.offered = ["google", "facebook"]),
-        Page("account none", AccountPage.Build, settings => settings.offered = []),
+        Page("account", AccountPage.Build, settings => settings.offeredProviders = ["google", "facebook"]),
+        Page("account none", AccountPage.Build, settings => settings.offeredProviders = []),
         Page("account linked", AccountPage.Build, _ => DataMgr.SignInGoogle = true),
         Page("transfer password", TransferPages.Password),
         Page("transfer key", TransferPages.Key, settings => (settings.lblTransKey.Text, settings.lblTransKeyPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp")),

@@ -51,7 +51,10 @@ public readonly partial struct BigInteger
     /// <summary>A missing number is less than every other, and equal to a missing one.</summary>
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
-    /// <summary>Unlike with <see cref="Compare(BigInteger?, BigInteger?)"/>, a missing number is less than anything here, also than a missing one.</summary>
+    /// <summary>
+    /// By the rules a missing number is less than anything here, even than another missing one. For <see cref="Compare(BigInteger?, BigInteger?)"/> these
+    /// are equal.
+    /// </summary>
     public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
         => leftSide == null || rightSide is { } right && leftSide.Value < right;
     public static bool operator >(BigInteger? leftSide, BigInteger? rightSide)

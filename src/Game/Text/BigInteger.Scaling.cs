@@ -34,7 +34,7 @@ public readonly partial struct BigInteger
         }
         double whole = Math.Floor(size);
         int rest = (int)((size - whole) * 10000000);
-        // The format writes 15 digits and then zeros.
+        // Of larger numbers the format "0" writes the 15 digits that count, and zeros after them.
         var number = whole < 1e15 ? (long)whole : Number.Parse(whole.ToString("0", CultureInfo.InvariantCulture));
         return leftSide.Times(number, rest, 10000000, rightSide < 0);
     }

@@ -72,7 +72,7 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
             return 0;
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
         if (wrong >= 0 && char.IsAsciiLetter(text[wrong]))
-            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10"); // letters are digits of a higher base than this one
+            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10"); // the text and the base: letters are digits only in a higher one
         throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
 }

@@ -33,8 +33,10 @@ public static partial class StringMgr
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // The first purchase brings the base value. Before it "-" is shown: always for errand items, for others only beside the next level.
-        bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hasNext && ibasevalue >= 1);
+        // The first purchase brings the base value. Before it "-" is shown by the rules: always for errand items, for others with a base value only
+        // beside the next level.
+        bool hasBaseValue = ibasevalue >= 1;
+        bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hasBaseValue && hasNext);
         var text = Fill(basedesc, hasNoValueYet ? "-" : value);
         if (!hasNext)
             return text;
@@ -60,6 +62,7 @@ public static partial class StringMgr
             return null;
         int steps = Math.Max(iskilllevel - 1, 0);
         float first = skill.BaseValueF[0] + skill.IncValueF[0] * steps, second = skill.BaseValueF[1] + skill.IncValueF[1] * steps;
+        // The values of the placeholders {0} to {7}.
         return TryFill(LocalizationText.GetText(skill.Con),
         [
             first,

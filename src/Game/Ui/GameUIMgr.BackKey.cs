@@ -107,7 +107,7 @@ public partial class GameUIMgr
 
     /// <summary>
     /// Asks whether to leave a fight. It then counts as lost, which the server has to know. Only the special dungeon keeps what was fought, and can
-    /// tell it later.
+    /// report it later.
     /// </summary>
     internal void AskToLeave()
     {
@@ -120,6 +120,7 @@ public partial class GameUIMgr
     /// <summary>Closes the question whether to leave, as the fight has ended meanwhile.</summary>
     internal void WithdrawLeaving()
     {
+        // The question was opened with one of these two actions: to leave, or to leave and go somewhere else.
         arPopup2Button.Withdraw(GameMgr.SLeaveRun);
         arPopup2Button.Withdraw(PreOpenMenu);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Messages and questions. When all windows of a kind are open, the next is dropped.</summary>
+/// <summary>Messages and questions. When all windows of a kind are open, the next message is dropped.</summary>
 public partial class GameUIMgr
 {
     readonly DialogPool<QzPp1Button> arPopup1Button = new();

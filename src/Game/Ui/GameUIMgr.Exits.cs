@@ -25,7 +25,7 @@ public partial class GameUIMgr
     /// <summary>Saves, and opens the scene for downloads, from which the player comes back.</summary>
     public void GoToDownloadScene()
     {
-        Hold();
+        BlockUntilNextScene();
         Run(MoveSceneDownload());
     }
 
@@ -48,13 +48,14 @@ public partial class GameUIMgr
 
     void Leave(string scene)
     {
-        Hold();
+        BlockUntilNextScene();
         foreach (var unload in Unloads)
             unload();
         Scenes.Load(scene);
     }
 
-    void Hold()
+    /// <summary>Blocks the input. The next scene resets the cover, and the next game screen the other two.</summary>
+    void BlockUntilNextScene()
     {
         CoverMgr.CoverHold();
         i_Loading++;
@@ -65,6 +66,6 @@ public partial class GameUIMgr
     {
         if (ConnectDBMgr.curMgr is { } db)
             yield return db.CoSaveData();
-        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // returns all bundles itself
+        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // unlike Scenes.Load this also returns the bundles
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Shows what the player owns on the bars. Gold of fallen enemies climbs in steps.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Whether the gold is climbing. What comes meanwhile is added at once.</summary>
+    /// <summary>Whether the gold is climbing. Gold that comes meanwhile is added at once.</summary>
     bool bGoldIncEfc;
 
     public void SetGold()

@@ -44,7 +44,7 @@ public partial class GameUIMgr
 
     public void BtnBotMenuPressed(int index)
     {
-        if (index >= 0)
+        if (index >= 0) // below 0 is no menu
             Go(() => OpenMenu(index));
     }
 
@@ -155,12 +155,12 @@ public partial class GameUIMgr
                 break;
             case Menu_Shop:
                 ShopMgr.SReCalcSize();
-                DataMgr.CalcCurGold(DataMgr.playData.Stage);
+                DataMgr.CalcCurGold(DataMgr.playData.Stage); // the amount of gold on sale depends on it
                 ShopMgr.SReInitGoldItem();
                 DataPassManager.Instance.RenewCharShopImg();
                 break;
             case Menu_Index:
-                SetDia();
+                SetDia(); // by the rules the diamonds are updated here
                 DungeonMgr.SCheckEventDungeon();
                 AdvConnectMgr.SCheckTutorialIndex();
                 break;
@@ -181,7 +181,9 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>Adapts the layout to the new shape of the window. What is open stays so: a mode or the summons may have bars of their own.</summary>
+    /// <summary>
+    /// Adapts the layout to the new shape of the window. The same bars stay visible, as an open mode or the summons may have others than the menu.
+    /// </summary>
     protected override void OnReshaped()
     {
         LayOutPanels();

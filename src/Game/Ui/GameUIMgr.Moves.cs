@@ -15,8 +15,8 @@ public partial class GameUIMgr
     Dictionary<int, Action> Moves => field ??= new()
     {
         [Global.MOVE_QUEST] = GoToQuest,
-        [Global.MOVE_BATTLE] = GoToChar,
-        [Global.MOVE_RECODE] = GoToChar,
+        [Global.MOVE_BATTLE] = GoToChar, // this menu shows the battle
+        [Global.MOVE_RECODE] = GoToChar, // the button of the rebirth lies over the battle
         [Global.MOVE_CHAR] = GoToChar,
         [Global.MOVE_GACHA] = GoToGacha,
         [Global.MOVE_CHARWAIT] = GoToCharWait,

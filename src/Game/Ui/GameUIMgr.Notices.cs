@@ -22,8 +22,12 @@ public partial class GameUIMgr
     public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)
     {
         goPopupMsgTime.Window.Show(
-            StringMgr.GetTimeStringDay(itime), questgold, Numbers.Text($"{endstage:#,0}"), LocalizationText.GetText("off_maxstage", maxstage),
-            LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
+            away: StringMgr.GetTimeStringDay(itime),
+            questgold: questgold,
+            endstage: Numbers.Text($"{endstage:#,0}"),
+            maxstage: LocalizationText.GetText("off_maxstage", maxstage),
+            stagespeed: LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)),
+            questgoldaway: LocalizationText.GetText("off_qgold2", goldhour, gold48));
         if (!goPopupMsgTime.Active)
             AutoPopupMgr.SQueue(AutoPopup.Absence, () =>
             {
@@ -41,6 +45,7 @@ public partial class GameUIMgr
 
     // Gifts that fly by
 
+    /// <summary>Offers a gift. A type below 0 is none.</summary>
     public void OpenPopupFlyRew(int irewtype, string adsRewcnt, string rewcnt)
     {
         if (irewtype >= 0)
@@ -56,6 +61,7 @@ public partial class GameUIMgr
     /// <summary>Gives the gift up.</summary>
     public void ClosePopupFlyRew() => Hide(goPopupFlyRew, then: FlyRewMgr.SNoReward);
 
+    /// <summary>Shows the gift that the player got. A type below 0 is none.</summary>
     public void OpenPopupFlyRewGet(int irewtype, string rewcnt)
     {
         if (irewtype >= 0)
@@ -94,12 +100,13 @@ public partial class GameUIMgr
         return true;
     }
 
+    // By the rules "no" declines only the first pack here, and the button of the last message says "yes".
     public void OpenPopupDataDown() => RunUnlessBusy(() =>
     {
         if (!ArePacksMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         else if (IsPackMissing)
-            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset); // declines only the first pack
+            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset);
         else
             OpenPopup1Button(LocalizationText.GetText("down_nothing"), button: LocalizationText.GetText("all_yes"));
     });

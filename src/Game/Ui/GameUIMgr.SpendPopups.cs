@@ -56,7 +56,7 @@ public partial class GameUIMgr
         }
         else
         {
-            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, level: 0) : itemDesc;
+            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, level: 0) : itemDesc; // gold and boosts have no levels
             window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, effect);
         }
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)

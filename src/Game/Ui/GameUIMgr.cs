@@ -8,6 +8,7 @@ namespace Game;
 /// </summary>
 public partial class GameUIMgr : Layers
 {
+    // There is no menu 4.
     public const int Menu_Quest = 0, Menu_Char = 1, Menu_Dg = 2, Menu_Booty = 3, Menu_Shop = 5, Menu_Index = 6;
 
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }

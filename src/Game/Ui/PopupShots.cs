@@ -95,7 +95,7 @@ public abstract class PopupShots : IShots
     {
         TutoPoint hand = new();
         DraggablePen sheet = new(640, 360);
-        hand.Later(() => hand.SetPoint(new(0, 100, 0), TutoPoint.PointAngle.Normal));
+        hand.SetPoint(new(0, 100, 0), TutoPoint.PointAngle.Normal);
         const int last = 8;
         for (var step = 0; step <= last; step++)
         {

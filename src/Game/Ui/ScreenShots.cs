@@ -95,7 +95,7 @@ public abstract class ScreenShots : IShots
         // In the built-in tables some relics are worth nothing: only the server sends their value.
         DataMgr.constData.arF_BootyBaseValue = Array.ConvertAll(DataMgr.constData.arF_BootyBaseValue, value => value == 0 ? 0.4f : value);
         CoverMgr.CoverReset();
-        TimeUtils.SetNetworkTime(TimeUtils.DT_Now);
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now); // also computes when the day ends
         DataMgr.ResetAllValuemgr();
         DataMgr.ForgetPlayer();
         DataMgr.SetDBMgr(new());

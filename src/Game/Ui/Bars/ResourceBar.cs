@@ -31,6 +31,7 @@ public sealed class ResourceBar : Node
         goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Mint, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
         goBtnEBox.Attach(twsBtnEBox);
         goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
+        // On a wide screen the row stays in the middle, and only the background gets wider.
         Add(new Node { Width = Theme.Width, Height = BarHeight }).Add(new Row
         {
             Left = 12,
@@ -95,7 +96,7 @@ public sealed class ResourceBar : Node
         goBtnEBox.Active = count > 0;
         if (isGain)
             twsBtnEBox.Replay();
-        if (isGain && count > boxes) // while the summon screen covers the button, the count is always given as 0
+        if (isGain && count > boxes) // not while the summon screen covers the button, as the count is 0 then
         {
             LayoutNow(); // the button may have appeared just now, and has no position yet
             gain.SetAddValue(count - boxes);

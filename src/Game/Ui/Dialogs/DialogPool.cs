@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Windows of one kind that may be open together. When all are, the next message is dropped.</summary>
+/// <summary>Windows of one kind that may be open together. When all are open, the next message is dropped.</summary>
 public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
 {
     readonly T[] windows;

@@ -65,7 +65,7 @@ public class QzPp1Button : Window
         Active = false;
         action?.Invoke();
         if (Active)
-            Input.MarkNewContent(); // the next message or question, under the same buttons
+            Input.MarkNewContent(); // the action has opened the next message in this window, whose buttons lie at the same place
     }
 
     protected override void Arrange()

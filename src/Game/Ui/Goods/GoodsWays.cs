@@ -42,7 +42,7 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
         };
     }
 
-    /// <summary>For goods that wait in the mail until the player uses them there. So none are ever counted.</summary>
+    /// <summary>For goods that wait in the mail until the player uses them there. The player never holds any, so the amount is always 0.</summary>
     static GoodsWays ByMail(int move, string key) => new("0", (move, key), (MOVE_MAIL, "moveto_mail"));
 
     /// <summary>Whether the goods wait in the mailbox, wherever they were won or bought.</summary>

@@ -69,6 +69,7 @@ public sealed class HomeMenu : Node
             },
         ];
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HeroStars, size: 26, align: Align.Left);
+        // While the arena is locked, GoToArena says what is missing.
         arena = new("menu_pvp", "all_pvp", isMenu: true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         ranking = new("menu_ranking", "all_ranking") { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(y: 1024,

@@ -41,13 +41,16 @@ public static partial class GlowShapes
         return new(MathF.Sin((t - at) * 97) * strength * force * force, MathF.Cos((t - at) * 71) * strength * force * force);
     }
 
+    /// <summary>The radius from which on a glow counts as large.</summary>
+    const float LargeGlow = 110;
+
     /// <summary>
     /// A soft round light. Small ones add to what is below; large ones cover it with their colour: on dark grounds that looks the same, and adding
     /// takes seven times as long, 17 ms over the whole screen.
     /// </summary>
     /// <param name="flat">The height as a share of the width.</param>
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
-        => Draw(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Adding : Covering);
+        => Draw(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < LargeGlow ? Adding : Covering);
 
     /// <summary>Multiplies all colours below by this one, which darkens them without greying them.</summary>
     public static void Dim(SKCanvas canvas, SKRect r, SKColor factor)

@@ -4,19 +4,23 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Draws words and numbers that look like metal, and can grow and count. Each letter is a kept picture, so that a counting number allocates no text.
+/// Draws words and numbers that look like metal, and can grow and count. Words and single digits are kept as pictures, so that a counting number
+/// allocates no text.
 /// </summary>
 public static class MetalText
 {
     /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
     const float PaintedSize = 110;
 
+    /// <summary>The size in which the width of a word is limited, as a share of <see cref="PaintedSize"/>.</summary>
+    const float LimitedSize = 0.95f;
+
     /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
-    /// <param name="maxWidth">The width to which long words are scaled down. It applies at nearly the painted size, so a word can still swell beyond it.</param>
+    /// <param name="maxWidth">The width to which long words are scaled down in the <see cref="LimitedSize"/>. Words that swell beyond this size get wider.</param>
     public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidth = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));
-        size *= MathF.Min(1, maxWidth / (width * 0.95f));
+        size *= MathF.Min(1, maxWidth / (width * LimitedSize));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / PaintedSize);

@@ -13,6 +13,8 @@ public sealed class MomentPlayer : Node, ITouch
 
     /// <summary>Used in turn, so that up to three sounds can be heard at once.</summary>
     readonly SoundPlayer[] speakers = [new(), new(), new()];
+
+    /// <summary>Says how to close a moment. The lesson of the dungeons points at it, as a won run ends with a moment.</summary>
     readonly Label lblClose = new() { Name = LessonButtons.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Palette.Soft };
     IMoment? moment, next;
     BackgroundJob? preparation, preparationOfNext;
@@ -71,7 +73,7 @@ public sealed class MomentPlayer : Node, ITouch
             (next, preparationOfNext) = (newMoment, SharedPictures.Prepare(newMoment));
     }
 
-    /// <summary>Whether a moment is being shown.</summary>
+    /// <summary>Whether the moment is painted, and is being shown.</summary>
     public bool IsReady => isStarted && preparation == null;
 
     public void Click()

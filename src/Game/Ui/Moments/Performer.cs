@@ -17,10 +17,13 @@ public sealed class Performer
     public Performer(string path)
     {
         this.path = path;
-        face = Faces.GetValueOrDefault(path, new(4, -60));
+        face = Faces.GetValueOrDefault(path, UsualFace);
         isLarge = DataMgr.Instance.HasLargeAnim(path);
         figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, isLarge);
     }
+
+    /// <summary>Where the faces of most units are.</summary>
+    static readonly SKPoint UsualFace = new(4, -60);
 
     /// <summary>Where the faces of the bosses are.</summary>
     static readonly Dictionary<string, SKPoint> Faces = new()

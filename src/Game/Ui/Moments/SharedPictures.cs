@@ -65,7 +65,7 @@ public static class SharedPictures
         PictureCache.Clear(); // this thread needs its own pictures no longer
     }
 
-    /// <summary>Ends a moment. After the last one all pictures are freed. This waits for the moment's preparation, which may still run.</summary>
+    /// <summary>Ends a moment. After the last one all pictures are freed. As jobs run one after another, this one waits for the moment's preparation.</summary>
     public static void Clear(IMoment moment) => _ = new BackgroundJob(() =>
     {
         if (Interlocked.Decrement(ref moments) == 0)

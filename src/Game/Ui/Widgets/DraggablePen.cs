@@ -46,7 +46,8 @@ public sealed class DraggablePen : Node
         {
             pen.Turn = -20;
             v3Offset = ToLocal(Input.Position) - pen.Position;
-            line = Add(new Stroke { Color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)], Thickness = 9 }, index: 0); // below the pen
+            var color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)]; // not the first one, which is grey
+            line = Add(new Stroke { Color = color, Thickness = 9 }, index: 0); // below the pen
             line.Add(pen.Position);
             return;
         }

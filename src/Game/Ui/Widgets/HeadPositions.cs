@@ -39,7 +39,8 @@ public static class HeadPositions
     /// <inheritdoc cref="Breathe"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {
-        // 0.72, 1.02 and 0.58 are also the factors with which the people were painted.
+        // 0.72, 1.02 and 0.58 are also the factors with which the people were painted. With 0.48 the reach ends above the
+        // lower edge of the picture, so this edge stays still.
         var figureHeight = MathF.Min(picture.Height, picture.Width * 0.72f);
         // Two people breathe apart from each other, so neither reaches beyond the middle between them.
         var maxReach = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;

@@ -16,7 +16,7 @@ public sealed class Flicker(float strength = 0.05f) : Component
 
     protected override void OnMotion()
     {
-        time = (time + Clock.RealStep) % 1000;
+        time = (time + Clock.RealStep) % 1000; // kept small, as a large float is inexact
         var lick = MathF.Sin(time * 6.1f) * 0.6f + MathF.Sin(time * 9.7f + 1) * 0.4f;
         Node.Scale = new(1 - strength * 0.5f * lick, 1 + strength * lick);
     }

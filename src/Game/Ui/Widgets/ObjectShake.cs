@@ -28,7 +28,7 @@ public sealed class ObjectShake : Component
         if (shake <= 0)
             return;
         shake -= Clock.Step;
-        var (sin, cos) = MathF.SinCos(Clock.Frame % 1000 * Turn);
+        var (sin, cos) = MathF.SinCos(Clock.Frame % 1000 * Turn); // kept small, as a large float is inexact
         Node.Position = shake > 0 ? originalPos + new Vector3(cos, sin, 0) * shakeAmount : originalPos;
     }
 }

@@ -37,7 +37,8 @@ public sealed record QzGradient(params SKColor[] colors)
     {
         var place = Math.Clamp(share, 0, 1) * (colors.Length - 1);
         var before = Math.Min((int)place, colors.Length - 2);
-        return before < 0 ? colors[0] : colors[before].Mix(colors[before + 1], place - before);
+        var isSingleColor = before < 0;
+        return isSingleColor ? colors[0] : colors[before].Mix(colors[before + 1], place - before);
     }
 
     SKColor BlendColor(SKColor colorA, SKColor colorB) => BlendMode switch
