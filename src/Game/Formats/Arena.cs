@@ -63,7 +63,7 @@ public class rRewData : ListRow
     public int RewardIndex, RewardID;
     /// <summary>
     /// <c>RewType</c> is the list: of the season, the scores, the day or the week. <c>CondMin</c> and <c>CondMax</c> are ranks, percent of the ranked
-    /// players (with <see cref="IsRankPer"/>), or scores.
+    /// players (with <see cref="IsRankPer"/>), or scores. <c>CondType</c> isn't used.
     /// </summary>
     public int RewType = -1, CondType = -1, CondMin, CondMax;
     public bool IsRankPer;

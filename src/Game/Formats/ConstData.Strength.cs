@@ -41,7 +41,7 @@ public partial class sConstData
     /// The least share at which a run begins after one of the first rebirths. The bonuses are still small then, and the way back through stages that were
     /// won before would take much of the first evening.
     /// </summary>
-    /// <param name="rebirths">The number of rebirths before this one. The first keeps its short way, on which the lesson goes on.</param>
+    /// <param name="rebirths">The number of rebirths before this one. For the first the share is 0: its way back is short, and the lesson goes on there.</param>
     public static float EarlyHeadStart(long rebirths) => EarlyHeadStarts.ElementAtOrDefault((int)Math.Min(rebirths, EarlyHeadStarts.Length));
 
     /// <summary>Growth factors of one stat of monsters.</summary>
@@ -76,7 +76,7 @@ public partial class sConstData
         {
             Global.MTYPE_Middle => (rates.Leader, isMiddle50 ? rates.Middle50 : rates.Middle),
             Global.MTYPE_Boss => (rates.Leader, rates.Boss),
-            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // a last boss, too
+            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // by the rules also a last boss
         };
         double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
         // Factors are only multiplied with each other where the product can't overflow a double.

@@ -199,7 +199,7 @@ public partial class sConstData
     // Flying rewards: seconds until the first one, and between two
     public float FlyAppearFirstMin = 20, FlyAppearFirstMax = 60, FlyAppearMin = 240, FlyAppearMax = 300;
 
-    // Attendance popups. 1: a random character of the list, else one for each day
+    // Attendance popups. With 1 they show a random character of the list, otherwise the character of the day
     public int IsRandomAttendChar = 1;
     public string AttendBg = "bg0";
     public int AttendStarterChar = 1, AttendSpecialChar = 1; // characters of the beginner's board and of a special one

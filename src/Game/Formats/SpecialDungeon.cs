@@ -29,7 +29,8 @@ public class JsonPlaySpOpenData
     public JsonPlaySpRewData? playSpRewDatas;
 }
 
-/// <summary>The state of a run after a stage. Health is a fraction of the full health. After a win the enemies' fields are left out.</summary>
+/// <summary>The state of a run after a stage. Health is a fraction of the full health. After a win the enemies' fields are left out.
+/// <see cref="jPlaySpDgData"/> explains the fields.</summary>
 public class JsonSpDgSaveData
 {
     public int DgType, DgDiff, DgStage, CurEnemyCnt;

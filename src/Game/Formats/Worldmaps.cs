@@ -83,6 +83,7 @@ public class JsonReinData : IWireText
     /// <summary>The points for a rebirth at a stage, before all bonuses.</summary>
     public static BigInteger PointsAt(JsonReinData[] rows, long stage)
     {
+        // The first row also holds for stages before its own.
         var row = rows.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(rows[0]);
         return row.BaseRein + row.AddStageRein * Math.Max(0, stage - row.ReinStage);
     }

@@ -53,7 +53,7 @@ public class jPvpRecord : IWireText
     /// <summary>Not used.</summary>
     public int BattleType;
     public DateTime BattleTime;
-    /// <summary>2 for a victory.</summary>
+    /// <summary>2 for a victory, 1 for a defeat.</summary>
     public int BattleResult;
     public int MyLevel = 1, MyPoint;
     public int[] MyBattleChar = jPvpPlayData.NewParty(), MyBattleStar = new int[8];
@@ -66,7 +66,7 @@ public class jPvpRecord : IWireText
 /// <summary>A reward for a rank or score between two bounds. With <see cref="IsRankPer"/> they are percent of the ranked players.</summary>
 public class jPvpReward
 {
-    /// <summary><c>RewType</c>: 0 for a reward of the season, 1 of a score, 2 of the day, 3 of the week.</summary>
+    /// <summary><c>RewType</c>: 0 for a reward of the season, 1 of a score, 2 of the day, 3 of the week. <c>CondType</c> isn't used.</summary>
     public int ID, RewType, CondType, CondMin, CondMax;
     public bool IsRankPer;
     /// <summary>State of the reward, like <c>IHave</c> elsewhere.</summary>

@@ -5,6 +5,9 @@ public class jLimitTimeData : sLimitTimeData, IWireText
 {
     [TextOf(nameof(LimitTime))] public string LeftTimeDt = "";
 
+    /// <summary>Number of shop items that have a countdown without a server.</summary>
+    const int ShopItems = 5;
+
     /// <summary>All countdowns in the expired state, used when the server sends none.</summary>
     public static jLimitTimeData[] LocalDatas() =>
     [
@@ -13,12 +16,13 @@ public class jLimitTimeData : sLimitTimeData, IWireText
         At(Global.LT_DG, Global.LT_DG_Reset),
         At(Global.LT_DG, Global.LT_DG_Join),
         At(Global.LT_PVP, Global.LT_PVP_MatchRefresh),
-        .. Enumerable.Range(0, 5).Select(item => At(Global.LT_SHOP, item)),
-        .. Enumerable.Range(Global.LT_B_Accel2, 6).Select(boost => At(Global.LT_BOOST, boost)),
+        .. Enumerable.Range(0, ShopItems).Select(item => At(Global.LT_SHOP, item)),
+        .. Enumerable.Range(Global.LT_B_Accel2, Global.LTCNT_BOOST).Select(boost => At(Global.LT_BOOST, boost)),
         At(Global.LT_EVDG, Global.LT_EVDG_Join),
     ];
 
-    static jLimitTimeData At(int type, int num) => new() { ID = type * 10000 + num, TYPE = type, NUM = num };
+    /// <summary>A countdown in the expired state.</summary>
+    public static jLimitTimeData At(int type, int num) => new() { ID = type * 10000 + num, TYPE = type, NUM = num };
 }
 
 public class JsonLimitTimeData : JsonItems<jLimitTimeData>;
