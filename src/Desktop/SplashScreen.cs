@@ -121,7 +121,7 @@ sealed class SplashScreen : Panel
         var server = LocalServer.Start(Path.Combine(AppSetup.Folder, "server"), LocalContent.Folder, LocalContent.HasList);
         World.Ended += server.Dispose;
         isFromCopy = server.IsFromCopy;
-        keys = server.KeysOf(options.Account);
+        keys = server.SetOwner(options.Account);
         return server.Address;
     }
 }

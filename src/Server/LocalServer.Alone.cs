@@ -57,7 +57,7 @@ partial class LocalServer
                 : null;
             using LocalServer server = new(data, downloads, new(ip, address.Port), certificate, lifetime: null);
             server.Store.IsShared = true;
-            server.Store.NotReady = isMade ? "" : "server_making";
+            server.Store.NotReadyText = isMade ? "" : "server_making";
             server.Start();
             Log.Message($"Listening on {server.Address}");
             var shutdown = server.app.WaitForShutdownAsync();
@@ -69,7 +69,7 @@ partial class LocalServer
                 if (Task.WaitAny(making, shutdown) == 1)
                     return 0; // the server was ended before all downloads were made
                 making.GetAwaiter().GetResult(); // throws the error of the builder, if there was one
-                server.Store.NotReady = "";
+                server.Store.NotReadyText = "";
                 Log.Message("All downloads are ready");
             }
             server.app.WaitForShutdown();

@@ -88,15 +88,15 @@ sealed class ServerSettings : IJsonSteps
     }
 
     /// <param name="now">The server's time.</param>
-    /// <param name="notReady">Why nobody can play yet, apart from maintenance.</param>
-    public JsonGameData GameInfo(DateTime now, string notReady) => new()
+    /// <param name="notReadyText">Why nobody can play yet, apart from maintenance; empty if players can.</param>
+    public JsonGameData GameInfo(DateTime now, string notReadyText) => new()
     {
         gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER, // a game that can send plain JSON does so at an older server
         gameMinVer = OldestGameVersion,
         logLevel = LogLevel,
         transferOn = CanTransfer ? 1 : 0,
-        inspectNow = Maintenance + notReady == "" ? 0 : 1,
-        inspectMsg = Maintenance == "" ? notReady : Maintenance,
+        inspectNow = Maintenance == "" && notReadyText == "" ? 0 : 1,
+        inspectMsg = Maintenance == "" ? notReadyText : Maintenance,
         inspectStartAt = maintenanceStart ?? now,
         inspectEndAt = maintenanceEnd ?? now,
         serverTimeNow = now,

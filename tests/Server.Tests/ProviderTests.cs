@@ -106,9 +106,9 @@ class ProviderTests : ServerFixture
         var user = Server.Store.SignIn("provider", new(), "google:mira")!.userId;
         using Client stranger = new(Server.Address);
         Assert.That((await stranger.SignIn("provider", new() { provider = "google" })).error, Is.Not.Empty);
-        Assert.That((Server.KeysOf("toma"), Server.Store.IsLinked(user, "google")), Is.EqualTo((new Dictionary<string, string>(), false)));
+        Assert.That((Server.SetOwner("toma"), Server.Store.IsLinked(user, "google")), Is.EqualTo((new Dictionary<string, string>(), false)));
 
-        game = new(Server.Address) { LegacyKeys = Server.KeysOf("mira") };
+        game = new(Server.Address) { LegacyKeys = Server.SetOwner("mira") };
         Assert.That((Wait(game.AskProviders()).Value, game.FormerProviders), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
         Assert.That(Wait(game.SignIn(Wait(game.AskProvider("google")).Value!)).Value!.Id, Is.EqualTo(user));
         Assert.That(Server.Store.IsLinked(user, "google"));

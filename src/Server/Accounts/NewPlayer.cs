@@ -9,6 +9,8 @@ static class NewPlayer
     /// <summary>Characters for codes and keys. No two of them look alike.</summary>
     public const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
+    const int FreePartnerSlots = 3;
+
     public static Player Make(DateTime now, ServerRandom random)
     {
         Player player = new()
@@ -39,7 +41,7 @@ static class NewPlayer
                 CurWorldmap = 1,
                 MaxWorldmap = 1,
                 HighestCharLv = 1,
-                HighestCharRein = 1,
+                HighestCharRein = 1, // by the rules, though no character has a rebirth step yet
                 HighestCharStar = 1,
                 AttendGet = 1,
                 // The game would pay for the time since an earlier moment as an absence.
@@ -47,7 +49,10 @@ static class NewPlayer
                 LatestConnectN = now,
             },
             Day = new() { ID = 1, DailyDateTime = now },
-            Partners = new() { arSlot = [.. Enumerable.Repeat(sKanoData.Open, 3), .. Enumerable.Repeat(sKanoData.Locked, 7)] },
+            Partners = new()
+            {
+                arSlot = [.. Enumerable.Repeat(sKanoData.Open, FreePartnerSlots), .. Enumerable.Repeat(sKanoData.Locked, sKanoData.Slots - FreePartnerSlots)],
+            },
         };
         player.Complete();
         foreach (var character in player.Characters.Where(row => MasterData.FirstCharacters.Contains(row.ID)))

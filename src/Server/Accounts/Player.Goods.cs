@@ -35,7 +35,7 @@ sealed partial class Player
     {
         if (Array.Find(Timers, timer => timer.TYPE == type && timer.NUM == number) is { } known)
             return known;
-        jLimitTimeData timer = new() { ID = type * 10000 + number, TYPE = type, NUM = number };
+        var timer = jLimitTimeData.At(type, number);
         Timers = [.. Timers, timer];
         return timer;
     }

@@ -7,11 +7,14 @@ sealed partial class Player
 {
     /// <summary>The last game day that began for the player, and the number of such days.</summary>
     public int LastDay, Days;
-    /// <summary>The game's number of connections before it got this day's news. The game adds one when it has them.</summary>
+    /// <summary>
+    /// The game's <see cref="sPlayData.ConnectCount"/> when the last day began. The game raises it when it has received the day's news. As long as the number is
+    /// the same, each check sends the news again.
+    /// </summary>
     public long ConnectsBeforeDay = -1;
     /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>
     public bool IsStarterDay;
-    /// <summary>The last day before the latest long absence that was noted, as each counts once.</summary>
+    /// <summary>The last game day before the latest long absence for which the player got gifts. It prevents that the same absence counts twice.</summary>
     public int GreetedSince;
 
     /// <summary>The special attendance: its season, the number of days attended, and the day that was attended today, 0 if there was none.</summary>
@@ -45,8 +48,8 @@ sealed partial class Player
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";
     /// <summary>
-    /// The highest factor on the strength of enemies that the player has beaten: so far, and before this season began. It is converted to the first room of a
-    /// floor, where a party has no wounds.
+    /// The strength of the enemies (<see cref="jSpDgStageData.DiffConst"/>) in the hardest room that the player has won: so far, and before this season
+    /// began. For later rooms of a floor, where parties have wounds, it is that of an equally hard first room.
     /// </summary>
     public float ArchiveBeaten, ArchiveBeatenBefore;
     public JsonPlaySpRewData Chests = new();

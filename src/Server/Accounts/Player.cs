@@ -20,8 +20,8 @@ sealed partial class Player : IWireText
     /// </summary>
     public double TimeTakenBack;
 
-    /// <summary><see cref="TimeTakenBack"/> at a moment, including a change of the clock since the last upload.</summary>
-    public double TakenBackBy(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
+    /// <summary>All seconds by which the clock was set back, including a change since the last upload.</summary>
+    public double SecondsSetBack(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
     /// <summary>Whether the account came from another user, and no game has uploaded it since.</summary>
     public bool IsMoved;

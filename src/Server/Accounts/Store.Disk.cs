@@ -60,7 +60,8 @@ partial class Store
     }
 
     /// <summary>
-    /// Copies the intact rows of the damaged file, as most of them are newer than those of the copy. An account is a long row, so its JSON is checked too.
+    /// Copies the intact rows of the damaged file, as most of them are newer than those of the copy. An account is a long row
+    /// that spans several pages of the file. One of them can be damaged without an error, so the account's JSON is checked too.
     /// </summary>
     void CopyReadableRows()
     {
@@ -106,7 +107,7 @@ partial class Store
         // Duration, because the clock may have been set back since.
         if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < copyInterval)
             return;
-        // A copy without enough room would take the last of it from the players, again and again.
+        // Without enough disk space the copy would fail and be tried again each second, and leave the players no space meanwhile.
         if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MaxLogSize)
             return;
         var newCopy = CopyPath + ".new";

@@ -54,8 +54,11 @@ partial class Store
     public bool IsLinked(string user, string provider)
         => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", $"{provider}:{ownerName}").Count > 0;
 
-    /// <summary>Keys to the accounts that were linked with a name, by provider. Only the program around this server gets them.</summary>
-    public Dictionary<string, string> KeysOf(string name)
+    /// <summary>
+    /// Sets the name of the player on this machine. Returns new keys to the accounts that were linked with this name, by provider. Only the program around this
+    /// server gets them.
+    /// </summary>
+    public Dictionary<string, string> SetOwner(string name)
     {
         Dictionary<string, string> keys = [];
         ownerName = name;
@@ -93,7 +96,7 @@ partial class Store
 
     SignInReply SignInWith(SignInRequest request, string? person)
     {
-        // Without a provider's token, the program's own game sends a key from KeysOf.
+        // Without a provider's token, the program's own game sends a key from SetOwner.
         var user = person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person);
         if (user != null)
             return SignedIn(user);

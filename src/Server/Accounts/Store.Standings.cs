@@ -22,7 +22,8 @@ sealed class Standing
 /// <summary>Rankings of players.</summary>
 partial class Store
 {
-    public void Rank(string user, Standing standing)
+    /// <summary>Saves the user's entry in a ranking, in place of the earlier one.</summary>
+    public void SaveStanding(string user, Standing standing)
     {
         (standing.Id, standing.User) = ($"{standing.Ranking} {user}", user);
         db.Run(SqlDatabase.UpsertOf(standing));

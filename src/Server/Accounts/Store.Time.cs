@@ -46,8 +46,8 @@ partial class Store
     }
 
     /// <summary>
-    /// The days to add to the device's clock. Whole days, so that a day still begins at the usual hour. 0 as soon as this sets the time back by no more than a
-    /// day.
+    /// The days to add to the device's clock. They are whole ones, so that a day still begins at the usual hour. The result is 0 again when the device's clock
+    /// alone is at most a day behind the latest time.
     /// </summary>
     int DaysAhead(DateTime device)
     {

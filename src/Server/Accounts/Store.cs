@@ -72,7 +72,7 @@ sealed partial class Store : IDisposable
     ServerSettings? settings;
 
     /// <summary>Why nobody can play yet: the key of a text; empty if players can.</summary>
-    public string NotReady { get; set; } = "";
+    public string NotReadyText { get; set; } = "";
 
     /// <summary>
     /// Whether several players use this server. They can take things from each other, so the values that games report are limited to what is possible. On a

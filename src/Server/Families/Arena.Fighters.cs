@@ -64,13 +64,14 @@ partial class Arena
     static double DoubtAfter(RequestContext request, int result)
     {
         const double cheaterWins = 0.9;
+        const int steepness = 5; // against a rival of twice the strength an honest player wins one fight in 1 + 2^5
         var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         // The strongest party that the player can have, with the tolerance in his favour.
         var strongestParty = Tolerance * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
         var rivalStrength = StrengthOf(rival.BattleCharInfoEnemy) / strongestParty;
         // Limited, because even the strongest may leave a fight.
-        var honestWins = Math.Min(cheaterWins, 1 / (1 + Math.Pow(rivalStrength, 5)));
+        var honestWins = Math.Min(cheaterWins, 1 / (1 + Math.Pow(rivalStrength, steepness)));
         var likelihood = result == Won ? cheaterWins / honestWins : (1 - cheaterWins) / (1 - honestWins);
         return Math.Max(0, player.ArenaDoubt + Math.Log10(likelihood));
     }

@@ -70,7 +70,7 @@ partial class Arena
         if (!HasFought(player))
             return;
         jBattleCharInfo[] party = [.. PartyOf(player).Select(member => member.ID < 0 ? new() : AsFighter(player.Owned(member.ID)))];
-        request.Store.Rank(request.User, new()
+        request.Store.SaveStanding(request.User, new()
         {
             Ranking = NameOf(player),
             Score = arena.Score,

@@ -37,7 +37,7 @@ static partial class Arena
         {
             var timer = TimerOf(request.Player);
             Require(timer.LimitTime <= request.Now, InvalidRequest);
-            timer.LimitTime = request.Now + Pause;
+            timer.LimitTime = request.Now + FreeRivalsInterval;
             Draw(request);
             return RivalsReply(request);
         }),
@@ -65,7 +65,10 @@ static partial class Arena
     const int MaxRecords = 20;
     const int Won = 2, Lost = 1;
 
-    static readonly TimeSpan Pause = TimeSpan.FromMinutes(10), LastDay = TimeSpan.FromDays(1);
+    /// <summary>Time until the player can get other rivals for free again.</summary>
+    static readonly TimeSpan FreeRivalsInterval = TimeSpan.FromMinutes(10);
+
+    static readonly TimeSpan LastDay = TimeSpan.FromDays(1);
 
     static Season SeasonOf(Player player) => Season.OfWeeks(Weeks, player.ArenaSeason);
 
@@ -186,8 +189,8 @@ static partial class Arena
         Require(outcome is Won or Lost, InvalidRequest);
         if (outcome == Won)
         {
-            var shortest = Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe;
-            var hadTime = request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= shortest;
+            var secondsForSmallestParty = Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe;
+            var hadTime = request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= secondsForSmallestParty;
             request.CheckPlausible(hadTime && DoubtAfter(request, Won) < MaxDoubt, "arena");
         }
         EndFight(request, outcome);
@@ -206,10 +209,11 @@ static partial class Arena
         else
             player.Play.PvpLoseCount++;
         var change = result == Won ? Global.PVP_WinPoint : -Global.PVP_LosePoint;
-        arena.Score = Math.Max(1, arena.Score + change);
+        arena.Score = Math.Max(1, arena.Score + change); // by the rules never below 1
         arena.BestScore = Math.Max(arena.BestScore, arena.Score);
         arena.DailyBestScore = Math.Max(arena.DailyBestScore, arena.Score);
         arena.WeeklyBestScore = Math.Max(arena.WeeklyBestScore, arena.Score);
+        // Any fight unlocks the rewards of the day and the week. How high they are depends on the best score.
         if (arena.DailyRewGet == Global.IHAVE_LOCK)
             arena.DailyRewGet = Global.IHAVE_GET;
         if (arena.WeeklyRewGet == Global.IHAVE_LOCK)

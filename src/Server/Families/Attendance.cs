@@ -15,7 +15,7 @@ static class Attendance
         Get(Global.URL_Comeback, TakeComeback),
     ];
 
-    const int Week = 7, DaysOfAbsence = 14;
+    const int GiftDays = 7, DaysOfAbsence = 14;
 
     static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;
 
@@ -78,7 +78,7 @@ static class Attendance
         play.AttendContCount = before == today - 1 ? play.AttendContCount % DaysPerRound + 1 : 1;
         var gift = MasterData.Tables.attendDatas![play.AttendCount - 1];
         Send(gift.RewType, gift.SubType, gift.RewCnt);
-        player.IsStarterDay = play.AttendStarterCount < Week;
+        player.IsStarterDay = play.AttendStarterCount < GiftDays;
         if (player.IsStarterDay)
         {
             var gifts = MasterData.Tables.attendStarterDatas![play.AttendStarterCount];
@@ -112,7 +112,7 @@ static class Attendance
         var (number, gifts) = Events.SpecialAttendance(now);
         if (player.FeastSeason != number)
             (player.FeastSeason, player.FeastDay) = (number, 0);
-        if (player.FeastDay >= Week)
+        if (player.FeastDay >= GiftDays)
         {
             player.FeastDayToday = 0;
             return;

@@ -141,7 +141,7 @@ static class BossChallenge
         }
         if (score > run.BossRatingMax)
             (run.BossRatingMax, run.CharID) = (score, hero);
-        request.Store.Rank(request.User, new()
+        request.Store.SaveStanding(request.User, new()
         {
             Ranking = NameOf(player),
             Score = run.BossRatingMax,

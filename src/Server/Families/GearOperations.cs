@@ -24,6 +24,7 @@ static class GearOperations
         Post(Global.URL_GearCompose, (request, made, material) => Compose(request, made, material, times: 1)),
         Post(Global.URL_GearComposeOne, (request, made, material) =>
         {
+            // One kind of gear, of which as many pieces as possible are made.
             var times = Spare(Stock(request, material)) / MasterData.Constants.I_ComposeCount;
             Require(times > 0, InvalidRequest);
             return Compose(request, made, material, times);

@@ -110,6 +110,7 @@ static class Mailbox
     {
         foreach (var mail in mails.Where(mail => !IsForGame(mail)))
         {
+            // Add writes a large count as text.
             var count = mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1;
             request.Give(mail.ItemType1, mail.SubType1, count, mail.Title);
         }
@@ -205,7 +206,7 @@ static class Mailbox
         var relic = MasterData.Relics.Named(wish);
         var isOffered = mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
         Require(isOffered, Unknown);
-        Remove(request.Player, mail);
+        Remove(request.Player, mail); // the tables give relics only one by one, so nothing is left in it
         // If the relic can't be added, its price is given instead. The game would start a relic that the player has already from level 1.
         var isKept = Relics.Add(request.Player, relic);
         if (!isKept)

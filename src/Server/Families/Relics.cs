@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Relics: four are on offer, and are bought and raised with relic points. Their paths lie below those of the dungeons.</summary>
+/// <summary>Relics: four are on offer, and are bought and raised with relic points. The paths of their requests begin like those of the dungeons.</summary>
 static class Relics
 {
     public static readonly Operation[] Operations =
@@ -27,12 +27,13 @@ static class Relics
         {
             var timer = TimerOf(request.Player);
             Require(timer.LimitTime <= request.Now, InvalidRequest);
-            timer.LimitTime = request.Now + Pause;
+            timer.LimitTime = request.Now + FreeOffersInterval;
             return Renewed(request);
         }),
     ];
 
-    static readonly TimeSpan Pause = TimeSpan.FromHours(4);
+    /// <summary>Time until the player can get new offers for free again.</summary>
+    static readonly TimeSpan FreeOffersInterval = TimeSpan.FromHours(4);
 
     static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
 

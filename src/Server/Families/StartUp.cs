@@ -8,7 +8,7 @@ static class StartUp
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_GameInfo, request => request.Store.Settings.GameInfo(request.Now, request.Store.NotReady)) with { IsOpen = true },
+        Get(Global.URL_GameInfo, request => request.Store.Settings.GameInfo(request.Now, request.Store.NotReadyText)) with { IsOpen = true },
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
         Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
         Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
@@ -152,7 +152,7 @@ static class StartUp
         if (!player.IsMoved)
             return player.PlayData();
         var newer = RecordMapper.To<dPlayData>(player.PlayData());
-        newer.LatestConnect = now.AddSeconds(60);
+        newer.LatestConnect = now.AddSeconds(60); // by the rules a minute ahead
         return newer;
     }
 }

@@ -78,7 +78,7 @@ static class Uploads
     public static void Take(RequestContext request, JsonProgress progress)
     {
         var player = request.Player;
-        (player.TimeTakenBack, player.LastUpload) = (player.TakenBackBy(request.Now), request.Now);
+        (player.TimeTakenBack, player.LastUpload) = (player.SecondsSetBack(request.Now), request.Now);
         var reported = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (reported > player.Play.StageBest)
             player.Play.StageBest = request.CheckPlausible(reported, request.Limits.Stage, "stage");

@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>Looks every ten seconds for news that all players should get at once: maintenance, announcements and new downloads.</summary>
 sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder)
 {
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(10);
 
     /// <summary>Games that read the order to end later than this ignore it.</summary>
     static readonly TimeSpan ExitNoticeLife = TimeSpan.FromMinutes(10);
@@ -18,7 +18,7 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
 
     public async Task Run(CancellationToken end)
     {
-        using PeriodicTimer timer = new(Pause);
+        using PeriodicTimer timer = new(CheckInterval);
         try
         {
             while (await timer.WaitForNextTickAsync(end))

@@ -16,7 +16,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
     static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(0.2);
 
     /// <summary>
-    /// Number of checks between two keep-alive bytes, which are so sent every ten seconds. The game gives up a transfer without progress after a minute.
+    /// Number of checks between two keep-alive bytes, so that one is sent every ten seconds. The game gives up a transfer without progress after a minute.
     /// </summary>
     const int ChecksPerKeepAlive = 50;
 

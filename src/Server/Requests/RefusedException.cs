@@ -6,7 +6,10 @@ namespace Server;
 /// <summary>Ends a request without any change. The player may read the text, which is translated if it is a key.</summary>
 sealed class RefusedException(eErrorCode code, string? text = null) : Exception(text ?? TextOf(code))
 {
-    /// <summary>Short names for common error codes.</summary>
+    /// <summary>
+    /// Short names for common error codes. <see cref="Unknown"/> also refuses what there is no more of, such as a place beyond the last one or an event that has
+    /// ended. <see cref="StateDiffers"/> refuses what was done already.
+    /// </summary>
     public const eErrorCode
         InvalidRequest = eErrorCode.ERROR_503_INVALID_REQUEST,
         NotEnough = eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY,

@@ -35,7 +35,7 @@ sealed class PlausibleLimits(RequestContext request)
     public double GameSecondsSince(DateTime then) => Since(then) * Speed;
 
     /// <summary>Seconds since the player began.</summary>
-    double Age => Since(player.SignIn) + player.TakenBackBy(request.Now);
+    double Age => Since(player.SignIn) + player.SecondsSetBack(request.Now);
 
     /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
     double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + BonusOf(Global.EFC_IndexGameSpd);
@@ -167,10 +167,12 @@ sealed class PlausibleLimits(RequestContext request)
         var goldPerMonster = ToDouble(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
         var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monstersPerDiamond * diamonds) * goldPerMonster;
         var (longestRound, openQuests) = (0, 0);
+        // The gold grows in the loop, so that each quest helps to open the next.
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
         {
             var atFirstLevel = faster * reward * time / round;
-            // The pay of the levels grows from 0 by the same amount in each second. So the sum is half of this growth, times the time squared.
+            // Level n pays reward * n / QUEST_RewConst, and costs price * n / QUEST_PriceConst. If all pay buys levels, it grows from 0 by the same amount in each
+            // second. So the sum is half of this growth, times the time squared.
             var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
             (longestRound, openQuests) = (round, openQuests + 1); // no later quest has a shorter round
