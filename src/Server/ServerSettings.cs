@@ -19,7 +19,7 @@ sealed class ServerSettings : IJsonSteps
     public int MostSignIns = 100;
     /// <summary>
     /// Upper limit of open connections, read at the start. A game has three to seven. Each may also be reading a file, and together they must stay below the
-    /// number of open files that the system allows: 4,096 on small machines.
+    /// number of open files that the system allows: 4,096 on small machines. The files of servers hold this name, so it stays.
     /// </summary>
     public int MostLines = 1900;
     /// <summary>The log level of the games.</summary>

@@ -25,7 +25,7 @@ public class sCharData
     public float DamDec, AtkTime, AtkRange, MoveSpd;
     /// <summary>Number of hits in an attack.</summary>
     public int AtkCnt;
-    /// <summary>Indices of the skills in <see cref="DataMgr.skillDataList"/>. The third one is active only while the character is a partner.</summary>
+    /// <summary>Indices of the skills in <see cref="DataMgr.skillDataList"/>. The third one works only while the character is a partner.</summary>
     public int PassiveSkill, ActiveSkill, KanoSkill;
     /// <summary>1 or more when the player owns the character.</summary>
     public int Level;

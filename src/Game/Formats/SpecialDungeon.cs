@@ -29,8 +29,9 @@ public class JsonPlaySpOpenData
     public JsonPlaySpRewData? playSpRewDatas;
 }
 
-/// <summary>The state of a run after a stage. Health is a fraction of the full health. After a win the enemies' fields are left out.
-/// <see cref="jPlaySpDgData"/> explains the fields.</summary>
+/// <summary>
+/// The state of a run after a stage. <see cref="jPlaySpDgData"/> and <see cref="jSpCharData"/> explain the fields. After a win those of the enemies are left out.
+/// </summary>
 public class JsonSpDgSaveData
 {
     public int DgType, DgDiff, DgStage, CurEnemyCnt;

@@ -5,6 +5,7 @@ namespace Server;
 /// <summary>
 /// Everything that the server stores of a player, mostly in the records in which it is sent. Lists with a row for each row of a table have the same order.
 /// <see cref="NewRows.Complete"/> updates them when a table has grown. A field such as <c>_SignIn</c> holds the text of <c>SignIn</c>, see <see cref="IWireText"/>.
+/// A renamed field would be lost in all stored accounts, so old names stay.
 /// </summary>
 sealed partial class Player : IWireText
 {

@@ -106,8 +106,8 @@ static class Dungeons
     }
 
     /// <summary>
-    /// Records a won story battle. <c>Type</c> is the number of the world map less 1. Below 0 it names no map, so there is no character
-    /// whose wins there could be counted: the party has to be empty then.
+    /// Records a won story battle. <c>Type</c> is the number of the world map less 1. Below 0 it names no map on
+    /// which characters can have won, so the party has to be empty then.
     /// </summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {

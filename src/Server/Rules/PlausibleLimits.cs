@@ -88,6 +88,7 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var rebirths = 1 + Rebirths(Rules.ReinResetAbail);
+            // The quests that a run of average length can open.
             var quests = Earned(seconds: Age / rebirths, stage: HeadStart * player.Play.StageBest + Wins / rebirths).Quests;
             var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
             var offered = AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + rebirths * (1 + questAds);
