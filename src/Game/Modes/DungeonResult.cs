@@ -127,7 +127,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             landedCount++;
             bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
         }
-        var filled = landedCount / pieces; // the share of the rewards that is in the bag, which grows with it
+        var filled = landedCount / pieces; // the share of the rewards that are in the bag; the bag grows with each
         var shut = Ease.Out(GlowShapes.Progress(t, Shut - 0.1f, 0.1f));
         var snap = t > Shut ? MathF.Exp((Shut - t) * 8) * MathF.Cos((t - Shut) * 30) : 0;
         var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;

@@ -56,7 +56,7 @@ public sealed class FightPanel : Cover
     {
         Top = GameUIMgr.MenuTop;
         var extraWidth = World.Width - Theme.Width;
-        var shift = World.ExtraHeight / 4; // the battle above has the other half of the height
+        var shift = World.ExtraHeight / 4; // the panel gets half of the extra height, and keeps its content in the middle of that
         page.Left = (extraWidth + MathF.Min(extraWidth, ColumnWidth + 8)) / 2;
         (cards.Top, gains.Top) = (84 + shift, 92 + shift);
     }

@@ -36,14 +36,16 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     static SKPath MakeHeroClip()
     {
         using var glass = Shapes.Hexagon(X, Y, Glass - 26, 8);
-        using var above = Shapes.Box(-100, -300, 920, Y + 300 + 110);
+        const float Top = -300, Bottom = Y + 110; // beyond the screen, and in the lower half of the lantern
+        using var above = Shapes.Box(-100, Top, 920, Bottom - Top);
         return glass.Op(above, SKPathOp.Union);
     }
 
     public void Draw(SKCanvas canvas, float t)
     {
         var way = Ease.Both(GlowShapes.Progress(t, From, Till - From)); // the share of the lantern's way that is behind it
-        way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
+        var sinceOvershoot = MathF.Max(0, t - Till + 0.12f);
+        way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, sinceOvershoot * 14)); // goes a little too far, and swings back
         var passedLanterns = Math.Clamp(Math.Abs(climbed), 3, 12); // one for each place, within limits
         var direction = isWon ? 1 : -1;
         var shake = GlowShapes.Shake(t, Impact, 12);
@@ -80,6 +82,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     static void Sky(SKCanvas canvas, float way)
     {
         canvas.Save();
+        // Enlarged around the middle of the screen, to fill a window of another shape.
         canvas.Concat(SKMatrix.CreateScaleTranslation(Rects.FillScale, Rects.FillScale, X * (1 - Rects.FillScale), 640 * (1 - Rects.FillScale)));
         canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
         canvas.DrawShared("arena sky", SkyArea, detail: 1, alpha: 1, static (canvas, _) => PaintSky(canvas, SkyArea));
@@ -160,10 +163,11 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         canvas.ClipRect(new(r.Left - 40, r.MidY + 20, r.Right + 40, r.Bottom + 40));
         Rim(canvas, r, isWon);
         canvas.Restore();
-        foreach (var (x, y) in new[] { (-1f, 0.5f), (0, 1), (1, 0.5f) })
+        foreach (var (x, y) in new[] { (-1f, 0.5f), (0, 1), (1, 0.5f) }) // the three lower corners of the rim
         {
-            var (h, w) = (r.Height / 2 - 8, (r.Height / 2 - 8) * 0.9f);
-            using var stud = Shapes.Hexagon(r.MidX + x * w, r.MidY + y * h, 50, 4);
+            var halfHeight = r.Height / 2 - 8;
+            var halfWidth = halfHeight * 0.9f;
+            using var stud = Shapes.Hexagon(r.MidX + x * halfWidth, r.MidY + y * halfHeight, 50, 4);
             canvas.Line(stud, 9, Palette.C(0x2A1030));
             canvas.Fill(stud, Paints.Down(stud.Bounds, Metal(isWon)));
         }
@@ -211,7 +215,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         }
         else
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, shown);
-        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - arrival) * arrival * 4, flat: 0.4f);
+        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - arrival) * arrival * 4, flat: 0.4f); // comes and goes, with 0.5 at its brightest
         if (rank is { Before: > 0, Now: > 0 })
             Change(canvas, X, 1064, climbed, GlowShapes.Progress(t, Till + 0.08f, 0.2f), size: 50);
         var scoreShown = Ease.Out(GlowShapes.Progress(t, Till + 0.24f, 0.2f));

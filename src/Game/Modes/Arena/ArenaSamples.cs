@@ -22,7 +22,7 @@ public abstract class ArenaSamples : IShots
             Arena.BtnPvpRecord();
             screen.goPopupPvpRecordList.Window.OnDetail!(1);
         }),
-        Open("made-up", _ =>
+        Open("random-players", _ =>
         {
             RankingMgr.curMgr!.OpenPvpRanking();
             RankingMgr.curMgr.TabMyRanking();
@@ -52,7 +52,7 @@ public abstract class ArenaSamples : IShots
     static void Fight()
     {
         Arena.PlayCard(Rivals[1]);
-        BackgroundJob.Finish();
+        BackgroundJob.Finish(); // the card begins when its pictures are painted
         Arena.Fight(Rivals[1]);
     }
 
@@ -92,7 +92,7 @@ public abstract class ArenaSamples : IShots
             })],
         });
         Arena.BtnPvpOpen();
-        PvpMgr.SSetPartyUpdateState(done: true);
+        PvpMgr.SSetPartyUpdateState(done: true); // otherwise the list of opponents would be fetched from the server
         PvpMgr.SSetMyMatchInfo();
         Arena.SetMatches(new()
         {

@@ -27,7 +27,7 @@ public partial class PvpMgr
     {
         if (Selected is not { BattleAvail: true })
             Screen.ClosePopupEnemyParty();
-        else if (CalcFriendlyBattlePow() < 1)
+        else if (!HasParty)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
         else if (!PurchaseChecks.RequireNoPendingRequests())
             return;

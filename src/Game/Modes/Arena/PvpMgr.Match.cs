@@ -63,8 +63,7 @@ public partial class PvpMgr
         var hold = CoverMgr.Take(); // covers the screen also between the two requests
         try
         {
-            var hasParty = CalcFriendlyBattlePow() > 0;
-            if (hasParty)
+            if (HasParty)
             {
                 var upload = Upload(Global.URL_PvpPresetSave, Own.PartyIndex);
                 yield return upload.Send();

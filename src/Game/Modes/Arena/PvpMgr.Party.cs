@@ -61,6 +61,9 @@ public partial class PvpMgr
 
     int CalcFriendlyBattlePow() => BattlePower.Of(battleCharFriendly, DataMgr.constData.BattlePowConstPvp);
 
+    /// <summary>Whether a hero stands in the current party. An empty one has no power.</summary>
+    bool HasParty => CalcFriendlyBattlePow() > 0;
+
     static int[] Preset(int ipreset) => ipreset == 0 ? Own.BattleChar0 : Own.BattleChar1;
 
     /// <summary>Shows the party that fights, and its power.</summary>

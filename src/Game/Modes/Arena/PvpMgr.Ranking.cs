@@ -11,7 +11,7 @@ public partial class PvpMgr
     jPvpRank[]? pvpRanks;
 
     /// <summary>The player's rank, the number of ranked players, and the last rank that isn't shown as a percentage (see <see cref="Game.OwnPlace"/>).</summary>
-    int iMyRank = -1, iTotalRank, iMaxRank = I_RANK_MAX;
+    int iMyRank = -1, iTotalRank, iMaxRank = I_RANK_MAX; // the whole list, until SetRewards knows the tiers
 
     /// <summary>The time from which the ranking is fetched again.</summary>
     DateTime dtRankInit;

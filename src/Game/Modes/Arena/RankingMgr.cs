@@ -23,7 +23,7 @@ public sealed class RankingMgr : Node, IScreenMgr
     (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => CreateLists()), ([], [])];
 
     static (sRankData[] Top, sRankData[] My) CreateLists()
-        => (Create(0, I_TOP_RANK, own: -1), Create(GameRandom.Range(0, 999), I_MY_RANK, OwnLine));
+        => (Create(first: 0, I_TOP_RANK, own: -1), Create(first: GameRandom.Range(0, 999), I_MY_RANK, OwnLine));
 
     static RankingWindow Window => GameUIMgr.curMgr!.goPopupRanking.Window;
 
@@ -54,7 +54,7 @@ public sealed class RankingMgr : Node, IScreenMgr
         Window.Show(btop, btop ? top : my);
     }
 
-    /// <param name="first">The first rank.</param>
+    /// <param name="first">The first rank. By the rules these rankings count from 0.</param>
     /// <param name="own">Index of the player's own line; -1 for none.</param>
     static sRankData[] Create(int first, int count, int own)
     {

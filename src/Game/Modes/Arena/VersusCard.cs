@@ -37,7 +37,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     {
         var x = Rects.Screen.Left - 100;
         var y = Y + (X - x) * Slope;
-        SKPoint[] upper = [new(x - 1400 * Slope, y - 1400), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(x, y)];
+        const float Right = 1620, Height = 1400; // far outside the screen
+        SKPoint[] upper = [new(x - Height * Slope, y - Height), new(Right, -Height), new(Right, Y - (Right - X) * Slope), new(x, y)];
         return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
     }
 
@@ -91,7 +92,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         for (var i = 0; i < 12; i++)
         {
             // Blurred lanterns in the background.
-            var (x, y) = (720 * GlowShapes.Random(i, 3), isEnemy ? 560 * GlowShapes.Random(i, 4) : 1280 - 560 * GlowShapes.Random(i, 4));
+            var x = 720 * GlowShapes.Random(i, 3);
+            var fromEdge = 560 * GlowShapes.Random(i, 4); // from the upper or the lower edge of the screen
+            var y = isEnemy ? fromEdge : 1280 - fromEdge;
             var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
             GlowShapes.Hex(canvas, x + direction * sinceImpact * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
         }
@@ -101,10 +104,14 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             // Streaks along the seam until the halves have met.
             var along = direction * (1100 * ((GlowShapes.Random(i, 6) + t * 3.4f) % 1) - 550);
             var fromSeam = 620 * GlowShapes.Random(i, 7);
-            GlowShapes.Streak(canvas, X - along + fromSeam * 0.5f * direction, Y + along * Slope - direction * fromSeam, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
+            var x = X - along + fromSeam * 0.5f * direction;
+            var y = Y + along * Slope - direction * fromSeam;
+            GlowShapes.Streak(canvas, x, y, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
-        var offset = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420 * direction + direction * (16 - 16 / (1 + sinceImpact));
+        var arrival = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420;
+        var drift = 16 - 16 / (1 + sinceImpact);
+        var offset = arrival * direction + direction * drift;
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.31f) : (492f, 904f, 1.35f);
         headX += offset;
         headY -= offset * Slope;
@@ -197,7 +204,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.RotateDegrees(-30);
         var halfLength = 480 * Rects.FillScale;
         var head = halfLength * (2 * run - 1);
-        var width = 6 + 30 * (t < Impact ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, Impact, 0.25f));
+        var swell = t < Impact ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, Impact, 0.25f); // strongest when the halves meet
+        var width = 6 + 30 * swell;
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, flat: 0.2f);
         GlowShapes.Streak(canvas, head, 0, 0, 2 * halfLength * run, width * 3, Palette.Gold, 0.8f * fade);
         canvas.DrawRect(new(-halfLength, -width * 0.3f, head, width * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
@@ -228,7 +236,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         {
             var direction = i == 0 ? -1 : 1;
             canvas.Save();
-            canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485);
+            canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485); // as far as the half with which it leaves
             canvas.Scale(size);
             canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clip(fall * 6), static (canvas, key) => Letter(canvas, isV: key.i == 0));
             canvas.Restore();

@@ -96,7 +96,10 @@ public partial class BossChallengeMgr
 
     void ChallengeJoinFail() => Screen.OpenBossMain();
 
-    /// <summary>Counts down the run. Bonuses that speed up the game also speed up this clock, so each run has the same game time.</summary>
+    /// <summary>
+    /// Counts down the run. <c>TimeScale</c> is the speed of the game in a run, so <c>TimeScale</c> seconds of game time are a real one. Bonuses speed up
+    /// the game further, and this clock with it, so each run has the same game time.
+    /// </summary>
     IEnumerator LoopChallengeTime()
     {
         var second = new WaitForSeconds(Group!.TimeScale);
@@ -148,13 +151,14 @@ public partial class BossChallengeMgr
     void UpdateBossHp(float fhp) => fightPanel.Health = fhp;
 
     /// <summary>Adds coins for the boss's damage. The number on the screen stops at the coins of the highest score that counts.</summary>
-    /// <param name="irewunit">Tenths of his health.</param>
+    /// <param name="irewunit">Tenths of his health. Each pays <c>Reward</c> coins.</param>
     void AddReward(int irewunit)
     {
         if (iChallengeReward < 0)
             return;
         iChallengeReward += irewunit * Group!.Reward;
-        var maxReward = Group.BossRatingLimit / (BSCH_SCORE_TRANS / 10) * Group.Reward;
+        const int ScorePerTenth = BSCH_SCORE_TRANS / 10;
+        var maxReward = Group.BossRatingLimit / ScorePerTenth * Group.Reward;
         lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, maxReward):#,0}");
     }
 
@@ -218,7 +222,7 @@ public partial class BossChallengeMgr
     /// <summary>Gets the rewards of the best score once more, without a fight.</summary>
     public void BtnSkipChallenge() => IfThereAreEntries(() =>
     {
-        ResetBossChallengeAds();
+        ResetBossChallengeAds(); // by the rules a skipped run uses up the bonus, too
         bossCharList.Clear(); // so the result shows no party
         const int Skipped = 1;
         Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = Skipped, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));

@@ -171,7 +171,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             ShowMessage("msg_prepareopen");
         if (!Screen.IsOpenBoss())
             return;
-        Screen.OpenBossMain();
+        Screen.OpenBossMain(); // takes the place of the fight that may have been shown in the panel
         Screen.ClosePanelBoss();
         Screen.ClosePopupChallengeStart();
         Screen.ClosePopupChallengeRew();

@@ -83,18 +83,21 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         if (t < TideStart || t > Flare + 0.1f)
             return;
         var y = Horizon + 60 + 640 * scale;
-        // The water, which is lighter far away.
+        // The water, which is lighter far away. It reaches from the horizon down to the foam.
+        var waterHeight = y - 60 * scale - Horizon - 52;
         canvas.Save();
         canvas.Translate(0, Horizon + 52);
-        canvas.Scale(1, (y - 60 * scale - Horizon - 52) / 400);
+        canvas.Scale(1, waterHeight / 400);
         canvas.DrawShared("night sea", SeaArea, detail: 0.8f, alpha: 1, static (canvas, _) =>
         {
             var r = SeaArea;
             canvas.Fill(r, Paints.Down(r, Palette.C(0x4B34A8), Palette.C(0x2A1F78), Palette.C(0x15104A), Palette.C(0x0A082A), Palette.C(0x07061E)));
             for (var i = 0; i < 60; i++)
             {
-                var (far, x) = (GlowShapes.Random(i) * GlowShapes.Random(i, 1), X + (GlowShapes.Random(i, 2) - 0.5f) * (200 + 900 * GlowShapes.Random(i)));
-                canvas.Fill(new SKRect(x - 20 - 60 * far, 380 * far, x + 20 + 60 * far, 380 * far + 2 + 3 * far), Palette.C(0xA890FF).Fade(0.4f * (1 - far)));
+                // Glints on the water, larger and fainter towards the front.
+                var near = GlowShapes.Random(i) * GlowShapes.Random(i, 1); // 0 at the horizon, 1 in front
+                var x = X + (GlowShapes.Random(i, 2) - 0.5f) * (200 + 900 * GlowShapes.Random(i));
+                canvas.Fill(new SKRect(x - 20 - 60 * near, 380 * near, x + 20 + 60 * near, 380 * near + 2 + 3 * near), Palette.C(0xA890FF).Fade(0.4f * (1 - near)));
             }
         });
         canvas.Restore();
@@ -111,7 +114,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             for (var i = 0; i < 38; i++)
             {
                 var left = -1900 + i * 100;
-                b.QuadTo(left + 50, (i % 3 - 1) * 26 + 34, left + 100, -10 + i * 7 % 3 * 9);
+                b.QuadTo(left + 50, (i % 3 - 1) * 26 + 34, left + 100, -10 + i % 3 * 9);
             }
             b.LineTo(1900, -90);
             b.Close();
@@ -210,13 +213,16 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Progress(t, Flare, 0.8f), Palette.Lemon, Palette.Coral);
     }
 
+    /// <summary>Width of the band behind the name on the usual screen, with a margin on both sides for the shaking.</summary>
+    const float BandWidth = Theme.Width + 40;
+
     /// <summary>Area of the slanted band behind the name. It reaches from edge to edge, so it is higher on a wider screen.</summary>
     static SKRect Band
     {
         get
         {
             var screen = Rects.Screen.Grow(20);
-            var extraHeight = 65 * (screen.Width / 760 - 1);
+            var extraHeight = 65 * (screen.Width / BandWidth - 1);
             return screen with { Top = 910 - extraHeight, Bottom = 1260 + extraHeight };
         }
     }
@@ -228,11 +234,11 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         if (arrived <= 0)
             return;
         canvas.Save();
-        canvas.Translate((1 - arrived) * -760, (1 - arrived) * 440);
+        canvas.Translate((1 - arrived) * -BandWidth, (1 - arrived) * 440);
         canvas.DrawShared("boss band", Band.Grow(0, 40), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Band;
-            var slope = 130 * r.Width / 760;
+            var slope = 130 * r.Width / BandWidth;
             using var band = Shapes.Polygon(0, new(r.Left, r.Top + slope), new(r.Right, r.Top), new(r.Right, r.Bottom - slope), new(r.Left, r.Bottom));
             canvas.Fill(band, Paints.Across(r, Palette.C(0x0A0728).Fade(0.97f), Palette.C(0x2A0F45).Fade(0.95f), Palette.C(0x0A0728).Fade(0.9f)));
             using var upper = Shapes.Open(new(r.Left, r.Top + slope), new(r.Right, r.Top));

@@ -42,7 +42,8 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).Fixed();
 
     /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
-    static readonly SKPath BossClip = Window.Op(Shapes.Box(X - WindowSize * 0.45f, -200, WindowSize * 0.9f, Y + 180), SKPathOp.Union).Fixed();
+    static readonly SKPath BossClip
+        = Window.Op(Shapes.Box(X - WindowSize * 0.45f, y: -200, w: WindowSize * 0.9f, h: Y + 180), SKPathOp.Union).Fixed(); // the box ends just above the middle
 
     static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
 
@@ -161,7 +162,8 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void Numbers(SKCanvas canvas, float t, float count)
     {
-        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidth: 1180); // counted at the painted size of the letters, which is twice as large
+        // maxWidth counts at the size in which letters are painted. The title is drawn at half of that, and gets 650 at most.
+        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidth: 1180);
         var jolt = t > Till ? MathF.Exp((Till - t) * 9) : 0; // at the end of the count, then fading
         GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
         // The number trembles while it counts, and lands a little too large.

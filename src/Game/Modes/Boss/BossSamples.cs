@@ -18,13 +18,13 @@ public abstract class BossSamples : IShots
     [
         Open("card", screen => screen.GoToDungeon()),
         Open("main", _ => BossChallengeMgr.SBtnBossOpen()),
-        Open("door", _ =>
+        Open("start", _ =>
         {
             BossChallengeMgr.SBtnBossOpen();
             BossChallengeMgr.curMgr!.BtnBossChallengeGo();
         }),
         Open("rewards", _ => BossChallengeMgr.curMgr!.BtnShowReward()),
-        Open("stall", _ => BossChallengeMgr.SBtnBossShop()),
+        Open("shop", _ => BossChallengeMgr.SBtnBossShop()),
     ];
 
     static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("boss/" + name, before: 0.1f, screen =>

@@ -33,13 +33,13 @@ public partial class GameUIMgr
     public void OpenPanelBoss() => WithoutBackKey(() =>
     {
         Open(goPanelBoss);
-        AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement only counts until the player leaves
+        AAtkMgr.Instance.SetAddBsCh(false); // still there if the player went from the coin shop to another menu
     });
 
     public void ClosePanelBoss() => WithoutBackKey(() =>
     {
         BackToMenu(goPanelBoss);
-        AAtkMgr.Instance.SetAddBsCh(false);
+        AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement only counts until the player leaves
     });
 
     public void OpenBossMain()

@@ -17,7 +17,8 @@ public sealed class DungeonEnd : Cover
         won = new(close) { Active = false },
         lost = new Window
         {
-            Name = LessonButtons.LeaveDungeon, Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false, DimsAtOnce = true,
+            Name = LessonButtons.LeaveDungeon, // the lesson points at the whole window
+            Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false, DimsAtOnce = true,
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },

@@ -62,7 +62,7 @@ public partial class DungeonMgr
     void DgJoinFail()
     {
         Screen.ClosePanelDgPlay();
-        BtnJoinPressed(iDgTypeIndex);
+        BtnJoinPressed(iDgTypeIndex); // shows the difficulties again
     }
 
     void CheckDgPlayTime() => clock = Run(LoopDgPlayTime());

@@ -32,6 +32,8 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     /// <inheritdoc cref="ReInitDgDiff"/>
     public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
+
+    /// <summary>The same. To be called when the tables were loaded anew.</summary>
     public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
     public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
@@ -119,7 +121,7 @@ public partial class DungeonMgr : Node, IScreenMgr
             label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Palette.Muted;
     }
 
-    /// <summary>Key of the text that says it; empty for none.</summary>
+    /// <summary>Key of the text that names the immunity; empty for none.</summary>
     static string ImmunityOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };
 
     static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));

@@ -24,6 +24,7 @@ public abstract class DungeonSamples : IShots
 
     static void Enter(GameUIMgr screen) => DungeonMgr.curMgr!.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg());
 
+    /// <summary>The battle has begun when something is opened, so that the picture of a fight shows one.</summary>
     static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("dungeons/" + name, before: 5, screen =>
     {
         (DataMgr.playData.DgJoin, DataMgr.playData.AddDgJoin, DataMgr.playData.DgRefreshAds) = (3, 2, 4);

@@ -60,7 +60,7 @@ public sealed class DungeonsView : Node
             Measure(RowWidth, rowCount * (RowHeight + Gap) - (rowCount > 0 ? Gap : 0));
             foreach (var (i, card) in shown.Index())
             {
-                var place = i == 0 ? 0 : i + single;
+                var place = i == 0 ? 0 : i + single; // a card in a line of its own takes two places
                 var (row, column) = (place / 2, place % 2);
                 card.Width = single == 1 && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
                 var x = Box.Left + column * (card.Width + Gap) + card.Width / 2;

@@ -34,7 +34,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         for (var index = 0; index < DataMgr.charDataList.Length; index++)
             if (DataMgr.charDataList[index].Level > 0)
                 partyCharList.Add(rowOf(index));
-        arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars;
+        arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars; // PartyChar adds empty places to a shorter party
         foreach (var id in arIPartyID)
             RowOf(id)?.ChangeInfoBattle(bbattle: true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));

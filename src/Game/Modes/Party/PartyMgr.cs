@@ -54,6 +54,7 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
     public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
 
+    /// <summary>The index (not the <c>ID</c>) of the hero whose page follows, see <see cref="PartyBoard.NextHero"/>.</summary>
     public static int SGetPrevCharID() => curMgr?.board.NextHero(-1) ?? -1;
     public static int SGetNextCharID() => curMgr?.board.NextHero(1) ?? -1;
 
@@ -82,7 +83,7 @@ public partial class PartyMgr : Node, IScreenMgr
         foreach (var view in Screen.goPanelParty.Children)
             view.Active = view == shown;
         var field = imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName();
-        shown.Place.ShowField(field, zoom: 1.1f, shift: 120);
+        shown.Field.ShowField(field, zoom: 1.1f, shift: 120);
         Screen.OpenPanelParty();
         var hasParty = SavedParty.chars.Any(id => id >= 0);
         Run(SetPartyInfo(hasParty ? SavedParty.chars : StageParty));

@@ -126,7 +126,8 @@ public sealed class BoxesOpening : IMoment
         ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, leak: tension, open: Ease.Clip(since / Turn));
         if (since <= 0.02f)
             return;
-        if (prize.Grade >= 3)
+        var isRare = prize.Grade >= 3;
+        if (isRare)
             GlowShapes.Ring(canvas, x, y, Size * 0.8f, Size * 1.9f, since / 0.4f, Palette.Grades[prize.Grade]);
         prize.Draw(canvas, x, y - 12, 124 * Ease.Pop((since - 0.02f) / 0.2f) * (1 + 0.3f * near));
         MetalText.Number(canvas, prize.Count, x, y + 52 * zoom, 36 * zoom, IconMaterial.Silver, Ease.Clip(since / 0.15f));

@@ -10,7 +10,11 @@ public sealed class ChestContentsWindow : Window
     const float Pause = 0.2f;
 
     const int CellsPerRow = 3;
-    const float CellHeight = 196, Gap = 18;
+
+    /// <summary>The window always has room for this many rows, also if the chests contained less.</summary>
+    const int MinimumRows = 2;
+
+    const float CellHeight = 196, Gap = 18, HeightWithoutGoods = 332;
 
     readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
     readonly Grid goods = new() { Top = Head + 56, Columns = CellsPerRow, Gap = Gap };
@@ -41,7 +45,7 @@ public sealed class ChestContentsWindow : Window
     {
         (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
         var rowCount = (goods.Count + CellsPerRow - 1) / CellsPerRow;
-        Height = 332 + Math.Max(2, rowCount) * (CellHeight + Gap);
+        Height = HeightWithoutGoods + Math.Max(MinimumRows, rowCount) * (CellHeight + Gap);
         StopRoutines();
         Run(Reveal(goods));
     }

@@ -73,7 +73,7 @@ public partial class GameUIMgr
         }
         var dungeon = DataMgr.spDungeon;
         Open(goPanelSpDg);
-        ShowBattle(false);
+        ShowBattle(on: false);
         SettingsMgr.SBattleSoundOff();
         BGMMgr.Instance.PlayEVHomeBGM(dungeon.MainBGM, fadetime: 0);
         SpDgMgr.SSetSpDgStage();

@@ -30,7 +30,7 @@ public sealed class RestartWindow : Window
 
     public void Show(string price, bool mayRestart)
     {
-        (water.Atlas, water.Picture) = (SpDgUnits.CommonPictures, "spdg2");
+        (water.Atlas, water.Picture) = (SpDgUnits.CommonPictures, "spdg2"); // the room with the sign of water
         (this.price.Text, yes.IsEnabled) = (price, mayRestart);
     }
 }

@@ -21,7 +21,7 @@ public partial class SpDgMgr
 
     void ActionPartyBattle(Action enter)
     {
-        BGMMgr.ChangeSceneBGM(); // no old track fades out into the fight
+        BGMMgr.ChangeSceneBGM(); // otherwise the old track would still fade out when the fight begins
         Run(SvPostPartySetJoin(iSpDgDiff, iSpDgStage, [.. board.arIPartyID], enter));
     }
 

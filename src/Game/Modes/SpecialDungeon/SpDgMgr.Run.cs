@@ -46,6 +46,9 @@ public partial class SpDgMgr
         GameMgr.curMgr!.NextSpDungeon();
     }
 
+    /// <summary>
+    /// Shows and reports a cleared room. The field is given back when the player closes the result, or by <see cref="GameMgr"/> after two seconds.
+    /// </summary>
     void ClearSpDgStage()
     {
         EndFight(bclear: true, bboss: true);

@@ -61,6 +61,8 @@ public partial class SpDgMgr : Node, IScreenMgr
     /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
     public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
     public static int SGetPartyCharListIndex(int icharindex) => curMgr?.board.GetPartyCharListIndex(icharindex) ?? -1;
+
+    /// <inheritdoc cref="PartyMgr.SGetPrevCharID"/>
     public static int SGetPrevCharID() => curMgr?.board.NextHero(-1) ?? -1;
     public static int SGetNextCharID() => curMgr?.board.NextHero(1) ?? -1;
     public static void SBtnSpCharPressed(int index) => curMgr?.board.BtnPartyCharPressed(index);

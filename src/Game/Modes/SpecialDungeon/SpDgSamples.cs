@@ -9,7 +9,7 @@ public abstract class SpDgSamples : IShots
     [
         Open("card", screen => screen.GoToDungeon()),
         Open("rooms", _ => { }),
-        Open("floors", _ => Click("all_normal")),
+        Open("floors", _ => Click("all_normal")), // the button is named after the current difficulty
         Open("restart", _ => Click("spdg_reset")),
         Open("help", screen => screen.OpenPopupSpDgHelp()),
         Open("party", _ => SpDgMgr.curMgr!.BtnSpDgStagePressed(3), seconds: 1),
@@ -54,7 +54,7 @@ public abstract class SpDgSamples : IShots
     {
         screen.OpenPopupSpDgResult();
         screen.goPopupSpDgResult.Window.Play(moment);
-        BackgroundJob.Finish();
+        BackgroundJob.Finish(); // the animation begins when its pictures are painted
     }
 
     /// <summary>Health of the heroes in the party's list.</summary>
