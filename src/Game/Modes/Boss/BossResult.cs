@@ -33,6 +33,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     readonly Image? coin = Sprite.DefaultAtlas?["icon_challengecoin"];
 
+    /// <summary>Number of lanterns, one at each corner of the hexagon.</summary>
+    const int Lanterns = 6;
+
     /// <summary>Corners of the hexagon, clockwise from the top. The light ends where it has begun.</summary>
     static readonly SKPoint[] Corners = [At(0, -1), At(0.9f, -0.5f), At(0.9f, 0.5f), At(0, 1), At(-0.9f, 0.5f), At(-0.9f, -0.5f), At(0, -1)];
 
@@ -127,21 +130,21 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     /// <summary>The share of the goal that is reached, and the number of lanterns that it lights. A little less is enough for a lantern.</summary>
     float Share => Math.Clamp((float)damage / goal, 0.01f, 1);
-    int LitLanterns => (int)(Share * 6 + 0.02f);
+    int LitLanterns => (int)(Share * Lanterns + 0.02f);
 
     /// <summary>The moment at which the count reaches a lantern: the inverse of the easing of the count.</summary>
     float TimeOf(int lamp)
     {
-        var left = MathF.Max(0, 1 - lamp / 6f / Share);
+        var left = MathF.Max(0, 1 - lamp / (float)Lanterns / Share);
         return From + (Till - From) * (1 - MathF.Pow(left, 1 / CountPower));
     }
 
     /// <summary>Draws the light that runs along the six sides of the hexagon, and the lantern at the end of each.</summary>
     void Ring(SKCanvas canvas, float t, float way)
     {
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < Lanterns; i++)
         {
-            var part = Ease.Clip(way * 6 - i);
+            var part = Ease.Clip(way * Lanterns - i);
             if (part <= 0)
                 break;
             var (from, to) = (Corners[i], Corners[i + 1]);
@@ -151,7 +154,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             if (part < 1)
                 GlowShapes.Glow(canvas, head.X, head.Y, 90, Palette.Cream, 1);
         }
-        for (var i = 1; i < 7; i++)
+        for (var i = 1; i <= Lanterns; i++)
         {
             var since = i <= LitLanterns ? t - TimeOf(i) : -1;
             var flare = since < 0 ? 0 : MathF.Exp(since * -6);

@@ -60,6 +60,8 @@ public partial class GameUIMgr
     public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false; // it doesn't fade out, as another window follows at once
 
     public void OpenPanelSpDg() => RunUnlessBusy(OpenSpDg);
+
+    /// <summary>Opens the panel also while something else opens or closes.</summary>
     public void OpenPanelSpDgForce() => WithoutBackKey(OpenSpDg);
 
     void OpenSpDg()
