@@ -61,19 +61,19 @@ public class CoverTests
     static bool HasMessage => Cover.Tree().OfType<Label>().Any(label => label.IsLive);
 
     [TestCase(false, TestName = "The new scene removes the cover when it is ready")]
-    [TestCase(true, TestName = "A request during the change removes the cover after it")]
-    public void LoadScene_changes_the_scene_behind_a_cover(bool isRequestedMeanwhile)
+    [TestCase(true, TestName = "CoverOffManual during the change removes the cover after it")]
+    public void LoadScene_changes_the_scene_behind_a_cover(bool isTurnedOffMeanwhile)
     {
         var cover = CoverSceneMgr.Instance;
         cover.LoadScene("two");
         cover.LoadScene("one");
         cover.CoverOff();
-        if (isRequestedMeanwhile)
+        if (isTurnedOffMeanwhile)
             cover.CoverOffManual();
         Assert.That(cover.IsCoverOn(), "the cover stays while the scene changes");
         World.RunFrames(10);
         Assert.That(Scenes.Current, Is.EqualTo("two"), "the first change wins");
-        Assert.That(cover.IsCoverOn(), Is.EqualTo(!isRequestedMeanwhile));
+        Assert.That(cover.IsCoverOn(), Is.EqualTo(!isTurnedOffMeanwhile));
         cover.CoverOff();
         Assert.That(cover.IsCoverOn(), Is.False);
     }

@@ -30,7 +30,7 @@ public class RenewalTests : OnlineTests
     {
         Renewals.RenewCharShopImg(); // nothing is due yet
         TimeUtils.SetRenewTime(TimeUtils.DT_Now); // now characters, shop and pictures are due
-        TimeUtils.bRenewImg = false;
+        TimeUtils.bRenewImg = false; // the request for the pictures would take one of the replies below
         for (var i = 0; i < 3; i++)
             Reply("""{"sysShopDatas":[],"playShopDatas":{}}"""); // without the items of the player
         Renewals.RenewCharShopImg();

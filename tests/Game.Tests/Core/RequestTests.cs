@@ -225,7 +225,7 @@ public partial class RequestTests : OnlineTests
         Assert.That(failures, Is.EqualTo(new[]
         {
             ERROR_503_NOT_ENOUGH_CURRENCY, ERROR_503_INVALID_DATA, ERROR_503_NEW_CLIENT, ERROR_503_INVALID_REQUEST, ERROR_503_CANNOT_CREATE_NEW_USER,
-        }), "what was paid is given back each time");
+        }), "Failed runs once for each request that has failed");
     }
 
     [Test]

@@ -63,6 +63,7 @@ class InterruptedPurchaseTests : Shopping
         Do(first);
         foreach (var step in isReversed ? others.Reverse() : others)
         {
+            // The game has already checked this day at its start, and another check on the same day brings nothing.
             if (step == Step.Attendance && !isNewDayAfterFirst)
                 PassMidnight();
             Do(step);

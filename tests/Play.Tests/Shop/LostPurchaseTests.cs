@@ -61,9 +61,7 @@ class LostPurchaseTests : Shopping
         }
     }
 
-    /// <summary>
-    /// Until the reply comes, the timeout isn't reported with every retry. The window that shows the gold must not take a press meant for the shop.
-    /// </summary>
+    /// <summary>Until the reply comes, the timeout is reported only once, not with every retry.</summary>
     [Test]
     public void Gold_that_comes_late_is_shown()
     {
@@ -71,6 +69,7 @@ class LostPurchaseTests : Shopping
         using LossyLine line = new("itembuy") { RepliesToLose = 5 }; // to both tries of the purchase, and to three retries
         Buy(GoldChest, "all_buy");
         Until(() => Opened != "");
+        // A press that was meant for the shop: the new window must ignore it.
         Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
         World.RunFrames(World.FrameRate);
         Assert.That((ChangesSince(before), Opened, Messages.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
@@ -116,9 +115,10 @@ class LostPurchaseTests : Shopping
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         CheckDay();
         Assert.That((ChangesSince(before), DataMgr.AdsDiaCnt, BuyButtonOf(DiamondsForAd).IsEnabled), Is.EqualTo(("diamonds 20", 1, false)));
+        // Ends the usual cooldown, on the server and in the game.
         OnServer(player => Array.Find(player.Timers, timer => (timer.TYPE, timer.NUM) == (Global.LT_SHOP, DiamondsForAd))!.LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_SHOP, DiamondsForAd).LimitTime = default;
-        PassSeconds(10); // cooldown of a product whose reply got lost
+        PassSeconds(10); // for which a product is blocked after a lost reply
         before = Holdings;
         Buy(DiamondsForAd);
         Assert.That((ChangesSince(before), DataMgr.AdsDiaCnt), Is.EqualTo(("diamonds 20", 2)), "the next ad is paid too");

@@ -145,16 +145,16 @@ class ShopAvailabilityTests : Shopping
         Assert.That(Player.GameGold, Is.GreaterThan(gold));
     }
 
-    /// <summary>An advertisement that was closed early starts no cooldown, except for products that always have one.</summary>
+    /// <summary>An advertisement that was closed early blocks products with a waiting time for ten seconds, and all others not at all.</summary>
     [TestCase(GoldForAd, false)]
     [TestCase(DailyPackForAd, true)]
-    public void An_ad_closed_early_doesnt_use_up_the_product(int id, bool isOpen)
+    public void An_ad_closed_early_doesnt_use_up_the_product(int id, bool isAvailableAtOnce)
     {
         LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
         Buy(id);
-        Assert.That(BuyButtonOf(id).IsEnabled, Is.EqualTo(isOpen));
+        Assert.That(BuyButtonOf(id).IsEnabled, Is.EqualTo(isAvailableAtOnce));
         LocalAds.Screen = ended => ended(AdEnd.Watched);
-        PassSeconds(11); // after a failure, each product is blocked for ten seconds
+        PassSeconds(11);
         Buy(id);
         Assert.That(Product(id).BuyCount, Is.EqualTo(1));
     }

@@ -35,7 +35,7 @@ public partial class BattleMgr
             Later(KillOneMonster, BoltDelay); // even if no effect was free to show it
         if (!isPlayed)
             return;
-        // All other skills act through the cues of their effects.
+        // The effects of these three skills have no cues that change units.
         foreach (var unit in friendly.Living)
             switch (iskillindex)
             {

@@ -117,7 +117,10 @@ public partial class SkillController
                 () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
     }
 
-    /// <summary>Applies a state. Unlike damage and heals, states and buffs also act when a cue of the same frame has just stopped the effect.</summary>
+    /// <summary>
+    /// Applies a state. By the rules, states and buffs don't ask for <see cref="bPlaying"/> as damage and heals do: they also act when the damage of the
+    /// same frame has ended the battle, and so has stopped the effect.
+    /// </summary>
     void SetSubEfc(int slot)
     {
         var type = subEfcType[slot];

@@ -27,8 +27,8 @@ public sealed partial class SkillController : Node
     bool isMirrored;
     SkillAim aim;
 
-    /// <summary>Only a mark on its unit, not the effect of a skill. It was never aimed, so the size is 0.</summary>
-    bool IsMark => aim.size == 0;
+    /// <summary>Whether it was played with an aim. Otherwise it is only a mark on its unit, not the effect of a skill.</summary>
+    bool isAimed;
 
     /// <summary>Seconds since its start.</summary>
     float time;
@@ -74,7 +74,7 @@ public sealed partial class SkillController : Node
     /// <param name="hit">A hit by the caster, with the damage of the skill.</param>
     public void PlaySkill(Attack hit, SkillAim skillAim, float fdelay)
     {
-        (attack, aim, isMirrored) = (hit, skillAim, hit.iTeam != BattleMgr.TEAM_FRIENDLY);
+        (attack, aim, isAimed, isMirrored) = (hit, skillAim, true, hit.iTeam != BattleMgr.TEAM_FRIENDLY);
         WorldPosition = aim.v3from ?? aim.v3to;
         PlaySkill(fdelay);
     }
@@ -149,7 +149,7 @@ public sealed partial class SkillController : Node
     void Move()
     {
         var height = 0f;
-        var aside = IsMark ? ((CharFSM)Parent!).Aside : aim.aside;
+        var aside = isAimed ? aim.aside : ((CharFSM)Parent!).Aside;
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
             (var share, height) = fly.Sample(time); // of the way, and the height above it
@@ -161,7 +161,7 @@ public sealed partial class SkillController : Node
         effect.Time = time;
         var place = WorldPosition;
         effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
-        if (!IsMark)
+        if (isAimed)
         {
             (effect.Alpha, effect.Scale, effect.IsMirrored) = (1, aim.size * BattleField.FigureScale, isMirrored);
             return;

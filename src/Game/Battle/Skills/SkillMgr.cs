@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The operator's skills in battle: three buttons and their cooldowns. These run in real time, also during a pause and between stages. They
-/// are counted here and not in the buttons, because some modes hide those.
+/// The operator's skills in battle: three buttons and their cooldowns. These run in real time, also while the game is paused and between stages.
+/// They are counted here and not in the buttons, because some modes hide those.
 /// </summary>
 public class SkillMgr : Node
 {
@@ -15,8 +15,8 @@ public class SkillMgr : Node
     readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count], arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
     /// <summary>
-    /// Time up to which cooldowns are counted. In stages they also run while the program is paused. In other modes they don't, and
-    /// neither does the time for which a skill works.
+    /// Time up to which cooldowns are counted. In stages they also run while the program is suspended, otherwise a player who comes back after minutes
+    /// would still have to wait. The battles of other modes stand still then, and so do their cooldowns and the time for which any skill works.
     /// </summary>
     double counted = Clock.TimeWithPauses;
 
@@ -110,6 +110,7 @@ public class SkillMgr : Node
         StorageMgr.SBtnTabPressed(StorageMgr.Skills);
     }
 
+    /// <summary>Starts the cooldown of a skill, and the time for which it works. Its effect is started separately.</summary>
     void StartSkill(int slot)
     {
         if (RowOf(slot) is not { } row)
@@ -126,6 +127,7 @@ public class SkillMgr : Node
             Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => NowInSeconds + (int)MathF.Ceiling(left))));
     }
 
+    /// <summary>Starts the effect of a skill, and counts the use for the daily quests.</summary>
     /// <param name="iskillindex">Number of the skill: <see cref="Global.Actv_Heri"/> or one that follows it.</param>
     void PlayerUseSkill(int iskillindex)
     {

@@ -4,8 +4,8 @@ using Reach = Game.Global.eSkillRangeType;
 namespace Game;
 
 /// <summary>
-/// The ways in which skills find their position and targets. With At... the effect plays there; with To... and From... it flies, or marks its
-/// targets from afar.
+/// The ways in which skills find their position and targets. With To... and From... the effect flies. With the others it plays where it hits, or
+/// stays at the caster and marks several targets from there. Only <see cref="ToAnybody"/> marks a single target instead of flying.
 /// </summary>
 static class SkillTargetings
 {
@@ -30,7 +30,7 @@ static class SkillTargetings
         AtWeakest = new(skill => AtFoe(skill, skill.Battle.GetEnemyLowHp(skill.Team)), Reach.Single, Reach.Range),
         AtWeakestFriend = new(skill => new(skill.Battle.SideOf(skill.Team).Slots[skill.Battle.GetTeamLowHp(skill.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(skill => AtRandom(skill, AnyRank), Reach.Single, Reach.Range),
-        AtAnyMonster = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
+        AtAnyButBoss = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
         ToAnybody = new(skill => AtRandom(skill, AnyRank) is { } aim ? Several(skill, [aim.itarget]) : null, Reach.Count) { Count = 1 },
         InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { aside = skill.Aside }, Reach.Range),
 

@@ -8,10 +8,10 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values
     public int Team => Cast.Attack.iTeam;
 
     /// <summary>The damage of the skill.</summary>
-    public BigInteger Power => Times((Values.F0 + Cast.faddpow) * Cast.fmulpow);
+    public BigInteger Power => AttackTimes((Values.F0 + Cast.faddpow) * Cast.fmulpow);
 
     /// <summary>The caster's full attack, multiplied by a rate.</summary>
-    public BigInteger Times(float rate) => BigInteger.MultiplyFloat(Cast.Attack.biDamage, rate);
+    public BigInteger AttackTimes(float rate) => BigInteger.MultiplyFloat(Cast.Attack.biDamage, rate);
 
     /// <summary>Position of the caster's target.</summary>
     public Vector3 TargetPosition => Battle.GetTargetPos(Team, Cast.itarget);

@@ -30,20 +30,21 @@ static class SkillUses
         // States: certain ones, those with a chance, and those with damage each second
         Hold = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, skill.Values.Time), "SetSubEfc1") { States = Holds },
         MayHold = new((effect, skill) => effect.PresetSubEfc(1, skill.Values.I0, skill.Values.Time), "SetSubEfc1") { States = Holds },
-        Wound = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, skill.Values.Time, skill.Times(skill.Values.F1)), "SetSubEfc1") { States = Wounds },
-        WoundForI0 = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, skill.Values.I0, skill.Times(skill.Values.F1)), "SetSubEfc1") { States = Wounds },
-        MayWound = new((effect, skill) => effect.PresetSubEfc(1, skill.Values.I0, skill.Values.Time, skill.Times(skill.Values.F0)), "SetSubEfc1") { States = Wounds },
+        Wound = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, skill.Values.Time, skill.AttackTimes(skill.Values.F1)), "SetSubEfc1") { States = Wounds },
+        WoundForI0 = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, skill.Values.I0, skill.AttackTimes(skill.Values.F1)), "SetSubEfc1") { States = Wounds },
+        MayWound = new((effect, skill) => effect.PresetSubEfc(1, skill.Values.I0, skill.Values.Time, skill.AttackTimes(skill.Values.F0)), "SetSubEfc1") { States = Wounds },
         WoundTenth = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, skill.Values.Time, BigInteger.MultiplyFloat(skill.Power, 0.1f)), "SetSubEfc1") { States = Wounds },
         Push = new((effect, skill) => effect.PresetSubEfc(1, irate: 100, PushStrength, Ahead(skill)), "SetSubEfc1") { States = Pushes },
         Push2 = new((effect, skill) => effect.PresetSubEfc(2, irate: 100, PushStrength, Ahead(skill)), "SetSubEfc2") { States = Pushes },
 
-        // Additional damage: a share of the full health, or a second hit for targets with at most half of their health
+        // Additional damage: a share of the full health, or a second hit for targets with at most half of their health.
+        // By the rules, ShareByF0 leaves out the factor from the caster's passive skills.
         Share = new((effect, skill) => effect.PresetSubDam(skill.Values.F1 * skill.Cast.fmulpow), "SetSubdamage"),
         ShareByF0 = new((effect, skill) => effect.PresetSubDam(skill.Values.F0), "SetSubdamage"),
-        Finish = new((effect, skill) => effect.PresetSubDam(skill.Times(skill.Values.F1), fhpfrom: 0, fhpto: 0.5f), "SetSubdamageBtwHp"),
+        Finish = new((effect, skill) => effect.PresetSubDam(skill.AttackTimes(skill.Values.F1), fhpfrom: 0, fhpto: 0.5f), "SetSubdamageBtwHp"),
 
         // A chance for the whole damage, with another amount for all others; and heals
-        Luck = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.Times(skill.Values.F1 + skill.Cast.faddpow))),
+        Luck = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.AttackTimes(skill.Values.F1 + skill.Cast.faddpow))),
         Heal = new((effect, skill) => effect.PresetHeal(skill.Values.F0), "SetHeal");
 
     /// <summary>Direction of a push: away from the caster's side.</summary>
@@ -127,7 +128,7 @@ static class SkillUses
         [Actv_Rutabaga] = new("DeathScythe", AtTarget, Share),
         [Actv_BatBlood] = new("BatBlood", AtCaster, ChangeByF0) { Strikes = false },
         [Actv_Twilight] = new("Twilight", InMiddleLane, ChangeByF0) { Strikes = false },
-        [Actv_DarkSwordKill] = new("DarkSwordKill", AtAnyMonster, ShareByF0) { Strikes = false },
+        [Actv_DarkSwordKill] = new("DarkSwordKill", AtAnyButBoss, ShareByF0) { Strikes = false },
         [Actv_SurpBox] = new("SurpBox", AtCaster),
         [Actv_Supernova2] = new("Supernova", AtTarget, Luck),
 

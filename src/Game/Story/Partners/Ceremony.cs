@@ -5,8 +5,8 @@ namespace Game;
 
 /// <summary>
 /// The picture of the ceremony in which a partner stays (<see cref="Vow"/>) or leaves (<see cref="Farewell"/>). The player sets its pace: its parts begin
-/// with <see cref="Offer"/>, <see cref="Sign"/> and <see cref="Finish"/>. The drawing methods get the seconds since these three as <c>offer</c>,
-/// <c>since</c> and <c>end</c>, below 0 before them, and those since the beginning as <c>t</c>.
+/// with <see cref="Offer"/>, <see cref="Sign"/> and <see cref="Finish"/>. The drawing methods get the seconds since these three, which are below 0
+/// before them, and as <c>t</c> the seconds since the beginning.
 /// </summary>
 /// <param name="path">The art of the partner. The large figure is held until <see cref="Leave"/>.</param>
 /// <param name="place">A place of the home screen, drawn out of focus.</param>
@@ -37,7 +37,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// </summary>
     float offered = 1, signed = 2, ended = 6;
 
-    public float End => float.IsInfinity(ended) ? ended : 0; // not over before Finish is called, and at once after it
+    public float End => float.IsInfinity(ended) ? float.PositiveInfinity : 0; // not over before Finish is called, and at once after it
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
@@ -64,19 +64,19 @@ public abstract class Ceremony(string path, string place) : IMoment
     }
 
     /// <summary>How warm the light is, 0 to 1.</summary>
-    protected abstract float Warmth(float since);
+    protected abstract float Warmth(float sinceSigned);
 
     /// <summary>How far one of the town's lanterns has risen, 0 to 1. <paramref name="random"/> is different for each, 0 to 1.</summary>
-    protected abstract float Rising(float since, float random);
+    protected abstract float Rising(float sinceSigned, float random);
 
     /// <summary>The partner's clip, and which second of it is drawn.</summary>
-    protected abstract (string Mood, float Time) ClipAt(float t, float since, float end);
+    protected abstract (string Mood, float Time) ClipAt(float t, float sinceSigned, float sinceEnd);
 
     /// <summary>Draws the lantern, and all else in front of the partner.</summary>
-    protected abstract void DrawFront(SKCanvas canvas, float t, float offer, float since);
+    protected abstract void DrawFront(SKCanvas canvas, float t, float sinceOffer, float sinceSigned);
 
     /// <summary>How visible the partner still is, who walks away at the end: 1 is here, 0 is gone.</summary>
-    protected virtual float Presence(float end) => 1;
+    protected virtual float Presence(float sinceEnd) => 1;
 
     static SKRect Background => new SKRect(-290, -10, 1010, 1290).EnlargeToScreen();
 
@@ -85,38 +85,38 @@ public abstract class Ceremony(string path, string place) : IMoment
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (since, end) = (t - signed, t - ended);
-        var warm = Warmth(since);
+        var (sinceSigned, sinceEnd) = (t - signed, t - ended);
+        var warm = Warmth(sinceSigned);
         canvas.Save();
         canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
         if (background != null)
             canvas.DrawShared(("ceremony background", background), Background, detail: 0.3f, alpha: 1, static (canvas, key) => canvas.Draw(key.background, Background));
         canvas.Restore();
-        DrawSkyLanterns(canvas, t, since);
+        DrawSkyLanterns(canvas, t, sinceSigned);
         GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
         GlowShapes.Glow(canvas, X, 440, 900, Palette.Cream, 0.8f * warm);
         // The partner leans closer to take what is given, and gets smaller when walking away.
-        var lean = Ease.Both(GlowShapes.Progress(since, 1, 0.8f));
-        var presence = Presence(end);
+        var lean = Ease.Both(GlowShapes.Progress(sinceSigned, 1, 0.8f));
+        var presence = Presence(sinceEnd);
         var scale = (HeroSize + 0.04f * lean) * (0.72f + 0.28f * presence);
         var y = HeadY + 8 * lean + 60 * (1 - presence);
-        var (mood, time) = ClipAt(t, since, end);
+        var (mood, time) = ClipAt(t, sinceSigned, sinceEnd);
         if (presence > 0)
             hero.Draw(canvas, X, y, scale, mood, time, alpha: presence);
         GlowShapes.Dim(canvas, Rects.Screen, Dusk.Mix(SKColors.White, warm));
         GlowShapes.Glow(canvas, X, 800, 560, Palette.Amber, 0.3f * warm);
         canvas.DrawShared("ceremony low", TextArea, detail: 0.25f, alpha: 1, static (canvas, _) =>
             canvas.Fill(TextArea, Paints.Down(TextArea, Palette.C(0x1C1048).Fade(0), Palette.C(0x1C1048).Fade(0.72f), Palette.C(0x140A34).Fade(0.95f))));
-        DrawFront(canvas, t, t - offered, since);
+        DrawFront(canvas, t, t - offered, sinceSigned);
         canvas.Fill(Rects.Screen, Palette.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f))); // the picture fades in
     }
 
     /// <summary>Draws the lanterns of the town in the sky.</summary>
-    void DrawSkyLanterns(SKCanvas canvas, float t, float since)
+    void DrawSkyLanterns(SKCanvas canvas, float t, float sinceSigned)
     {
         for (var i = 0; i < 34; i++)
         {
-            var risen = Rising(since, GlowShapes.Random(i, 3));
+            var risen = Rising(sinceSigned, GlowShapes.Random(i, 3));
             if (risen <= 0)
                 continue;
             var nearness = GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2);

@@ -73,7 +73,7 @@ public sealed class CeremonyWindow : Cover
         ceremony!.Offer(picture.Time);
         written = ceremony as Vow;
         sheet.ResetDrag();
-        DrawPen.Pen_Colour = Palette.Cream; // the colour of the flame, which is drawn below the line
+        DrawPen.Pen_Colour = Palette.Cream; // as the flame that Vow draws behind the line of the pen
         var prompt = ceremony is Vow ? vow : farewell;
         prompt.Active = true;
         prompt.Get<TweenAlpha>()!.Replay();

@@ -6,15 +6,15 @@ namespace Game;
 /// <summary>The ceremony in which a partner leaves. The lanterns of the town go out one by one; the one by the door stays lit.</summary>
 public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace)
 {
-    protected override float Warmth(float since) => 0.75f - 0.55f * Ease.Both(GlowShapes.Progress(since, 0.3f, 2));
+    protected override float Warmth(float sinceSigned) => 0.75f - 0.55f * Ease.Both(GlowShapes.Progress(sinceSigned, 0.3f, 2));
 
-    protected override float Rising(float since, float random) => 1 - GlowShapes.Progress(since, 0.3f + random * 2.6f, 0.4f);
+    protected override float Rising(float sinceSigned, float random) => 1 - GlowShapes.Progress(sinceSigned, 0.3f + random * 2.6f, 0.4f);
 
-    protected override (string, float) ClipAt(float t, float since, float end) => since > 0 ? ("shy", since % 2.4f) : ("idle", t);
+    protected override (string, float) ClipAt(float t, float sinceSigned, float sinceEnd) => sinceSigned > 0 ? ("shy", sinceSigned % 2.4f) : ("idle", t);
 
-    protected override float Presence(float end) => 1 - Ease.Both(GlowShapes.Progress(end, 0.4f, 1.8f));
+    protected override float Presence(float sinceEnd) => 1 - Ease.Both(GlowShapes.Progress(sinceEnd, 0.4f, 1.8f));
 
-    protected override void DrawFront(SKCanvas canvas, float t, float offer, float since)
+    protected override void DrawFront(SKCanvas canvas, float t, float sinceOffer, float sinceSigned)
     {
         DrawHook(canvas, alpha: 1);
         Lamps.Draw(canvas, HookX, HookY, HungSize, lit: 1, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f));

@@ -67,7 +67,8 @@ public partial class GameUIMgr
     {
         BGMMgr.Instance.StopBGM(fadetime: 0.5f);
         goPopupKanoEnd.Active = true;
-        goPopupKanoEnd.Window.Begin(goPopupKanoSayo.Window.Finish());
+        var picture = goPopupKanoSayo.Window.Finish();
+        goPopupKanoEnd.Window.Begin(picture);
     });
 
     public void ClosePopupKanoEnd()

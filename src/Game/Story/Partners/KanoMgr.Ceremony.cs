@@ -27,7 +27,10 @@ public partial class KanoMgr
 
     static CeremonyWindow Stage => Screen.goPopupKanoSayo.Window;
 
-    /// <summary>A part of the ceremony.</summary>
+    /// <summary>
+    /// How long the ceremony waits before its next step. Methods that return beats run the ceremony: the steps between two <c>yield return</c> happen
+    /// when the beat before them is over.
+    /// </summary>
     readonly record struct Beat(float Seconds, bool CanSkip = true)
     {
         /// <summary>Lasts until the player has written and lifts the pen.</summary>
@@ -134,6 +137,7 @@ public partial class KanoMgr
         yield return new(CeremonyEnd.Fade);
     }
 
+    /// <summary>To be called when the player has lifted the pen, in spite of its name.</summary>
     public static void SKanoPenPressed() => curMgr?.bKanoPenWait = false;
     public static void SStopKanoSayo() => curMgr?.bStopKanoSayo = true;
 
@@ -161,6 +165,7 @@ public partial class KanoMgr
         EndKanoSayo();
     }
 
+    /// <summary>Releases what a ceremony holds, and also what the popup of a partner does: callers close either of them.</summary>
     void UnloadAssetKano()
     {
         CloseKanoCur();

@@ -132,6 +132,7 @@ public partial class KanoMgr
         }
     }
 
+    /// <summary>By the rules, the diamonds must be there as a value and as a text.</summary>
     static bool IsWhole(JsonKanoGoodsData reply)
         => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
 

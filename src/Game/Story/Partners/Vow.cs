@@ -34,48 +34,51 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
     public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
 
-    protected override float Warmth(float since) => Ease.Both(GlowShapes.Progress(since, LitAt, 0.7f));
+    protected override float Warmth(float sinceSigned) => Ease.Both(GlowShapes.Progress(sinceSigned, LitAt, 0.7f));
 
-    protected override float Rising(float since, float random) => GlowShapes.Progress(since, LitAt + 0.1f + random * 0.9f, 1.2f);
+    protected override float Rising(float sinceSigned, float random) => GlowShapes.Progress(sinceSigned, LitAt + 0.1f + random * 0.9f, 1.2f);
 
-    protected override (string, float) ClipAt(float t, float since, float end)
+    protected override (string, float) ClipAt(float t, float sinceSigned, float sinceEnd)
     {
-        if (end > 0)
+        if (sinceEnd > 0)
         {
-            var swing = 0.21f * (1 - MathF.Cos(1.3f * (end - SmileEnd)));
-            return ("smile", end < SmileEnd ? end : SmileEnd + swing);
+            var swing = 0.21f * (1 - MathF.Cos(1.3f * (sinceEnd - SmileEnd)));
+            return ("smile", sinceEnd < SmileEnd ? sinceEnd : SmileEnd + swing);
         }
-        var isGlad = since > LitAt && since < LitAt + JoyTime;
-        return isGlad ? ("special", since - LitAt) : ("idle", t);
+        var isGlad = sinceSigned > LitAt && sinceSigned < LitAt + JoyTime;
+        return isGlad ? ("special", sinceSigned - LitAt) : ("idle", t);
     }
 
-    protected override void DrawFront(SKCanvas canvas, float t, float offer, float since)
+    protected override void DrawFront(SKCanvas canvas, float t, float sinceOffer, float sinceSigned)
     {
-        if (offer < 0)
+        if (sinceOffer < 0)
             return;
-        DrawName(canvas, t, since);
+        DrawName(canvas, t, sinceSigned);
         for (var i = 0; i < 2; i++)
-            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Progress(since, LitAt + i * 0.16f, 1), Palette.Amber);
-        var raised = Ease.Out(offer / 0.6f);
-        var moved = Ease.Both(GlowShapes.Progress(since, MovesAt, HangsAt - MovesAt));
+            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Progress(sinceSigned, LitAt + i * 0.16f, 1), Palette.Amber);
+        var raised = Ease.Out(sinceOffer / 0.6f);
+        var moved = Ease.Both(GlowShapes.Progress(sinceSigned, MovesAt, HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
-        var lowered = Ease.In(GlowShapes.Progress(since, MovesAt + 0.25f, 0.7f)) * 420;
+        var lowered = Ease.In(GlowShapes.Progress(sinceSigned, MovesAt + 0.25f, 0.7f)) * 420;
         var x = X + (HookX - X) * moved;
-        var y = LampY + (1 - raised) * 460 + breath * (1 - moved) + (HookY - LampY) * moved - 60 * MathF.Sin(moved * MathF.PI);
-        var handsY = LampY + 96 + (1 - raised) * 460 + breath + lowered;
-        var lit = MathF.Max(0.4f * GlowShapes.Progress(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Progress(since, LitAt, 0.18f)));
+        var belowPlace = (1 - raised) * 460;
+        var arc = 60 * MathF.Sin(moved * MathF.PI); // the way to the hook bends upwards
+        var y = LampY + belowPlace + breath * (1 - moved) + (HookY - LampY) * moved - arc;
+        var handsY = LampY + 96 + belowPlace + breath + lowered;
+        var glow = 0.4f * GlowShapes.Progress(sinceSigned, 0.3f, 0.3f); // while the name flies in
+        var lit = MathF.Max(glow, Ease.Out(GlowShapes.Progress(sinceSigned, LitAt, 0.18f)));
         if (moved > 0)
             DrawHook(canvas, alpha: Ease.Clip(moved * 3));
         DrawHands(canvas, handsY, areThumbs: false);
         Lamps.Draw(canvas, x, y, Size + (HungSize - Size) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
         DrawHands(canvas, handsY, areThumbs: true);
-        DrawPetals(canvas, since - LitAt);
+        DrawPetals(canvas, sinceSigned - LitAt);
     }
 
     /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
-    void DrawName(SKCanvas canvas, float t, float since)
+    void DrawName(SKCanvas canvas, float t, float sinceSigned)
     {
-        var size = 1 - Ease.In(GlowShapes.Progress(since, 0, 0.5f));
+        var size = 1 - Ease.In(GlowShapes.Progress(sinceSigned, 0, 0.5f));
         if (stroke.Count == 0 || size <= 0)
             return;
         canvas.Save();
@@ -87,7 +90,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         for (var i = 1; i < stroke.Count; i++)
             canvas.DrawLine(stroke[i - 1], stroke[i], Paints.Paint(Palette.Cream, 15));
         canvas.Restore();
-        if (since > 0)
+        if (sinceSigned > 0)
             return;
         var pen = stroke[^1]; // it glows, and sparks fall from it
         GlowShapes.Glow(canvas, pen.X, pen.Y, 100, Palette.Cream, 0.9f);
