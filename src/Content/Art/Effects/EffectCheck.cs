@@ -18,22 +18,22 @@ public static class EffectCheck
         .. from effect in Skills.All.Concat(Marks.All)
            from fault in FaultsOfLook(effect)
            select $"{effect.Name}: {fault}",
-        .. EffectSounds.Sounds.Except(SoundBook.EffectNames).Select(sound => $"Effects need a sound \"{sound}\""),
+        .. EffectSounds.Sounds.Except(SoundBook.EffectNames).Select(sound => $"Effects use the sound \"{sound}\", which doesn't exist"),
         .. EffectSounds.EffectsWithSound.Except(Skills.All.Concat(Marks.All).Select(effect => effect.Name)).Select(name => $"{name}: has a sound, but no effect"),
-        .. Skills.All.Where(effect => EffectSounds.Of(effect.Name) == null).Select(effect => $"{effect.Name}: is not heard"),
+        .. Skills.All.Where(effect => EffectSounds.Of(effect.Name) == null).Select(effect => $"{effect.Name}: has no sound"),
     ];
 
     static IEnumerable<string> FaultsOfLook(EffectRecipe effect)
     {
         if (effect.Seconds is < 0.6 or > 2.5)
-            yield return $"lasts {effect.Seconds} s";
+            yield return $"lasts {effect.Seconds} s instead of 0.6 to 2.5 s";
         foreach (var layer in effect.Layers.Where(layer => !layer.Loops))
             if (layer.At + layer.Duration - effect.Seconds is > 0.001 and var excess)
                 yield return $"{layer.GetType().Name} at {layer.At} is cut off by {excess:0.00} s";
         if (effect.Lasting != effect.Layers.Any(layer => layer.Loops))
             yield return "a lasting mark needs looping pieces, others may have none";
         if (effect.Layers.Any(layer => layer.Spot == Spot.Each) && effect.Trace == 0)
-            yield return "no trace points for its pieces";
+            yield return "has pieces for each target, but no number of targets (Trace)";
         if (HiddenSeconds(effect) is > 0.2 and var time)
             yield return $"hides its unit for {time:0.00} s";
     }
@@ -55,7 +55,7 @@ public static class EffectCheck
             var way = effect.Fly?.Sample((float)time).Way ?? 1;
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == Plane.Front && layer.Spot != Spot.Start)
-                    canvas.At(layer.Spot == Spot.Root ? (way - 1) * flight : 0, 0, 1, () => layer.DrawAt(canvas, time, i));
+                    canvas.At(layer.Spot == Spot.Root ? (way - 1) * flight : 0, 0, scale: 1, () => layer.DrawAt(canvas, time, i));
             hidden = IsCovered(bitmap) ? hidden + frame : 0;
             longest = Math.Max(longest, hidden);
         }

@@ -15,7 +15,7 @@ public static class ArchiveArt
         b.Fill(Shapes.Box(-20, 170, 1320, 400), stone.Mix(b.Land.Sky, 0.5f).Fade(0), stone.Mix(b.Land.Sky, 0.2f));
         // high shelves along the wall
         foreach (var (x, wide, rows) in new[] { (10f, 160f, 4), (238, 204, 4), (524, 232, 1), (838, 204, 4), (1110, 160, 4) })
-            Shelf(b, x, 520, wide, rows, stone.Mix(Palette.Bark, 0.3f), 0.62f, (int)x);
+            Shelf(b, x, 520, wide, rows, stone.Mix(Palette.Bark, 0.3f), haze: 0.62f, seed: (int)x);
         // the round window above the middle of the hall
         b.Fill(Shapes.Oval(640, 352, 96, 96), stone.Lighter(0.12f));
         b.Fill(Shapes.Oval(640, 352, 82, 82), Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.25f));
@@ -46,11 +46,12 @@ public static class ArchiveArt
         for (var row = 0; row < rows; row++)
         {
             b.Fill(Shapes.Box(x + 7, y - (row + 1) * Row, wide - 14, Row - 7, 2), wood.Mix(Palette.Night, 0.3f));
-            for (var (left, book) = (9, seed + row * 3); left < wide - 20; left += 12, book++)
-                if (book % 7 != 0) // the others are missing
+            var book = seed + row * 3;
+            for (var left = 9; left < wide - 20; left += 12, book++)
+                if (book % 7 != 0) // every seventh is missing
                 {
                     var shorter = book * 5 % 9;
-                    b.Fill(Shapes.Box(x + left, y - row * Row - 41 + shorter, 10.5f, 34 - shorter, 2), Covers[book % 7].Mix(b.Land.Hills, haze));
+                    b.Fill(Shapes.Box(x + left, y - row * Row - 41 + shorter, 10.5f, 34 - shorter, 2), Covers[book % Covers.Length].Mix(b.Land.Hills, haze));
                 }
         }
     }
@@ -60,7 +61,7 @@ public static class ArchiveArt
         var wood = Palette.Bark.Mix(b.Land.Hills, 0.4f);
         foreach (var (i, (x, wide, rows)) in new[] { (-30f, 132f, 3), (150, 100, 2), (330, 134, 3), (560, 96, 2), (700, 134, 3), (900, 108, 2), (1060, 134, 3), (1230, 90, 2) }.Index())
         {
-            Shelf(b, x, 600, wide, rows, wood, 0.52f, i * 4 + 1);
+            Shelf(b, x, 600, wide, rows, wood, haze: 0.52f, seed: i * 4 + 1);
             Coral(b, x + wide * 0.74f, 588 - rows * 46, 0.5f, (i % 2 == 0 ? Palette.Rose : Palette.Amber).Mix(b.Land.Hills, 0.25f));
         }
         b.Fill("M-14 4 L-4 -158 H2 L-8 4 Z M14 4 L24 -158 H30 L20 4 Z M-10 -24 H20 V-30 H-10 Z M-8 -60 H22 V-66 H-8 Z M-6 -96 H24 V-102 H-6 Z M-4 -132 H26 V-138 H-4 Z", 800, 602, 1, wood.Lighter(0.3f)); // a ladder
@@ -68,7 +69,7 @@ public static class ArchiveArt
             Weed(b, x, 604, s, Palette.Leaf.Mix(b.Land.Hills, 0.35f));
         foreach (var x in new[] { 276f, 524, 866 }) // books that nobody put back
             for (var i = 0; i < 4; i++)
-                b.Fill(Shapes.Box(x - 24 + i * 5 % 8, 592 - i * 10, 46 - i * 3, 9, 2), Covers[(i * 3 + (int)x) % 7].Mix(b.Land.Hills, 0.35f));
+                b.Fill(Shapes.Box(x - 24 + i * 5 % 8, 592 - i * 10, 46 - i * 3, 9, 2), Covers[(i * 3 + (int)x) % Covers.Length].Mix(b.Land.Hills, 0.35f));
     }
 
     public static void Before(FieldBrush b)

@@ -28,7 +28,7 @@ public static class BridgeArt
             b.Fill(Shapes.Box(x - 14, y - 9, 28, 2), stone.Shade());
             if (i % 2 == 1)
             {
-                b.Fill(Shapes.Hexagon(x, y, 17, 1), Clothes[i / 2 % 7].Mix(stone, 0.15f));
+                b.Fill(Shapes.Hexagon(x, y, 17, 1), Clothes[i / 2 % Clothes.Length].Mix(stone, 0.15f));
                 b.Light(x, y, 30, Palette.Amber);
             }
         }
@@ -38,12 +38,12 @@ public static class BridgeArt
     /// <param name="who">Chooses clothes, skin and hair, and whether the guest cheers.</param>
     static void Guest(FieldBrush b, float x, float y, float s, int who, SKColor air, float haze)
     {
-        var clothes = Clothes[who % 7].Mix(air, haze);
+        var clothes = Clothes[who % Clothes.Length].Mix(air, haze);
         if (who % 4 == 0) // raised arms
             b.Fill("M-16 10 L-24 -26 L-17 -28 L-7 4 Z M16 10 L24 -26 L17 -28 L7 4 Z", x, y, s, clothes);
         b.Fill("M-18 26 C-18 4 -10 -2 0 -2 C10 -2 18 4 18 26 Z", x, y, s, clothes);
         b.Fill(Shapes.Oval(x, y - 12 * s, 12 * s, 13 * s), (who % 3 == 0 ? Palette.Cocoa : Palette.Peach).Mix(air, haze));
-        b.Fill("M-13 -10 C-15 -34 15 -34 13 -10 C8 -20 -8 -20 -13 -10 Z", x, y, s, Hair[who % 6].Mix(air, haze));
+        b.Fill("M-13 -10 C-15 -34 15 -34 13 -10 C8 -20 -8 -20 -13 -10 Z", x, y, s, Hair[who % Hair.Length].Mix(air, haze));
     }
 
     /// <summary>The gate of one side.</summary>
@@ -99,11 +99,11 @@ public static class BridgeArt
             {
                 var (who, s) = (i * 5 + row * 3, 1.9f + row * 0.5f);
                 var (x, y) = (20 + i * (94 + row * 10) + row % 2 * 46f, 918 + row * 78 + who % 3 * 5f);
-                var clothes = Clothes[who % 7].Mix(Palette.Night, 0.45f);
+                var clothes = Clothes[who % Clothes.Length].Mix(Palette.Night, 0.45f);
                 if (who % 4 == 1) // raised arms
                     b.Fill("M-16 10 L-23 -28 L-16 -30 L-7 4 Z M16 10 L23 -28 L16 -30 L7 4 Z", x, y, s, clothes);
                 b.Fill("M-19 40 C-20 6 -11 -1 0 -1 C11 -1 20 6 19 40 Z", x, y, s, clothes);
-                b.Fill("M-13 -8 C-16 -32 16 -32 13 -8 C11 4 -11 4 -13 -8 Z", x, y, s, Hair[who % 6].Mix(Palette.Night, 0.4f));
+                b.Fill("M-13 -8 C-16 -32 16 -32 13 -8 C11 4 -11 4 -13 -8 Z", x, y, s, Hair[who % Hair.Length].Mix(Palette.Night, 0.4f));
             }
     }
 }

@@ -29,7 +29,7 @@ public static class CliffTownArt
         b.Fill(Shapes.Box(x - 4, y - 4, w + 8, 10, 4), wall.Lighter(0.35f));
         for (var i = 0; i < 4; i++) // the ends of beams
             b.Fill(Shapes.Oval(x + w * (0.14f + i * 0.2f), y + 15, 3, 3), Palette.Bark.Mix(wall, 0.45f));
-        var shutter = Palette.Teal.Mix(wall, 0.3f);
+        var shutter = Palette.Teal.Mix(wall, 0.3f); // closed on the left window, open on the right one
         b.Fill(Shapes.Box(x + w * 0.16f, y + 26, 15, 22, 7), Palette.Lemon.Mix(shutter, 0.9f));
         b.Fill(Shapes.Box(x + w * 0.5f, y + 26, 15, 22, 7), Palette.Lemon.Mix(shutter, 0.1f));
         b.Light(x + w * 0.16f + 7, y + 37, 38, Palette.Amber);
@@ -48,7 +48,7 @@ public static class CliffTownArt
         SKColor[] cloths = [Palette.Coral, Palette.Teal, Palette.Gold];
         for (var i = 0; i < 6; i++) // stalls with pots under a striped awning
         {
-            var (x, cloth) = (80 + i * 222 + b.Dice.Next(-16, 16), cloths[i % 3]);
+            var (x, cloth) = (80 + i * 222 + b.Dice.Next(-16, 16), cloths[i % cloths.Length]);
             var wood = Palette.Bark.Mix(b.Land.Hills, 0.5f);
             b.Shadow(x, 600, 1);
             b.Fill("M-50 4 V-58 H-45 V4 Z M45 4 V-58 H50 V4 Z M-48 -16 V-23 H48 V-16 Z", x, 598, 1, wood);

@@ -30,10 +30,11 @@ public static class ClockStreetArt
         b.Fill(Shapes.Oval(middle, top - 26, 18, 18), Palette.Cream);
         b.Fill("M-2 2 L-1 -14 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 75);
         b.Fill("M-2 2 L-1 -10 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 140 + 80);
-        for (var floor = 0; floor * 74 < high - 60; floor++)
+        const int Storey = 74;
+        for (var floor = 0; floor * Storey < high - 60; floor++)
             foreach (var side in new[] { -0.24f, 0.24f })
             {
-                var (left, y) = (middle + side * wide - 14, top + 16 + floor * 74);
+                var (left, y) = (middle + side * wide - 14, top + 16 + floor * Storey);
                 b.Fill(Shapes.Box(left - 4, y - 4, 36, 46, 6), roof.Mix(wall, 0.4f));
                 b.Fill(Shapes.Box(left, y, 28, 38, 4), Palette.Lemon.Mix(wall, (floor + kind) % 3 == 0 ? 0.5f : 0.2f));
                 b.Light(left + 14, y + 19, 42, Palette.Amber);
@@ -109,7 +110,7 @@ public static class ClockStreetArt
             {
                 b.Fill(Shapes.Oval(x + dx, 884 - r, r, r), color);
                 b.Fill(Shapes.Oval(x + dx, 884 - r, r * 0.74f, r * 0.74f), Palette.Cream);
-                b.Fill("M-2 2 L-1 -12 H1 L2 2 Z M-2 1 L8 -1 V2 L-2 3 Z", x + dx, 884 - r, r / 20, Palette.Ink, dx);
+                b.Fill("M-2 2 L-1 -12 H1 L2 2 Z M-2 1 L8 -1 V2 L-2 3 Z", x + dx, 884 - r, r / 20, Palette.Ink, turn: dx); // each clock shows another time
             }
         }
     }

@@ -182,7 +182,7 @@ public static class FieldArt
             using var lowered = path.Moved(0, depth);
             brush.Fill(path.Op(lowered, SKPathOp.Difference), brush.Shade.Fade(0.07f));
         }
-        Random dice = new(5);
+        Random dice = new(Seed: 5);
         for (var x = dice.Next(20); x < Size; x += dice.Next(14, 46))
             brush.Tuft(x, 642 + dice.Next(-8, 6), 0.4f + dice.NextSingle() * 0.35f, brush.Land.Ground.Mix(brush.Shade, dice.NextSingle() * 0.6f));
     }

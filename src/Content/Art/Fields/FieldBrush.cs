@@ -8,15 +8,15 @@ namespace Content.Art;
 /// and s is its scale. Its shaded shape comes first, then the lit side over it. Where many things stand side by side, i % 3 and the like vary their
 /// size, place and colour. Shapes from edge to edge reach from -20 to 1300, a little beyond the picture.
 /// </summary>
-public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
+public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
 {
     readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
 
     /// <summary>Positions at which lamps light the path.</summary>
     readonly List<float> pools = [];
 
-    public Land Land => place.Land;
-    public Hour Hour => place.Hour;
+    public Land Land => landAtHour.Land;
+    public Hour Hour => landAtHour.Hour;
     public Random Dice { get; } = new(seed);
     /// <summary>The colour of ground that lies in shadow.</summary>
     public SKColor Shade => Land.Ground.Mix(Land.Ground.Shade(), 0.55f);

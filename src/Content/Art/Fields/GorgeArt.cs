@@ -49,7 +49,7 @@ public static class GorgeArt
         b.Fill("M222 286 Q500 376 830 262 L830 267 Q500 382 222 291 Z M222 328 Q500 424 830 304 L830 315 Q500 436 222 339 Z", wood);
         for (var i = 0; i <= 24; i++)
         {
-            // a point of the planks, which are a quadratic curve
+            // a point of the planks: the quadratic curve from (222, 328) to (830, 304), drawn towards (500, 424)
             var t = i / 24f;
             var x = 222 + 556 * t * (1 - t) + 608 * t * t;
             var y = 328 * (1 - t) * (1 - t) + 848 * t * (1 - t) + 304 * t * t;

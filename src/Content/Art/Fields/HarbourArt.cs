@@ -46,7 +46,7 @@ public static class HarbourArt
     {
         SKColor[] walls = [Palette.Wine, Palette.Teal, Palette.Amber, Palette.Navy, Palette.Coral];
         foreach (var (i, (x, s)) in new[] { (34f, 1.1f), (128, 0.86f), (338, 1f), (424, 0.8f), (566, 1.12f), (800, 0.9f), (886, 1.08f), (1104, 0.9f), (1198, 1.14f) }.Index())
-            House(b, x, 600, s, walls[i * 2 % 5].Mix(b.Land.Hills, 0.6f), i);
+            House(b, x, 600, s, walls[i * 2 % walls.Length].Mix(b.Land.Hills, 0.6f), i);
         // firs
         foreach (var (x, s) in new[] { (210f, 1f), (256, 0.7f), (492, 0.8f), (664, 1.05f), (716, 0.75f), (980, 0.95f), (1026, 0.7f), (1268, 0.9f) })
         {

@@ -47,7 +47,7 @@ public static class KeepersArt
         }
         SKColor[] stones = [wall.Lighter(0.12f), wall, wall.Mix(wall.Shade(), 0.2f)];
         for (var i = 0; i < 44; i++) // a wall of loose stones
-            b.Fill("M-16 6 C-18 -10 -10 -13 2 -13 C14 -13 18 -6 16 6 Z", i * 30, 606 - i % 2 * 13, 1, stones[i % 3]);
+            b.Fill("M-16 6 C-18 -10 -10 -13 2 -13 C14 -13 18 -6 16 6 Z", i * 30, 606 - i % 2 * 13, 1, stones[i % stones.Length]);
     }
 
     public static void Before(FieldBrush b)

@@ -31,7 +31,7 @@ public static class KitesArt
             Lavender(b, i * 60 + b.Dice.Next(-8, 8), 604, 1.1f + i % 3 * 0.14f, Palette.Violet.Mix(b.Land.Hills, 0.55f));
         SKColor[] colors = [Palette.Coral, Palette.Azure, Palette.Amber, Palette.Teal, Palette.Rose];
         for (var i = 0; i < 10; i++)
-            Pinwheel(b, 30 + i * 134 + b.Dice.Next(-14, 14), 606, 0.8f + i % 3 * 0.16f, colors[i % 5].Mix(b.Land.Hills, 0.5f), i * 17);
+            Pinwheel(b, 30 + i * 134 + b.Dice.Next(-14, 14), 606, 0.8f + i % 3 * 0.16f, colors[i % colors.Length].Mix(b.Land.Hills, 0.5f), i * 17);
     }
 
     public static void Before(FieldBrush b)

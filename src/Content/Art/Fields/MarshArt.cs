@@ -36,8 +36,8 @@ public static class MarshArt
         b.Fill(Shapes.Box(-20, 530, 1320, 100), low.Mix(middle, 0.6f), middle.Mix(top, 0.6f)); // hides the hills, which stand on land
         for (var i = 0; i < 14; i++) // glints on the water
             b.Fill(Shapes.Oval(20 + i * 97, 544 + i * 5 % 4 * 12, 34 + i % 3 * 16, 2.4f), SKColors.White.Fade(0.75f));
-        foreach (var (x, s) in new[] { (180f, 1f), (470, 0.8f), (700, 1.1f), (1010, 0.9f) })
-            LilyPad(b, x, 578, s * 0.8f, blooms: x is 180 or 700);
+        foreach (var (x, s, blooms) in new[] { (180f, 1f, true), (470, 0.8f, false), (700, 1.1f, true), (1010, 0.9f, false) })
+            LilyPad(b, x, 578, s * 0.8f, blooms);
         foreach (var (x, count) in new[] { (40f, 3), (330, 2), (610, 3), (850, 2), (1130, 4) })
             for (var i = 0; i < count; i++)
                 Reeds(b, x + i * 34, 608, 0.8f + (x + i * 3) % 4 * 0.14f, Palette.Forest.Mix(b.Land.Ground, 0.45f + i % 2 * 0.15f));

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Content.Art;
 
@@ -73,7 +74,7 @@ public static class MeadowArt
         Tree(b, 1220, 1250, 2.5f, b.Land.Ground.Mix(b.Shade, 0.6f));
     }
 
-    static void Tree(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor leaf)
+    static void Tree(FieldBrush b, float x, float y, float s, SKColor leaf)
     {
         b.Shadow(x, y + 4 * s, s);
         b.Fill("M-6 6 L-4 -40 H6 L8 6 Z", x, y, s, Palette.Bark.Mix(leaf, 0.4f));

@@ -35,7 +35,7 @@ public static class MinesArt
         b.Fill(FormattableString.Invariant($"M-60 14 Q-30 -10 0 -4 Q34 -14 66 12 L34 26 C40 110 34 180 46 {low} H-46 C-34 180 -42 110 -32 26 Z"), x, y, s, Palette.Coral);
         b.Fill(FormattableString.Invariant($"M-24 10 Q0 0 22 8 C28 90 18 170 30 {low} H-28 C-18 170 -30 90 -24 10 Z"), x, y, s, Palette.Amber);
         b.Fill(FormattableString.Invariant($"M-8 12 C-2 90 -14 170 -10 {low} H0 C-4 170 8 90 2 12 Z M12 20 C16 90 8 150 14 {low} H20 C14 150 24 90 17 20 Z"), x, y, s, Palette.Lemon);
-        b.Fill(FormattableString.Invariant($"M-72 20 L-64 4 H-30 L-34 34 Z M38 30 L34 2 H68 L78 22 Z"), x, y, s, b.Land.Hills.Darker(0.2f));
+        b.Fill("M-72 20 L-64 4 H-30 L-34 34 Z M38 30 L34 2 H68 L78 22 Z", x, y, s, b.Land.Hills.Darker(0.2f));
         b.Light(x, y + 150, 200 * s, Palette.Coral);
         b.Light(x, 500, 190 * s, Palette.Amber);
     }

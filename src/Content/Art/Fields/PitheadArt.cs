@@ -35,7 +35,7 @@ public static class PitheadArt
         foreach (var dx in new[] { -30f, 34 }) // the wheels
         {
             b.Ring(x + dx, y - 262, 34, 26, iron);
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 4; i++) // spokes, which dx also turns, so that the wheels differ
                 b.Fill("M-2 -30 H2 V30 H-2 Z", x + dx, y - 262, 1, iron, i * 45 + dx);
         }
         b.Fill("M128 40 V-44 L184 -84 L240 -44 V40 Z", x, y, 1, b.Distant(0.2f).Mix(Palette.Sand, 0.5f)); // the engine house

@@ -28,7 +28,7 @@ public static class SkyArt
         canvas.Fill(all, Paints.Down(new SKRect(0, 0, 1, FieldArt.Horizon), top, middle, low));
         if (land.Cave)
             return;
-        var dice = new Random(land.Name.Length * 7);
+        var dice = new Random(Seed: land.Name.Length * 7);
         if (isNight)
             DrawStars(canvas, dice);
         if (isNight && land.Weather == Weather.Snow)
@@ -43,7 +43,7 @@ public static class SkyArt
         for (var i = 0; i < 110; i++)
         {
             var r = 1.4f + dice.NextSingle() * 3;
-            using var star = Shapes.Star(dice.Next(1280), dice.Next(430), r * 1.6f, r * 0.5f, 4);
+            using var star = Shapes.Star(dice.Next((int)FieldArt.Size), dice.Next(430), r * 1.6f, r * 0.5f, 4);
             canvas.Fill(star, SKColors.White.Fade(0.3f + dice.NextSingle() * 0.6f));
         }
     }

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Content.Art;
 
@@ -19,9 +20,9 @@ public static class TownArt
 
     public static void Behind(FieldBrush b)
     {
-        SkiaSharp.SKColor[] roofs = [Palette.Coral, Palette.Teal, Palette.Violet, Palette.Amber, Palette.Azure];
+        SKColor[] roofs = [Palette.Coral, Palette.Teal, Palette.Violet, Palette.Amber, Palette.Azure];
         for (var i = 0; i < 9; i++)
-            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % 5].Mix(b.Land.Hills, 0.42f), i);
+            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % roofs.Length].Mix(b.Land.Hills, 0.42f), i);
     }
 
     public static void Before(FieldBrush b)
@@ -40,7 +41,7 @@ public static class TownArt
         }
     }
 
-    static void House(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor wall, SkiaSharp.SKColor roof, int kind)
+    static void House(FieldBrush b, float x, float y, float s, SKColor wall, SKColor roof, int kind)
     {
         var (hasChimney, hasGable) = (kind % 2 == 0, kind % 3 == 0);
         b.Fill("M-40 8 V-62 H40 V8 Z", x, y, s, wall);

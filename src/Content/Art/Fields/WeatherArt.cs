@@ -63,12 +63,12 @@ public static class WeatherArt
     /// <param name="moment">Varies their places.</param>
     public static void Draw(SKCanvas canvas, Field field, int moment)
     {
-        var dice = new Random(9 + moment);
+        var dice = new Random(Seed: 9 + moment);
         var isNearGround = ParticleOf(field).Name is "weather_haze" or "weather_fireflies";
         for (var i = 0; i < Count(field.Land.Weather); i++)
         {
             canvas.Save();
-            canvas.Translate(dice.Next(1280), isNearGround ? dice.Next(420, 900) : dice.Next(900));
+            canvas.Translate(dice.Next((int)FieldArt.Size), isNearGround ? dice.Next(420, 900) : dice.Next(900));
             canvas.Scale(0.6f + dice.NextSingle());
             if (field.Land.Weather == Weather.Petals)
                 canvas.RotateDegrees(dice.Next(360));

@@ -13,6 +13,7 @@ public static class ArmArt
     public static void DrawArm(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
     {
         var angle = bend * MathF.PI / 180;
+        // The round start of the arm lies a little above the joint on which it turns.
         SKPoint shoulder = new(0, -4 * thick), elbow = new(0, upper);
         // A point of the forearm, from the elbow (0) to the wrist (1).
         SKPoint Fore(float share) => new(-lower * share * MathF.Sin(angle), upper + lower * share * MathF.Cos(angle));
@@ -25,8 +26,8 @@ public static class ArmArt
         // In large figures no line separates a long sleeve from the top, except from a vest, whose shirt has another colour.
         using var joint = cel.Detailed && who.Top != Top.Vest ? Shapes.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
-        var arm = who.Sleeve == Sleeve.Plate ? who.Second.Mix(Palette.Slate, 0.4f) : who.Skin;
-        cel.Shape(Whole(6, 5.4f, 4.8f, end: 1, isFlatEnd: false), arm, 2.2f);
+        var armColor = who.Sleeve == Sleeve.Plate ? who.Second.Mix(Palette.Slate, 0.4f) : who.Skin;
+        cel.Shape(Whole(6, 5.4f, 4.8f, end: 1, isFlatEnd: false), armColor, 2.2f);
         switch (who.Sleeve)
         {
             case Sleeve.Bare: // with long gloves

@@ -156,7 +156,7 @@ public static class CharacterClips
         new(0.45f, J("Root", -4, -8), J("Torso", -10), J("Head", 4), J("ArmLead", -24), J("ForeLead", -14), J("HandLead", -20, -5), J("LegLead", -16),
             J("LegNear", 16), J("TailNear", -14), J("TailFar", -10)),
         new(1))
-    { Hit = 0.36f };
+    { Hit = 0.36f }; // the recoil follows the shot
 
     static readonly Movement Cast = new(0.55f, Loops: false, Mood.Fierce,
         new(0),

@@ -68,7 +68,7 @@ public static class FaceArt
         var browY = eyeY - 9 - 16 * eyeHeight + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
         var brow = isStrong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
         var bareSkin = who.Fringe == Fringe.Bald ? null
-            : Shapes.Shared((who.Head, who.Fringe), static who => Skull(who.Head).Op(HairArt.Front(who.Fringe), SKPathOp.Difference));
+            : Shapes.Shared((who.Head, who.Fringe), static key => Skull(key.Head).Op(HairArt.Front(key.Fringe), SKPathOp.Difference));
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })
         {
             if (side < 0 && who.Fringe == Fringe.Veil) // hair hides the whole eye

@@ -39,7 +39,7 @@ public static class PortraitArt
         var all = new SKRect(0, 0, Width, Height);
         FieldArt.View(canvas, all, field, scale: 1.12f, x: 384, y: 0, soft: 3.5f);
         canvas.Limelight(all, middleX, middleY, reach: 620, who.Accent);
-        foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) })
+        foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) }) // two hexagons round the head
         {
             using var ring = Shapes.Hexagon(middleX, middleY, size, 18);
             canvas.Line(ring, width, SKColors.White.Fade(alpha));

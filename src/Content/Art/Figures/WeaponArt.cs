@@ -236,7 +236,8 @@ public static class WeaponArt
             : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6
             : 0;
         var size = (who.WeaponKind == WeaponKind.Cannon ? 1.35f : 1) * (0.5f + strike * 0.6f);
-        var points = who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7;
+        var isMagic = who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book;
+        var points = isMagic ? 4 : 7;
         cel.Glow(x, y, 46 * size, who.Accent, 0.8f * strike);
         cel.Mark(Shapes.Star(x, y, 34 * size, 12 * size, points, turn: 0), who.Accent.Fade(strike));
         cel.Mark(Shapes.Star(x, y, 22 * size, 9 * size, points, turn: 12), light.Fade(strike));

@@ -65,7 +65,7 @@ static class LanternSkillIcons
         }
         Symbol(Kind.Leaf, IconMaterial.Gold, 26, 92, 66, turn: 30)(canvas);
         Symbol(Kind.Leaf, IconMaterial.Gold, 22, 10, 74, turn: -70)(canvas);
-        canvas.At(56, 14, 1, () =>
+        canvas.At(56, 14, scale: 1, () =>
         {
             canvas.RotateDegrees(-16);
             Part(canvas, "M-32 2 Q0 -8 32 2 Q30 12 0 12 Q-30 12 -32 2 Z", IconMaterial.Copper, 6); // brim of the hat

@@ -203,6 +203,7 @@ public static class Flyers
         k.Bones(face: new(38, -90), limb: new(0, -100), tail: new(-20, -82));
         k.Pair("Limb", 3, 2, (cel, side) =>
         {
+            // both pairs grow from the same point and fan out
             (float Turn, float Size)[] wings = side > 0 ? [(8, 0.86f), (44, 1)] : [(-34, 0.86f), (0, 1)];
             foreach (var (turn, size) in wings)
             {
@@ -364,7 +365,7 @@ public static class Flyers
         k.Bones(face: new(36, -88), limb: new(4, -104), tail: new(-60, -76));
         k.Pair("Limb", 3, 2, (cel, side) =>
         {
-            var turn = side > 0 ? 34 : 0;
+            var turn = side > 0 ? 34 : 0; // or the near wing would hide the far one
             var wing = Shapes.Svg("M0 6 C-34 -8 -58 -46 -34 -62 C-10 -74 14 -34 6 6 Z").Moved(0, 0, turn: turn);
             cel.Shape(wing, accent, 5);
             // veins

@@ -15,9 +15,9 @@ public static class MonsterClips
         pose.Light = who.Accent;
         if (who.Species.Gait != Gait.Fly || act == Act.Die)
             return pose;
-        var beat = MathF.Sin(t * MathF.Tau * 2);
+        var beat = MathF.Sin(t * MathF.Tau * 2); // twice in a clip
         var (root, near, lead) = (pose["Root"], pose["LimbNear"], pose["LimbLead"]);
-        pose["Root"] = root with { Y = root.Y - 9 + beat * 4 };
+        pose["Root"] = root with { Y = root.Y - 9 + beat * 4 }; // hovers, and bobs with the beat
         pose["LimbNear"] = near with { Angle = near.Angle + beat * who.Species.Beat };
         pose["LimbLead"] = lead with { Angle = lead.Angle - beat * who.Species.Beat };
         return pose;

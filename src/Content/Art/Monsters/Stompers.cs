@@ -252,7 +252,7 @@ public static class Stompers
         {
             cel.Shape("M-50 4 C-44 -18 40 -22 54 0 C40 12 18 10 12 2 L2 14 C-18 16 -40 14 -50 4 Z", accent, 4); // leaf of a water lily
             cel.Line("M2 -2 L-34 2 M2 -2 L-14 -10 M2 -2 L26 -9 M2 -2 L40 0", accent.Line().Fade(0.5f), 2);
-            foreach (var (i, turn) in new[] { -62f, 62, -32, 32, 0 }.Index()) // its flower
+            foreach (var (i, turn) in new[] { -62f, 62, -32, 32, 0 }.Index()) // its flower, with a white petal in the middle
                 cel.Shape(Shapes.Svg("M0 2 C-9 -8 -7 -22 0 -30 C7 -22 9 -8 0 2 Z").Moved(-10, -6, turn: turn), i == 4 ? Palette.Snow : Palette.Blush, 2);
         });
     }
@@ -286,7 +286,7 @@ public static class Stompers
             // shine
             cel.Mark("M-44 -110 C-40 -132 -22 -142 -6 -143 C-22 -132 -32 -122 -34 -106 C-36 -100 -44 -102 -44 -110 Z", SKColors.White.Fade(0.6f));
             cel.Shape("M-62 -52 Q0 -66 62 -52 L70 -26 Q0 -8 -70 -26 Z", skin, 6); // collar
-            foreach (var x in new[] { -52f, -28, 0, 28, 52 }) // rivets
+            foreach (var x in new[] { -52f, -28, 0, 28, 52 }) // rivets, along the curve of the collar
                 cel.Mark(Shapes.Oval(x, -34 + 5 * (1 - MathF.Abs(x) / 52), 4.4f, 4.4f), skin.Line());
         });
         p.Add("Face", 16, (cel, _) =>
@@ -295,7 +295,7 @@ public static class Stompers
             var glass = Shapes.Oval(0, 0, 34, 32);
             cel.Shape(glass, Palette.Night.Mix(accent, 0.3f), 0);
             cel.Mark("M-28 40 C-32 -10 -16 -24 2 -24 C22 -24 34 -8 30 40 Z", belly, glass); // head of the octopus
-            foreach (var turn in new[] { 45f, 135, 225, 315 }) // screws
+            foreach (var turn in new[] { 45f, 135, 225, 315 }) // screws, in the oval frame
                 cel.Mark(Shapes.Oval(Shapes.Polar(turn, 38.5f).X, Shapes.Polar(turn, 36).Y, 3, 3), skin.Line());
         });
         k.Face(0.86f, 16, Maw.Shout);

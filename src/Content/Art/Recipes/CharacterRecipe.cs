@@ -13,6 +13,7 @@ public enum Age { Child, Young, Grown, Old }
 public enum Fringe { Choppy, Blunt, Swept, Parted, Veil, Crest, Curls, Slick, SidePart, Bald }
 public enum BackHair { Short, Bob, Long, Wavy, TwinTails, PonyTail, Buns, Braid, Spiky, Drills, Crop, TopKnot }
 public enum EyeShape { Round, Sharp, Gentle, Sleepy }
+/// <summary>Beards, the larger ones last: from <see cref="Goatee"/> on they surround the mouth, whose line then has another colour.</summary>
 public enum Beard { None, Stubble, Moustache, Goatee, Full, Long }
 public enum FaceWear { None, Glasses, EyePatch, Scar, Monocle, Freckles }
 
@@ -38,7 +39,7 @@ public enum Weapon
     Cannon, Launcher, Mortar, Horn, Harpoon,
 }
 
-/// <summary>How a character stands in the large portrait.</summary>
+/// <summary>How a character stands in the large portrait. With Hip and Brim the free hand is on the hip, or at the brim of the hat.</summary>
 public enum Posture { Ready, Hip, Wave, Shouldered, Think, Salute, Lean, Brim, Point }
 
 /// <summary>The complete data of a character's look. Battle figure, portrait and icons are drawn from it.</summary>

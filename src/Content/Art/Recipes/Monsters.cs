@@ -65,7 +65,7 @@ public static class Monsters
         Colossus = new("Colossus", Gait.Stomp, ColossusArt.Draw);
 
     public static MonsterRecipe WithId(string id)
-        => Array.Find([.. All, .. Bosses], who => who.Id == id) ?? throw new ArgumentException(id);
+        => Array.Find([.. All, .. Bosses], who => who.Id == id) ?? throw new ArgumentException($"No monster has the id \"{id}\"");
 
     public static readonly MonsterRecipe[] All =
     [

@@ -50,7 +50,7 @@ public static class Backdrops
     /// <summary>Stars with four points, spread around a point.</summary>
     public static void Sparks(SKCanvas canvas, float x, float y, float reach, int count)
     {
-        var dice = new Random(5);
+        var dice = new Random(Seed: 5);
         for (var i = 0; i < count; i++)
         {
             var angle = dice.NextSingle() * MathF.Tau;

@@ -36,7 +36,7 @@ static class RewardBoxArt
             canvas.Solid(inside, IconMaterial.Night, 7);
             canvas.Fill(inside, Paints.Down(inside.Bounds, Palette.Lemon.Fade(light), Palette.Amber.Fade(light)));
         }
-        canvas.At(0, -84 - 40 * open, 0, 1, () =>
+        canvas.At(0, -84 - 40 * open, turn: 0, scale: 1, () =>
         {
             canvas.Scale(1 - 0.12f * open, 1 - 0.3f * open); // the lid leans back
             DrawLid(canvas);

@@ -51,7 +51,7 @@ static class EffectSheets
                 if (layer.Plane == plane)
                 {
                     var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift; // only the root is lifted, not the targets
-                    canvas.At(0, y, 1, () => layer.DrawAt(canvas, time, i));
+                    canvas.At(0, y, scale: 1, () => layer.DrawAt(canvas, time, i));
                 }
         }
         canvas.Restore();

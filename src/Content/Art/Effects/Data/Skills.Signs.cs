@@ -81,7 +81,7 @@ public static partial class Skills
         },
         new("WonderReturn", 1.6)
         {
-            Lift = 174,
+            Lift = 174, // so the ground is at Y 174
             Layers =
             [
                 new Rune(0, 1.4, Ramp.Moon) { Size = 52, Flat = 0.9f, Plane = Plane.Back },

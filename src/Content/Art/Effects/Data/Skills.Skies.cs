@@ -24,7 +24,7 @@ public static partial class Skills
         },
         new("LightningTofu", 1.3)
         {
-            Lift = 213,
+            Lift = 213, // so the ground is at Y 213
             Aim = Aim.Range, Box = new(-70, 103, 70, 323), Hits = [Damage(0.62), Shake(0.62)],
             Layers =
             [

@@ -84,6 +84,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(95), Hits = [Damage(0.6), Shake(0.6)],
             Layers =
             [
+                // three lanterns that set out one after the other and meet at 0.6
                 new Thing(0, 0.6, Item.Lantern, Ramp.Rose) { Size = 56, FromX = -150, FromY = -90, Y = -42, Spin = 200 },
                 new Thing(0.05, 0.6 - 0.05, Item.Lantern, Ramp.Sun) { Size = 56, FromX = 0, FromY = -180, Y = -42, Spin = 200 },
                 new Thing(0.1, 0.6 - 0.1, Item.Lantern, Ramp.Storm) { Size = 56, FromX = 150, FromY = -90, Y = -42, Spin = 200 },

@@ -15,7 +15,7 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         var half = Thick * Ease.Swell(t, 0.16f, 0.4f) * (1 + 0.1f * clock.Swing(70));
         if (half < 0.3f)
             return;
-        canvas.At(0, 0, Turn, 1, () =>
+        canvas.At(0, 0, Turn, scale: 1, () =>
         {
             canvas.Light(scale => Body(reach, half * scale), Ramp, edge: 1.3f, middle: 0.7f, core: 0.36f);
             for (var i = 0; i < 5; i++) // sparks that run along both sides
@@ -66,7 +66,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             var zigzag = (i % 2 == 0 ? 6 : -6) * freedom;
             points[i] = new(stray + zigzag, -Size * (1 - way));
         }
-        canvas.At(0, 0, Turn, 1, () =>
+        canvas.At(0, 0, Turn, scale: 1, () =>
         {
             for (var i = 1; i < steps - 1; i += 2) // side branches
             {
@@ -95,7 +95,7 @@ public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Dura
             return;
         canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);
         var flicker = clock.Swing(44) * size * 0.2f;
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(scale => Body(size * scale, size * Tail * (0.4f + 0.6f * scale), flicker), Ramp, edge: 1.3f, middle: 0.7f, core: 0.42f));
+        canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(scale => Body(size * scale, size * Tail * (0.4f + 0.6f * scale), flicker), Ramp, edge: 1.3f, middle: 0.7f, core: 0.42f));
     }
 
     static SKPath Body(float radius, float tail, float flicker)

@@ -44,7 +44,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
             if (i is > 0 and < steps)
                 points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f), Flat);
         }
-        points[steps + 1] = points[steps];
+        points[steps + 1] = points[steps]; // the inner line begins at the head too
         return Shapes.Polygon(0, points);
     }
 
@@ -68,7 +68,7 @@ public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, D
         if (length < 2)
             return;
         var half = Thick * (1 - t * 0.6f);
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(Needle, Ramp, edge: 1.1f, middle: 0.62f, core: 0.3f));
+        canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Needle, Ramp, edge: 1.1f, middle: 0.62f, core: 0.3f));
 
         SKPath Needle(float scale)
         {

@@ -15,7 +15,7 @@ public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Du
         // The parts of the length that have appeared, and that have vanished again from the start.
         var (shown, gone) = (Ease.Out(t / 0.25f), Ease.In((t - 0.75f) / 0.25f));
         var turn = MathF.Atan2(-FromY, -FromX) * 180 / MathF.PI;
-        canvas.At(FromX, FromY, turn, 1, () =>
+        canvas.At(FromX, FromY, turn, scale: 1, () =>
         {
             const float link = 9;
             for (var i = 0; i * link < length * shown; i++)
@@ -37,7 +37,7 @@ public sealed record Sight(double At, double Duration, Ramp Ramp) : Layer(At, Du
     {
         var radius = Size * (1 + 1.4f * (1 - Ease.Out(t / 0.55f)));
         var width = 2.6f * Presence(t, 0.1f, 0.15f);
-        canvas.At(0, 0, 90 * (1 - Ease.Out(t / 0.6f)), 1, () =>
+        canvas.At(0, 0, 90 * (1 - Ease.Out(t / 0.6f)), scale: 1, () =>
         {
             using var b = new SKPathBuilder();
             for (var i = 0; i < 4; i++) // an arc, and a stroke across the gap before it

@@ -17,7 +17,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         var size = Size * (0.55f + 0.45f * Ease.Out(t / 0.3f));
         var opening = Ease.Out((t - 0.12f) / 0.8f); // 0 while the star is whole, 1 when only its spikes are left
         canvas.Glow(0, 0, Size * 1.3f, Ramp.Light, 0.5f * (1 - t));
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(Tone, Ramp, edge: 1.2f, middle: 0.66f, core: 0.36f));
+        canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Tone, Ramp, edge: 1.2f, middle: 0.66f, core: 0.36f));
 
         // When the star has opened, all tones reach equally far outwards, and the brighter ones have larger holes.
         SKPath Tone(float scale) => Star(clock, size * (opening + (1 - opening) * scale), size * opening * 0.92f * (1.5f - scale * 0.5f));
@@ -55,7 +55,7 @@ public sealed record Ring(double At, double Duration, Ramp Ramp) : Layer(At, Dur
     {
         var grown = Inward ? 1 - Ease.Both(t) : Ease.Out(t);
         var width = Thick * (Inward ? Ease.Swell(t, 0.3f, 0.2f) : 1 - Ease.In(t));
-        canvas.At(0, 0, Turn, 1, () => canvas.Wire(Shapes.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
+        canvas.At(0, 0, Turn, scale: 1, () => canvas.Wire(Shapes.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
     }
 }
 
@@ -70,7 +70,7 @@ public sealed record Rays(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         var presence = Presence(t);
         canvas.Glow(0, 0, Size * 0.9f * presence, Ramp.Light, 0.55f);
         var turn = clock.Spin(26, alike: 720f / Count); // every second ray is alike
-        canvas.At(0, 0, turn, 1, () =>
+        canvas.At(0, 0, turn, scale: 1, () =>
         {
             for (var i = 0; i < Count; i++)
             {

@@ -133,7 +133,7 @@ public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, D
             if (height < 1)
                 continue;
             var half = Thick * clock.Between(0.8f, 1.2f, i, 1) * MathF.Min(1, height / Size * 2);
-            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, 1, () => DrawSpike(canvas, height, half));
+            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, scale: 1, () => DrawSpike(canvas, height, half));
         }
     }
 

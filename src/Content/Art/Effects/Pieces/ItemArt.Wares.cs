@@ -106,7 +106,7 @@ public static partial class ItemArt
                 cel.Shape(Shapes.Polygon(0, [new(-6, 0), .. edge]), ramp.Main, 6);
                 cel.Line(Shapes.Open([.. band]), ramp.Light, 4);
                 for (var i = 0; i < 7; i++) // ribs
-                    cel.Line(Shapes.Open(new(-4, 0), Shapes.Polar(first + i * 24, 62)), ramp.Deep, 1.8f);
+                    cel.Line(Shapes.Open(new(-4, 0), Shapes.Polar(first + i * sweep / 6, 62)), ramp.Deep, 1.8f);
                 cel.Round(-4, 0, 7, 7, Palette.Gold, 2); // pivot
                 break;
             case Item.Parasol:
@@ -129,7 +129,7 @@ public static partial class ItemArt
             case Item.Plaster:
                 cel.Box(-42, -13, 84, 26, 13, Palette.Honey, 4);
                 cel.Mark(Shapes.Box(-15, -13, 30, 26, 3), Palette.Cream); // pad
-                foreach (var x in new[] { -31, -23, 23, 31 })
+                foreach (var x in new[] { -31, -23, 23, 31 }) // holes
                 {
                     cel.Dot(x, -4, 2, Palette.Tan);
                     cel.Dot(x, 4, 2, Palette.Tan);

@@ -45,7 +45,7 @@ public static partial class ItemArt
         canvas.DrawCachedMoving((item, ramp, size, step), Bounds, detail, alpha, static (canvas, key) =>
         {
             var (item, ramp, size, step) = key;
-            var cel = new CelPainter(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size };
+            var cel = new CelPainter(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size }; // 0.95 and 1.9 in the effect, whatever the size
             foreach (var silhouette in new[] { true, false }) // first the line round the whole item, then the item
             {
                 cel.Silhouette = silhouette;

@@ -26,7 +26,7 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var turn = Turn + (Count == 1 ? 0 : Spread * (i / (Count - 1f) - 0.5f));
             var length = Size * clock.Between(0.8f, 1.1f, i);
             var bow = (i % 2 == 0 ? 1 : -1) * Size * 0.24f * (1 + 0.2f * clock.Swing(9, i)); // how far it bends to the sides
-            canvas.At(0, 0, turn, 1, () =>
+            canvas.At(0, 0, turn, scale: 1, () =>
             {
                 canvas.Light(scale => Vine(length, bow, Thick * scale, tail, head), Ramp, edge: 1.1f, middle: 0.6f, core: 0.25f);
                 if (Buds is { } bud)

@@ -31,7 +31,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
             return;
         var nearness = Arc != 0 ? way : Ease.In(way); // what is thrown flies evenly, other things get faster
         var height = Arc * 4 * way * (1 - way);
-        var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // by the landing
+        var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // flattened for a moment after the landing
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
         var detail = canvas.Detail() * Size / 100;
         canvas.Save();

@@ -160,7 +160,7 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var start = clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12;
             var sweep = 176 + clock.Between(0, 40, i, 1);
             var streak = clock.Spin(700) + i * 77;
-            canvas.At(clock.Swing(7, height * 4) * 7 * height, -Size * height * presence, 0, 1, () =>
+            canvas.At(clock.Swing(7, height * 4) * 7 * height, -Size * height * presence, turn: 0, scale: 1, () =>
             {
                 canvas.Light(scale => Band(start, start + sweep, radius, (5 + radius * 0.24f) * scale), Ramp, edge: 1.2f, middle: 0.6f, core: 0.28f);
                 // a short thin line that runs round outside the band
