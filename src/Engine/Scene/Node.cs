@@ -110,8 +110,8 @@ public partial class Node : Component
     }
 
     /// <summary>
-    /// Passes on a cue: asks the components of the object, then those of its parents, until one accepts. Returns false if none does. A component that fails
-    /// counts as accepting, and the exception is logged.
+    /// Passes on a cue: asks the components of the object, then those of its parents, until one accepts. Returns false if none does. If a component
+    /// fails, the exception is logged, and the cue counts as accepted: the component may have done a part already.
     /// </summary>
     public bool PassCue(string name, int value = 0)
     {

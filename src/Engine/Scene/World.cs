@@ -84,7 +84,7 @@ public static partial class World
         DelayedCalls.Step();
         Motions.Call(++round);
         Mixer.Step();
-        StartNewComponents();
+        StartNewComponents(); // those that were shown in this frame, before they are drawn
         AfterFrames.Call(++round);
         Root.LayoutNow();
         Page.Step();

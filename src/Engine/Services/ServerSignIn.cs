@@ -68,15 +68,15 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     CancellationTokenSource asking = new();
 
     /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
-    readonly string suffix = isShared ? SuffixOf(server) : "";
+    readonly string suffix = isShared ? PrepareSuffix(server) : "";
 
     // Keys of the preferences that hold the account in use. The last one has the key to the account.
     string IdKey => $"{slot}.id{suffix}";
     string ProviderKey => $"{slot}.name{suffix}";
     string RefreshKey => $"{slot}.refresh{suffix}";
 
-    /// <summary>Returns the suffix for a server. The account that older programs kept for all servers is copied for it.</summary>
-    static string SuffixOf(string server)
+    /// <summary>Returns the suffix for a server. At the first call, copies the account that older programs kept for all servers to that server.</summary>
+    static string PrepareSuffix(string server)
     {
         var suffix = "@" + new Uri(server).Authority;
         if (!Preferences.Has(PerServerMark))
@@ -238,7 +238,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         Preferences.SetText(IdKey, user.Id);
         Preferences.SetText(ProviderKey, user.Provider);
         Preferences.SetText(RefreshKey, refresh);
-        Preferences.SetText(PerServerMark, "yes"); // otherwise SuffixOf would copy this account for another server
+        Preferences.SetText(PerServerMark, "yes"); // otherwise PrepareSuffix would copy this account for another server
         Preferences.Save();
     }
 

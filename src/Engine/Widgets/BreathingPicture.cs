@@ -70,8 +70,9 @@ public sealed class BreathingPicture : Component
             canvas.Translate(box.Left + x, box.Top + y);
             canvas.Scale(reach);
             paint.Shader = shaders[i];
-            // Each head moves at a pace of its own.
-            canvas.DrawVertices(Nets.Value[(int)(time * StepsASecond * (1 - 0.17f * i)) % Steps], SKBlendMode.Modulate, paint);
+            var pace = 1 - 0.17f * i; // another for each head, otherwise all would breathe together
+            var headStep = (int)(time * StepsASecond * pace) % Steps;
+            canvas.DrawVertices(Nets.Value[headStep], SKBlendMode.Modulate, paint);
             canvas.Restore();
         }
         canvas.Restore();

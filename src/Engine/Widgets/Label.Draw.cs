@@ -69,6 +69,7 @@ public partial class Label
             var size = MathF.Floor(fittedStyle.Size * shrink * 2) / 2; // whole and half sizes only
             fittedStyle = fittedStyle with { Size = MathF.Max(Smallest, size) };
         }
+        // A player's text, which is the plain kind, is cut if it still doesn't fit.
         if (Plain && Lines == 1 && rows is [var row] && row.Width > width + tolerance)
         {
             bare = Cut(bare, width);

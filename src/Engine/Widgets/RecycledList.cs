@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A row of a <see cref="RecycledList{T}"/>.</summary>
 public interface IRow
 {
-    /// <summary>Index in the list, which sets it.</summary>
+    /// <summary>Index in the list. Only the list sets it.</summary>
     int Index { get; set; }
 }
 

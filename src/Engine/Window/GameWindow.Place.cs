@@ -54,8 +54,9 @@ public sealed unsafe partial class GameWindow
                 if (!SDL_GetDisplayUsableBounds(screens![i], &screen))
                     continue;
                 var fits = saved.w > 0 && saved.w <= screen.w && saved.h <= screen.h;
-                var isInReach = middle >= screen.x && middle < screen.x + screen.w && saved.y >= screen.y && saved.y < screen.y + screen.h * lowestTop;
-                if (fits && isInReach)
+                var isMiddleInView = middle >= screen.x && middle < screen.x + screen.w;
+                var isTopInReach = saved.y >= screen.y && saved.y < screen.y + screen.h * lowestTop;
+                if (fits && isMiddleInView && isTopInReach)
                     return saved;
             }
             return null;
