@@ -98,7 +98,7 @@ public partial class AdsMgr : Node, IScreenMgr
 
     void OnAdsFinishedSkip()
     {
-        if (!AdMobMgr.IsRewarded())
+        if (!AdMobMgr.IsRewarded()) // a reward that was reported after the close has a call of its own
             OnAdsFinished(eAdsFinish.Skip, bshowreal: true);
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Events about what players do in the game.</summary>
+/// <summary>Events about what players do in the game. Unless another name is given, an event has the name of its method.</summary>
 public static partial class AnalyticsMgr
 {
     public static void EventDungeonClear(int idgtype, int idgdiff) => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
@@ -18,7 +18,7 @@ public static partial class AnalyticsMgr
     public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);
     public static void EventBuyShop(int index) => SendToAll([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
     public static void EventBgBuy(string itemname) => SendToAll([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
-    // Nothing calls these two.
+    // Offered to the features, but none raises these two events.
     public static void EventSoulGet(string getzone, int igetcnt) => SendToAll([("get_zone", getzone), ("get_count", igetcnt)]);
     public static void EventSoulUse(string itemname, int iusecnt) => SendToAll([("item_name", itemname), ("use_count", iusecnt)]);
 

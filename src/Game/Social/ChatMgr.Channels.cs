@@ -86,7 +86,7 @@ public partial class ChatMgr
             return;
         }
         bChangeChannel = true;
-        bConnect = bReConnect = bReSubscribe = false;
+        bConnect = bReConnect = bReSubscribe = false; // otherwise OnUnsubscribed would connect again instead of entering the new channel
         chatClient.Unsubscribe(previousChannel);
         // Covers the screen for two real seconds, so that the player can't choose yet another channel before the old one is left.
         // SingleMgr ends it, as this screen may close before.

@@ -33,7 +33,7 @@ public partial class ChatMgr
     bool bChangeChannel;
 
     /// <summary>Key of the text that the bar and the panel show instead of messages. Empty while the player is in a channel.</summary>
-    string state = "";
+    string stateKey = "";
 
     string Identifier => CHAT_CHANNEL[iChannel];
 
@@ -89,7 +89,7 @@ public partial class ChatMgr
     void IChatListener.OnSubscribed(string[] channels, bool[] results)
     {
         Log.Message($"ChatSubscribed : {channels[0]} - {results[0]} / {channels[^1]} - {results[^1]}");
-        bConnect = true;
+        bConnect = true; // by the rules also if the results say that it failed
         bReSubscribe = bChangeChannel = bLoading = false;
         ShowState("");
     }

@@ -96,14 +96,14 @@ public partial class ChatMgr
     /// <param name="key">Key of the reason why the player isn't in a channel; empty if he is.</param>
     void ShowState(string key)
     {
-        state = key;
+        stateKey = key;
         ShowLog();
     }
 
     /// <summary>Shows the last message in the bar, and the log in the panel if that is open.</summary>
     void ShowLog()
     {
-        Screen.ShowChatLine(state == "" ? latest : Text(state));
+        Screen.ShowChatLine(stateKey == "" ? latest : Text(stateKey));
         if (!bOpenChat)
             return;
         Panel.CanSend = bConnect && bChatOn;
@@ -114,8 +114,8 @@ public partial class ChatMgr
     /// <summary>Key of the text that the panel shows instead of messages; empty if there are any.</summary>
     string NoteKey()
     {
-        if (state != "")
-            return state;
+        if (stateKey != "")
+            return stateKey;
         if (!bChatOn)
             return "chat_silent";
         return queChatLog.Count == 0 ? Global.ServerKey("chat_quiet") : "";

@@ -65,8 +65,8 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
     {
         if (bLoading)
         {
-            if (state != "")
-                Screen.OpenToast(Text(state), ftime: 2);
+            if (stateKey != "")
+                Screen.OpenToast(Text(stateKey), ftime: 2);
             return;
         }
         Screen.OpenPanelChat();

@@ -8,6 +8,7 @@ namespace Game;
 /// </summary>
 public class NotifyMgr : Node, IScreenMgr
 {
+    /// <summary>The reminder's texts, in the language in which the game screen was opened.</summary>
     string strTitle = "", strBody = "";
 
     public static NotifyMgr? curMgr { get => field.Alive(); private set; }

@@ -26,7 +26,8 @@ public partial class AttendMgr
 
         Node Fill()
         {
-            var (name, origin) = ("", ""); // stay empty without the character's picture, as the window then keeps the previous character
+            // Without this character's picture the window still shows the previous one, so it must not get this one's name.
+            var (name, origin) = ("", "");
             if (DataMgr.CharOf(hero) is { } character && DataMgr.Instance.HaveAssetIndex(character.Path))
                 (name, origin) = (LocalizationText.GetText(character.Name), HeroWords.Origin(character));
             Boards.Daily.Show(name, origin, today: GiftOf(day), tomorrow: GiftOf(day + 1));
@@ -81,7 +82,10 @@ public partial class AttendMgr
     }, IsNews: isNews);
 
     static Board Special(jEventData eventData, int day) => Special(
-        LocalizationText.GetText(eventData.EventName), LocalizationText.GetText("all_remainmt", eventData.LimitDate), eventData.Rewards!.items!, day);
+        name: LocalizationText.GetText(eventData.EventName),
+        until: LocalizationText.GetText("all_remainmt", eventData.LimitDate),
+        eventData.Rewards!.items!,
+        day);
 
     /// <param name="day">0 when the player opens the board himself.</param>
     static Board Special(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>

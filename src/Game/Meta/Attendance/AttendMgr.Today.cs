@@ -116,7 +116,9 @@ public partial class AttendMgr
         }
     }
 
-    /// <summary>Releases the pictures when the window closes. The remaining boards follow later, as a press on a gift may have closed it.</summary>
+    /// <summary>
+    /// Releases the pictures when the window closes. If boards remain, as when a press on a gift has closed the window, they are queued again.
+    /// </summary>
     internal void ReleasePictures()
     {
         StopRoutines();

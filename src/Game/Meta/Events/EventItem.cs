@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>An event in the list of events. Large banners show a character.</summary>
 public sealed class EventItem : Button
 {
-    /// <summary>Value of <see cref="jEventData.BannerType"/>.</summary>
-    const int BANNER_LARGE = 1;
+    /// <summary>The <see cref="jEventData.BannerType"/> of a large banner.</summary>
+    internal const int BANNER_LARGE = 1;
     const float BANNERH_SMALL = 196, BANNERH_LARGE = 472, BannerWidth = 688;
 
     readonly Badge badge = new() { Right = 10, Top = 10 };

@@ -7,7 +7,7 @@ public partial class EventMgr
 
     static bool CanShowNotices => DataMgr.noticeDatas.Length > 0 && !DataPassManager.Instance.IsRenewingNotice();
 
-    /// <summary>Queues the notices to open by themselves. If this screen closes before they do, the next one queues them again.</summary>
+    /// <summary>Queues the notices to open by themselves. If this screen closes before they have opened, the next one queues them again.</summary>
     void CheckNotice()
     {
         panel!.HasNotices = CanShowNotices;

@@ -6,11 +6,12 @@ namespace Game;
 /// <summary>What a press on a banner opens: the event's own page, or directly a place of the game.</summary>
 public partial class EventMgr
 {
-    /// <summary>
-    /// Values of <see cref="jEventData.PopupType"/>: a page with a picture, a page with a character, another page with a picture, and no page but one of
-    /// <see cref="MoveActions"/>.
-    /// </summary>
-    internal const int POPUP_MOOT = 0, POPUP_MENU = 1, POPUP_LARGE = 2, POPUP_CFULL = 3;
+    /// <summary>Values of <see cref="jEventData.PopupType"/>.</summary>
+    internal const int
+        POPUP_MOOT = 0, // a page with a picture
+        POPUP_MENU = 1, // a page with a character
+        POPUP_LARGE = 2, // a page with a picture, like POPUP_MOOT, but in a popup of its own
+        POPUP_CFULL = 3; // no page: a press runs one of MoveActions
 
     /// <summary><c>ID</c> of the character that buyers of diamonds get.</summary>
     const int CHARGE_CHAR = 36;
@@ -102,7 +103,7 @@ public partial class EventMgr
 
     // The event for buyers of diamonds
 
-    /// <summary>Shows the gifts of the last such event, whichever of several the player has pressed.</summary>
+    /// <summary>Shows the gifts. If there are several such events, by the rules those of the last one, whichever the player has pressed.</summary>
     void OpenCharge()
     {
         if (DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE)) is not { } eventData)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Whether the player is free for a window that opens by itself.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>True while the player reads a question, waits for a reply or sees a summon. Stories wait for that, too.</summary>
+    /// <summary>True while the player reads a question, waits for a reply or sees a summon. Stories don't begin meanwhile either.</summary>
     internal bool IsOccupied => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
 
     /// <summary>True when nothing covers the screen and nothing is about to open.</summary>

@@ -109,7 +109,7 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
     readonly Tile tile;
     TRow? row;
 
-    /// <param name="height">Depends on how many lines the names need.</param>
+    /// <param name="height">Height of the tile: the longer the names, the more lines they need.</param>
     private protected ChoiceTile(Node face, float height, Action<rSelData> mark)
     {
         (Width, Height) = (142, height);

@@ -78,6 +78,6 @@ public partial class GameUIMgr
     {
         backToMail();
         popup.Active = false;
-        bReturnMail = false; // it is open again already
+        bReturnMail = false; // the mailbox is open again already
     });
 }

@@ -32,7 +32,7 @@ public partial class MailMgr
             SLoadMailSet();
     }
 
-    /// <summary>Delay of the mail sound in seconds, as the reward itself usually has one.</summary>
+    /// <summary>Delay of the mail sound in seconds, as most rewards have a sound of their own, which is played first.</summary>
     const float SoundDelay = 1.5f;
 
     static void PlayMailSound() => EventSounds.Play("mail");
@@ -57,7 +57,7 @@ public partial class MailMgr
             Dialogs.ShowText("msg_norecvmail");
     }
 
-    /// <summary>Loads the mailbox. It waits its turn behind receipts whose reply got lost, as their mails are gone by then.</summary>
+    /// <summary>Loads the mailbox. Receipts whose reply got lost are sent again first, otherwise the list would still have their mails.</summary>
     IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
     {
         Covers = true,

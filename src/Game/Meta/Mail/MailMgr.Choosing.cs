@@ -40,7 +40,7 @@ public partial class MailMgr
     {
         openChoice = (mail, opening);
         Screen.ClosePopupMailOnly();
-        Screen.bReturnMail = true;
+        Screen.bReturnMail = true; // the end of an earlier choice may have cleared it
     }
 
     /// <summary>
@@ -94,7 +94,7 @@ public partial class MailMgr
             ActionBootySelOK(index);
             return;
         }
-        // He would get shards in place of the relic, so he is asked first.
+        // The player would get shards instead of the relic, so a dialog asks first.
         var shards = DataMgr.CalcBootyPrice(relic.BaseStar, ilevel: 0).ToStringFormat(0);
         GameUIMgr.SOpenPopup2ButtonSp(
             LocalizationText.GetText(isOwned ? "msg_mailbootyhave" : "msg_mailbootyslot", shards), onYes: () => ActionBootySelOK(index));

@@ -12,6 +12,7 @@ public partial class MailMgr
     /// <param name="IsDrawn">The server draws the character; the player doesn't choose.</param>
     /// <param name="IsList">The mail lists what can be chosen; otherwise the grade decides.</param>
     /// <param name="IsFourfold">The player gets four copies of the character.</param>
+    /// <param name="IsRelic">The player chooses a relic instead of a character.</param>
     readonly record struct Opening(string Path, bool IsDrawn = false, bool IsList = false, bool IsFourfold = false, bool IsRelic = false);
 
     static readonly Dictionary<int, Opening> Openings = new()

@@ -31,6 +31,7 @@ public abstract class MailShots : IShots
         screen.OpenPopupMailOnly();
         Fill(
         [
+            // The sub-type of gold is a power of ten: 9 means billions.
             Mail("mailtitle_boss", TYPE_DIA, 0, 500, 29), Mail("mailtitle_attend", TYPE_SSUMMON, 0, 1, 28), Mail("mailtitle_arena", TYPE_EBOX, 0, 20, 21),
             Mail("mailtitle_summons", TYPE_CSUMMON, 5, 1, 14), Mail("mailtitle_shop", TYPE_GOLD, 9, 845, 9), Mail("mailtitle_slot", TYPE_DREAM_COIN, 0, 1, 0.12),
             Mail("mailtitle_archive", TYPE_ARTF, 0, 12000, 2), Mail("mailtitle_event", TYPE_CSUMMON_SET, SUBTYPE_SUMMON_ID + DataMgr.charDataList[5].ID, 1, 2),

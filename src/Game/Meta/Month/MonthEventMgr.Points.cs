@@ -57,7 +57,8 @@ public partial class MonthEventMgr
         get
         {
             var pointsLeft = DataMgr.payEvent.MaxPoint - DataMgr.playPayEventData!.Point;
-            return (pointsLeft + DataMgr.payEvent.ConvertRate - 1) / Math.Max(1, DataMgr.payEvent.ConvertRate);
+            var rate = DataMgr.payEvent.ConvertRate;
+            return (pointsLeft + rate - 1) / Math.Max(1, rate); // a rate of 0 in the table must not cause a division by 0
         }
     }
 
@@ -92,7 +93,7 @@ public partial class MonthEventMgr
         Body = body,
         Covers = true,
         FailureTexts = FailureTexts.Brief,
-        Fatal = [], // a block or a sign-in elsewhere ends the game at the next request of another feature
+        Fatal = [], // by the rules no error ends the game here; after a block or a sign-in elsewhere, the next request of another feature does
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
         IsComplete = isComplete,
         Done = reply =>

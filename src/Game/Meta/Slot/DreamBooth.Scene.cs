@@ -82,10 +82,11 @@ public sealed partial class DreamBooth
     /// <summary>Draws the title, and the lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
     void TitleAndLamps(SKCanvas canvas, float now, float sinceStart, float sinceStop)
     {
-        for (var i = (int)MathF.Floor(Rects.Screen.Left / 80); i * 80 <= Rects.Screen.Right; i++)
+        const int lampDistance = 80;
+        for (var i = (int)MathF.Floor(Rects.Screen.Left / lampDistance); i * lampDistance <= Rects.Screen.Right; i++)
         {
             var isOdd = (i & 1) == 1;
-            Lamps.Draw(canvas, i * 80, isOdd ? 270 : 262, 44, Ease.Clip(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
+            Lamps.Draw(canvas, i * lampDistance, isOdd ? 270 : 262, 44, Ease.Clip(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
         }
         MetalText.Word(canvas, title, X, 116, 82, IconMaterial.Gold);
 
@@ -96,7 +97,8 @@ public sealed partial class DreamBooth
             if (sinceStart >= 0)
             {
                 var phase = (now * 1.8f + 10 - lamp / 10f) % 1; // the same for every tenth lamp; the 10 keeps it above 0
-                return Ease.Clip(1.4f - 2 * MathF.Abs(phase - 0.5f) * 2.2f);
+                var fromBrightest = 2 * MathF.Abs(phase - 0.5f); // 0 for the brightest lamp, 1 halfway to the next such lamp
+                return Ease.Clip(1.4f - fromBrightest * 2.2f);
             }
             return 0.55f + 0.35f * MathF.Sin(now * 2 + lamp);
         }

@@ -13,6 +13,7 @@ public abstract class SlotShots : IShots
             Booth("five", after: 5.6f, won: [7, 0, 3, 2, 9]), Booth("rates", after: 0, won: []),
         ];
 
+    /// <summary>Sample prizes, from the most likely to the rarest.</summary>
     static readonly (int Type, int SubType, int Count)[] Prizes =
     [
         (TYPE_DIA, 0, 10), (TYPE_DIA, 0, 30), (TYPE_DIA, 0, 60), (TYPE_DIA, 0, 300), (TYPE_NSUMMON, 0, 1), (TYPE_NSUMMON, 0, 2), (TYPE_SSUMMON, 0, 1),

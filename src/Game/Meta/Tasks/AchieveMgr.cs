@@ -75,7 +75,10 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         ShowChange();
     }
 
-    /// <summary>Updates the state of an achievement. It can become locked again, as the state of another device may be older.</summary>
+    /// <summary>
+    /// Updates the state of an achievement. A claimable one is locked again if the player's values are too low for it, as they can be after the older state
+    /// of another device was loaded.
+    /// </summary>
     static void Check(sAchieveData row)
     {
         if (row.IHave == IHAVE_HAVE)

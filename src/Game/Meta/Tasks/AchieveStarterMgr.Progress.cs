@@ -47,7 +47,7 @@ public partial class AchieveStarterMgr
             return;
         // The news of a day can arrive twice, so days are taken from the player's state instead of being counted here.
         Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
-        QueueReport(index);
+        UpdateAndReport(index);
         ShowChange();
         SendReports();
     }
@@ -58,13 +58,13 @@ public partial class AchieveStarterMgr
     {
         for (var i = 0; i < Steps.Length; i++)
             if (i != refused && Steps[i].IHave == IHAVE_LOCK && Steps[i].Progress < GetCurProgress(Steps[i].CondType))
-                QueueReport(i);
+                UpdateAndReport(i);
         ShowChange();
         SendReports();
     }
 
     /// <summary>Makes a step claimable if its target is reached, and queues the report of its progress.</summary>
-    void QueueReport(int index)
+    void UpdateAndReport(int index)
     {
         var step = Steps[index];
         if (ProgressOf(step) >= step.BaseCond)

@@ -20,7 +20,7 @@ public partial class AchieveStarterMgr
     /// <summary>The moves that lead to the place, one after the other.</summary>
     static Action[] WaysOf(int icond) => icond switch
     {
-        COND_ReinCnt => [To(MOVE_QUEST)],
+        COND_ReinCnt => [To(MOVE_QUEST)], // the battle is visible above the errands, and has the button for a rebirth
         COND_CharRein or COND_CharEvoCnt or COND_EquipSet => [To(MOVE_CHAR)],
         COND_EquipLevel => [To(MOVE_INDEX), To(MOVE_GEAR)], // the gear opens over the home screen
         COND_AdsCnt => [To(MOVE_SHOP_ITEM)],

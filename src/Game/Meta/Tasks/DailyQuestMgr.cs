@@ -34,7 +34,10 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         Rewards: [new(quest.RewType, quest.SubType, quest.RewCnt)],
         Take: () => BtnGetRewPressed(index));
 
-    /// <summary>The quest's text. That about rebirth steps of characters has its own: here each purchase counts once, however many steps it has.</summary>
+    /// <summary>
+    /// The quest's text. The quest for rebirth steps of characters has another text than its achievement, as it counts purchases, however many steps
+    /// each has.
+    /// </summary>
     static string TextOf(sDailyQuestData quest)
         => quest.CondType == COND_CharRein
             ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond)
@@ -56,7 +59,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         var today = DataMgr.dailyData;
         return cond switch
         {
-            COND_CharRein or COND_ReinCntDay => today.ReinCnt,
+            COND_CharRein or COND_ReinCntDay => today.ReinCnt, // by the rules one counter for the player's rebirths and the characters' rebirth steps
             COND_DungeonCntDay => today.DgCnt,
             COND_AdsCntDay => today.AdsCnt,
             COND_CharGacha => today.CharGacha,
@@ -105,7 +108,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index]);
-        ReInitItem(COND_DailyQuestAllClear);
+        ReInitItem(COND_DailyQuestAllClear); // by the rules after each claim
         ShowChange();
         page?.Shine(index);
     });

@@ -35,7 +35,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         get
         {
             var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
-            // Missions claimed before the start have no place in that order (-1), so they come first, the last of the table at the top.
+            // Missions claimed before the start aren't in "claimed" (index -1), so they come first. By the rules they are in reverse order of the table.
             var finished = tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex));
             return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. finished];
         }
@@ -86,7 +86,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Run(SvGetMission());
     }
 
-    /// <summary>Loads the missions. It waits its turn behind a claim whose reply got lost, as that changes them.</summary>
+    /// <summary>Loads the missions. A claim whose reply got lost is sent again first, otherwise its mission would still be claimable in the list.</summary>
     IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
     {
         Covers = true,

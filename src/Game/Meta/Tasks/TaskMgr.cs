@@ -61,7 +61,7 @@ public abstract class TaskMgr : Node
         ReInitItems();
     }
 
-    /// <summary>Checks all entries, as some counters rise without a call.</summary>
+    /// <summary>Checks all entries, as some counters rise without this list being told.</summary>
     public virtual void ReInitItems() => ShowChange();
 
     protected override void OnStarted() => ReInitItems();

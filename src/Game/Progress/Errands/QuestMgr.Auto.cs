@@ -98,7 +98,7 @@ public partial class QuestMgr
         ErrorActions =
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds,
-            // It was paid before, and only the reply got lost.
+            // The player has paid for this errand before, and only the reply got lost.
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
                 if (index == DataMgr.iQuestAuto)

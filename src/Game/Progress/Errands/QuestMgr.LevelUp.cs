@@ -82,7 +82,7 @@ public partial class QuestMgr
             return;
         var item = questItemList[iCurQuestAds];
         iCurQuestAds = -1;
-        if (!item.IsOpen) // a rebirth while the advertisement ran has unlocked the first errand
+        if (!item.IsOpen) // it may be open already: a rebirth while the advertisement ran unlocks the first errand
             SetLevel(item, 1);
     }
 

@@ -66,7 +66,10 @@ public partial class QuestMgr : IQuestScreen
         ReInitItems();
     }
 
+    /// <summary>The price with the price bonus.</summary>
     static BigInteger PriceOf(BigInteger basevalue) => BigInteger.MultiplyFloat(basevalue, 1 / QPriceMgr.Instance.fTotalPercent);
+
+    /// <summary>Seconds of an errand's cycle with the time bonus, at least one.</summary>
     static float CycleOf(sQuestData quest) => Math.Max(1, 1 / QTimeMgr.Instance.fTotalPercent * quest.RewardTime);
 
     /// <summary>Updates the rewards after a change of the gold bonus.</summary>

@@ -71,7 +71,7 @@ public partial class QuestMgr
 
     void QCompRandom()
     {
-        var item = questItemList[GameRandom.Range(0, Math.Max(1, iNewItemIndex))];
+        var item = questItemList[GameRandom.Range(0, Math.Max(1, iNewItemIndex))]; // one of the unlocked errands; the first if there are none
         item.Timer.ResetQuest();
         GetTimeReward(item);
     }

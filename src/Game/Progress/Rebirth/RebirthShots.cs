@@ -20,7 +20,7 @@ public abstract class RebirthShots : IShots
         PopupShots.Open("icon-new", screen =>
         {
             var icons = DataMgr.opIconDataList;
-            screen.goPopupNewIcon.Window.Show(icons[1], icons[4].Name, oplevel: 6, following: icons[2]);
+            screen.goPopupNewIcon.Window.Show(won: icons[1], title: icons[4].Name, oplevel: 6, following: icons[2]);
             screen.goPopupNewIcon.Active = true;
         }),
         PopupShots.Open("icons", _ => ReinMgr.SBtnIconChangePressed()),

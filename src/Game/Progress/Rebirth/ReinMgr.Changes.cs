@@ -18,6 +18,7 @@ public partial class ReinMgr
     static void ApplyRebirth(ReinPlan plan, JsonReinResultData reply)
     {
         var isFirst = Player.ReinCount == 0;
+        // The tutorial's rebirth pays more than a normal one.
         var gift = plan.Type == ReinPlan.Tutorial
             ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal)
             : 0;
@@ -65,7 +66,9 @@ public partial class ReinMgr
             yield return LocalizationText.GetText("returnr_home", string.Join(", ", places));
     }
 
-    /// <summary>Returns 0 for an icon that the game's table doesn't have, as it may be shorter than the server's. An icon's ID is its index there.</summary>
+    /// <summary>
+    /// Returns the icon's ID, which is its index in the table of icons. Returns 0 if the game's table doesn't have the icon, as the server's can be longer.
+    /// </summary>
     static int KnownIcon(int icon) => DataMgr.opIconDataList?.ElementAtOrDefault(icon) == null ? 0 : icon;
 
     /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>

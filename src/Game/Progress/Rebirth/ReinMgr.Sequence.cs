@@ -56,7 +56,7 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
-        yield return null;
+        yield return null; // by the rules a story of the new stage begins a frame after the result
         DataMgr.CalcScenarioIndex();
         GameMgr.curMgr?.CheckScenario(Player.Stage);
         GameMgr.SSetScenarioInfo(); // another world map has other stories, or none
@@ -69,6 +69,7 @@ public partial class ReinMgr
         AdvConnectMgr.SOnTutoCheck(TutorialStep);
     }
 
+    /// <param name="key">A text key. The numbers in these keys don't tell the order of the texts.</param>
     static void SetCoverText(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
 
     /// <summary>

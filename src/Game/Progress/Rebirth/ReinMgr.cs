@@ -32,7 +32,10 @@ public partial class ReinMgr : Node, IScreenMgr
             yield return null;
     }
 
-    /// <summary>True after the player has left the offer to buy diamonds, or the rebirth has failed after the last stage. The offer then opens again.</summary>
+    /// <summary>
+    /// True after the player has left the offer of a rebirth to buy diamonds, and after a rebirth has failed. If the last stage of a world map is won,
+    /// the offer then opens again.
+    /// </summary>
     public static bool bWantGoToShop;
 
     /// <summary>True when the last stage of a world map is won and the offer waits until nothing else is open.</summary>

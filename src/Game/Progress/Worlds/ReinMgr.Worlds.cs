@@ -51,6 +51,6 @@ public partial class ReinMgr
             NextWorldmapPlay();
         }
         else
-            CurWorldmapPlay();
+            CurWorldmapPlay(); // by the rules the player stays in a world map that he has won before
     }
 }
