@@ -48,11 +48,11 @@ static class Home
     ];
 
     /// <summary>Changes the first partner slot that holds <paramref name="from"/>. Refuses the request if there is none.</summary>
-    static void ReplaceSlot(RequestContext request, int from, int to, eErrorCode otherwise)
+    static void ReplaceSlot(RequestContext request, int from, int to, eErrorCode codeIfNone)
     {
         var slots = request.Player.Partners.arSlot;
         var slot = Array.IndexOf(slots, from);
-        Require(slot >= 0, otherwise);
+        Require(slot >= 0, codeIfNone);
         slots[slot] = to;
     }
 
