@@ -112,7 +112,7 @@ partial class TableCheck
         foreach (var relic in tables.bootyDatas!)
         {
             string place = $"BootyData {relic.ID}";
-            // By the rules there is room for 50 identifiers of relics and 15 of sets. In a set, 0 is an empty place.
+            // There is room for 50 identifiers of relics and 15 of sets. In a set, 0 is an empty place.
             Require(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
             Require(constants.arI_BootyBuyRate.ElementAtOrDefault(relic.BaseStar) > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
             Require(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");

@@ -47,7 +47,7 @@ public abstract partial class BootScreen
     const double StepTime = 16;
 
     /// <summary>
-    /// Messages for requests whose reply the game can start without. By the rules only an error that the server reports ends the start, with a message.
+    /// Messages for requests whose reply the game can start without. Only an error that the server reports ends the start, with a message.
     /// </summary>
     FailureTexts OnlyServerErrors => FailureTexts.None with { Code = FailureTexts.StartUp(FinishGame).Code };
 

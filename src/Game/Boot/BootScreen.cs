@@ -148,7 +148,7 @@ public abstract partial class BootScreen : Node
         FailureTexts = failureTexts,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
         QuitActions = FatalExits,
-        // The list of characters begins with the ID 0. By the rules any ID below 1 counts.
+        // The list of characters begins with the ID 0. Any ID below 1 counts.
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = Stop,
     };

@@ -35,7 +35,7 @@ public sealed partial class MainMgr : PackScreen
         BGMMgr.Instance.PlayMainBGM(fadetime: 0);
         DataMgr.ResetAllValuemgr();
         MainTitleMgr.Instance.TitleVoicePlay();
-        Later(() => goKoreanAge.Active = false, delay: 4); // 4 seconds by the rules
+        Later(() => goKoreanAge.Active = false, delay: 4);
         Run(RunSteps(LoadLocalize, CheckGameVer, CheckGDPR, OpenAgreement, InitFirstStep, CheckCurUser));
         i_Loading -= 100;
     }

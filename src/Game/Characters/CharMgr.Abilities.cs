@@ -22,7 +22,7 @@ public partial class CharMgr
     AbilityView AbilityOf(int ability)
     {
         var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
-        // By the rules a hero who is only shown has level 0 and the highest cap.
+        // A hero who is only shown has level 0 and the highest cap.
         var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
         var effect = character.arAbilType[ability];
         var effectText = StringMgr.GetAbilText(effect, ValueAt(level), ValueAt(level + 1), bmaxlevel: level >= cap) ?? "";

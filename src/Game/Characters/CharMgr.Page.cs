@@ -140,7 +140,7 @@ public partial class CharMgr
         var character = CurChar;
         var (level, rein) = (ShownLevel, ShownRein);
         // A hero who is only shown also has his level if the player has him, but not in summons, which show him as he comes.
-        // By the rules his stars always stay those of his grade.
+        // His stars always stay those of his grade.
         if (bInfoShowOnly && character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew)
             (level, rein) = (character.Level, character.ReinStep);
         Page.Show(character, level, rein, ShownStars);

@@ -18,7 +18,7 @@ public partial class CharMgr
     void SetCharRein()
     {
         var character = CurChar;
-        // Shows the values of the mode from which the page was opened. By the rules bonuses for dungeons never count on this tab.
+        // Shows the values of the mode from which the page was opened. Bonuses for dungeons never count on this tab.
         HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
         (Fact Now, string Next)[] gains =
         [
@@ -102,7 +102,7 @@ public partial class CharMgr
     {
         Body = new jLogReinBody
         {
-            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // by the rules already without the price, unlike in the requests for abilities
+            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // on purpose already without the price, unlike in the requests for abilities
             reinPointDelta = (-price).ToSentFormat(),
             schId = character.ID,
             prevLevel = stepsBefore,

@@ -63,7 +63,7 @@ public partial class GameUIMgr
             ClosePopupCharInfo();
     }
 
-    // By the rules the back key isn't blocked while this popup opens or closes.
+    // On purpose the back key isn't blocked while this popup opens or closes.
     public void OpenPopupStatHelp() => goPopupStatHelp.Active = true;
     public void ClosePopupStatHelp() => goPopupStatHelp.Active = false;
 

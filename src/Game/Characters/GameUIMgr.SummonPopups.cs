@@ -112,7 +112,7 @@ public partial class GameUIMgr
         goPopupCharCountinutiyGacha.Active = false;
     });
 
-    // By the rules the back key isn't blocked while the next three popups open or close.
+    // On purpose the back key isn't blocked while the next three popups open or close.
 
     public void OpenPopupFilter() => goPopupFilter.Active = true;
 

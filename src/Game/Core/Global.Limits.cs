@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Constants of the rules that no table can change.</summary>
+/// <summary>Constants of the game that no table can change.</summary>
 public static partial class Global
 {
     /// <summary>Size of the party: minimum, maximum, places from the start, and places for sale.</summary>

@@ -119,7 +119,7 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
         if (B_PLAY)
             World.Guard(SSendNoti);
         GTimeMgr.Instance.ForceStopTime();
-        for (var frame = 0; frame < 5; frame++) // five by the rules; requests that were begun in this frame are still sent
+        for (var frame = 0; frame < 5; frame++) // requests that were begun in this frame are still sent
             yield return null;
         World.Quit();
     }

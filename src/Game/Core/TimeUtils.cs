@@ -40,7 +40,7 @@ public static class TimeUtils
 
     /// <summary>
     /// The device's difference from UTC in whole hours, which the server is told and only stores. Half hours are dropped. West of UTC
-    /// an hour gets lost by the rules: -5 becomes -4.
+    /// an hour gets lost, which is intended: -5 becomes -4.
     /// </summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 

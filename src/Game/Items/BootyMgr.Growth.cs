@@ -129,7 +129,7 @@ public partial class BootyMgr
     }
 
     /// <summary>
-    /// Throws the relic away without a refund. By the rules the server isn't told, so the relic comes back when the game next loads the server's state. No
+    /// Throws the relic away without a refund. The server isn't told, so the relic comes back when the game next loads the server's state. No
     /// button calls this.
     /// </summary>
     public void BtnDumpBootyPressed()

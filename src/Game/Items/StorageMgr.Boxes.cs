@@ -32,7 +32,7 @@ public partial class StorageMgr
             DuplicateKey = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // by the rules; never sent, as gear is free
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, though never sent: gear is free
             Done = reply =>
             {
                 TakeOverBoxes(reply);
@@ -99,7 +99,7 @@ public partial class StorageMgr
             return (Draw(roleChances), boxtype - Global.EBoxWeapon);
         if (boxtype >= Global.EBoxTank) // a box for one role
             return (boxtype - Global.EBoxTank, Draw(slotChances));
-        // A box for all. By the rules the next slot is tried while no role is drawn.
+        // A box for all. The next slot is tried while no role is drawn.
         for (var slot = Draw(slotChances); slot is >= 0 and < Slots; slot++)
         {
             var role = Draw(roleChances);

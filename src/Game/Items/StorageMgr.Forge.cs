@@ -55,7 +55,7 @@ public partial class StorageMgr
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero,
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // by the rules; never sent, as gear is free
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, though never sent: gear is free
             Done = reply =>
             {
                 TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
@@ -85,7 +85,7 @@ public partial class StorageMgr
         Body = new jIdLvBody(-1, iGrade + 1), // no single kind, and the grade to make
         Covers = true,
         Busy = on => bLoading = on,
-        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" }, // by the rules others than for a single kind
+        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" }, // on purpose others than for a single kind
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>

@@ -122,7 +122,7 @@ public partial class ShopMgr
 
     void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
 
-    /// <summary>Called when a purchase has failed. By the rules this blocks a product that an advertisement pays, if it has a waiting time.</summary>
+    /// <summary>Called when a purchase has failed. This blocks a product that an advertisement pays, if it has a waiting time.</summary>
     void BlockAfterFailure(sShopData row)
     {
         if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })

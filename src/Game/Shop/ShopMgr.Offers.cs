@@ -31,7 +31,7 @@ public partial class ShopMgr
         Renew();
     }
 
-    /// <summary>Finds the product of this type for this way of payment. By the rules the last one is offered if there are several.</summary>
+    /// <summary>Finds the product of this type for this way of payment. The last one is offered if there are several.</summary>
     /// <param name="subType">-1 for any.</param>
     static (int Type, int Index, sShopData Row)? Find(int itemType, int buyType, int subType = -1)
     {

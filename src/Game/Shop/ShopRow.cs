@@ -66,7 +66,7 @@ static class ShopRow
         return row.IsVisible && !hasOwnWindow;
     }
 
-    /// <summary>Number of goods of the monthly event that come with a product. If the event lists it more than once, by the rules the last entry counts.</summary>
+    /// <summary>Number of goods of the monthly event that come with a product. If the event lists it more than once, the last entry counts.</summary>
     public static int EventGoodsOf(sShopData row)
     {
         if (DataMgr.payEvent is not { ID: >= 0 })

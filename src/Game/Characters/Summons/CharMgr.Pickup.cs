@@ -112,7 +112,7 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Refreshes the four heroes before their time, if one of two flags allows it. By the rules nothing sets these flags, so the player only sees a message.
+    /// Refreshes the four heroes before their time, if one of two flags allows it. Nothing sets these flags, so the player only sees a message.
     /// </summary>
     void BtnRefreshPressed()
     {

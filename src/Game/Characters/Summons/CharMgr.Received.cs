@@ -37,7 +37,7 @@ public partial class CharMgr
                 pulls.Add(new(character, isNew ? null : Copies.Of(character)));
         }
         GameMgr.SetGoods(reply.goods);
-        if (kind == DiaSummons) // by the rules eleven summons in an event don't count, unlike a single one
+        if (kind == DiaSummons) // eleven summons in an event don't count, unlike a single one
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
         TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         if (IsRemoved)
@@ -45,7 +45,7 @@ public partial class CharMgr
         ShowGifts();
         var hasBestHero = pulls.Any(pull => pull.Character.BaseStar == HighestGrade);
         if (kind == DiaSummons || kind == EventSummons && hasBestHero)
-            Screen.bOpenRate = true; // by the rules the player is asked for a review after these
+            Screen.bOpenRate = true; // the player is asked for a review after these
         ShowEleven([.. pulls.Take(ElevenReveal.CardCount)], kind); // the window has no room for more
     }
 
@@ -59,7 +59,7 @@ public partial class CharMgr
         var isNew = !bdupchar || bKanoNewChar;
         character.CharCount = icharcnt;
         if (isNew)
-            (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0); // by the rules, whatever the reply had
+            (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0); // whatever the reply had
         AddHero(icharindex, isNew, "Got");
         ShowCharNew(icharindex, isNew);
     }
