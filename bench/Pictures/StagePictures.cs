@@ -21,7 +21,7 @@ abstract class StagePictures : IShots
         Shot("boss", BattleMode.Stage, "forest", hud =>
         {
             hud.ShowStage(3, 1200, 1199, isNew: true, isBoss: true);
-            (hud.BossHealth, hud.IsBossOut) = (0.62f, true);
+            (hud.BossHealth, hud.HasBossEntered) = (0.62f, true);
         }),
         Shot("banner", BattleMode.Stage, "forest", hud =>
         {

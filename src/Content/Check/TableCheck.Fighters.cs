@@ -165,7 +165,7 @@ partial class TableCheck
         var skills = tables.skillDatas!;
         if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
             return;
-        Require(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
+        Require(!CharFSM.ExclusiveGroups.Any(group => group.Contains(own) && group.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
         Require(!SharedCooldown.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
         bool restartsInFights = skill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
         Require(!restartsInFights || skill.ReuseTime <= UsualFight, place,

@@ -13,9 +13,9 @@ public partial class GameMgr
 
     void UpdateBoss()
     {
-        var isOut = battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null;
-        (Hud.BossHealth, Hud.IsBossOut) = (battleMgr.GetBossHp(), isOut);
-        if (!isBossExpected || !isOut)
+        var hasEntered = battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null;
+        (Hud.BossHealth, Hud.HasBossEntered) = (battleMgr.GetBossHp(), hasEntered);
+        if (!isBossExpected || !hasEntered)
             return;
         isBossExpected = false;
         AnnounceBoss();

@@ -36,9 +36,12 @@ public partial class GameMgr
         Run(NextChallengeStage());
     }
 
+    /// <summary>Seconds from the fall of a boss until the next one is prepared.</summary>
+    const float BossPause = 0.5f;
+
     IEnumerator NextChallengeStage()
     {
-        yield return YieldInstructionCache.WaitForSeconds(0.5f);
+        yield return YieldInstructionCache.WaitForSeconds(BossPause);
         if (BossChallengeMgr.IsOpen)
             yield return battleMgr.SetBattleChallengeNext(BossChallengeMgr.SGetBoss());
         else

@@ -12,7 +12,9 @@ public partial class GameMgr
     void TakeField(BattleMode mode, bool isEvent = false)
     {
         Halt();
-        (Mode, bEvDungeon, bStageChange, bStageBoss) = (mode, isEvent, true, false);
+        (Mode, bEvDungeon) = (mode, isEvent);
+        bStageChange = true;
+        bStageBoss = false;
     }
 
     public void FriendlyWin()
@@ -27,7 +29,8 @@ public partial class GameMgr
     {
         if (bStageChange)
             return;
-        (bStageNew, bStageChange) = (false, true);
+        bStageNew = false;
+        bStageChange = true;
         Ends.Lost();
     }
 
@@ -55,7 +58,8 @@ public partial class GameMgr
             return;
         Halt();
         GameUIMgr.curMgr?.WithdrawLeaving();
-        (Mode, bEvDungeon, bStageNew) = (BattleMode.Stage, false, false);
+        Mode = BattleMode.Stage;
+        bEvDungeon = bStageNew = false;
         Run(FirstStage());
     }
 

@@ -68,7 +68,9 @@ public partial class GameMgr
     {
         LeaveRun();
         Halt();
-        (Mode, bEvDungeon, bStageNew, bStageChange) = (BattleMode.Stage, false, false, true);
+        Mode = BattleMode.Stage;
+        bEvDungeon = bStageNew = false;
+        bStageChange = true;
         Player.Stage = Math.Min(istage, Map.MaxStage - 1); // at the last stage the first win would already end the world
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);

@@ -107,7 +107,7 @@ public sealed class StageHud : Node
     }
 
     /// <summary>Whether the boss has come into the field. Until then its bar has no colour.</summary>
-    public bool IsBossOut { set => boss.Color = value ? Palette.Alarm : Palette.Slate; }
+    public bool HasBossEntered { set => boss.Color = value ? Palette.Alarm : Palette.Slate; }
 
     static void DrawSign(SKCanvas canvas, SKRect r)
     {
@@ -124,7 +124,7 @@ public sealed class StageHud : Node
         ShowBest(best);
         Show(isStage: true, isBoss);
         (goNewStage.Active, goMaxStage.Active) = (isNew, !isNew);
-        IsBossOut = false; // in the campaign the boss comes in later than the others
+        HasBossEntered = false; // in the campaign the boss comes in later than the others
     }
 
     public void ShowBest(long best) => goMaxStage.Text = LocalizationText.GetText("all_maxstagecur", best);
@@ -153,7 +153,7 @@ public sealed class StageHud : Node
         boss.Caption.Key = "all_boss";
         banner.Active = false;
         BossHealth = 1;
-        IsBossOut = true;
+        HasBossEntered = true;
     }
 
     /// <summary>Hides all signs: the arena has its own.</summary>

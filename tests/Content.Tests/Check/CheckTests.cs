@@ -65,7 +65,7 @@ public class CheckTests
         TestCaseData Case(string fault, string name, Func<EffectData, EffectData> damage)
             => new TestCaseData(fault, name, damage).SetArgDisplayNames(fault);
         yield return Case("SetDamage is missing", "Swing", effect => effect with { Cues = [.. effect.Cues.Where(cue => cue.Name != "SetDamage")] });
-        yield return Case("SetHeal has nothing to hand out", "Swing", effect => effect with { Cues = [new(0, "SetHeal"), .. effect.Cues] });
+        yield return Case("SetHeal applies a value that isn't set", "Swing", effect => effect with { Cues = [new(0, "SetHeal"), .. effect.Cues] });
         yield return Case("SetBuff1 doesn't know its kind", "SwordWave", effect => effect with { Kinds = new(effect.Kinds) { ["buffType1"] = 0 } });
         yield return Case("SetSubEfc1 must bring Push", "PenetBeam", effect => effect with { Kinds = new(effect.Kinds) { ["subEfcType1"] = 1 } });
         yield return Case("StopSkill must come once, at the end", "Swing", effect => effect with { Cues = [.. effect.Cues.Reverse()] });

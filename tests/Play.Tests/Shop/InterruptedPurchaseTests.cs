@@ -63,7 +63,8 @@ class InterruptedPurchaseTests : Shopping
         Do(first);
         foreach (var step in isReversed ? others.Reverse() : others)
         {
-            // The game has already checked this day at its start, and another check on the same day brings nothing.
+            // The game has already checked this day at its start, and another check on the same day brings nothing. As the first step it may bring nothing:
+            // there only its reply has to get lost.
             if (step == Step.Attendance && !isNewDayAfterFirst)
                 PassMidnight();
             Do(step);

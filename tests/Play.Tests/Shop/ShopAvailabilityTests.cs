@@ -13,14 +13,14 @@ class ShopAvailabilityTests : Shopping
     static bool ShowsDiamondShop => ShowsText("shopname20");
 
     /// <param name="answer">The button that confirms the purchase; empty if the game refuses it before.</param>
-    /// <param name="code">The server's error code after a space; empty if it isn't asked, null if it doesn't answer.</param>
+    /// <param name="request">The request that the server refuses, with its error code; empty if no request reaches it.</param>
     [TestCase("poor", GoldChest, "", "msg_nodia", "")]
-    [TestCase("poor on the server", GoldChest, "all_buy", "msg_nodia", " 7")]
+    [TestCase("poor on the server", GoldChest, "all_buy", "msg_nodia", "/data/shop/itembuy 7")]
     [TestCase("offline", GoldChest, "", "msg_checknetwork", "")]
-    [TestCase("bought elsewhere", DailyPack, "all_usedia", "error_nobuy", " 10")]
-    [TestCase("over", RunningDeal, "all_usedia", "error_nobuyshop", " 14")]
-    [TestCase("dead server", GoldChest, "all_buy", "msg_networknst", null)]
-    public void A_failed_purchase_costs_nothing(string obstacle, int id, string answer, string message, string? code)
+    [TestCase("bought elsewhere", DailyPack, "all_usedia", "error_nobuy", "/data/shop/itembuy 10")]
+    [TestCase("over", RunningDeal, "all_usedia", "error_nobuyshop", "/data/shop/itembuy 14")]
+    [TestCase("dead server", GoldChest, "all_buy", "msg_networknst", "")]
+    public void A_failed_purchase_costs_nothing(string obstacle, int id, string answer, string message, string request)
     {
         var button = BuyButtonOf(id);
         Settle();
@@ -53,19 +53,19 @@ class ShopAvailabilityTests : Shopping
             Click(answer);
         Assert.That(Messages.Concat(Texts), Does.Contain(LocalizationText.GetText(message)));
         Network.IsReachable = true;
-        if (code == null)
+        if (obstacle == "dead server")
         {
             Assert.That((ShopMgr.SbLoading, button.IsEnabled), Is.EqualTo((false, true)));
             return;
         }
-        var purchase = TakeRequests().Split(", ").SingleOrDefault(path => path.Contains("itembuy"));
-        Assert.That((purchase, ChangesSince(before)), Is.EqualTo((code == "" ? null : "/data/shop/itembuy" + code, "")));
+        var purchase = TakeRequests().Split(", ").SingleOrDefault(path => path.Contains("itembuy"), "");
+        Assert.That((purchase, ChangesSince(before)), Is.EqualTo((request, "")));
         if (message == "msg_nodia")
         {
             Click("all_buydia");
             Assert.That(ShowsDiamondShop, "the button leads there");
         }
-        else if (code != "")
+        else if (request != "")
             Assert.That(BuyButtonOf(DailyPack).IsEnabled, Is.False, "the shop now shows the server's state");
     }
 

@@ -63,6 +63,7 @@ public partial class BattleMgr
             Texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
     }
 
+    /// <summary>Shows the name of a skill. Both sides share the pool of these texts, so the side doesn't matter.</summary>
     public void ShowSkillText(Vector3 v3pos, int iskillindex)
     {
         if (iskillindex >= 0 && PlaceOfText(v3pos) is { } place)

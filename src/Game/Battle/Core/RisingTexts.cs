@@ -88,6 +88,7 @@ public sealed class RisingTexts : Node
             Add(kind, team, place)?.Big = number;
     }
 
+    /// <summary>Shows a number of the arena, where all have 64 bits.</summary>
     public void Show(Kind kind, int team, Vector3 place, long number)
     {
         if (NumberToJoin(kind, team, place) is { Big: null } shown)
@@ -216,7 +217,8 @@ public sealed class RisingTexts : Node
                 shown.Lift += Step;
                 box.Offset(0, -Step);
             }
-            if (shown.Lift >= highest || shown.Kind == Kind.Damage && -box.Top > Ceiling)
+            var isOverHud = shown.Kind == Kind.Damage && -box.Top > Ceiling;
+            if (isOverHud || shown.Lift >= highest)
                 continue;
             taken.Add(box);
             shown.SeenUntil = shown.Time;

@@ -11,7 +11,10 @@ public partial class BattleMgr
     /// <summary>Distance to the left of the caster at which dead units come back. By the rules the same for both sides.</summary>
     const float BehindCaster = 0.1f;
 
-    /// <summary>Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here.</summary>
+    /// <summary>
+    /// Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here. By the rules some skills also reach the
+    /// base (<see cref="Team.Living"/>), others don't (<see cref="Team.Fighters"/>).
+    /// </summary>
     void ApplyToUnits(int iskill, SkillCast skill)
     {
         var (team, values, cast) = (skill.Team, skill.Values, skill.Cast);
@@ -100,7 +103,7 @@ public partial class BattleMgr
                 break;
             case Pasv_SeaFreg:
                 foreach (var unit in own.Fighters)
-                    unit.IncAvd(values.I0, values.Time, iskill);
+                    unit.IncAvd(irate: values.I0, values.Time, iskill);
                 break;
             case Pasv_SummSun:
                 foreach (var slot in GetTeamsRandom(team, values.I0, bspawn: false))

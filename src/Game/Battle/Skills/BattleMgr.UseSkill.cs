@@ -102,7 +102,7 @@ public partial class BattleMgr
             PreloadSkill(skill);
     }
 
-    /// <summary>Loads the pictures of a skill and of the signs that it leaves on units. Otherwise its first use would wait for them.</summary>
+    /// <summary>Loads the pictures of a skill and of the marks that it leaves on units. Otherwise its first use would wait for them.</summary>
     void PreloadSkill(int iskillindex)
     {
         if (SkillUses.All.TryGetValue(iskillindex, out var use))
@@ -110,8 +110,8 @@ public partial class BattleMgr
             PoolOf(use);
             Art?.PreloadEffect(EffectBook.Skills, use.Pool);
         }
-        foreach (var sign in UnitMarks.NamesOf(iskillindex))
-            Art?.PreloadEffect(EffectBook.Marks, sign);
+        foreach (var mark in UnitMarks.NamesOf(iskillindex))
+            Art?.PreloadEffect(EffectBook.Marks, mark);
     }
 
     /// <summary>Stops the effect that stays on the ground for two seconds after its hit. It would still be seen when the battle is over.</summary>

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public static class EffectBook
 {
-    /// <summary>The three sets: effects of skills, signs on units, and short effects that are played once, such as that of a hit.</summary>
+    /// <summary>The three sets: effects of skills, marks on units, and short effects that are played once, such as that of a hit.</summary>
     public const string Skills = "skills", Marks = "marks", Moments = "moments";
 
     /// <summary>Name of the embedded resource.</summary>

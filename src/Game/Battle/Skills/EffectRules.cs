@@ -52,9 +52,9 @@ public static class EffectRules
         foreach (var use in uses)
         {
             var targeting = use.Targeting;
-            string[] events = [.. use.SideEffects.SelectMany(sideEffect => sideEffect.Events)];
+            string[] cues = [.. use.SideEffects.SelectMany(sideEffect => sideEffect.Cues)];
             var range = (Global.eSkillRangeType)effect.Kinds["skillRangeType"];
-            if (events.Length > 0 || use.Strikes)
+            if (cues.Length > 0 || use.Strikes)
             {
                 if (!targeting.Ranges.Contains(range))
                     yield return $"reaches {range}, not {string.Join(" or ", targeting.Ranges)}";
@@ -68,12 +68,12 @@ public static class EffectRules
                 yield return $"marks {effect.Traces} of {targeting.Count} targets";
             foreach (var sideEffect in use.SideEffects.Where(sideEffect => sideEffect.States.Length > 0))
             {
-                var kind = KindOf[sideEffect.Events[0]];
+                var kind = KindOf[sideEffect.Cues[0]];
                 var state = (Global.eSkillSubEfcType)effect.Kinds[kind];
                 if (!sideEffect.States.Contains(state))
-                    yield return $"{sideEffect.Events[0]} must bring {string.Join(" or ", sideEffect.States)}";
+                    yield return $"{sideEffect.Cues[0]} must bring {string.Join(" or ", sideEffect.States)}";
             }
-            foreach (var fault in FaultsOfTimeline(effect, use.Strikes ? [.. events, "SetDamage"] : events))
+            foreach (var fault in FaultsOfTimeline(effect, use.Strikes ? [.. cues, "SetDamage"] : cues))
                 yield return fault;
         }
     }
@@ -84,28 +84,28 @@ public static class EffectRules
         var mustLast = UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts);
         if (effect.Lasts != mustLast)
             yield return effect.Lasts ? "nobody stops it" : "must stay until it is stopped";
-        string[] events = effect.Name switch
+        string[] cues = effect.Name switch
         {
             UnitMarks.TunaRain => ["SetDamage", "SetBuff1"],
             UnitMarks.CoconutBomb => ["SetBuff1", "SetSubEfc1"],
             _ => [],
         };
-        foreach (var fault in FaultsOfTimeline(effect, events))
+        foreach (var fault in FaultsOfTimeline(effect, cues))
             yield return fault;
     }
 
     /// <param name="wanted">The cues that apply the values of its skill. It must have exactly these.</param>
     static IEnumerable<string> FaultsOfTimeline(EffectData effect, string[] wanted)
     {
-        string[] events = [.. effect.Cues.Select(cue => cue.Name)];
-        foreach (var name in wanted.Except(events))
+        string[] cues = [.. effect.Cues.Select(cue => cue.Name)];
+        foreach (var name in wanted.Except(cues))
             yield return $"{name} is missing";
-        foreach (var name in events.Except(wanted).Except(WithoutValue))
-            yield return $"{name} has nothing to hand out";
+        foreach (var name in cues.Except(wanted).Except(WithoutValue))
+            yield return $"{name} applies a value that isn't set";
         foreach (var (name, kind) in KindOf)
-            if (events.Contains(name) && effect.Kinds[kind] == 0)
+            if (cues.Contains(name) && effect.Kinds[kind] == 0)
                 yield return $"{name} doesn't know its kind";
-        if (events is not [.., Stop] || events.Count(name => name == Stop) != 1)
+        if (cues is not [.., Stop] || cues.Count(name => name == Stop) != 1)
             yield return $"{Stop} must come once, at the end";
         if (effect.Cues.Any(cue => cue.At < 0 || cue.At > effect.Seconds + 0.001f))
             yield return "a cue lies outside its time";

@@ -74,7 +74,8 @@ public sealed partial class SkillController : Node
     /// <param name="hit">A hit by the caster, with the damage of the skill.</param>
     public void PlaySkill(Attack hit, SkillAim skillAim, float fdelay)
     {
-        (attack, aim, isAimed, isMirrored) = (hit, skillAim, true, hit.iTeam != BattleMgr.TEAM_FRIENDLY);
+        isAimed = true;
+        (attack, aim, isMirrored) = (hit, skillAim, hit.iTeam != BattleMgr.TEAM_FRIENDLY);
         WorldPosition = aim.v3from ?? aim.v3to;
         PlaySkill(fdelay);
     }

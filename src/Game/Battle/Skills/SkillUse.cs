@@ -34,8 +34,8 @@ sealed record SkillTargeting(Func<SkillCast, SkillAim?> Find, params Global.eSki
 
 /// <summary>Something that a skill does besides its direct damage, such as a buff, a state or a heal.</summary>
 /// <param name="Preset">Stores its values in the effect.</param>
-/// <param name="Events">The cues that apply it.</param>
-sealed record SkillSideEffect(Action<SkillController, SkillCast> Preset, params string[] Events)
+/// <param name="Cues">Names of the cues that apply it.</param>
+sealed record SkillSideEffect(Action<SkillController, SkillCast> Preset, params string[] Cues)
 {
     /// <summary>The states that the effect may have for it. Empty if it is no state.</summary>
     public Global.eSkillSubEfcType[] States { get; init; } = [];

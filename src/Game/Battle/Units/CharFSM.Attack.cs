@@ -81,7 +81,7 @@ public partial class CharFSM
         {
             case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCooldownOver:
                 ShowSkill(pasv);
-                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoSign);
+                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoMark);
                 break;
             case Global.Pasv_AddDamage:
                 fAddDamPsv = 0;
@@ -96,16 +96,16 @@ public partial class CharFSM
                 break;
             case Global.Pasv_HeartPop when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
-                battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
-                battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
+                battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
+                battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
-                battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
+                battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_Lethargy when Roll.Percent(values.I0): // by the rules also on the next target, if the last one is dead
                 ShowSkill(pasv);
-                battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoSign);
+                battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_BobbingGame when isTargetAlive:
                 var isKilled = battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, imaxrate: values.Row.BaseValueI[1], Global.MTYPE_Middle, skill);
@@ -130,10 +130,10 @@ public partial class CharFSM
         switch (skill)
         {
             case Global.Pasv_Picnic:
-                battleMgr.DecMovAll(iTeam, values.F0, values.Time, NoSign);
+                battleMgr.DecMovAll(iTeam, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_BloodyHill:
-                battleMgr.DecDefAll(iTeam, values.F0, values.Time, NoSign);
+                battleMgr.DecDefAll(iTeam, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_Weekmaid:
                 battleMgr.DecMovAll(iTeam, Standstill, values.Time, skill);

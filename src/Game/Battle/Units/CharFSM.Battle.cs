@@ -103,7 +103,7 @@ public partial class CharFSM
                 Recalculate(stat);
             }
         }
-        // The signs of these passive skills always stay.
+        // The marks of these passive skills always stay.
         marks.Show("ImPhysic", HasPassive(Global.Pasv_ImPhysic));
         marks.Show("ImMagic", HasPassive(Global.Pasv_ImMagic));
     }

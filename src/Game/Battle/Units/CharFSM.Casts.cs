@@ -142,29 +142,29 @@ public partial class CharFSM
         {
             case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCooldownOver:
                 ShowSkill(pasv);
-                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoSign);
+                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoMark);
                 break;
             case Global.Pasv_InnerStrength when Roll.Percent(row.BaseValueI[0]):
                 ShowSkill(pasv);
-                IncAtk(values.F0, values.Time, NoSign);
-                IncDef(values.F0, values.Time, NoSign);
+                IncAtk(values.F0, values.Time, NoMark);
+                IncDef(values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_PowerSea or Global.Pasv_PowerIce when Roll.Percent(row.BaseValueI[1]):
                 ShowSkill(pasv);
-                battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoSign);
+                battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
             // By the rules, these skills use the cooldown of the unit's own passive skill, even as its partner skill.
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);
-                battleMgr.IncSpdAll(iTeam, values.F0, values.Time, NoSign);
-                battleMgr.IncMovAll(iTeam, values.F0, values.Time, NoSign);
+                battleMgr.IncSpdAll(iTeam, values.F0, values.Time, NoMark);
+                battleMgr.IncMovAll(iTeam, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_FightCharge when passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);
-                battleMgr.IncAtkAll(iTeam, values.F0, values.Time, NoSign);
-                battleMgr.IncAvdAll(iTeam, values.F1, values.Time, NoSign);
+                battleMgr.IncAtkAll(iTeam, values.F0, values.Time, NoMark);
+                battleMgr.IncAvdAll(iTeam, values.F1, values.Time, NoMark);
                 break;
             case Global.Pasv_DrugInject:
                 IncAtk(values.F0, values.Time, Global.Pasv_DrugInject);

@@ -129,8 +129,8 @@ public partial class CharFSM
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
                     Restart(skill);
                     ShowSkill(skill);
-                    battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, NoSign);
-                    battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, NoSign);
+                    battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, NoMark);
+                    battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, NoMark);
                     break;
                 case Global.Pasv_AbsorpDam when Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     SetHeal(isShare ? skill.Values.F1 : skill.Values.F0, Global.Pasv_AbsorpDam);

@@ -13,7 +13,7 @@ public partial class CharFSM
         var factor = 1f;
         foreach (var skill in passives)
             if (HealSkills.Contains(skill.UsableSkill))
-                factor = skill.Values.F0;
+                factor = skill.Values.F0; // not multiplied, see ExclusiveGroups
         var heal = Times(biHp, factor * fhealrate);
         biBtlHp += heal;
         if (biBtlHp > biHp)
@@ -43,7 +43,7 @@ public partial class CharFSM
         if (SetDamagePureHpRate(fpercent))
             return;
         if (iskillindex == Global.Actv_Acid)
-            marks.Play("Acid"); // the splash; the sign that stays is added next
+            marks.Play("Acid"); // the splash; the mark that stays is added next
         marks.Add(EffectKind.HarmOverTime, iskillindex);
     }
 

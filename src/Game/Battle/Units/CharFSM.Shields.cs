@@ -44,9 +44,11 @@ public partial class CharFSM
         for (var i = 0; i < protectionList.Count;)
         {
             var shield = protectionList[i];
-            if (shield.biHp.IsNegative)
+            var takesAll = shield.biHp.IsNegative;
+            if (takesAll)
                 return false;
-            if (shield.biHp.IsZero)
+            var takesNothing = shield.biHp.IsZero; // it only weakens or reflects the hit
+            if (takesNothing)
             {
                 takenShare -= shield.fDamDecRate;
                 i++;

@@ -23,7 +23,7 @@ public partial class CharFSM
     /// Groups of skills that don't add up: if the unit's own skill and its partner skill are in the same group, only the partner skill counts.
     /// But the set-up of a battle adds them up for stats, which stays so until the stat is recalculated.
     /// </summary>
-    public static readonly int[][] OneCounts = [SpdSkills, DefSkills, AtkSkills, HealSkills];
+    public static readonly int[][] ExclusiveGroups = [SpdSkills, DefSkills, AtkSkills, HealSkills];
 
     /// <summary>Bonuses of a saved arena fighter, in place of those of the account.</summary>
     readonly record struct OwnBonuses(
@@ -134,11 +134,11 @@ public partial class CharFSM
         UpdateCharHp();
     }
 
-    /// <param name="bsetup">Called by the set-up of a battle, see <see cref="OneCounts"/>.</param>
+    /// <param name="bsetup">Called by the set-up of a battle, see <see cref="ExclusiveGroups"/>.</param>
     public void UpdateCharAtk(bool bsetup = false)
     {
         var total = HasAccount ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
-        var rate = Grown(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
+        var rate = WithGatheredBonuses(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
         biAtk = Times(biInitAtk, Factor(total, PassiveOf(AtkSkills, sums: bsetup) + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
         biAtkNormal = biAtk / iAtkCnt;
     }
@@ -201,7 +201,7 @@ public partial class CharFSM
     public void UpdateCharMov()
     {
         var total = HasAccount ? AMovMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.MoveSpd;
-        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + Grown(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil), 0);
+        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + WithGatheredBonuses(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil), 0);
     }
 
     /// <summary>
@@ -249,7 +249,7 @@ public partial class CharFSM
     }
 
     /// <summary>Adds the bonuses that these passive skills have gathered in the battle to a rate.</summary>
-    float Grown(float rate, params ReadOnlySpan<int> skills)
+    float WithGatheredBonuses(float rate, params ReadOnlySpan<int> skills)
     {
         foreach (var skill in passives)
             if (skills.Contains(skill.Index))

@@ -68,9 +68,13 @@ public partial class CharFSM
             var effect = subEfcList[i];
             effect.fTime -= F_SkillCheckTime;
             var isOver = effect.fTime <= 0;
-            if (effect.CountTick())
+            var actsNow = effect.CountTick();
+            if (actsNow)
                 Act(effect);
-            if (isOver && subEfcList.Remove(effect))
+            if (!isOver)
+                continue;
+            var wasListed = subEfcList.Remove(effect);
+            if (wasListed)
             {
                 i--;
                 End(effect);

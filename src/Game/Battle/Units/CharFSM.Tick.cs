@@ -71,7 +71,7 @@ public partial class CharFSM
             {
                 case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:
                     Restart(skill);
-                    SetHeal(skill.Values.F0, NoSign);
+                    SetHeal(skill.Values.F0, NoMark);
                     break;
                 case Global.Pasv_MagicCocoon when skill.TimesUsed < skill.Values.I0:
                     skill.TimesUsed++;
@@ -102,14 +102,15 @@ public partial class CharFSM
                 Recalculate(stat);
     }
 
-    /// <summary>Counts the heals over time. Their signs end by themselves.</summary>
+    /// <summary>Counts the heals over time. Their marks end by themselves.</summary>
     void TickHeals()
     {
         for (var i = 0; i < autoIncHpList.Count; i++)
         {
             var heal = autoIncHpList[i];
             heal.fTime -= F_SkillCheckTime;
-            if (heal.CountTick())
+            var actsNow = heal.CountTick();
+            if (actsNow)
                 SetHeal(heal.fValue, heal.iSkillIndex);
             if (heal.fTime > 0)
                 continue;
@@ -131,7 +132,8 @@ public partial class CharFSM
                 i--;
                 marks.Remove(EffectKind.HarmOverTime, harm.iSkillIndex);
             }
-            if (harm.CountTick())
+            var actsNow = harm.CountTick();
+            if (actsNow)
                 SetDamagePureHpRate(harm.fValue);
         }
     }

@@ -8,8 +8,8 @@ namespace Game;
 /// </summary>
 public sealed partial class CharFSM : FSMBase
 {
-    /// <summary>Given as the skill that causes a change, if the change shows no sign on the unit.</summary>
-    const int NoSign = -1;
+    /// <summary>Given as the skill that causes a change, if the change shows no mark on the unit.</summary>
+    const int NoMark = -1;
 
     readonly BattleMgr battleMgr;
 

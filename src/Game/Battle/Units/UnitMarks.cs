@@ -3,25 +3,26 @@ namespace Game;
 /// <summary>Kinds of effects on a unit. The first are stats, in the order in which they are recalculated.</summary>
 enum EffectKind { Atk, Def, HP, Crt, Avd, Spd, Mov, Shield, RateShield, Heal, HealOverTime, HarmOverTime, Cooldown, State, Charm, Revival }
 
-/// <summary>The signs that show which effects work on a unit, such as a shield. Effects can share a sign: it stays until the last of them has ended.</summary>
+/// <summary>The marks that show which effects work on a unit, such as a shield. Effects can share a mark: it stays until the last of them has ended.</summary>
 sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 {
+    /// <summary>A row of the table below: the mark that an effect shows.</summary>
     /// <param name="Name">Name of its effect in <see cref="EffectBook.Marks"/>.</param>
     /// <param name="Lasts">It stays until it is stopped.</param>
     /// <param name="Sounds">Its sound is played too.</param>
     /// <param name="Delay">Seconds until it appears.</param>
-    readonly record struct Sign(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
+    readonly record struct MarkRow(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
 
-    /// <summary>A sign on this unit.</summary>
+    /// <summary>A mark on this unit.</summary>
     sealed class Mark(SkillController effect)
     {
         public SkillController Effect => effect;
 
-        /// <summary>Number of effects that show this sign now.</summary>
+        /// <summary>Number of effects that show this mark now.</summary>
         public int Count;
     }
 
-    static readonly Dictionary<(EffectKind Kind, int Skill), Sign> Signs = new()
+    static readonly Dictionary<(EffectKind Kind, int Skill), MarkRow> Rows = new()
     {
         [(EffectKind.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
         [(EffectKind.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
@@ -69,40 +70,40 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         [(EffectKind.Revival, Global.Actv_CallAngel)] = new("CallAngelRevive"),
     };
 
-    /// <summary>Signs that stay when the unit dies: a charm that will revive it, and a rain that still falls.</summary>
+    /// <summary>Marks that stay when the unit dies: a charm that will revive it, and a rain that still falls.</summary>
     public const string Cocoon = "MagicCocoon", TunaRain = "TunaRain";
 
     /// <summary>The effect of <see cref="Global.Actv_CoconutBomb"/> on each unit that it hits.</summary>
     public const string CoconutBomb = "CoconutBomb";
 
-    /// <summary>Names of all signs, and whether each stays until it is stopped.</summary>
+    /// <summary>Names of all marks, and whether each stays until it is stopped.</summary>
     public static IEnumerable<(string Name, bool Lasts)> All =>
     [
-        .. Signs.Values.Select(static sign => (sign.Name, sign.Lasts)).Distinct(),
+        .. Rows.Values.Select(static row => (row.Name, row.Lasts)).Distinct(),
         ("ImPhysic", true), ("ImMagic", true), ("goFrozen", true), ("Acid", false), (TunaRain, false), (CoconutBomb, false),
     ];
 
-    /// <summary>Names of the signs that a skill can show on a unit.</summary>
+    /// <summary>Names of the marks that a skill can show on a unit.</summary>
     public static IEnumerable<string> NamesOf(int iskillindex) => iskillindex switch
     {
         Global.Actv_TunaRain => [TunaRain],
         Global.Actv_CoconutBomb => [CoconutBomb],
         Global.Actv_Acid => ["Acid", "AcidDam"],
-        _ => Signs.Where(sign => sign.Key.Skill == iskillindex).Select(sign => sign.Value.Name).Distinct(),
+        _ => Rows.Where(row => row.Key.Skill == iskillindex).Select(row => row.Value.Name).Distinct(),
     };
 
     /// <summary>
-    /// Signs of changed stats, shields, heals and cooldowns, which one unit can show for its whole party (<see cref="SharedMarks"/>).
+    /// Marks of changed stats, shields, heals and cooldowns, which one unit can show for its whole party (<see cref="SharedMarks"/>).
     /// Stuns and the like are shown on each unit.
     /// </summary>
-    static readonly HashSet<string> Shareable = [.. Signs.Where(sign => IsShareable(sign.Key.Kind)).Select(sign => sign.Value.Name)];
+    static readonly HashSet<string> Shareable = [.. Rows.Where(row => IsShareable(row.Key.Kind)).Select(row => row.Value.Name)];
 
     static bool IsShareable(EffectKind kind)
         => kind is not (EffectKind.HarmOverTime or EffectKind.State or EffectKind.Charm or EffectKind.Revival);
 
     readonly Dictionary<string, Mark> marks = [];
 
-    /// <summary>Calls back with each of these signs that the unit shows now.</summary>
+    /// <summary>Calls back with each of these marks that the unit shows now.</summary>
     internal void EachShareable(Action<string, SkillController> call)
     {
         foreach (var (name, mark) in marks)
@@ -110,23 +111,23 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
                 call(name, mark.Effect);
     }
 
-    /// <summary>Shows the sign of an effect that has started.</summary>
+    /// <summary>Shows the mark of an effect that has started.</summary>
     public void Add(EffectKind kind, int iskillindex)
     {
-        if (!Signs.TryGetValue((kind, iskillindex), out var sign))
+        if (!Rows.TryGetValue((kind, iskillindex), out var row))
             return;
-        var mark = MarkOf(sign.Name);
-        if (sign.Lasts)
+        var mark = MarkOf(row.Name);
+        if (row.Lasts)
             mark.Count++;
-        mark.Effect.PlaySkill(sign.Delay);
-        if (sign.Sounds)
+        mark.Effect.PlaySkill(row.Delay);
+        if (row.Sounds)
             mark.Effect.PlaySkillSound();
     }
 
-    /// <summary>Removes the sign of an effect that has ended, unless another one shares it.</summary>
+    /// <summary>Removes the mark of an effect that has ended, unless another one shares it.</summary>
     public void Remove(EffectKind kind, int iskillindex)
     {
-        if (!Signs.TryGetValue((kind, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
+        if (!Rows.TryGetValue((kind, iskillindex), out var row) || !row.Lasts || !marks.TryGetValue(row.Name, out var mark))
             return;
         mark.Count = Math.Max(mark.Count - 1, 0);
         if (mark.Count == 0)
@@ -152,7 +153,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         mark.Effect.StopSkill();
     }
 
-    /// <summary>Removes all signs, except those that stay when the unit dies.</summary>
+    /// <summary>Removes all marks, except those that stay when the unit dies.</summary>
     public void Clear()
     {
         foreach (var name in marks.Keys)
@@ -160,7 +161,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
                 Stop(name);
     }
 
-    /// <summary>The effect of a sign. Created when it is first needed, because most units never show most of them.</summary>
+    /// <summary>The effect of a mark. Created when it is first needed, because most units never show most of them.</summary>
     public SkillController EffectOf(string name) => MarkOf(name).Effect;
 
     Mark MarkOf(string name)

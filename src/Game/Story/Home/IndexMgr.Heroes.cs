@@ -43,7 +43,7 @@ public partial class IndexMgr
     }
 
     /// <summary>The rarest heroes first, then by their role in battle.</summary>
-    static int SortOrderOf(sCharData character) => (6 - character.BaseStar) * 10000 + character.PType * 1000 + character.ID;
+    static int SortOrderOf(sCharData character) => (Global.STAR_Max - character.BaseStar) * 10000 + character.PType * 1000 + character.ID;
 
     /// <summary>Shows a new hero if the list is open. It is made anew whenever it opens.</summary>
     void AddIndexChar()

@@ -52,7 +52,7 @@ public partial class AdvConnectMgr
             SkillMgr.SUseSkillForce();
         })
         {
-            IsReady = TryHoldCrowd,
+            IsReady = TryHoldCrowd, // stops all damage when it is
         },
         [10] = new("menu_quest", () =>
         {
