@@ -68,7 +68,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         if (name == null)
             return;
         if (this[name] != null)
-            held[name].iCheck = 0;
+            held[name].iCheck = 0; // the sweeps begin to count anew, so it stays open until the screen takes it
         else if (!IsPreloading(name) && Has(name))
         {
             preloading.Add(name);
@@ -111,7 +111,8 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     {
         if (isBuiltIn)
             return DataMgr.OpenBuiltIn(folder + name);
-        return Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, largestScale) : null;
+        var isUsable = Downloads.IsPresent(folder + name); // a file that was marked as outdated is still there, but isn't used
+        return isUsable ? Downloads.Open(folder + name, largestScale) : null;
     }
 
     /// <summary>Opens the bundles that are in use and were missing. To be called after a download.</summary>

@@ -58,7 +58,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
             return;
         var (savedVersion, state) = Saved;
         if (Missing.Count == 0)
-            Save(Complete);
+            Save(Complete); // there was nothing to refuse
         else if (savedVersion != version)
         {
             foreach (var file in Missing)

@@ -33,6 +33,7 @@ public sealed class BattleAssets
 
     public void ReturnVoice(string path) => Store.UnloadAssetVoice(path);
 
+    /// <summary>The base of a side: the gate through which its units enter.</summary>
     public UnitArt BaseOf(int iteam)
         => new(Store.GetSkDataSpawnAnim(), iteam == BattleMgr.TEAM_FRIENDLY ? Store.GetControllerSpawnFriendly() : Store.GetControllerSpawnEnemy());
 

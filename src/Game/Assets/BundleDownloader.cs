@@ -198,5 +198,6 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 /// <param name="IsLocal">The file can't be written on this device, so trying again won't help.</param>
 public sealed record DownloadFault(string Text, bool IsLocal)
 {
+    /// <summary>Text on the button of the message.</summary>
     public string Button => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");
 }

@@ -36,7 +36,7 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// Reads such a bundle on the calling thread, which can be any. The game's own thread then calls the returned action, after which
+    /// Reads a bundle of the program itself on the calling thread, which can be any. The game's own thread then calls the returned action, after which
     /// <see cref="BuiltIn"/> finds it.
     /// </summary>
     public static Action ReadBuiltIn(string path) => ReadBuiltIn(path, builtIn);

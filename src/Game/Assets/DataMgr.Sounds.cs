@@ -73,6 +73,6 @@ public partial class DataMgr
 
     public bool HaveAssetBGM(string strname) => bgm.Has(strname);
 
-    /// <summary>Closes music that nobody used at this call and at the one before. To be called after each change of the battle.</summary>
+    /// <summary>Closes music that nobody used at this call and at the one before. To be called when another battle has begun.</summary>
     public void CheckAssetBGM() => bgm.Sweep();
 }

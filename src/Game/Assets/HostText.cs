@@ -29,7 +29,7 @@ public class HostText(string address)
     IEnumerator LoadWithRetries()
     {
         DataPassManager.Instance.CheckNetwork();
-        for (var left = 2; left >= 0; left--)
+        for (var retriesLeft = 2; retriesLeft >= 0; retriesLeft--)
         {
             while (!Network.IsReachable)
                 yield return new WaitForRealSeconds(0.5f);
@@ -42,7 +42,7 @@ public class HostText(string address)
                     yield break;
             }
             Log.Warning($"Error: RecvDataFromServer: {address}, status {transfer.Status}");
-            if (left > 0)
+            if (retriesLeft > 0)
                 yield return new WaitForRealSeconds(Pause);
         }
     }

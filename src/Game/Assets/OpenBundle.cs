@@ -47,7 +47,7 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     {
         foreach (var item in read.Values)
         {
-            var memory = item is Image picture ? picture.Page : item as IDisposable;
+            var memory = item is Image picture ? picture.Page : item as IDisposable; // the pixels of a picture belong to its page
             memory?.Dispose();
         }
         read.Clear();

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Bonuses on a value of the whole account, such as the gold of stages.</summary>
 public abstract class AccountBonusMgr<T> : BonusMgr<T> where T : AccountBonusMgr<T>, new()
 {
+    /// <summary>
+    /// All bonuses together: a factor for gold and points, a divisor in a <see cref="DivisorBonusMgr{T}"/>, and a share in a <see cref="ShopBonusMgr{T}"/>.
+    /// </summary>
     public abstract float fTotalPercent { get; }
     public float fTotalPercentAbil => abil.Total;
     public float fTotalPercentBooty => booty.Total;

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>
 /// Bonuses on a value that abilities and relics give to the whole account. Entries are fractions, 0.05 for 5 %. Only those of chances come
 /// tenfold: 0.5 for 5 %. Insert methods return a handle, with which the source changes its entry later.
+/// In the arena (<c>bpvp</c>) relics don't count, and constants weight the other bonuses.
 /// In the names of members, Abil stands for abilities, Booty for relics, Equip for gear, Op for the operator's level, Kano for partners,
 /// Shop for purchases, P for a role, Dg for dungeons, BsCh for the boss challenge, and Pvp for the arena.
 /// </summary>

@@ -54,7 +54,7 @@ public abstract class BoostBar : Row
     protected void ShowBoosts()
     {
         speed.Show(Boosts.SpeedEnd);
-        attack.Show(Boosts.EndOf(Global.LT_B_Prime), AAtkMgr.Instance.GetBoostPow());
+        attack.Show(Boosts.EndOf(Global.LT_B_Prime), AAtkMgr.Instance.GetBoostPow()); // LT_B_Prime only raises attack, despite its name
         stage.Show(Boosts.EndOf(Global.LT_B_Stage2));
         rebirth.Show(Boosts.EndOf(Global.LT_B_Rein), ReinPointMgr.Instance.GetBoostPow());
         relics.Show(Boosts.EndOf(Global.LT_B_Artf), ArtfPointMgr.Instance.GetBoostPow());

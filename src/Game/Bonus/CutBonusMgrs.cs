@@ -14,7 +14,7 @@ public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutB
     public int InsertAbilCharAdd(int icharindex, float fpercent) => own.Insert(icharindex, fpercent);
     public void AlterAbilCharAdd(int icharindex, int index, float fpercent) => own.Alter(icharindex, index, fpercent);
 
-    /// <param name="faddper">Bonus from elsewhere.</param>
+    /// <param name="faddper">What the unit has besides these bonuses, such as a reduction that it always has, or a passive skill.</param>
     public float GetTotalPercent(int icharindex, float faddper, bool bpvp) => own.Total(icharindex) * (bpvp ? ConstPvp : 1) + faddper;
 
     /// <summary>Factor for the damage or the defence.</summary>
@@ -30,6 +30,7 @@ public sealed class DDecMgr : CutBonusMgr<DDecMgr>
     protected override float ConstPvp => DataMgr.constData.F_DamDecConstPvp;
 
     /// <summary>For units without the account's bonuses.</summary>
+    /// <param name="finitper">The reduction that the unit always has. <paramref name="faddper"/> is that of its bonuses.</param>
     public float CalcDecPercent(float finitper, float faddper) => Factor(finitper + 1 + faddper);
 
     public float GetTotalPercentAbil(int icharindex, bool bpvp) => GetTotalPercent(icharindex, faddper: 0, bpvp);

@@ -20,7 +20,7 @@ interface IPrimed
 public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuses, IPartyTypeBonuses, IGearBonuses, IBossBonuses
 {
     readonly Mirror abil = new(stat => stat.Abil), booty = new(stat => stat.Booty);
-    readonly Mirror dgAbil = new(stat => stat.Dungeon), dgBooty = new(stat => stat.Dungeon);
+    readonly Mirror dgAbil = new(stat => stat.Dungeon), dgBooty = new(stat => stat.Dungeon); // a stat has one list for both
     readonly Mirror bsChAbil = new(stat => stat.BsChAbil), bsChBooty = new(stat => stat.BsChBooty);
     readonly List<Mirror> partyType = [], own = [], ownEquip = [];
 
@@ -73,12 +73,12 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
     public float GetTotalPercentBsChAbil() => bsChAbil.Total;
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 
-    static void Grow(List<Mirror> rows, int count, Func<IPrimed, BonusTable> table)
+    static void Grow(List<Mirror> rows, int count, Func<IPrimed, BonusTable> tableOf)
     {
         while (rows.Count < count)
         {
             int row = rows.Count;
-            rows.Add(new(stat => table(stat)[row]));
+            rows.Add(new(stat => tableOf(stat)[row]));
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
     static float Total(List<Mirror> rows, int row) => Row(rows, row)?.Total ?? 0;
 
     /// <summary>A list of prime entries and, for each of them, the handles of its copies.</summary>
-    sealed class Mirror(Func<IPrimed, Bonuses> list)
+    sealed class Mirror(Func<IPrimed, Bonuses> listOf)
     {
         readonly Bonuses entries = new();
         readonly List<int[]> copies = [];
@@ -100,7 +100,7 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
 
         public int Insert(float bonus)
         {
-            copies.Add([.. Stats.Select(stat => list(stat).Insert(bonus))]);
+            copies.Add([.. Stats.Select(stat => listOf(stat).Insert(bonus))]);
             return entries.Insert(bonus);
         }
 
@@ -109,7 +109,7 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
             if (handle < 0 || handle >= copies.Count)
                 return;
             foreach (var (stat, copy) in Stats.Zip(copies[handle]))
-                list(stat).Alter(copy, bonus);
+                listOf(stat).Alter(copy, bonus);
             entries.Alter(handle, bonus);
         }
     }

@@ -46,7 +46,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
     public float GetQCharPercent(int icharcnt) => icharcnt * F_QCharAdd;
 }
 
-/// <summary>A shop item that completes a quest (errand) at once every <see cref="iAddShopAll"/> seconds. Each further purchase shortens that time.</summary>
+/// <summary>A shop item that completes a quest (errand) at once every <see cref="iAddShopAll"/> seconds. Each purchase shortens that time.</summary>
 public sealed class QCompMgr : Singleton<QCompMgr>
 {
     /// <summary>Seconds, -1 without a purchase.</summary>

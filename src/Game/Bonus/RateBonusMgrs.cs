@@ -28,6 +28,7 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
     public float GetTotalPercentF(int icharindex, int iaddvalue, bool bpvp)
         => Bonuses.FromThousandths(iaddvalue + GetTotalPercent(icharindex, bpvp));
 
+    /// <summary>A character's base value, which is in thousandths, as a fraction.</summary>
     public float GetTotalPercentBase(int ivalue) => Bonuses.FromThousandths(ivalue);
 
     public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(icharindex: -1, bpvp);

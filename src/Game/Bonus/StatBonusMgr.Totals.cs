@@ -22,7 +22,7 @@ public abstract partial class StatBonusMgr<T>
         }
         if (bdg)
             total += dungeon.Total;
-        return known ? total + Bonuses.RoundingMargin : total; // fTotalPercent contains it already
+        return known ? total + Bonuses.RoundingMargin : total; // by the rules, only the factor of a character gets the margin here
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
@@ -60,6 +60,6 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentBsChAbil() => WithoutRoundingError(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 
-    /// <summary>Unlike the others, this includes prime.</summary>
+    /// <summary>By the rules this includes prime, unlike the others.</summary>
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 }

@@ -54,13 +54,15 @@ public sealed class UseTimeMgr : BoostBar
     /// <summary>Called on a new game day. A speed boost that goes on for <see cref="QuestSeconds"/> counts for the new daily quest too.</summary>
     public void CheckSpd2DailyQuest()
     {
-        if (DataMgr.dailyData.Col2 < 1 && Boosts.EndOf(Boosts.SpeedBoost) > TimeUtils.DT_Now.AddSeconds(QuestSeconds))
+        if (SpeedBoostsToday < 1 && Boosts.EndOf(Boosts.SpeedBoost) > TimeUtils.DT_Now.AddSeconds(QuestSeconds))
             CountSpeedBoost();
     }
 
+    static ref int SpeedBoostsToday => ref DataMgr.dailyData.Col2;
+
     static void CountSpeedBoost()
     {
-        DataMgr.dailyData.Col2++; // the number of speed boosts today
+        SpeedBoostsToday++;
         DailyQuestMgr.SReInitItem(Global.COND_Speed2);
     }
 

@@ -59,7 +59,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             var y = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1 * 1700 - 100; // 9 keeps it positive
             GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         }
-        for (var i = -3; i <= passedLanterns + 3; i++)
+        for (var i = -3; i <= passedLanterns + 3; i++) // with those that are seen before the first and after the last of them
         {
             // The other lanterns hang left and right of the player's. Those at the right are farther away.
             var y = Y + (way * passedLanterns - i) * Step * direction + 60;

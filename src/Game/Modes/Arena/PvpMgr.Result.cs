@@ -40,7 +40,7 @@ public partial class PvpMgr
         return wasRunning;
     }
 
-    /// <summary>Gives the field back to the stages. A second call does nothing.</summary>
+    /// <summary>Gives the field back to the stages, after <see cref="FinishPvp"/> or another caller has ended the fight. A second call does nothing.</summary>
     void PvpFinish()
     {
         if (GameMgr.curMgr is not { Mode: BattleMode.Pvp } stages)

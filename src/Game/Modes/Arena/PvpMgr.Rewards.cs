@@ -69,7 +69,7 @@ public partial class PvpMgr
 
     void SetRewBadge()
     {
-        bool[] haveRewards = [.. Enumerable.Range(OfSeason, HelpTexts.Length).Select(HasReward)];
+        bool[] haveRewards = [HasReward(OfSeason), HasReward(OfScore), HasReward(OfDay), HasReward(OfWeek)];
         mainScreen.Rewards = haveRewards.Count(hasReward => hasReward);
         if (Screen.goPopupPvpRew.Active)
             Screen.goPopupPvpRew.Window.ShowBadges(haveRewards);

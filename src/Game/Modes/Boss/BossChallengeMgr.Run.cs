@@ -191,7 +191,7 @@ public partial class BossChallengeMgr
             dataLv2 = score,
             dataLv3 = bossCharList.Sum(character => character.CurStar),
             dataLv4 = bossCharList.Sum(character => character.ReinStep),
-            BattleChar = new PartyChar([.. bossCharList.Select(character => character.ID)]).chars,
+            BattleChar = new PartyChar([.. bossCharList.Select(character => character.ID)]).chars, // PartyChar adds the empty places
         }, score));
     }
 

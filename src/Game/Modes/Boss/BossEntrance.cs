@@ -74,7 +74,10 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>The second at which the tide begins, the scale of things at its front then, and the rate at which that grows.</summary>
     const float TideStart = 0.03f, TideScale = 0.2f, TideRate = 3.1f;
 
-    static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = 402 };
+    /// <summary>Height of the water's picture, which is stretched. A little more is painted, and lies below the foam.</summary>
+    const float SeaHeight = 400;
+
+    static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = SeaHeight + 2 };
 
     /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
     static void Tide(SKCanvas canvas, float t)
@@ -87,7 +90,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var waterHeight = y - 60 * scale - Horizon - 52;
         canvas.Save();
         canvas.Translate(0, Horizon + 52);
-        canvas.Scale(1, waterHeight / 400);
+        canvas.Scale(1, waterHeight / SeaHeight);
         canvas.DrawShared("night sea", SeaArea, detail: 0.8f, alpha: 1, static (canvas, _) =>
         {
             var r = SeaArea;

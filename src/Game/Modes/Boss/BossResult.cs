@@ -27,7 +27,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public string Sound => "damage";
     public float End => 1.9f;
-    public float[] PreparedTimes => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, 1.9f];
+    public float[] PreparedTimes => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, End];
 
     public void Leave() => boss.Leave();
 

@@ -73,7 +73,7 @@ public partial class DungeonMgr
     public void ActionDgCountAddAds()
     {
         view.btnDgCountAddAds.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, strgetrewcnt: "1");
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, strgetrewcnt: "1"); // an entry is no kind of goods
     }
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());

@@ -170,6 +170,7 @@ public partial class DungeonMgr
     {
         Body = new jIdLvBody(idgtype, idgdiff),
         MustBeDelivered = true,
+        // Errors are treated as those after a win.
         HasEncryptedErrors = true,
         SignsOutBlocked = false,
         ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },

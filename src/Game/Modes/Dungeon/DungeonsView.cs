@@ -41,7 +41,7 @@ public sealed class DungeonsView : Node
     public void Show(IEnumerable<DungeonItem> items)
     {
         foreach (var item in items)
-            rows.Add(item);
+            rows.Add(item); // moves a card that is there already to the end
     }
 
     public void ShowEntries(string count, string refill) => (lblJoinCnt.Text, lblJoinTime.Text) = (count, refill);

@@ -7,7 +7,13 @@ public partial class GameUIMgr
         ("icon_atkb", "stat_abil", GoToAbilities), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
 
     /// <summary>Asks for a rating of the game, if something that the player has just done has set <see cref="bOpenRate"/>.</summary>
-    void CheckRate() => Return(ref bOpenRate, SettingsMgr.SCheckReview);
+    void CheckRate()
+    {
+        if (!bOpenRate)
+            return;
+        SettingsMgr.SCheckReview();
+        bOpenRate = false;
+    }
 
     public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Fight));
 
