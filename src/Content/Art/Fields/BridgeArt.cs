@@ -49,6 +49,7 @@ public static class BridgeArt
     /// <summary>The gate of one side.</summary>
     static void Gate(FieldBrush b, float x, SKColor stone)
     {
+        // the tower, its shaded side, the gateway, and a sign that shines above it
         b.Fill("M-62 0 V-250 H-74 V-282 H-50 V-268 H-26 V-282 H26 V-268 H50 V-282 H74 V-250 H62 V0 Z", x, 540, 1, stone);
         b.Fill("M14 0 V-250 H62 V0 Z M-74 -250 H74 V-244 H-74 Z", x, 540, 1, stone.Mix(stone.Shade(), 0.45f));
         b.Fill("M-34 0 V-80 Q-34 -118 0 -118 Q34 -118 34 -80 V0 Z", x, 540, 1, stone.Shade().Shade());

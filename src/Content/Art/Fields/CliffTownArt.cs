@@ -24,6 +24,7 @@ public static class CliffTownArt
 
     static void House(FieldBrush b, float x, float y, float w, float h, SKColor wall)
     {
+        // the wall, its shaded side, and the edge of the flat roof
         b.Fill(Shapes.Box(x, y, w, h + 20, 5), wall);
         b.Fill(Shapes.Box(x + w * 0.74f, y + 4, w * 0.26f, h + 16), wall.Mix(wall.Shade(), 0.4f));
         b.Fill(Shapes.Box(x - 4, y - 4, w + 8, 10, 4), wall.Lighter(0.35f));

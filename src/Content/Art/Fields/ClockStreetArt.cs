@@ -23,6 +23,7 @@ public static class ClockStreetArt
     {
         var (wall, roof) = (b.Distant(0.3f).Mix(Walls[kind % Walls.Length], 0.55f), b.Distant(0.4f).Mix(Roofs[kind % Roofs.Length], 0.5f));
         var (top, middle) = (540 - high, x + wide / 2);
+        // the wall, the gable and the roof
         b.Fill(Shapes.Box(x, top, wide, high + 20), wall);
         b.Fill(FormattableString.Invariant($"M{-wide / 2} 0 L0 {-wide * 0.8f} L{wide / 2} 0 Z"), middle, top, 1, wall);
         b.Fill(FormattableString.Invariant($"M{-wide / 2 - 14} 4 L0 {-wide * 0.8f - 16} L{wide / 2 + 14} 4 L{wide / 2 - 2} 8 L0 {-wide * 0.8f + 8} L{2 - wide / 2} 8 Z"), middle, top, 1, roof);
@@ -45,6 +46,7 @@ public static class ClockStreetArt
     static void Belfry(FieldBrush b, float x, float y)
     {
         var (wall, roof) = (b.Distant(0.3f).Mix(Palette.Cream, 0.3f), b.Distant(0.5f).Mix(Palette.Teal, 0.4f));
+        // the tower, its shaded side, an opening with the bell, and the roof
         b.Fill("M-46 20 V-210 H46 V20 Z", x, y, 1, wall);
         b.Fill("M16 20 V-210 H46 V20 Z", x, y, 1, wall.Mix(wall.Shade(), 0.3f));
         b.Fill("M-26 -130 V-168 C-26 -200 26 -200 26 -168 V-130 Z", x, y, 1, roof.Shade());

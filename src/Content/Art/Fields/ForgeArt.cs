@@ -90,6 +90,7 @@ public static class ForgeArt
 
     static void Anvil(FieldBrush b, float x, float y, float s, SKColor iron)
     {
+        // a wooden block, the anvil, and its lit upper side
         b.Fill("M-40 6 L-34 -30 H34 L40 6 Z", x, y, s, Palette.Bark.Mix(iron, 0.3f));
         b.Fill("M-32 -28 Q-12 -44 -16 -60 H-52 V-84 H40 Q74 -84 88 -74 Q64 -58 22 -58 Q14 -44 34 -28 Z", x, y, s, iron);
         b.Fill("M-52 -84 H40 Q74 -84 88 -74 L80 -70 Q60 -76 40 -76 H-52 Z", x, y, s, iron.Lighter(0.4f));

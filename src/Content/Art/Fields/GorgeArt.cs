@@ -91,8 +91,8 @@ public static class GorgeArt
     static void Agave(FieldBrush b, float x, float y, float s, SKColor leaf)
     {
         b.Shadow(x, y + 2 * s, s);
-        b.Fill("M-2 -20 L-3 -104 H3 L2 -20 Z M-14 -92 L0 -82 L14 -96 L0 -74 Z M-11 -110 L0 -98 L11 -112 L0 -90 Z", x, y, s, Palette.Rose.Mix(leaf, 0.3f));
-        foreach (var (i, turn) in new[] { -78f, 78, -52, 52, -26, 26, 0 }.Index())
+        b.Fill("M-2 -20 L-3 -104 H3 L2 -20 Z M-14 -92 L0 -82 L14 -96 L0 -74 Z M-11 -110 L0 -98 L11 -112 L0 -90 Z", x, y, s, Palette.Rose.Mix(leaf, 0.3f)); // the flower on its stalk
+        foreach (var (i, turn) in new[] { -78f, 78, -52, 52, -26, 26, 0 }.Index()) // leaves
             b.Fill("M-9 4 Q-11 -30 0 -62 Q11 -30 9 4 Z", x, y, s, i % 2 == 0 ? leaf : leaf.Lighter(0.14f), turn);
     }
 }

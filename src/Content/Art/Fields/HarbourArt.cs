@@ -58,6 +58,7 @@ public static class HarbourArt
 
     static void House(FieldBrush b, float x, float y, float s, SKColor wall, int kind)
     {
+        // the wall and its shaded side
         b.Fill("M-38 6 V-62 L0 -98 L38 -62 V6 Z", x, y, s, wall);
         b.Fill("M14 6 V-84 L38 -62 V6 Z", x, y, s, wall.Mix(wall.Shade(), 0.5f));
         if (kind % 2 == 0) // a chimney

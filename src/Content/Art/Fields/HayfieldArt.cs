@@ -49,6 +49,7 @@ public static class HayfieldArt
     static void Windmill(FieldBrush b, float x, float y, float s, float turn)
     {
         var wall = b.Distant(0.42f);
+        // the tower, its shaded side, the cap and a window
         b.Fill("M-40 30 L-24 -150 H24 L40 30 Z", x, y, s, wall.Lighter(0.3f));
         b.Fill("M8 30 V-150 H24 L40 30 Z", x, y, s, wall);
         b.Fill("M-30 -146 C-28 -186 28 -186 30 -146 Z", x, y, s, wall.Mix(Palette.Coral, 0.4f));
@@ -70,6 +71,7 @@ public static class HayfieldArt
 
     static void Sheaf(FieldBrush b, float x, float y, float s, SKColor straw)
     {
+        // the ears and stalks, their lit side, and the band round them
         b.Shadow(x, y + 4 * s, s);
         b.Fill("M-24 6 L-9 -32 L-38 -84 L-24 -80 L-20 -94 L-8 -84 L0 -98 L8 -84 L20 -94 L24 -80 L38 -84 L9 -32 L24 6 Z", x, y, s, straw.Mix(straw.Shade(), 0.4f));
         b.Fill("M-24 6 L-9 -32 L-38 -84 L-24 -80 L-20 -94 L-8 -84 L-2 -32 L-8 6 Z", x, y, s, straw.Lighter(0.1f));

@@ -55,7 +55,7 @@ public static class KeepersArt
         b.Lamps([330, 940], Palette.Slate.Mix(b.Land.Path, 0.15f));
         var rock = b.Land.Hills.Mix(b.Shade, 0.45f);
         // the edge of the cliff, and its rocks
-        b.Fill("M-20 880 L80 868 L190 890 L330 872 L470 894 L620 874 L780 892 L930 870 L1080 890 L1200 872 L1300 886 V1300 H-20 Z", 0, -12, 1, rock);
+        b.Fill("M-20 868 L80 856 L190 878 L330 860 L470 882 L620 862 L780 880 L930 858 L1080 878 L1200 860 L1300 874 V1288 H-20 Z", rock);
         for (var i = 0; i < 13; i++) // facets of the rock
             b.Fill("M0 0 L44 -10 L30 60 L52 130 L8 190 L-14 90 Z", 10 + i * 104, 900 + i % 3 * 14, 1, i % 2 == 0 ? rock.Lighter(0.1f) : rock.Mix(rock.Shade(), 0.3f));
         for (var i = 0; i < 40; i++) // grass, and heather in every second tuft

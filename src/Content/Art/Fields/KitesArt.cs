@@ -41,7 +41,7 @@ public static class KitesArt
             for (var i = 0; i < 26; i++)
                 Lavender(b, i * 52 + row % 2 * 26 + b.Dice.Next(-6, 6), 874 + row * 26, 1.1f + row * 0.16f, Palette.Violet.Mix(b.Land.Ground, 0.46f - row * 0.14f));
         // the edge of the garden, and the clouds below it
-        b.Fill("M-20 962 C120 946 260 976 420 958 C640 974 800 944 980 962 C1100 972 1200 948 1300 960 V1300 H-20 Z", 0, -30, 1, b.Land.Sky.Mix(b.Land.Haze, 0.4f));
+        b.Fill("M-20 932 C120 916 260 946 420 928 C640 944 800 914 980 932 C1100 942 1200 918 1300 930 V1270 H-20 Z", b.Land.Sky.Mix(b.Land.Haze, 0.4f));
         for (var i = 0; i < 22; i++)
             b.Cloud(FieldBrush.Scatter(i, 211, 1300), 970 + i * 14, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
         foreach (var (x, s, color, turn) in new[] { (84f, 1.5f, Palette.Coral, 10f), (176, 1.1f, Palette.Azure, 30), (1140, 1.2f, Palette.Amber, 20), (1230, 1.6f, Palette.Teal, 4) })

@@ -74,6 +74,7 @@ public static class MarshArt
 
     static void Reeds(FieldBrush b, float x, float y, float s, SKColor color)
     {
+        // leaves, and a bulrush between them
         b.Fill("M-14 0 Q-16 -40 -26 -62 Q-10 -40 -8 0 Z M-3 0 Q-4 -50 0 -84 Q4 -50 3 0 Z M8 0 Q12 -40 24 -58 Q16 -30 14 0 Z", x, y, s, color);
         b.Fill("M-4 -66 Q0 -92 4 -66 V-48 H-4 Z", x, y, s, Palette.Bark.Mix(color, 0.2f));
     }

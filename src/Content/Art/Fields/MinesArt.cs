@@ -87,6 +87,7 @@ public static class MinesArt
     /// <summary>A cart full of embers.</summary>
     static void Cart(FieldBrush b, float x, float y, float s)
     {
+        // embers and flames, the box, its rim and bands
         b.Fill("M-54 -74 Q-40 -104 -20 -92 Q0 -116 20 -94 Q44 -104 54 -74 Z", x, y, s, Palette.Amber.Mix(Palette.Coral, 0.3f));
         b.Fill("M-36 -76 L-28 -92 L-14 -84 L-18 -76 Z M4 -78 L10 -98 L24 -88 L22 -78 Z", x, y, s, Palette.Lemon);
         b.Fill("M-62 -70 H62 L46 -14 H-46 Z", x, y, s, Palette.Slate.Mix(b.Land.Ground, 0.25f));

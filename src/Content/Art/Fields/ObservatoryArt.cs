@@ -112,6 +112,7 @@ public static class ObservatoryArt
     static void Telescope(FieldBrush b, float x, float y, int side)
     {
         var brass = Palette.Gold.Mix(b.Land.Ground, 0.15f);
+        // the tripod, the tube, and its rings
         b.Fill("M-3 -66 L-34 0 H-27 L3 -62 L27 0 H34 L5 -66 Z M-3 -66 H3 V0 H-3 Z", x, y, 0.8f, Palette.Bark);
         b.Fill(Shapes.Sided("M-44 -50 L-48 -62 L34 -104 L42 -88 Z", side).Moved(x, y, 0.8f), brass);
         b.Fill(Shapes.Sided("M30 -108 L38 -112 L50 -88 L42 -84 Z M-52 -48 L-56 -58 L-46 -63 L-41 -52 Z", side).Moved(x, y, 0.8f), Palette.Teal);

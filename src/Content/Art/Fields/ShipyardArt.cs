@@ -44,6 +44,7 @@ public static class ShipyardArt
     /// <summary>A wooden crane with its wheel and a load. <paramref name="side"/> is 1 when it reaches to the right.</summary>
     static void Crane(FieldBrush b, float x, float y, float s, SKColor wood, int side)
     {
+        // the frame, the arm with its rope, the load, and snow on the arm
         b.Fill("M-40 30 L-12 -250 H12 L40 30 H24 L4 -200 H-4 L-24 30 Z M-30 -40 H30 V-30 H-30 Z M-22 -120 H22 V-110 H-22 Z", x, y, s, wood);
         b.Fill(Shapes.Sided("M-60 -220 L150 -330 L156 -318 L-50 -206 Z M-8 -246 L90 -296 L70 -284 L6 -190 Z M146 -322 H150 V-190 H146 Z", side).Moved(x, y, s), wood);
         b.Fill(Shapes.Sided("M118 -190 H178 V-170 H118 Z", side).Moved(x, y, s), Palette.Coral.Mix(wood, 0.5f));
@@ -66,6 +67,7 @@ public static class ShipyardArt
     static void Kettle(FieldBrush b, float x, float y, float s)
     {
         var iron = Palette.Slate.Mix(b.Land.Hills, 0.5f);
+        // the tripod, the fire, and the kettle
         b.Fill("M-34 4 L-2 -86 H2 L34 4 H29 L0 -76 L-29 4 Z", x, y, s, iron);
         b.Fill("M-12 4 C-16 -10 -4 -12 0 -24 C6 -12 16 -10 12 4 Z", x, y, s, Palette.Amber);
         b.Fill("M-24 -44 H24 C24 -18 12 -14 0 -14 C-12 -14 -24 -18 -24 -44 Z", x, y, s, iron.Mix(iron.Shade(), 0.4f));
@@ -108,6 +110,7 @@ public static class ShipyardArt
 
     static void Barrel(FieldBrush b, float x, float y, SKColor wood)
     {
+        // the barrel, its lit side, hoops, and snow
         b.Fill("M-24 0 C-32 -22 -32 -44 -24 -66 H24 C32 -44 32 -22 24 0 Z", x, y, 1, wood.Mix(wood.Shade(), 0.4f));
         b.Fill("M-24 0 C-32 -22 -32 -44 -24 -66 H8 C14 -44 14 -22 8 0 Z", x, y, 1, wood);
         b.Fill("M-29 -20 H29 V-14 H-29 Z M-29 -52 H29 V-46 H-29 Z", x, y, 1, Palette.Slate.Mix(wood, 0.4f));

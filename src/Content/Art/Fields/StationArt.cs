@@ -57,6 +57,7 @@ public static class StationArt
 
     static void Carriage(FieldBrush b, float x, float y, SKColor paint)
     {
+        // the body, its roof and a stripe
         b.Fill("M-86 -4 V-72 H86 V-4 Z", x, y, 1, paint);
         b.Fill("M-92 -72 Q-88 -86 -70 -86 H70 Q88 -86 92 -72 Z M-86 -22 H86 V-16 H-86 Z", x, y, 1, paint.Lighter(0.3f));
         for (var i = 0; i < 4; i++)
@@ -128,6 +129,7 @@ public static class StationArt
     static void Trunk(FieldBrush b, float x, float y, float s, SKColor color)
     {
         color = color.Mix(b.Land.Ground, 0.2f);
+        // the handle, the trunk, its lid and straps
         b.Fill("M-16 -54 V-66 H16 V-54 H10 V-60 H-10 V-54 Z", x, y, s, Palette.Bark);
         b.Fill(Shapes.Box(x - 52 * s, y - 56 * s, 104 * s, 56 * s, 7 * s), color);
         b.Fill(Shapes.Box(x - 52 * s, y - 56 * s, 104 * s, 16 * s, 7 * s), color.Lighter(0.25f));

@@ -44,6 +44,7 @@ public static class StiltsArt
         var wood = thatch.Mix(Palette.Bark, 0.22f);
         // piles and struts
         b.Fill("M-62 30 L-54 -62 H-46 L-52 30 Z M-20 30 L-18 -62 H-11 L-12 30 Z M22 30 L20 -62 H27 L30 30 Z M54 30 L46 -62 H54 L64 30 Z M-56 0 L48 -50 L50 -44 L-54 7 Z M70 -62 L96 30 H89 L64 -62 Z", x, y, s, wood);
+        // the wall, its shaded side, the platform with a rail, and the windows
         b.Fill("M-58 -64 L-52 -122 H52 L58 -64 Z", x, y, s, wall);
         b.Fill("M20 -64 V-122 H52 L58 -64 Z", x, y, s, wall.Mix(wall.Shade(), 0.3f));
         b.Fill("M-82 -72 H82 V-61 H-82 Z M-82 -92 H-58 V-88 H-82 Z M-80 -92 H-76 V-66 H-80 Z", x, y, s, wood);
@@ -78,6 +79,7 @@ public static class StiltsArt
     /// <summary>A boat with a woven roof and a lantern at its bow.</summary>
     static void Boat(FieldBrush b, float x, float y, float s, SKColor hull)
     {
+        // the shadow on the water, the post of the lantern, the roof with its ribs, the hull and its rail
         b.Fill(Shapes.Oval(x, y + 14 * s, 84 * s, 6 * s), Palette.Navy.Fade(0.16f));
         b.Fill("M66 -18 L70 -66 H92 V-61 H75 L72 -18 Z", x, y, s, hull.Mix(hull.Shade(), 0.6f));
         b.Fill("M-40 -2 C-42 -44 28 -46 30 -2 Z", x, y, s, Palette.Sand.Mix(b.Land.Hills, 0.25f));

@@ -70,8 +70,8 @@ public static class WrecksArt
             b.Fill("M-10 4 L-7 -14 L-2 6 Z M10 4 L7 -14 L2 6 Z", x, y, 1, Palette.Blush.Mix(b.Land.Ground, 0.65f));
         }
         // the last wave on the sand, and the sea
-        b.Fill("M-20 938 C160 912 300 956 500 930 C720 906 900 958 1080 930 C1180 916 1240 928 1300 934 V1300 H-20 Z", 0, -24, 1, SKColors.White.Fade(0.85f));
-        b.Fill("M-20 954 C160 928 300 972 500 946 C720 922 900 974 1080 946 C1180 932 1240 944 1300 950 V1300 H-20 Z", 0, -24, 1, Palette.Teal.Mix(b.Land.Haze, 0.35f));
+        b.Fill("M-20 914 C160 888 300 932 500 906 C720 882 900 934 1080 906 C1180 892 1240 904 1300 910 V1276 H-20 Z", SKColors.White.Fade(0.85f));
+        b.Fill("M-20 930 C160 904 300 948 500 922 C720 898 900 950 1080 922 C1180 908 1240 920 1300 926 V1276 H-20 Z", Palette.Teal.Mix(b.Land.Haze, 0.35f));
         for (var i = 0; i < 16; i++)
             b.Foam(FieldBrush.Scatter(i, 257), 990 + i * 16, 1 + i * 0.05f, SKColors.White.Fade(0.5f));
         Anchor(b, 350, 934, 0.9f);
@@ -85,6 +85,7 @@ public static class WrecksArt
 
     static void Barrel(FieldBrush b, float x, float y, float s, SKColor wood)
     {
+        // the barrel, its hoops, and the open end
         b.Fill("M-24 6 C-34 -14 -34 -38 -24 -58 H24 C34 -38 34 -14 24 6 Z", x, y, s, wood);
         b.Fill("M-29 -44 H29 L31 -37 H-31 Z M-31 -14 H31 L29 -7 H-29 Z", x, y, s, wood.Mix(wood.Shade(), 0.8f));
         b.Fill("M-24 -58 H24 Q20 -50 0 -50 Q-20 -50 -24 -58 Z", x, y, s, wood.Lighter(0.25f));

@@ -12,7 +12,7 @@ public static class PortraitArt
     public static void Draw(SKCanvas canvas, CharacterRecipe who)
     {
         DrawBackground(canvas, who);
-        DrawFigure(canvas, who, 288, 336, 3.2f);
+        DrawFigure(canvas, who, x: 288, y: 336, scale: 3.2f);
         // the lower edge is darker
         var low = new SKRect(0, 720, Width, Height);
         var dark = who.Accent.Shade().Mix(Palette.Violet, 0.42f);

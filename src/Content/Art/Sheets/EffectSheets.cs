@@ -45,7 +45,8 @@ static class EffectSheets
         Plane[] order = [Plane.Ground, Plane.Back, Plane.Front];
         foreach (var plane in order)
         {
-            if (plane == Plane.Front && effect.Name != "psConfetti") // confetti falls over the whole screen, not over a unit
+            // The unit stands between the planes Back and Front. Confetti has none: it falls over the whole screen.
+            if (plane == Plane.Front && effect.Name != "psConfetti")
                 canvas.At(0, 0, UnitBaker.Scale, () => CharacterArt.Build(Unit).Draw(canvas, CharacterClips.Sample(Unit, Act.Idle, 0)));
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == plane)

@@ -83,7 +83,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     (float X, float Y, float Turn, float Scale) Circling(int i, float age)
     {
         var start = i * 360f / Count;
-        var angle = start + 360 * age * (Loops ? 1 : 1.2f) - (Loops ? start : 0); // in a loop their ages spread them already
+        var angle = start + 360 * age * (Loops ? 1 : 1.2f) - (Loops ? start : 0); // in a loop the ages alone spread the things over the circle
         var place = Shapes.Polar(angle, Wide, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);
