@@ -18,7 +18,7 @@ public static class LootBag
         if (shut < 0.5f)
         {
             canvas.Save();
-            canvas.Translate(0, -84);
+            canvas.Translate(0, -84); // the flap folds along the upper edge of the bag
             canvas.Scale(1, 1 - shut * 2);
             canvas.Translate(0, 84);
             canvas.DrawShared("satchel lining", PictureArea, detail: 1.3f, alpha: 1, static (canvas, _) => OpenFlap(canvas));
@@ -73,7 +73,7 @@ public static class LootBag
         if (height <= 0)
             return;
         canvas.Save();
-        canvas.Translate(0, -88);
+        canvas.Translate(0, -88); // folds along the upper edge of the bag
         canvas.Scale(1, height);
         canvas.Translate(0, 88);
         canvas.DrawShared("satchel flap", PictureArea, detail: 1.3f, alpha: 1, static (canvas, _) =>

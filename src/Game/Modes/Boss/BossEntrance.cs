@@ -105,7 +105,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         });
         canvas.Restore();
         if (scale > 1.4f)
-            return;
+            return; // the foam has left the screen at the bottom
         canvas.Save();
         canvas.Translate(X + 30 * MathF.Sin(t * 7) * scale, y);
         canvas.Scale(scale * World.Width / Theme.Width, scale);

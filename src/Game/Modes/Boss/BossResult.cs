@@ -80,6 +80,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     void Middle(SKCanvas canvas, float t, float way, float count)
     {
         var shown = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
+        // From a little above the lower corner to 90 above the hexagon, where the boss reaches out of it.
         var lineY = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * way);
         canvas.Save();
         canvas.Translate(X, Y);
@@ -201,7 +202,8 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
                 var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(fly * MathF.PI);
                 var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(fly * MathF.PI);
                 GlowShapes.Glow(canvas, x, y, 50, Palette.Gold, 0.7f);
-                canvas.Draw(coin, Rects.Around(x, y, 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6, 62));
+                var widthWhileTurning = 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6;
+                canvas.Draw(coin, Rects.Around(x, y, widthWhileTurning, 62));
             }
         }
         canvas.Draw(coin, Rects.Around(X - 92, TotalY, 92, 92));

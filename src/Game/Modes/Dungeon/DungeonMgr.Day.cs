@@ -22,6 +22,7 @@ public partial class DungeonMgr
         StorageMgr.SReInitGoods(); // it shows the tokens of the event
     }
 
+    /// <summary>Takes over the entries into the daily dungeons, some of which may have come back, and the wait for the next one.</summary>
     internal static void OnRefill(JsonAttendData reply)
     {
         if (reply.dgJoinLeftTime is { } refill)
