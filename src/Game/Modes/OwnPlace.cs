@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
 public readonly record struct OwnPlace(int Rank, int Players, int LastExact)
 {
-    public bool IsRanked => Rank >= 0 && (!IsShare || Players > 0);
+    public bool IsRanked => Rank >= 0 && (!IsShare || Players > 0); // a share needs the number of players
 
     public bool IsShare => Rank > LastExact;
 

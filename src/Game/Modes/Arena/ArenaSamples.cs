@@ -35,7 +35,7 @@ public abstract class ArenaSamples : IShots
         }),
     ];
 
-    /// <summary>Opens the list of opponents, then presses a button there or on the ranking.</summary>
+    /// <summary>Presses a player in the list of opponents or in the ranking. The list stands behind the window that opens.</summary>
     static void Press(Action<GameUIMgr> button)
     {
         Arena.BtnPvpMatch();

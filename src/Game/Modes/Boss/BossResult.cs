@@ -53,7 +53,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     public void Draw(SKCanvas canvas, float t)
     {
         var count = 1 - MathF.Pow(1 - GlowShapes.Progress(t, From, Till - From), CountPower); // the share of the damage that is counted
-        var way = Share * count; // the share of the hexagon around which the light has run
+        var way = GoalShare * count; // the share of the hexagon around which the light has run
         var shake = GlowShapes.Shake(t, Till, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
@@ -130,13 +130,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     }
 
     /// <summary>The share of the goal that is reached, and the number of lanterns that it lights. A little less is enough for a lantern.</summary>
-    float Share => Math.Clamp((float)damage / goal, 0.01f, 1);
-    int LitLanterns => (int)(Share * Lanterns + 0.02f);
+    float GoalShare => Math.Clamp((float)damage / goal, 0.01f, 1);
+    int LitLanterns => (int)(GoalShare * Lanterns + 0.02f);
 
     /// <summary>The moment at which the count reaches a lantern: the inverse of the easing of the count.</summary>
     float TimeOf(int lamp)
     {
-        var left = MathF.Max(0, 1 - lamp / (float)Lanterns / Share);
+        var left = MathF.Max(0, 1 - lamp / (float)Lanterns / GoalShare);
         return From + (Till - From) * (1 - MathF.Pow(left, 1 / CountPower));
     }
 
