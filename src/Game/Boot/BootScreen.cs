@@ -100,7 +100,7 @@ public abstract partial class BootScreen : Node
         if (bError)
             return;
         bError = true;
-        var window = arPopup1Button.Free ?? arPopup1Button.OpenWindow; // if all are open, the error replaces the uppermost message
+        var window = arPopup1Button.Free ?? arPopup1Button.TopWindow; // if all are open, the error replaces the uppermost message
         window?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
@@ -209,9 +209,9 @@ public abstract partial class BootScreen : Node
         fBackTick -= Clock.RealStep;
         if (fBackTick > 0 || IgnoresBack || !Input.IsBack)
             return;
-        if (arPopup1Button.OpenWindow is { } message)
+        if (arPopup1Button.TopWindow is { } message)
             message.BtnYesPressed();
-        else if (arPopup2Button.OpenWindow is { } question)
+        else if (arPopup2Button.TopWindow is { } question)
             question.BtnNoPressed();
         else
             PressBack();

@@ -66,7 +66,7 @@ public partial class GameUIMgr
     public void ClosePopupCredit() => Swap(goPopupCredit, goPopupSettings);
 
     public void OpenPopupDataLoad() => Swap(goPopupSettings, goPopupDataLoad);
-    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // unlike the other pages it doesn't lead back to the settings
+    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // by the rules it doesn't lead back to the settings, unlike the other pages
     public void OpenPopupTransKey() => Show(goPopupTransKey);
     public void ClosePopupTransKey() => HideUnlessBusy(goPopupTransKey);
     public void OpenPopupTransPW() => Show(goPopupTransPW);

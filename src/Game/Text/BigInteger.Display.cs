@@ -17,14 +17,14 @@ public readonly partial struct BigInteger
         var size = Number.Abs(value);
         if (isubtype > 0)
             size *= PowerOfTen(isubtype);
-        return WithUnit(size, Numbers.Form);
+        return WithUnit(size, Numbers.Format);
     }
 
     /// <summary>All digits if there are at most nine, otherwise as <see cref="ToStringFormat"/>.</summary>
     public string ToStringFormatL() => CountDigits(Number.Abs(value)) < 10 ? ToStringFormatComma() : ToStringFormat(0);
 
     /// <summary>All digits, in groups of three.</summary>
-    public string ToStringFormatComma() => value.ToString("N0", Numbers.Form);
+    public string ToStringFormatComma() => value.ToString("N0", Numbers.Format);
 
     /// <summary>
     /// As <see cref="ToStringFormat"/>, but in English whatever the player's language is. Requests send rebirth

@@ -54,9 +54,14 @@ public readonly partial struct BigInteger
         if (rightSide.IsZero)
             return 1;
         var tenThousandths = Number.Abs(leftSide.value * 10000 / rightSide.value);
-        float size = tenThousandths < 10000 * 10000
-            ? (int)tenThousandths % 10000 * 0.0001f + (int)tenThousandths / 10000
-            : Math.Min((float)(tenThousandths / 10000), float.MaxValue);
+        float size;
+        if (tenThousandths < 10000 * 10000)
+        {
+            int parts = (int)tenThousandths;
+            size = parts % 10000 * 0.0001f + parts / 10000;
+        }
+        else
+            size = Math.Min((float)(tenThousandths / 10000), float.MaxValue);
         return leftSide.IsNegative == rightSide.IsNegative ? size : -size;
     }
 

@@ -65,9 +65,9 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
             return 0;
         }
         var text = digits.AsSpan().Trim();
-        var size = text is ['-', ..] ? text[1..] : text;
-        if (Number.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-            return size.Length < text.Length ? -number : number;
+        var unsigned = text is ['-', ..] ? text[1..] : text;
+        if (Number.TryParse(unsigned, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return unsigned.Length < text.Length ? -number : number;
         if (text is "-")
             return 0;
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');

@@ -12,7 +12,8 @@ public static class Numbers
     static readonly NumberFormatInfo
         Commas = NumberFormatInfo.InvariantInfo, Points = With(groups: ".", decimals: ","), Spaces = With(groups: "\u00A0", decimals: ",");
 
-    public static NumberFormatInfo Form { get; private set; } = Commas;
+    /// <summary>The separators of the player's language.</summary>
+    public static NumberFormatInfo Format { get; private set; } = Commas;
 
     /// <param name="groups">
     /// Separator of groups of three digits. If it is a space, it has to be a no-break one, of which the game's font has only U+00A0.
@@ -20,7 +21,7 @@ public static class Numbers
     static NumberFormatInfo With(string groups, string decimals)
         => new() { NumberGroupSeparator = groups, NumberDecimalSeparator = decimals };
 
-    internal static void SetLanguage(string language) => Form = language switch
+    internal static void SetLanguage(string language) => Format = language switch
     {
         "DE" or "ES" or "PT" or "IT" or "IN" => Points, // IN is Indonesian
         "FR" or "RU" => Spaces,
@@ -33,7 +34,7 @@ public static class Numbers
     [InterpolatedStringHandler]
     public ref struct NumberTextHandler(int literalLength, int formattedCount)
     {
-        DefaultInterpolatedStringHandler text = new(literalLength, formattedCount, Form);
+        DefaultInterpolatedStringHandler text = new(literalLength, formattedCount, Format);
 
         public void AppendLiteral(string part) => text.AppendLiteral(part);
         public void AppendFormatted<T>(T value, string? format = null) => text.AppendFormatted(value, format);

@@ -5,7 +5,7 @@ public static partial class StringMgr
 {
     const long Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
-    static long Left(DateTime time) => (long)(time - TimeUtils.DT_Now).TotalSeconds;
+    static long SecondsUntil(DateTime time) => (long)(time - TimeUtils.DT_Now).TotalSeconds;
 
     /// <summary>Such as "23:59:59". From one day on, the days are added.</summary>
     public static string GetTimeStringDay(long itime)
@@ -14,12 +14,12 @@ public static partial class StringMgr
             : LocalizationText.GetText(Global.FORMAT_TimeDHMS, itime / Day, itime % Day / Hour, itime % Hour / Minute, itime % Minute);
 
     public static string GetTimeStringDay(TimeSpan ts) => GetTimeStringDay((long)ts.TotalSeconds);
-    public static string GetTimeStringDay(DateTime time) => GetTimeStringDay(Left(time));
+    public static string GetTimeStringDay(DateTime time) => GetTimeStringDay(SecondsUntil(time));
 
     /// <summary>Such as "23:59:59". From one day on only days and hours, to fit into small places.</summary>
     public static string GetTimeStringHours(DateTime time)
     {
-        long left = Left(time);
+        long left = SecondsUntil(time);
         return left < Day ? HoursMinutesSeconds(left) : LocalizationText.GetText("time_dh", left / Day, left % Day / Hour);
     }
 
@@ -28,7 +28,7 @@ public static partial class StringMgr
         => itime < Day ? HoursMinutesSeconds(itime) : LocalizationText.GetText("all_daycount", (itime + Day - 1) / Day);
 
     public static string GetTimeString(double ftime) => GetTimeString((long)Math.Round(ftime));
-    public static string GetTimeString(DateTime time) => GetTimeString(Left(time));
+    public static string GetTimeString(DateTime time) => GetTimeString(SecondsUntil(time));
     public static string GetTimeStringBracket(DateTime time) => $"({GetTimeString(time)})";
 
     /// <summary>Minutes and seconds such as "5:07", also for more than an hour. By the rules "00:00" when no time is left.</summary>
@@ -37,7 +37,7 @@ public static partial class StringMgr
     /// <summary>Minutes and seconds if less than an hour is left, otherwise as <see cref="GetTimeString(DateTime)"/>.</summary>
     public static string GetTimeStringMin(DateTime time)
     {
-        long left = Left(time);
+        long left = SecondsUntil(time);
         return left < Hour ? GetTimeStringMin(left) : GetTimeString(left);
     }
 
@@ -46,7 +46,7 @@ public static partial class StringMgr
     {
         if (time >= TimeUtils.DT_Now)
             return LocalizationText.GetText("dtago_now");
-        long past = -Left(time);
+        long past = -SecondsUntil(time);
         return past switch
         {
             < Hour => LocalizationText.GetText("dtago_m", past / Minute),

@@ -45,9 +45,9 @@ public static partial class StringMgr
 
         public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
         {
-            float number when string.IsNullOrEmpty(format) => number.ToString("0.#######", Numbers.Form),
-            DateTime time => time.ToLocalTime().ToString(format, Numbers.Form),
-            IFormattable value => value.ToString(format, Numbers.Form),
+            float number when string.IsNullOrEmpty(format) => number.ToString("0.#######", Numbers.Format),
+            DateTime time => time.ToLocalTime().ToString(format, Numbers.Format),
+            IFormattable value => value.ToString(format, Numbers.Format),
             _ => arg?.ToString() ?? "",
         };
     }

@@ -47,9 +47,9 @@ public partial class GameUIMgr
     {
         if (AdvConnectMgr.SIsPlaying)
             AdvConnectMgr.SBackBtnPressed();
-        else if (arPopup1Button.OpenWindow is { } message)
+        else if (arPopup1Button.TopWindow is { } message)
             message.BtnYesPressed();
-        else if ((arPopup2ButtonSp.OpenWindow ?? arPopup2Button.OpenWindow) is { } question)
+        else if ((arPopup2ButtonSp.TopWindow ?? arPopup2Button.TopWindow) is { } question)
             question.BtnNoPressed();
         else if (coverRein.Active)
             return; // the cover of a rebirth hides all that could be closed

@@ -7,7 +7,7 @@ public partial class GameUIMgr
     readonly DialogPool<QzPp2Button> arPopup2Button = new(), arPopup2ButtonSp = new();
 
     /// <summary>Whether a dialog waits for its answer.</summary>
-    internal bool IsDialogOpen => arPopup1Button.OpenWindow != null || arPopup2Button.OpenWindow != null || arPopup2ButtonSp.OpenWindow != null;
+    internal bool IsDialogOpen => arPopup1Button.TopWindow != null || arPopup2Button.TopWindow != null || arPopup2ButtonSp.TopWindow != null;
 
     /// <inheritdoc cref="SOpenPopup1Button"/>
     public void OpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null) => WithoutBackKey(() =>

@@ -58,7 +58,7 @@ public partial class GameUIMgr : Layers
         SingleMgr.Instance.Init();
         curMgr = this;
         if (SettingsMgr.curMgr is { } settings)
-            homeMenu.Join(settings, this);
+            homeMenu.ConnectSettings(settings, this);
         BtnBotMenuPressed(Menu_Index);
         CheckBotMenu();
     }

@@ -18,12 +18,12 @@ static class LessonButtons
         Dungeon = "choose a dungeon", Enter = "enter a dungeon", LeaveDungeon = "leave a dungeon", NewRelic = "choose a relic";
 
     /// <summary>The first visible object with this name.</summary>
-    public static Node? Find(Node part, string name)
+    public static Node? Find(Node root, string name)
     {
-        if (part.Name == name)
-            return part;
-        for (var i = 0; i < part.Children.Count; i++)
-            if (part.Children[i] is { Active: true } child && Find(child, name) is { } found)
+        if (root.Name == name)
+            return root;
+        for (var i = 0; i < root.Children.Count; i++)
+            if (root.Children[i] is { Active: true } child && Find(child, name) is { } found)
                 return found;
         return null;
     }

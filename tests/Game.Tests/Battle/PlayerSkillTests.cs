@@ -120,9 +120,9 @@ public class PlayerSkillTests : OnlineTests
         }
         screen.ClosePopupUseDiaOK();
         var questions = screen.Find<DialogPool<QzPp2Button>>()!;
-        WaitUntil(() => Messages.Count > 0 || questions.OpenWindow != null);
+        WaitUntil(() => Messages.Count > 0 || questions.TopWindow != null);
         if (isQuestion)
-            Assert.That(questions.OpenWindow!.Tree().OfType<Label>().Select(label => label.Text), Has.Member(message));
+            Assert.That(questions.TopWindow!.Tree().OfType<Label>().Select(label => label.Text), Has.Member(message));
         else
             Assert.That(Messages, Is.EqualTo(new[] { message }));
     }

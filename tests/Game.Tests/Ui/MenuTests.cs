@@ -67,7 +67,7 @@ public class MenuTests : ScreenFixture
         Screen.OpenPanelDgPlay();
         Screen.GoToShopItem();
         Assert.That((MenuOpen, Opened), Is.EqualTo(("dungeons", "QzPp2Button")));
-        Screen.Find<DialogPool<QzPp2Button>>()!.OpenWindow!.BtnYesPressed();
+        Screen.Find<DialogPool<QzPp2Button>>()!.TopWindow!.BtnYesPressed();
         Assert.That((MenuOpen, Opened), Is.EqualTo(("shop", "")));
     }
 

@@ -81,7 +81,7 @@ class BattleScreenTests : Playing
         var window = Screen.Find<OfflineWindow>()!;
         Assert.That(ValueBeside("off_time"), Is.EqualTo("02:00:00"));
         Assert.That(ValueBeside("off_endstage"), Is.EqualTo($"{Player.Stage}"));
-        var runners = window.Find<Runners>()!.Tree().OfType<Actor>();
+        var runners = window.Find<PartyFigures>()!.Tree().OfType<Actor>();
         Assert.That(runners.Select(runner => runner.Name), Is.EqualTo(DataMgr.Deployed.Take(3).Select(hero => hero.Path)));
         Click(World.Root.Tree().OfType<HexButton>().Last(button => button.IsLive && button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));

@@ -192,7 +192,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     {
         var (size, turn) = (200 + 2400 * light, 12 - 12 * light);
         canvas.Save();
-        GlowShapes.Inside(canvas, X, 540, size, turn);
+        GlowShapes.ClipToHexagon(canvas, X, 540, size, turn);
         canvas.DrawShared("found night", Rects.Screen.Grow(40), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Rects.Screen.Grow(40);

@@ -25,7 +25,7 @@ public sealed class EvDgView : Cover
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
         [
-            new NightSky(), Backdrop.Dusk(PictureHeight), backdrop,
+            new NightSky(), Backdrop.GradientBelow(PictureHeight), backdrop,
             new Node // as large as the usual screen, so that all stays in the landscape of a taller window, and above the middle of the list in a wider one
             {
                 Top = 0, Width = Theme.Width, Height = Theme.Height,

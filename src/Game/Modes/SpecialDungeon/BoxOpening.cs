@@ -63,7 +63,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         get
         {
             var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGrade * (grade + 0.5f) / (prize.Grade + 1));
-            return [0, .. inEachGrade, .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
+            return [0, .. inEachGrade, .. ShutterBox.OpeningTimes(Open, Turn), Open + 0.3f, Risen + 0.1f];
         }
     }
 

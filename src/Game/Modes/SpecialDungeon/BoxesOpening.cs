@@ -39,7 +39,7 @@ public sealed class BoxesOpening : IMoment
 
     public (float At, string Name)[] Sounds => [.. opens.Order().SkipLast(1).Select(at => (at, "boxclick")), (last - Pause, "boxbest")];
     public float End => last + 1.4f;
-    public float[] PreparedTimes => [0, last / 2, .. ShutterBox.Turns(last, Turn), last + 0.2f, last + 0.5f];
+    public float[] PreparedTimes => [0, last / 2, .. ShutterBox.OpeningTimes(last, Turn), last + 0.2f, last + 0.5f];
 
     public static void DrawClosed(SKCanvas canvas, float t, int count)
     {

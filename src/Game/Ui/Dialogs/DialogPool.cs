@@ -17,10 +17,10 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     /// A window that is closed, for the next message; null if all are open. The message that ends the game must be seen: it then replaces the
     /// uppermost one.
     /// </summary>
-    public T? Free => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? OpenWindow : null);
+    public T? Free => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? TopWindow : null);
 
     /// <summary>The open window that lies on top, which the back key answers.</summary>
-    public T? OpenWindow => Array.FindLast(windows, window => window.IsOpen());
+    public T? TopWindow => Array.FindLast(windows, window => window.IsOpen());
 
     /// <summary>Whether an open window already has this message and action, so that the player needn't read it twice.</summary>
     public bool IsShowing(string message, Action? yes) => Array.Exists(windows, window => window.IsShowing(message, yes));

@@ -50,7 +50,7 @@ public class QzPp1Button : Window
     protected virtual bool OnlyTells => actionBtnYes == null;
 
     /// <summary>Whether no other message lies over this one. Only the uppermost reacts to the enter key.</summary>
-    bool IsOnTop => Parent is not DialogPool<QzPp1Button> pool || pool.OpenWindow == this;
+    bool IsOnTop => Parent is not DialogPool<QzPp1Button> pool || pool.TopWindow == this;
 
     protected override void OnFrame()
     {

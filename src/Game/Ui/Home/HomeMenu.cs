@@ -165,7 +165,7 @@ public sealed class HomeMenu : Node
     /// Puts all of this into a group that the settings hide when the player wants to see only the picture. The next touch brings it back. Also adds the
     /// buttons that belong to the settings, at their index in the column.
     /// </summary>
-    public void Join(SettingsMgr settings, GameUIMgr screen)
+    public void ConnectSettings(SettingsMgr settings, GameUIMgr screen)
     {
         while (Children.Count > 0)
             settings.groupIndexVisible.Add(Children[0]);

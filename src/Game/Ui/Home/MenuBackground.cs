@@ -10,7 +10,7 @@ public sealed class MenuBackground : Node
     readonly Weather air = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
-    readonly Runners heroes = new(clip: "Idle") { Right = 10, Bottom = 8 };
+    readonly PartyFigures heroes = new(clip: "Idle") { Right = 10, Bottom = 8 };
 
     public MenuBackground()
     {

@@ -128,7 +128,7 @@ public static partial class GlowShapes
     }
 
     /// <summary>Clips the canvas to a hexagon, until it is restored.</summary>
-    public static void Inside(SKCanvas canvas, float x, float y, float size, float turn = 0)
+    public static void ClipToHexagon(SKCanvas canvas, float x, float y, float size, float turn = 0)
     {
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);

@@ -37,7 +37,7 @@ public static class MetalText
         var start = 0;
         if (sign != '\0')
             digits[start++] = sign;
-        value.TryFormat(digits[start..], out var count, "#,0", Numbers.Form);
+        value.TryFormat(digits[start..], out var count, "#,0", Numbers.Format);
         count += start;
         var width = 0f;
         for (var i = 0; i < count; i++)

@@ -97,7 +97,7 @@ public sealed class MomentPlayer : Node, ITouch
             return;
         if (next != null && preparationOfNext!.IsDone)
         {
-            SharedPictures.Clear(moment!);
+            SharedPictures.End(moment!);
             Begin(next);
             (next, preparationOfNext) = (null, null);
         }
@@ -134,9 +134,9 @@ public sealed class MomentPlayer : Node, ITouch
             return;
         if (isStarted && moment.StopsTime)
             GTimeMgr.Instance.ResumeTime();
-        SharedPictures.Clear(moment);
+        SharedPictures.End(moment);
         if (next != null)
-            SharedPictures.Clear(next);
+            SharedPictures.End(next);
         (moment, next, preparationOfNext, isStarted) = (null, null, null, false);
     }
 

@@ -66,7 +66,7 @@ public static class SharedPictures
     }
 
     /// <summary>Ends a moment. After the last one all pictures are freed. As jobs run one after another, this one waits for the moment's preparation.</summary>
-    public static void Clear(IMoment moment) => _ = new BackgroundJob(() =>
+    public static void End(IMoment moment) => _ = new BackgroundJob(() =>
     {
         if (Interlocked.Decrement(ref moments) == 0)
             clear?.Invoke();

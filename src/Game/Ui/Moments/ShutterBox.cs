@@ -16,7 +16,7 @@ public static class ShutterBox
     static readonly SKRect Whole = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
 
     /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.PreparedTimes"/>.</summary>
-    public static IEnumerable<float> Turns(float at, float seconds)
+    public static IEnumerable<float> OpeningTimes(float at, float seconds)
         => Enumerable.Range(0, Steps).Select(step => at + seconds * (step + 0.5f) / Steps);
 
     /// <param name="size">Height of the box.</param>
@@ -39,7 +39,7 @@ public static class ShutterBox
     /// <summary>Draws the six blades of the lid. Each turns around its corner to open.</summary>
     static void Blades(SKCanvas canvas, float open)
     {
-        GlowShapes.Inside(canvas, 0, 0, 82);
+        GlowShapes.ClipToHexagon(canvas, 0, 0, 82);
         for (var i = 0; i < 6; i++)
         {
             canvas.Save();

@@ -16,7 +16,7 @@ public sealed class OfflineWindow : Window
         Children =
         [
             new HexButton { Left = 15, Top = 13, Sign = HexButton.Help, OnClick = help },
-            new Runners { Top = Head + 8 },
+            new PartyFigures { Top = Head + 8 },
             new Label { Top = Head + 114, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg1", Style = TextStyle.Body },
             new Label { Top = Head + 144, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Palette.Soft },
             new Column

@@ -130,7 +130,7 @@ public sealed class SpGameUIMgr : Layers
 
     IEnumerator LeaveWhenRead()
     {
-        while (arPopup1Button.OpenWindow != null)
+        while (arPopup1Button.TopWindow != null)
             yield return null;
         GoBack();
     }
@@ -143,9 +143,9 @@ public sealed class SpGameUIMgr : Layers
         fBackTick = BackPause;
         if (advConnectMgr.IsPlaying)
             advConnectMgr.BackBtnPressed();
-        else if (arPopup1Button.OpenWindow is { } message)
+        else if (arPopup1Button.TopWindow is { } message)
             message.BtnYesPressed();
-        else if (arPopup2Button.OpenWindow is { } question)
+        else if (arPopup2Button.TopWindow is { } question)
             question.BtnNoPressed();
         else if (CoverMgr.IsCoverOn())
             return; // the result is on its way

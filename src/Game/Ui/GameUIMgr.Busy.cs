@@ -19,8 +19,8 @@ public partial class GameUIMgr
     static bool IsBusy => i_Loading > 0;
 
     /// <summary>
-    /// Runs steps that open or close something. Meanwhile the screen is busy: further steps in <see cref="RunUnlessBusy"/> are ignored, and so is the back
-    /// key.
+    /// Runs steps that open or close something. The screen is busy until they are done: the back key and steps in <see cref="RunUnlessBusy"/> are ignored,
+    /// also those that a step calls itself.
     /// </summary>
     internal static void WithoutBackKey(Action steps)
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The first three heroes of the party, running or standing.</summary>
-public sealed class Runners : Node
+public sealed class PartyFigures : Node
 {
     const int MaxHeroes = 3;
     const float Step = 130;
@@ -14,7 +14,7 @@ public sealed class Runners : Node
     /// <summary>The art of the figures that have to be returned.</summary>
     readonly List<string> held = [];
 
-    public Runners(string clip = "Run")
+    public PartyFigures(string clip = "Run")
     {
         this.clip = clip;
         (Width, Height) = (420, 100);
