@@ -14,7 +14,7 @@ public class MonthTests
             month.PlaySession(day, hour: 19, minutes: 30);
             days.Add(month.EndDay());
         }
-        Assert.That(days.Select(day => day.BestStage), Is.Ordered.Ascending.And.All.GreaterThan(15));
+        Assert.That(days.Select(day => day.BestStage), Is.Ordered.Ascending.And.All.GreaterThan(15), "the best stage after each day");
         Assert.That(days[^1].Rebirths, Is.GreaterThan(0));
         Assert.That(days.Select(day => day.News), Is.All.Not.Empty);
         Assert.That(month.Errors, Is.Empty);

@@ -51,19 +51,19 @@ class SkillShopTests : Playing
     [Test]
     public void A_lost_reply_doesnt_affect_the_next_skill()
     {
-        Give(player => player.Skills[2].SHave = player.Skills[3].SHave = 1);
+        Give(player => player.Skills[2].SHave = player.Skills[3].SHave = 1); // the player owns both
         using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
         var skills = PlayerSkillMgr.curMgr!;
         foreach (var skill in new[] { 2, 3 })
         {
-            skills.BtnSlotPressed(skill);
+            skills.BtnSlotPressed(skill); // equips the skill in the first free slot
             Until(() => !CoverMgr.IsCoverOn());
         }
         Assert.That((State, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
 
         line.RepliesToLose = 1;
         skills.BtnGetBuyPSPressed(1);
-        Screen.ClosePopupUseDiaOK();
+        Screen.ClosePopupUseDiaOK(); // confirms the price
         Open(); // as after a fight in another scene
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);

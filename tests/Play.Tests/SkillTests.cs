@@ -13,7 +13,7 @@ public class SkillTests
     /// <summary>Frames in which every skill has ended.</summary>
     const int Frames = (int)(60 * World.FrameRate / Speed);
 
-    /// <summary>Effects, and the skills that must have them. A skill may stand in several rows.</summary>
+    /// <summary>Changes to units, and the skills that must cause them. A skill may stand in several rows.</summary>
     static readonly (string Change, int[] Skills)[] Rows =
     [
         ("foe hurt",
@@ -33,12 +33,12 @@ public class SkillTests
             Actv_SwordWave, Actv_BoundShot, Actv_FreezShot, Actv_ElecStorm, Actv_Cutting, Actv_DeathGrip, Actv_IceBomb, Actv_Terror, Actv_FireShot,
             Actv_DarkStorm, Actv_CollAt2, Actv_TunaRain, Actv_CoconutBomb, Actv_BatBlood,
         ]),
-        ("foe held",
+        ("foe disabled",
         [
             Actv_CarrotBomb, Actv_WrathOfGod, Actv_DivineJudge, Actv_DeclareDeath, Actv_Noise, Actv_CruelWield, Actv_SummDagger, Actv_Ghost, Actv_ElectSonic,
             Actv_Basket, Actv_DishKnock, Actv_CoconutBomb, Pasv_FrozenTime,
         ]),
-        ("foe wounded",
+        ("foe damaged over time",
         [
             Actv_SurpriseAttack, Actv_FlameExplos, Actv_DeepPoke, Actv_SawWave, Actv_FlameAmulet, Actv_MagicExplos, Actv_DeepAtk, Actv_PoisonSwamp, Actv_CollAt3,
             Actv_Volcano, Actv_SwordSummons,
@@ -145,7 +145,8 @@ public class SkillTests
     }
 
     /// <summary>
-    /// On each side the unit in slot 2 is dead. The one in slot 1 is wounded, and has a skill that strengthens its friends but won't be ready during the test.
+    /// On each side the unit in slot 2 is dead, and those in the slots 0 and 1 are wounded, so that a healing is seen. The one in slot 1 has a skill that
+    /// strengthens its friends. It isn't ready during the test unless another skill makes it ready.
     /// </summary>
     static Practice Prepare(int side)
     {
@@ -155,7 +156,7 @@ public class SkillTests
         {
             team.Slots[1].SetSkill(
                 ipassive: -1, ipassivelevel: 0, fpsvreuse: 0, Actv_BayoCharge, iactivelevel: 1, factivereuse: 1000, iactivereuse: 1000, fsrtimeadd: 0);
-            team.Slots[1].iPType = PTYPE_BACK;
+            team.Slots[1].iPType = PTYPE_BACK; // a healer: Pasv_Parfait makes only the skills of healers ready
             team.Slots[1].SetCharHpForce(0.4f);
             team.Slots[0].SetCharHpForce(0.9f);
             team.Slots[2].DieChar(iskillindex: -1);
@@ -187,9 +188,9 @@ public class SkillTests
             if (Any(other, foes, (now, _) => SumOfStatChanges(now) < 0))
                 yield return "foe weaker";
             if (Any(other, foes, (now, _) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Stun or eSkillSubEfcType.Silence or eSkillSubEfcType.Frozen)))
-                yield return "foe held";
+                yield return "foe disabled";
             if (Any(other, foes, (now, _) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Burn or eSkillSubEfcType.Poison or eSkillSubEfcType.Blood)))
-                yield return "foe wounded";
+                yield return "foe damaged over time";
             if (Any(other, foes, (now, then) => side == 0 ? now.X > then.X : now.X < then.X)) // the player's side is on the left
                 yield return "foe pushed";
             if (other.DeadSlots.Count > fallenFoes)

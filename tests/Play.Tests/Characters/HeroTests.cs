@@ -91,7 +91,7 @@ class HeroTests : Playing
         PressAndCheck(() => Stars, ("0", "/data/char/star", $"6 stars, {copiesLeft} copies, 0 souls"));
         Press("all_ok"); // closes the celebration
         Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)), "the sixth star brings the passive skill, and the party fights on");
-        OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the next start knows it"));
+        OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the server has the skill too, so it is still there after the next start"));
         PressAndCheck(() => Stars,
             ("+ + – all_convert all_cancel", "", $"6 stars, {copiesLeft} copies, 0 souls"),
             ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {soulsPerCopy} souls"));

@@ -38,7 +38,7 @@ class PageTests : Playing
         Heroes.BtnCharInfoPressed(row: 0);
         CheckArrows([.. DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)]);
 
-        Screen.OpenCharNone();
+        Screen.OpenCharNone(); // the list of heroes outside the party
         Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First());
         CheckArrows([.. DataMgr.iCharHaveList.OrderBy(CharMgr.GetSortOrder)]);
 

@@ -188,12 +188,12 @@ class RosterTests : Playing
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 1000));
         Heroes.Find<Scroll>()!.ToEnd();
-        string State() => $"{Player.BattleSlot} places, {Player.GameDia} diamonds";
+        string State() => $"{Player.BattleSlot} slots, {Player.GameDia} diamonds";
         foreach (var (buttons, requests, state) in new[]
         {
-            ("all_addslot all_cancel", "", "4 places, 1000 diamonds"),
-            ("all_addslot all_usedia", "/data/char/buyslot", "5 places, 600 diamonds"),
-            ("all_addslot all_ok", "", "5 places, 600 diamonds"), // 800 are too many: the shop is offered
+            ("all_addslot all_cancel", "", "4 slots, 1000 diamonds"),
+            ("all_addslot all_usedia", "/data/char/buyslot", "5 slots, 600 diamonds"),
+            ("all_addslot all_ok", "", "5 slots, 600 diamonds"), // 800 are too many: the shop is offered
         })
         {
             foreach (var button in buttons.Split(' '))
@@ -210,7 +210,7 @@ class RosterTests : Playing
             Click("all_addslot");
             Click("all_usedia");
         }
-        Assert.That((TakeRequests(), State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the retry gets the lost reply");
+        Assert.That((TakeRequests(), State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 slots, 1200 diamonds")), "the retry gets the lost reply");
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
     }
 
@@ -259,7 +259,7 @@ class RosterTests : Playing
         const int GroupOfRoles = 2;
         Own(20);
         var healers = DataMgr.charDataList[..20].Count(hero => hero.PType == Global.PTYPE_BACK);
-        Screen.OpenCharNone();
+        Screen.OpenCharNone(); // the list of heroes outside the party
         OpenFilter();
         FilterMgr.SBtnFilterPressed(GroupOfRoles, Global.PTYPE_BACK);
         Assert.That(Shown(), Is.EqualTo(20));

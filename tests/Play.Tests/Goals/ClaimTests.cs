@@ -80,7 +80,7 @@ class ClaimTests : Playing
         Click("all_achieve");
         Click(tab);
         Assert.That(string.Concat(Rows.Select(row => row.State)), Does.Match($"^{claimable}0+$"));
-        if (tab != "all_mission")
+        if (tab != "all_mission") // the other lists don't keep the order of claims
             return;
         Click(ClaimButtons.First());
         Click(ClaimButtons.First());
@@ -159,7 +159,7 @@ class ClaimTests : Playing
     {
         Begin(stars: 6);
         Screen.GoToMission();
-        DataMgr.LoadMailData(null);
+        DataMgr.LoadMailData(null); // empties the mailbox
         Click(ClaimButtons.Last());
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the game knows of a mail, and so marks the mailbox");
     }

@@ -56,11 +56,12 @@ class StarterStepTests : Playing
             AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
         Assert.That(StepOf(COND_AttendCnt).IHave, Is.EqualTo(IHAVE_LOCK));
         // The server accepts a report of three days only when the player has had three.
+        const int ReportedDays = 3;
         var step = StepOf(COND_AttendCnt);
-        foreach (var (days, state) in new[] { (2, IHAVE_LOCK), (3, IHAVE_GET) })
+        foreach (var (days, state) in new[] { (ReportedDays - 1, IHAVE_LOCK), (ReportedDays, IHAVE_GET) })
         {
             OnServer(player => player.Days = days);
-            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send());
+            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, ReportedDays) }.Send());
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(player.StarterSteps.Single(row => row.ID == step.ID).IHave, Is.EqualTo(state)));
         }

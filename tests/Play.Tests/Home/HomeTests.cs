@@ -12,6 +12,9 @@ class HomeTests : Playing
     /// <summary>The key of the default hero's name. As the player's choice he has the ID -1.</summary>
     const string DefaultHero = "char_114283";
 
+    /// <summary>The default hero's index in the table of characters.</summary>
+    const int DefaultHeroIndex = 1;
+
     void Begin(int diamonds = 0)
     {
         Give(player =>
@@ -53,8 +56,8 @@ class HomeTests : Playing
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
         Click(DefaultHero);
         Click("all_apply");
-        Assert.That(DataMgr.charDataList[1].IndexSet, Is.EqualTo(1), "the default hero also counts as chosen");
-        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet), Is.EqualTo((-1, 1))));
+        Assert.That(DataMgr.charDataList[DefaultHeroIndex].IndexSet, Is.EqualTo(1), "the default hero also counts as chosen");
+        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[DefaultHeroIndex].IndexSet), Is.EqualTo((-1, 1))));
     }
 
     [Test]

@@ -47,7 +47,9 @@ class PartnerTests : Playing
         Click("all_usedia");
     }
 
-    /// <summary>Used and open slots, and the partners' bonuses.</summary>
+    /// <summary>
+    /// Used and open slots, and the partners' bonuses. "start" raises the stage at which the player begins after a rebirth, "skip" the chance to skip stages.
+    /// </summary>
     static string State => $"{DataMgr.iKanoSetChar} of {DataMgr.iKanoSlotOpen}, gold +{QGoldMgr.Instance.GetAddKanoAll():0.00}, embers +{ReinPointMgr.Instance.GetAddKanoAll():0.00}, "
         + $"monsters -{MStageMgr.Instance.iSubKanoAll}, start +{ReinStageMgr.Instance.GetAddKanoAll():0.00}, skip +{SRateMgr.Instance.GetAddKanoAll():0.000}";
 
@@ -198,6 +200,7 @@ class PartnerTests : Playing
         Move(50, Phase.Moved);
         using (var picture = Draw())
         {
+            // Halfway between the last press and the point at which the pen was put down, whose X is 0.
             var (halfwayX, halfwayY) = ((int)lastPress.X / 2, ((int)lastPress.Y + PenHeight) / 2);
             var pixel = picture.GetPixel(World.Width / 2 + halfwayX, World.Height / 2 - halfwayY);
             // The pen's colours all have more green than the dark sheet.

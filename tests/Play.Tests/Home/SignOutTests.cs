@@ -32,7 +32,7 @@ class SignOutTests : Playing
             Screen.Run(new Request<ErrorCodeMsg>(Global.URL_MailGetAll).Send()); // any request: its reply says that another device plays
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
             World.RunFrames(10 * World.FrameRate);
-            SingleMgr.Instance.GameFinishOnly();
+            SingleMgr.Instance.GameFinishOnly(); // as the button of the dialog does
             Until(() => World.IsOver);
         });
     }

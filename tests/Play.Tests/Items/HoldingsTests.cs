@@ -168,14 +168,18 @@ partial class HoldingsTests : Playing
         Assert.That(Lines(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(Gear), $"gear on the server after {done}");
         Assert.That(Lines(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)),
             Is.EqualTo(WornGear), $"worn gear on the server after {done}");
-        Assert.That(Lines(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Lines(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
-        Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
-        Assert.That(player.Boxes.Boxes, Is.EqualTo(DataMgr.equipData.Boxes));
+        Assert.That(Lines(player.Relics, relic => $"{relic.ID}:{relic.Level}"),
+            Is.EqualTo(Lines(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")), $"relics on the server after {done}");
+        Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)),
+            $"slots of relics, diamonds and shards on the server after {done}");
+        Assert.That(player.Boxes.Boxes, Is.EqualTo(DataMgr.equipData.Boxes), $"gear boxes on the server after {done}");
 
         var heroes = Lines(DataMgr.charDataList,
-            hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]));
+            hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel]));
         Assert.That(Lines(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount,
-            hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)), Is.EqualTo(heroes), $"heroes after {done}");
+            hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5,
+            hero.AbilMaxLevel1, hero.AbilMaxLevel2, hero.AbilMaxLevel3, hero.AbilMaxLevel4, hero.AbilMaxLevel5)),
+            Is.EqualTo(heroes), $"heroes on the server after {done}");
 
         // The fifth ability costs diamonds.
         var prices = from hero in player.Characters
@@ -189,26 +193,27 @@ partial class HoldingsTests : Playing
     {
         Assert.That(Lines(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(Gear), $"gear in the save file after {done}");
         Assert.That(Lines(ConnectDBMgr.GetCharData(), hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)),
-            Is.EqualTo(WornGear));
-        Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(DataMgr.equipData.Boxes));
+            Is.EqualTo(WornGear), $"worn gear in the save file after {done}");
+        Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(DataMgr.equipData.Boxes), $"gear boxes in the save file after {done}");
     }
 
     void AssertListsAgree()
     {
         Storage.OpenStorage();
         var spareGear = DataMgr.gearDataList.Where(gear => gear.Spare > 0);
-        Assert.That(ShownGear(row => $"{row.Gear!.ID}:{row.Gear.Spare}"), Is.EqualTo(Lines(spareGear, gear => $"{gear.ID}:{gear.Spare}")));
+        Assert.That(ShownGear(row => $"{row.Gear!.ID}:{row.Gear.Spare}"),
+            Is.EqualTo(Lines(spareGear, gear => $"{gear.ID}:{gear.Spare}")), "the list of spare gear");
 
         Storage.BtnTabPressed(1); // gear that heroes wear
         var wornGear = from hero in DataMgr.charDataList
                        from id in hero.arEquipLevel
                        where id >= 0
                        select $"{id} {hero.Name}";
-        Assert.That(ShownGear(row => $"{row.Gear!.ID} {row.Wearer}"), Is.EqualTo(Lines(wornGear, line => line)));
+        Assert.That(ShownGear(row => $"{row.Gear!.ID} {row.Wearer}"), Is.EqualTo(Lines(wornGear, line => line)), "the list of worn gear");
 
         var relicRows = Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active);
         Assert.That(Lines(relicRows, row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),
-            Is.EqualTo(Lines(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")));
+            Is.EqualTo(Lines(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")), "the list of relics");
     }
 
     static void AssertBattleAgrees()

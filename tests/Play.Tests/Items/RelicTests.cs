@@ -132,8 +132,8 @@ class RelicTests : Playing
     public void Buy_buttons_light_up_as_soon_as_the_shards_arrive(string buyButton, params string[] way)
     {
         Begin(shards: 0);
-        DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1);
-        OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, 0, 100, "mailtitle_event"));
+        DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1); // gives the player a relic, so that there is one to upgrade
+        OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, subType: 0, count: 100, "mailtitle_event"));
         Screen.GoToBooty();
         Array.ForEach(way, Press);
         Assert.That(UiDriver.Find(buyButton)!.Hue, Is.EqualTo(Hue.Slate));

@@ -11,7 +11,7 @@ class AttendTests : Playing
 
     static AttendWindow Boards => GameUIMgr.curMgr!.goPopupAttendGet.Window;
 
-    /// <summary>The board that is shown.</summary>
+    /// <summary>The board that is shown: that of the month's days, of the player's first week, or of the current event (the feast).</summary>
     static string Board
         => Boards.Daily.IsLive ? "day"
         : Boards.Starter.IsLive ? "first week"
@@ -130,7 +130,7 @@ class AttendTests : Playing
     [Test]
     public void The_board_of_the_first_week_can_be_opened_from_home()
     {
-        DataMgr.LoadMailData(null);
+        DataMgr.LoadMailData(null); // empties the mailbox
         Screen.GoToIndex();
         Click("all_loginbonus");
         Assert.That((Opened, Board, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "opening the board brings no gift");

@@ -32,7 +32,7 @@ class EventTests : Playing
         Until(() => newcomer.Answered.Any(request => request.Path == "/data2/event") && !WebRequest.IsAnyOpen);
         Assert.That(Banners, Has.Length.EqualTo(5), "one for each event");
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
-            Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen
+            Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen. The press below does so with the first
         Click(Banners[0]);
         Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
@@ -128,7 +128,7 @@ class EventTests : Playing
         Screen.GoToShopItem();
         EventMgr.SCheckNotice();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty, "they wait");
+        Assert.That(Opened, Is.Empty, "notices wait for the home screen");
         Screen.GoToIndex();
         Until(() => Opened == "goPopupNotice");
         for (var i = 1; i <= 3; i++)

@@ -6,6 +6,12 @@ namespace Play.Tests.Meta;
 /// <summary>The monthly event: its goods, their exchange into points, and the rewards for these.</summary>
 class MonthEventTests : Playing
 {
+    /// <summary>Keys of buttons: for the free goods of the day, for the exchange of goods into points, and for the way to the shop.</summary>
+    const string FreeToday = "event_popup001", Exchange = "event_popup003", MoreInShop = "event_popup005";
+
+    /// <summary>The key of the text that says how many goods the player has.</summary>
+    const string GoodsLeft = "event_popup008";
+
     static dPlayPayEventData Month => DataMgr.playPayEventData!;
 
     (int Goods, int Points) Held => (Player.PayEventGoods, Month.Point);
@@ -29,13 +35,13 @@ class MonthEventTests : Playing
     public void Event_goods_become_points_and_points_earn_rewards()
     {
         OpenEvent(goods: 4);
-        Assert.That(IsMarked, "one is free");
-        Click(LocalizationText.GetText("event_popup001", 1));
+        Assert.That(IsMarked, "one of the goods is free");
+        Click(LocalizationText.GetText(FreeToday, 1));
         Assert.That((TakeRequests(), Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (5, 0), false)));
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 5)));
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText(FreeToday, 0)).And.Contain(LocalizationText.GetText(GoodsLeft, 5)));
 
-        Click("event_popup003");
-        Click("event_popup003", Screen.goPopupEventItemConvert);
+        Click(Exchange);
+        Click(Exchange, Screen.goPopupEventItemConvert);
         Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
         HexButton[] arrows = [.. Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats)];
         var (less, more) = (arrows[0], arrows[1]);
@@ -47,10 +53,10 @@ class MonthEventTests : Playing
         Click("MAX");
         Click(more);
         Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
-        Click("event_popup003", Screen.goPopupEventItemConvert);
+        Click(Exchange, Screen.goPopupEventItemConvert);
         Assert.That((TakeRequests(), Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
-        DataMgr.LoadMailData(null);
+        DataMgr.LoadMailData(null); // empties the mailbox
         EventSounds.LastPlayed.Clear();
         Click(ClaimButtons.First());
         Assert.That((TakeRequests(), Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
@@ -60,7 +66,7 @@ class MonthEventTests : Playing
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
         PressBack();
-        Click("event_popup005");
+        Click(MoreInShop);
         Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
     }
 
@@ -68,12 +74,12 @@ class MonthEventTests : Playing
     public void Goods_arent_exchanged_beyond_the_highest_points()
     {
         OpenEvent(goods: 50, points: 1965); // each of the goods gives 10 points, and 2,000 is the limit
-        Click("event_popup003");
+        Click(Exchange);
         Click("MAX");
         Assert.That(Texts, Does.Contain("4/50"));
-        Click("event_popup003", Screen.goPopupEventItemConvert);
+        Click(Exchange, Screen.goPopupEventItemConvert);
         Assert.That(Held, Is.EqualTo((46, 2000)));
-        Assert.That(Screen.goPopupMonthEvent.Tree().OfType<Button>().Single(button => button.Key == "event_popup003").IsEnabled, Is.False);
+        Assert.That(Screen.goPopupMonthEvent.Tree().OfType<Button>().Single(button => button.Key == Exchange).IsEnabled, Is.False);
     }
 
     [TestCase(Global.URL_EventItemGetDaily, 9, 60, 0)]
@@ -94,12 +100,12 @@ class MonthEventTests : Playing
             if (path == Global.URL_PayEventGetReward)
                 Click(ClaimButtons.First());
             else if (path == Global.URL_EventItemGetDaily)
-                Click(LocalizationText.GetText("event_popup001", 1));
+                Click(LocalizationText.GetText(FreeToday, 1));
             else
             {
-                Click("event_popup003");
+                Click(Exchange);
                 Click("MAX");
-                Click("event_popup003", Screen.goPopupEventItemConvert);
+                Click(Exchange, Screen.goPopupEventItemConvert);
             }
         }
     }
@@ -112,10 +118,10 @@ class MonthEventTests : Playing
         using LossyLine line = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
         foreach (var amount in new[] { 3, int.MaxValue }) // some, then all that are left
         {
-            Click("event_popup003");
+            Click(Exchange);
             MonthEventMgr.curMgr!.AddEventItem(amount);
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered); // until the lost reply has come
-            Click("event_popup003", Screen.goPopupEventItemConvert);
+            Click(Exchange, Screen.goPopupEventItemConvert);
         }
         Assert.That((Held, Messages.Count), Is.EqualTo(((0, 80), 1)));
     }
@@ -139,10 +145,10 @@ class MonthEventTests : Playing
         EndDay();
         OnServer(player => player.MonthSeason--); // the day was the last of a month
         var month = DataMgr.payEvent.ID;
-        DataMgr.payEvent.ID--;
+        DataMgr.payEvent.ID--; // so that the server has a newer event than the game
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.payEvent.ID == month);
-        Assert.That((Held, Texts.Contains(LocalizationText.GetText("event_popup008", 0))), Is.EqualTo(((0, 0), true)));
+        Assert.That((Held, Texts.Contains(LocalizationText.GetText(GoodsLeft, 0))), Is.EqualTo(((0, 0), true)));
     }
 
     [Test]

@@ -272,7 +272,7 @@ class ArchiveTests : ArchivePlaying
             Until(() => Opened == "goPopupPdrOpen");
         }
         Assert.That(ShowsText("spdg_opened", count));
-        Assert.That((Run.PandoraBox, before - PrizesLeft), Is.EqualTo((0, count)), "opened once");
+        Assert.That((Run.PandoraBox, before - PrizesLeft), Is.EqualTo((0, count)), "the chests were opened once");
         OnServer(player => Assert.That(player.Archive.OpenBox, Is.EqualTo(count)));
         Click("all_close");
         Assert.That(Opened, Is.EqualTo("goPopupPdr"));

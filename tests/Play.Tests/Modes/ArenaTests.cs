@@ -104,7 +104,8 @@ class ArenaTests : Playing
         PvpMgr.SSetHaveGoods();
         Assert.That(ShownAmounts(), Is.EqualTo(new[] { "1,200" }));
 
-        IEnumerable<string> ShownAmounts() => from chip in Screen.groupPanelPvpMain.Tree().OfType<Chip>() where chip.Active select chip.Amount.Text;
+        IEnumerable<string> ShownAmounts()
+            => Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text);
     }
 
     /// <summary>
@@ -121,9 +122,10 @@ class ArenaTests : Playing
         OnServer(player =>
         {
             var (first, second) = (player.Rivals[0], player.Rivals[1]);
+            // High IDs are those of players. Rivals with low ones are made up by the server, which would write their own heroes again.
             (first.ID, first.BattleCharInfoEnemy) = (int.MaxValue, [new() { ID = UnknownHero }]);
             (second.ID, second.PlayerName, second.CharID) = (int.MaxValue - 1, NameWithMarkup, UnknownHero);
-            second.BattleCharInfoEnemy = [new() { ID = UnknownHero, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]];
+            second.BattleCharInfoEnemy = [new() { ID = UnknownHero, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]]; // the second slot is empty
         });
         PressBack();
         RequestRivalsAgain();

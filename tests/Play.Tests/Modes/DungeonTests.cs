@@ -42,7 +42,7 @@ class DungeonTests : Fighting
         Assert.That((Player.GameArtfPoint, DataMgr.GetHaveEBox()), Is.EqualTo(((BigInteger)40, 1)), "shards and a gear box");
         var clear = DataMgr.dgClearList[DungeonMgr.curMgr!.GetEnableDg()];
         Assert.That(clear.DgDiff, Is.Zero, "the best difficulty");
-        Assert.That(ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt, Is.GreaterThan(DateTime.MinValue), "it is in the save file");
+        Assert.That(ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt, Is.GreaterThan(DateTime.MinValue), "the save file has the clear");
         Assert.That(Screen.IsOpenDgDiff());
         Assert.That(subscriber.Levels, Is.EqualTo(new[] { 0 }));
     }

@@ -22,6 +22,8 @@ partial class EndTests : Playing
         /// <summary>Rewards of a won and of a lost run.</summary>
         public (int Won, int Lost) Pays { get; init; } = (1, 0);
 
+        public bool CanBeWon => RequestWhenWon != null;
+
         /// <summary>Path of the request after a run that was decided: won where that is possible, otherwise lost.</summary>
         public string RequestWhenDecided => RequestWhenWon ?? RequestWhenLost;
     }
@@ -31,22 +33,27 @@ partial class EndTests : Playing
     /// <summary>All modes. A new one needs a row here.</summary>
     static readonly Dictionary<string, ModeCase> Modes = new()
     {
-        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail",
+        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter",
+            RequestWhenWon: "/data/dungeon/clear", RequestWhenLost: "/data/dungeon/fail", RequestWhenLeft: "/data/dungeon/fail",
             EndEvent: null, CountRewards: CountDungeonClears),
-        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "",
+        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter",
+            RequestWhenWon: "/data2/evdungeon/clear", RequestWhenLost: "", RequestWhenLeft: "",
             () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now, player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
-        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, BossResult, BossResult,
+        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter",
+            RequestWhenWon: null, RequestWhenLost: BossResult, RequestWhenLeft: BossResult,
             () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now, player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward)) // coins come for each tenth of a boss' health
         {
             Pays = (1, 1),
         },
-        ["arena"] = new(BattleMode.Pvp, "all_battle", ArenaResult, ArenaResult, ArenaResult,
+        ["arena"] = new(BattleMode.Pvp, "all_battle",
+            RequestWhenWon: ArenaResult, RequestWhenLost: ArenaResult, RequestWhenLeft: ArenaResult,
             () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now, player => player.Arena.Score - Global.PVP_WinLoseBase)
         {
             Open = test => test.MeetRivals(),
             Pays = (Global.PVP_WinPoint, -Global.PVP_LosePoint),
         },
-        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save",
+        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter",
+            RequestWhenWon: "/spdungeon/clear", RequestWhenLost: "/spdungeon/fail", RequestWhenLeft: "/spdungeon/save",
             () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now, player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
     };
 
@@ -75,7 +82,7 @@ partial class EndTests : Playing
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
-        }, mode => mode.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : mode.RequestWhenWon),
+        }, mode => mode.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : mode.RequestWhenWon), // these two show their result at once, over the button
         ["lost"] = new(Outcome.Lost, (_, _) => Stages.EnemyWin(), mode => mode.RequestWhenLost),
         ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage), mode =>
         {
@@ -157,7 +164,7 @@ partial class EndTests : Playing
     /// <summary>Wins the run if the mode can be won, and loses it otherwise.</summary>
     static void Decide(ModeCase mode)
     {
-        if (mode.RequestWhenWon != null)
+        if (mode.CanBeWon)
             Stages.FriendlyWin();
         else
             Stages.EnemyWin();
@@ -345,7 +352,7 @@ partial class EndTests : Playing
         var isStageRestarting = Stages.bStageChange && Player.Stage == stage;
         Assert.That((isStageRestarting, CoverMgr.IsCoverOn()), Is.EqualTo((false, false)));
         var curtains = Stages.Hud.Curtains;
-        Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
+        Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "no door hides the field");
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the campaign has its own speed again");
     }
 }

@@ -8,10 +8,10 @@ class LobbyTests : Fighting
 {
     [TestCase("help_spdg")]
     [TestCase("all_bsch")]
-    public void The_campaign_is_quieter_below_a_start_page(string door)
+    public void The_campaign_is_quieter_below_a_start_page(string button)
     {
         var usual = Mixer.Get(EventSounds.BattleVolume);
-        Click(door);
+        Click(button);
         Assert.That(Mixer.Get(EventSounds.BattleVolume), Is.LessThan(usual));
         CharMgr.SBtnCharInfoLv1PpPressed(0); // opens the page of a hero
         World.RunFrames(10);

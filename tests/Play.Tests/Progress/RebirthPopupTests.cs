@@ -53,7 +53,7 @@ class RebirthPopupTests : Playing
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
         GameMgr.curMgr!.bEpLastStageClear = isWon;
         Screen.OpenPopupChallengeHelp(); // the offer waits until other popups are closed
-        ReinMgr.bWorldmap = true;
+        ReinMgr.bWorldmap = true; // asks for the rebirth popup, as after a won land
         World.RunFrames(5);
         PressBack();
         Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", isClosable, false)));
@@ -128,7 +128,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         CoverMgr.CoverHold();
-        ReinMgr.bWorldmap = true;
+        ReinMgr.bWorldmap = true; // asks for the rebirth popup, as after a won land
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
         CoverMgr.CoverRelease();

@@ -99,7 +99,7 @@ class RebirthTests : Playing
         ConnectDBMgr.SProcessAtResume(); // the daily check shows that the server has carried out the rebirth
         Until(() => Messages.Count == 2, () => "the player isn't asked to restart, although the server ignores what he plays now");
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
-        Player.Stage = 137;
+        Player.Stage = 137; // the battle has gone on meanwhile, and the embers depend on the stage
         Rebirth(secondButton);
         Assert.That((Player.ReinCount, Player.GameDia == diamonds, Player.GameReinPoint == embers), Is.EqualTo((2, true, true)));
     }

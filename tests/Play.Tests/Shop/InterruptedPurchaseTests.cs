@@ -60,7 +60,7 @@ class InterruptedPurchaseTests : Shopping
             PassMidnight();
         if (interruption == Interruption.Kill)
             Restart();
-        Do(first);
+        Do(first); // the player tries again
         foreach (var step in isReversed ? others.Reverse() : others)
         {
             // The game has already checked this day at its start, and another check on the same day brings nothing. As the first step it may bring nothing:
@@ -69,7 +69,7 @@ class InterruptedPurchaseTests : Shopping
                 PassMidnight();
             Do(step);
         }
-        Do(Step.Mails);
+        Do(Step.Mails); // a later step may have sent more
         Restart();
 
         int[] mailsLeft = [];

@@ -63,7 +63,7 @@ class ShopAvailabilityTests : Shopping
         if (message == "msg_nodia")
         {
             Click("all_buydia");
-            Assert.That(ShowsDiamondShop, "the button leads there");
+            Assert.That(ShowsDiamondShop, "the button leads to the part of the shop with diamonds");
         }
         else if (request != "")
             Assert.That(BuyButtonOf(DailyPack).IsEnabled, Is.False, "the shop now shows the server's state");

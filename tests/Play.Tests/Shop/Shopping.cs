@@ -120,8 +120,9 @@ abstract class Shopping : Playing
         var product = Product(id);
         var name = LocalizationText.GetText(product.Name, product.BuyCount, product.BuyMulti);
         var isPackOfFirstDays = product.SubType is >= Global.STYPE_PACK_Day1 and <= Global.STYPE_PACK_Day14;
+        var isInTab = product.ShopType < Global.SHOP_TYPE_CHECK && !isPackOfFirstDays;
         Node part;
-        if (product.ShopType < Global.SHOP_TYPE_CHECK && !isPackOfFirstDays)
+        if (isInTab)
         {
             Screen.GoToMove(Global.MOVE_SHOP_ITEM + product.ShopType);
             World.RunFrames(2);

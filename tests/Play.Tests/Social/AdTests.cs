@@ -13,7 +13,7 @@ class AdTests : Playing
     {
         adsShown = 0;
         foreach (var gift in DataMgr.curioDataList)
-            gift.RewRate = gift.RewType == Global.TYPE_EBOX ? 1 : 0;
+            gift.RewRate = gift.RewType == Global.TYPE_EBOX ? 1 : 0; // all gifts hold gear boxes
         Click("goto_battle");
         OpenNextGift();
     }

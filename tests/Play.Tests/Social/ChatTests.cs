@@ -49,7 +49,7 @@ partial class ChatTests : Playing
         return false;
     });
 
-    static TextField Field => World.Root.Tree().OfType<TextField>().First(place => place.IsLive);
+    static TextField Field => World.Root.Tree().OfType<TextField>().First(input => input.IsLive);
 
     /// <summary>Types a message and sends it.</summary>
     void Write(string text)
@@ -146,6 +146,7 @@ partial class ChatTests : Playing
         Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "a message is one line, and invalid data shows none");
         Assert.That(Log.Bare, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
         Assert.That(LinkWith("{}"), Is.Null);
+        // Links that name no known player do nothing.
         ChatLogClick.Follow("Remove");
         ChatLogClick.Follow("ClickChatP?nobody");
         World.RunFrames(5);

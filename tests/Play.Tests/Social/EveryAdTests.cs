@@ -87,6 +87,6 @@ class EveryAdTests : Playing
             return;
         while (UiDriver.Find("all_ok") != null)
             Click("all_ok");
-        Until(() => AdButton != null, () => "it can't be tried again");
+        Until(() => AdButton != null, () => "the advertisement can't be asked for again");
     }
 }

@@ -30,7 +30,7 @@ class CampaignTests : OnTheField
     }
 
     /// <param name="stage">The stage that is won, several times.</param>
-    /// <param name="reached">The different stages to which the wins have led.</param>
+    /// <param name="reached">The different stages to which the wins have led: the next one, or the one behind two that were skipped.</param>
     [TestCase(96, "97 99")]
     [TestCase(97, "98 100")]
     [TestCase(98, "99", TestName = "No win jumps over a boss")]
@@ -121,7 +121,7 @@ class CampaignTests : OnTheField
         Train(400);
         Begin();
         Until(() => !Stages.bStageChange);
-        Assert.That(Battle.GetBossHp(), Is.EqualTo(1), "he is still to come");
+        Assert.That(Battle.GetBossHp(), Is.EqualTo(1), "the boss is still to come");
         Until(() => Player.Stage != 100);
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo((101L, 101L)));
         Assert.That(Errors, Is.Empty);
@@ -151,7 +151,7 @@ class CampaignTests : OnTheField
         Stages.FriendlyWin();
         while (Stages.bStageChange)
             World.RunFrames(1);
-        Assert.That((Player.Stage, banner.Active), Is.EqualTo((11L, false)), "the next stage is free of him");
+        Assert.That((Player.Stage, banner.Active), Is.EqualTo((11L, false)), "the boss isn't announced any more at the next stage");
     }
 
     [Test]

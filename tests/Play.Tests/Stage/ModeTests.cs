@@ -35,7 +35,7 @@ class ModeTests : OnTheField
     [SetUp]
     public void OpenAll()
     {
-        (DataMgr.spDgPlayData!.CurDiff, DataMgr.spDgPlayData.CurStage) = (0, 0);
+        (DataMgr.spDgPlayData!.CurDiff, DataMgr.spDgPlayData.CurStage) = (0, 0); // a run in the first room of the Archive
         DataMgr.LoadPvpData(new() { ID = 1, BgName = "temple", BgmName = "pvp", EndAt = TimeUtils.DT_Now.AddDays(1) }, new());
     }
 
@@ -53,8 +53,8 @@ class ModeTests : OnTheField
     {
         Until(() => !Stages.IsSpJoining);
         var curtains = Stages.Hud.Curtains;
-        Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
-        Assert.That((curtains.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "covers");
+        Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "no door hides the field");
+        Assert.That((curtains.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "no cover hides the field");
     }
 
     [Test]

@@ -29,7 +29,7 @@ abstract class OnTheField : NewPlayer
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {
-                SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, 5000);
+                SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, TimeSpan.FromSeconds(5)); // the server works in real time
                 World.RunFrames(1);
             }
         }

@@ -275,7 +275,7 @@ class LessonTests : Telling
         Click("all_cancel");
         Assert.That((AdvConnectMgr.SIsPlaying, stage.goCover.Active), Is.EqualTo((true, isCovered)));
         SkipStory();
-        Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText("lesson")), Is.EqualTo((false, "")));
+        Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText(Global.PREFS_Lesson)), Is.EqualTo((false, "")), "nothing is left for the next start to resume");
         GameMgr.SLeaveRun(); // the tutorial may have entered a dungeon
         Until(() =>
         {

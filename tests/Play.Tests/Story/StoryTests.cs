@@ -133,7 +133,7 @@ class StoryTests : Telling
         if (isHome)
             Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index);
         var scenes = DataMgr.scenarioDataWList[0];
-        DataMgr.iScenarioIndex = scenes.Count - 2;
+        DataMgr.iScenarioIndex = scenes.Count - 2; // two stories are left
         Player.Stage = Player.StageBest = DataMgr.worldDataList[0].MaxStage;
         GameMgr.curMgr!.FriendlyWin();
         World.RunFrames(World.FrameRate / 2);

@@ -226,7 +226,7 @@ class SummonTests : Playing
         Summon(button);
         Open();
         Screen.GoToChar();
-        Screen.OpenCharNone();
+        Screen.OpenCharNone(); // the list of heroes outside the party
         line.LosesReplies = false;
         Until(() => Opened != "");
         World.RunFrames(1); // updates the open list
@@ -234,7 +234,7 @@ class SummonTests : Playing
         Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList));
     }
 
-    /// <summary>The reply with the first copy of each got lost for good. With the next copy the hero must still join.</summary>
+    /// <summary>The reply with the first copy of each hero got lost for good. With the next copy the hero must still join.</summary>
     [Test]
     public void Summoned_heroes_join_also_if_the_server_counts_them_as_copies()
     {

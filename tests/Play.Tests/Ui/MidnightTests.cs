@@ -17,7 +17,7 @@ class MidnightTests : Shopping
         ["the month's exchange"] = (_ =>
         {
             MonthEventMgr.SOpenOpenMonthEventPopup();
-            Click("event_popup003");
+            Click("event_popup003"); // opens the exchange of the event's goods into points
         }, screen => screen.goPopupEventItemConvert),
         ["a pack of the day"] = (test =>
         {
@@ -46,7 +46,7 @@ class MidnightTests : Shopping
         var textsOfNextMonth = ReadTexts();
         Screen.CloseAllPopup();
         open(this);
-        Assert.That(textsOfNextMonth, Is.EqualTo(ReadTexts()).And.Not.EqualTo(textsInEvening), "it shows the same as a window that is opened now");
+        Assert.That(textsOfNextMonth, Is.EqualTo(ReadTexts()).And.Not.EqualTo(textsInEvening), "the open window shows the same as one that is opened now");
 
         string[] ReadTexts()
         {
