@@ -44,7 +44,7 @@ public partial class FlyRewMgr : Node
     /// </summary>
     (BigInteger Large, BigInteger Small) gold;
 
-    /// <summary>The last gift that the server was asked for. As long as its answer is missing, the server would refuse the next one, so none appears.</summary>
+    /// <summary>The last gift that the server was asked for. Until its reply comes, the server would refuse the next one, so none appears.</summary>
     Request<JsonEBoxGoodsData>? claim;
 
     Routine? adPause;
@@ -78,7 +78,7 @@ public partial class FlyRewMgr : Node
     protected override void OnCreated() => curMgr = this;
     protected override void OnStarted() => Run(CurioAppear());
 
-    /// <summary>Lets one gift after the other appear. The next one waits until the last was taken or given up, and the server has answered.</summary>
+    /// <summary>Lets one gift after the other appear. The next one waits until the last was taken or given up, and the server has replied.</summary>
     IEnumerator CurioAppear()
     {
         while (ConnectDBMgr.curMgr is { } db && db.IsAttendChecking())

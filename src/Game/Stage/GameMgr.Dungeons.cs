@@ -31,7 +31,7 @@ public partial class GameMgr
         TakeField(BattleMode.Dungeon, isEvent: true);
         (iDgTypeIndex, iDgDiff) = (ievdgtype, idgdiff);
         Run(EnterBehind(Curtains.goGroupDoorViolet,
-            join: answer => SvPostEvDgJoin(idgjoin, ilefttime, answer), refused: DungeonMgr.SEvDgJoinFail, prepare: FirstEvDungeonStage()));
+            join: ended => SvPostEvDgJoin(idgjoin, ilefttime, ended), refused: DungeonMgr.SEvDgJoinFail, prepare: FirstEvDungeonStage()));
     }
 
     public void FinishDungeon() => LeaveMode();

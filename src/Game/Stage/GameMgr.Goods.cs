@@ -120,7 +120,7 @@ public partial class GameMgr
     public static void SubReinPoint(BigInteger bisub)
     {
         var price = bisub < 0 ? -bisub : bisub;
-        var spent = price < Player.GameReinPoint ? price : Player.GameReinPoint; // a late answer may find less than its price
+        var spent = price < Player.GameReinPoint ? price : Player.GameReinPoint; // when the reply comes late, less than the price may be left
         Player.UseReinPoint += spent;
         Player.GameReinPoint -= spent;
         GameUIMgr.SSetReinPoint();

@@ -74,7 +74,7 @@ public partial class GameMgr
         EndJoining();
     }
 
-    /// <summary>Keeps the player's input away until the server has answered whether a run may begin.</summary>
+    /// <summary>Keeps the player's input away until the server has replied whether a run may begin.</summary>
     CoverMgr.Hold joining;
 
     void EndJoining()
@@ -105,7 +105,7 @@ public partial class GameMgr
 
     /// <summary>
     /// Begins a run that the server has to allow. A door closes over the field meanwhile. It opens when the run is ready, or the stage if the run was
-    /// refused. After an answer that ends the game it stays closed.
+    /// refused. After a reply that ends the game it stays closed.
     /// </summary>
     /// <param name="join">Sends the request, and tells how it ended.</param>
     /// <param name="refused">Runs if the request has failed.</param>
@@ -113,21 +113,21 @@ public partial class GameMgr
     /// <param name="begun">Runs when the door opens.</param>
     IEnumerator EnterBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
-        RequestOutcome? answer = null;
+        RequestOutcome? outcome = null;
         (joining, IsSpJoining) = (CoverMgr.Take(), true);
         Hud.ShowJoining();
-        Run(join(end => answer ??= end)); // only the first answer counts: a reply that was lost and comes late only undoes the entry
+        Run(join(ended => outcome ??= ended)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
         yield return door.Close();
-        Curtains.Uncover(); // a stage that was being prepared, or a won land, has left its cover
+        Curtains.Uncover(); // a stage that was being prepared, or a won world, has left its cover
         ResetCamera(BattleMgr.V3_BASE);
-        while (answer == null)
+        while (outcome == null)
             yield return null;
-        if (answer == RequestOutcome.Fatal)
+        if (outcome == RequestOutcome.Fatal)
             yield break;
         joining.Release(); // IsSpJoining stays, as the run can't be left before its battle is ready
         joining = default;
 
-        var isAllowed = answer == RequestOutcome.Done;
+        var isAllowed = outcome == RequestOutcome.Done;
         if (isAllowed)
             yield return prepare;
         else

@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// Gold and rebirth points from mails and the shop. Only the game counts them, so each has a number: that way a lost answer neither loses them nor
+/// Gold and rebirth points from mails and the shop. Only the game counts them, so each has a number: that way a lost reply neither loses them nor
 /// adds them twice.
 /// </summary>
 public partial class GameMgr
 {
     /// <summary>Adds the goods that haven't been added yet.</summary>
-    /// <param name="offered">The amount of the last one, if the player has read it: it depends on his stage, which may be another one when the answer
+    /// <param name="offered">The amount of the last one, if the player has read it: it depends on his stage, which may be another one when the reply
     /// comes.</param>
     /// <returns>What was added, for the player to see: one entry for each kind.</returns>
     public static List<GoodsGet> AddOwnGoods(jOwnGoods[] given, BigInteger? offered = null)

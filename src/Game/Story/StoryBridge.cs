@@ -69,7 +69,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
             return false;
         Log.Message("PLAY SCENARIO: " + scenarioname);
         advEngine.Jump(scenarioname);
-        strPresetScenario = ""; // of the scene before
+        strPresetScenario = ""; // the scene before may have set one
         Sounds?.Battle(false);
         stage.Begin(scenarioname);
         ShowStory(on: true);

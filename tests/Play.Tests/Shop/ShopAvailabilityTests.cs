@@ -174,7 +174,7 @@ class ShopAvailabilityTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((true, "180")));
     }
 
-    /// <summary>Each can be bought once. A countdown would wrongly promise the weekly pack for tomorrow.</summary>
+    /// <summary>Each pack can be bought once. A countdown would wrongly promise the weekly pack for tomorrow.</summary>
     /// <param name="caption">The text in place of the price.</param>
     [TestCase(DailyGift, "all_getted")]
     [TestCase(WeeklyPackForAd, "all_getted")]

@@ -33,7 +33,7 @@ public sealed class BattleField : Node
         store.UnloadAssetBG(BackgroundName);
         BackgroundName = name;
         var isShown = name != "";
-        sprBG.Image = isShown ? store.GetSpriteBG(name) : null; // loads the file from which the others come too
+        sprBG.Image = isShown ? store.GetSpriteBG(name) : null; // loads the file that has all three pictures
         sprBGBack.Image = isShown ? store.GetSpriteBGBack(name) : null;
         Weather.Picture = isShown ? store.GetWeatherBG(name) : null;
     }

@@ -13,7 +13,7 @@ public partial class BattleMgr
     int iBefSpawnEnemy = -1;
 
     /// <summary>Brings the next unit of each side in.</summary>
-    /// <param name="bforce">Also when the battle doesn't run yet.</param>
+    /// <param name="bforce">Brings them in even if the battle doesn't run yet.</param>
     protected virtual void SpawnChar(bool bforce)
     {
         if (!bBattle && !bforce)

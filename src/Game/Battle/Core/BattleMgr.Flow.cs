@@ -149,7 +149,7 @@ public partial class BattleMgr
     public virtual void StopBattleFlag()
     {
         if (bBattle)
-            ReturnArt(); // that of a battle which hasn't begun is still needed
+            ReturnArt(); // before the battle has begun, its art is still needed
         bBattle = false;
         friendly.fForceImpr = enemy.fForceImpr = 0;
         StopSkillLong();

@@ -18,7 +18,7 @@ public partial class BattleMgr
     /// <summary>Seconds in which the player sees the field before a dungeon or a boss challenge begins.</summary>
     const float LookTime = 1.5f;
 
-    /// <summary>The same for the later battles of a run.</summary>
+    /// <summary>Seconds in which the player sees the field before a later battle of a run.</summary>
     const float ShortLookTime = 0.5f;
 
     /// <summary>Distance between two bosses of a later wave.</summary>

@@ -34,7 +34,7 @@ public sealed class QzCameraController : Camera, ITouch
     /// </summary>
     const float FollowSpeed = 2.5f;
 
-    /// <summary>The same on the way to the start of the next stage.</summary>
+    /// <summary>Speed of the camera on its way to the start of the next stage, counted like <see cref="FollowSpeed"/>.</summary>
     const float HurrySpeed = 2.4f * FollowSpeed;
 
     /// <summary>Field units that the camera moves in each frame while the pointer is a whole screen width away from where it was pressed.</summary>

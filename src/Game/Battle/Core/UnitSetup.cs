@@ -100,7 +100,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
                 // Base values
                 row.BType, row.AtkCnt, record.CurAtk, record.CurDef, record.CurHp,
                 row.AvoidRate, row.CrtRate, row.CrtPow, row.DamDec, row.AtkRange, row.AtkTime, row.MoveSpd,
-                // Bonuses on them, then those on ignored defence and on the power of active skills
+                // Bonuses on these values, then those on ignored defence and on the power of active skills
                 record.AvdRate, record.CrtRate, record.CrtPow, record.DamDec, record.Range, record.Spd, record.Mov,
                 record.DefIgn, record.AcPow),
         };

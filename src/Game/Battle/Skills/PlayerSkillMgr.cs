@@ -99,8 +99,8 @@ public sealed class PlayerSkillMgr : Node
     }
 
     /// <summary>A request that costs diamonds.</summary>
-    /// <param name="id">What is bought or removed.</param>
-    /// <param name="item">What the analytics call it.</param>
+    /// <param name="id">ID of the skill that is bought, or number of the slot that is emptied.</param>
+    /// <param name="item">Name of the purchase in the analytics.</param>
     /// <param name="done">Changes the player's skills when the server has agreed.</param>
     Request<jGoodsData> Pay(string path, int id, string item, BigInteger price, Action done) => new(path)
     {

@@ -27,7 +27,7 @@ public sealed partial class SkillController : Node
     bool isMirrored;
     SkillAim aim;
 
-    /// <summary>Whether it was played with an aim. Otherwise it is only a mark on its unit, not the effect of a skill.</summary>
+    /// <summary>Whether this effect of a skill was aimed. Otherwise it is only a mark on its unit.</summary>
     bool isAimed;
 
     /// <summary>Seconds since its start.</summary>
@@ -62,7 +62,7 @@ public sealed partial class SkillController : Node
     public void PlaySkill(float fdelay)
     {
         if (clip == null)
-            return; // nothing would ever stop it
+            return; // without a timeline no cue would ever stop the effect
         bPlaying = true;
         if (fdelay > 0)
             Later(PlaySkillNow, fdelay);
@@ -116,7 +116,7 @@ public sealed partial class SkillController : Node
             soundPlayer.Play();
     }
 
-    /// <summary>Also called when its unit comes back onto the field.</summary>
+    /// <summary>Adds the picture to the field. Also runs for the marks of a unit that comes back onto the field.</summary>
     protected override void OnShown()
     {
         if (effect != null)
@@ -153,7 +153,7 @@ public sealed partial class SkillController : Node
         var aside = isAimed ? aim.aside : ((CharFSM)Parent!).Aside;
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
-            (var share, height) = fly.Sample(time); // of the way, and the height above it
+            (var share, height) = fly.Sample(time); // share of the way, and height above it
             WorldPosition = Vector3.Lerp(from, aim.v3to, share);
             aside *= share; // the start is where the caster is drawn, so the target's offset is added on the way
         }

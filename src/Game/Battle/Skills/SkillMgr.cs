@@ -77,7 +77,8 @@ public class SkillMgr : Node
             var use = arFSkillUseTime[slot];
             var reuse = Math.Max(arFSkillReuseTime[slot], use); // a skill that still works can't be used again
             arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
-            arBtnSkill[slot].Show(SkillIn(slot), reuse, fullReuse: row?.ReuseTime ?? 1, use, fullUse: row?.BaseTime ?? 1, isAvail);
+            var (fullReuse, fullUse) = (row?.ReuseTime ?? 1, row?.BaseTime ?? 1); // the button divides by them, so not 0 for an empty slot
+            arBtnSkill[slot].Show(SkillIn(slot), reuse, fullReuse, use, fullUse, isAvail);
         }
     }
 

@@ -17,7 +17,7 @@ public partial class CharFSM
     /// <summary>Seconds that the clip of its death takes.</summary>
     float fDeadTime = 1;
 
-    /// <summary>This death has been counted.</summary>
+    /// <summary>The unit's last death has been counted. It counts once, however often <see cref="SetDead"/> is called.</summary>
     bool bDeadFirst;
 
     /// <summary>Kills the unit at once.</summary>

@@ -68,7 +68,7 @@ public partial class CharFSM
         {
             fMoveTick = SearchTime;
             SearchTarget();
-            // A target in range is being attacked already.
+            // If the target is in range, SearchTarget has started an attack already.
             if (state != eState.Move)
                 return;
         }

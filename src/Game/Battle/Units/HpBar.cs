@@ -47,6 +47,9 @@ public sealed class HpBar : FollowTarget
     {
         const float BarWidth = 34, BarHeight = 5, Rim = 1.5f;
 
+        /// <summary>Share of health below which the bar of a friend changes its colour.</summary>
+        const float LowHealth = 0.4f;
+
         public float Value { get; set => Redraw(ref field, value); } = 1;
 
         protected override void Draw(SKCanvas canvas, float alpha)
@@ -54,7 +57,7 @@ public sealed class HpBar : FollowTarget
             var r = Rects.Around(0, 0, BarWidth, BarHeight);
             canvas.DrawRoundRect(SKRect.Inflate(r, Rim, Rim), 3, 3, Paints.Paint(Palette.Abyss.Fade(0.85f * alpha)));
             r.Right = r.Left + BarWidth * Value;
-            var friendColor = Value < 0.4f ? Palette.Gold : Palette.Gain;
+            var friendColor = Value < LowHealth ? Palette.Gold : Palette.Gain;
             canvas.Fill(r, (isFriend ? friendColor : Palette.Alarm).Fade(alpha));
         }
     }

@@ -8,8 +8,8 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 {
     /// <summary>A row of the table below: the mark that an effect shows.</summary>
     /// <param name="Name">Name of its effect in <see cref="EffectBook.Marks"/>.</param>
-    /// <param name="Lasts">It stays until it is stopped.</param>
-    /// <param name="Sounds">Its sound is played too.</param>
+    /// <param name="Lasts">The mark stays until it is stopped.</param>
+    /// <param name="Sounds">The sound of its effect is played too.</param>
     /// <param name="Delay">Seconds until it appears.</param>
     readonly record struct MarkRow(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
 

@@ -109,7 +109,7 @@ public partial class IndexMgr
             if (index != iCurAnim) // a repeated line sounds the same, also if its voice was chosen at random
             {
                 var ownVoice = store.GetVoiceIndex(strIndexChar, line.Voice);
-                asIndex.Track = ownVoice ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // any voice that fits this clip
+                asIndex.Track = ownVoice ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // without a voice of its own, the line gets any that fits its clip
             }
             iCurAnim = index;
             return line.Pattern > 0 && line.Pattern < Moods.Length ? line.Pattern : 0;

@@ -13,7 +13,7 @@ public sealed class CeremonyWindow : Cover
     readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
     readonly Node message;
 
-    /// <summary>What asks the player to take the pen, in each of the two ceremonies.</summary>
+    /// <summary>The prompts to take the pen, one for each of the two ceremonies.</summary>
     readonly Node vow, farewell;
     readonly Button skip;
     readonly SoundPlayer flame = new();

@@ -59,7 +59,7 @@ public abstract class PartnerShots : IShots
         Offer(screen);
         CoverSceneMgr.Instance.ResetDraw(benable: true);
         CoverSceneMgr.Instance.SetKano(true);
-        for (var i = 0; i < 60; i++)
+        for (var i = 0; i < 60; i++) // a wavy line that gets flatter, as a name
         {
             Input.Pointer(-200 + i * 7, 40 + 90 * MathF.Sin(i * 0.5f) * (1 - i / 90f), i == 0 ? Phase.Began : Phase.Moved);
             World.RunFrames(1);
@@ -85,7 +85,7 @@ public abstract class PartnerShots : IShots
     internal static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, before: 0.1f, screen =>
     {
         foreach (var (place, character) in DataMgr.charDataList.Where(character => character.Level > 0).Index())
-            (character.CurStar, character.ReinStep) = (Global.STAR_Max, 24 - place);
+            (character.CurStar, character.ReinStep) = (Global.STAR_Max, 24 - place); // the list is sorted by these steps
         DataMgr.kanoData = new([.. new[] { "110024", "110008", "110036" }.Select(path => DataMgr.charDataList[IndexOf(path)].ID), sKanoData.Open]);
         KanoMgr.SReInitKanoChar(icharindex: 0); // shows the partners at home; the index has no effect
         open(screen);

@@ -92,7 +92,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         canvas.Restore();
         if (sinceSigned > 0)
             return;
-        var pen = stroke[^1]; // it glows, and sparks fall from it
+        var pen = stroke[^1]; // the tip glows, and sparks fall from it
         GlowShapes.Glow(canvas, pen.X, pen.Y, 100, Palette.Cream, 0.9f);
         for (var i = 0; i < 9; i++)
         {

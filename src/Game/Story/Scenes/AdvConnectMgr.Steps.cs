@@ -52,7 +52,7 @@ public partial class AdvConnectMgr
             SkillMgr.SUseSkillForce();
         })
         {
-            IsReady = TryHoldCrowd, // stops all damage when it is
+            IsReady = TryHoldCrowd, // also stops all damage once the party stands before a crowd
         },
         [10] = new("menu_quest", () =>
         {

@@ -29,7 +29,7 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>Runs when the player presses the target.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>What has to be pressed. While it is null, nothing is dark, but nothing can be pressed either.</summary>
+    /// <summary>The node that has to be pressed. While it is null, nothing is dark, but nothing can be pressed either.</summary>
     public Node? Target
     {
         get => target;
