@@ -84,7 +84,7 @@ public partial class RequestTests : OnlineTests
         }
     }
 
-    [TestCase("", "msg_networknst", TestName = "no answer")]
+    [TestCase("", "msg_networknst", TestName = "no reply")]
     [TestCase("no JSON", "msg_loaddata\n(Data Error)", TestName = "no JSON")]
     [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Data Error)", TestName = "no Base64")]
     [TestCase("{\"body\":\"AAAAAAAAAAAAAAAAAAAAAA==\"}", "msg_loaddata\n(Data Error)", TestName = "another key")]
@@ -211,7 +211,7 @@ public partial class RequestTests : OnlineTests
         Logged.Clear();
         Screen.Run(BuyRequest(tries: 2).Send());
         WaitUntil(() => Logged.Count > 0);
-        Assert.That(Messages, Has.Count.EqualTo(1), "this code is told after the last try only");
+        Assert.That(Messages, Has.Count.EqualTo(1), "this code is reported after the last try only");
         Refuse(ERROR_503_INVALID_REQUEST);
         PassTime(5.1);
         WaitUntil(() => outcome != null);

@@ -33,7 +33,7 @@ public partial class CharFSM
         foreach (var skill in passives)
             if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
                 skill.ResetCounters();
-        // By the rules this active skill is ready when a battle starts. All others have to wait.
+        // By the rules this active skill is ready whenever a battle starts.
         foreach (var skill in actives)
             if (skill.Index == Global.Actv_DashMow)
             {

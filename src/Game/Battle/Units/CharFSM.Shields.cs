@@ -52,7 +52,8 @@ public partial class CharFSM
             {
                 takenShare -= shield.fDamDecRate;
                 i++;
-                if (!Reflect(shield, amount, breflectable))
+                var isFightOn = Reflect(shield, amount, breflectable);
+                if (!isFightOn)
                     return false;
                 continue;
             }
