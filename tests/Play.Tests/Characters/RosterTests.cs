@@ -124,7 +124,7 @@ class RosterTests : Playing
         Assert.That(LowerEdgeOf(offer), Is.GreaterThan(LowerEdgeOf(list)), "the list has scrolled to the offer");
         CharMgr.curMgr!.BtnCharInfoPressedAt(4);
         foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
-            Click(button, Screen);
+            Click(button);
         Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList)), Is.EqualTo((4, "0 1 2 4")), "the hero for whom the slot was bought is in it");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the hero's page now offers to remove him from the party");
 
@@ -139,7 +139,7 @@ class RosterTests : Playing
         using LossyLine line = new(Global.URL_CharSlot) { LosesReplies = true };
         CharMgr.curMgr!.BtnSetBattlePressedAt(4);
         foreach (var button in new[] { "all_addslot", "all_usedia" })
-            Click(button, Screen);
+            Click(button);
         Open();
         line.LosesReplies = false;
         Until(() => Player.BattleSlot == 4);

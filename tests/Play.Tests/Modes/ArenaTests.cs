@@ -245,7 +245,7 @@ class ArenaTests : Playing
     {
         OpenArena(player =>
         {
-            player.Arena.DailyRewGet = 1; // can be claimed
+            player.Arena.DailyRewGet = Global.IHAVE_GET; // can be claimed
             player.Arena.BestScore = 620; // has earned rewards for scores
         });
         Click("all_rew");
@@ -257,7 +257,7 @@ class ArenaTests : Playing
         OnServer(player => Assert.That(player.ClaimedScores, Has.Length.EqualTo(1)));
         Click("arena_dailyrew");
         Click(ClaimButtons.First());
-        Assert.That((TakeRequests(), DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)), "2 means claimed");
+        Assert.That((TakeRequests(), DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", Global.IHAVE_HAVE)), "the reward of the day was claimed");
     }
 
     [Test]
@@ -326,10 +326,10 @@ class ArenaTests : Playing
     [Test]
     public void A_reward_of_yesterday_disappears_when_it_is_refused()
     {
-        OpenArena(player => player.Arena.DailyRewGet = 1);
+        OpenArena(player => player.Arena.DailyRewGet = Global.IHAVE_GET);
         Click("all_rew");
         Click("arena_dailyrew");
-        OnServer(player => player.Arena.DailyRewGet = 0); // the reward went by mail when the day ended
+        OnServer(player => player.Arena.DailyRewGet = Global.IHAVE_LOCK); // the reward went by mail when the day ended
         using (LossyLine line = new("/info") { RepliesToLose = 3 }) // to all tries of the request that looks for the new state
             Click(ClaimButtons.First());
         Click("arena_weeklyrew");
@@ -337,7 +337,7 @@ class ArenaTests : Playing
         Assert.That(ShowsText("arena_weeklyrewhelptext"), "the other rewards can still be looked at");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
-        Assert.That((Messages.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));
+        Assert.That((Messages.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", Global.IHAVE_LOCK)));
         Assert.That(ClaimButtons, Is.Empty);
     }
 

@@ -140,8 +140,8 @@ class DungeonTests : Fighting
         Click("all_enter", page);
         Until(() => Messages.Count > 0 && !GameMgr.SIsSpJoining);
         Click("all_enter", page);
-        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }), "the message after the first press");
-        Assert.That(ShowsText("msg_network"), "that after the second one");
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }), "the first press shows the message");
+        Assert.That(ShowsText("msg_network"), "the second press shows it too");
     }
 
     /// <summary>A subscriber that removes itself after its first call.</summary>

@@ -94,6 +94,7 @@ partial class EndTests : Playing
         ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), mode => mode.RequestWhenLeft),
         ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), mode => mode.RequestWhenLeft),
         ["all popups closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), mode => mode.RequestWhenLeft),
+        // A rebirth calls this to begin the campaign anew.
         ["a rebirth"] = new(Outcome.Lost, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), mode => mode.RequestWhenLeft),
         ["the event over"] = new(Outcome.None, (_, mode) =>
         {

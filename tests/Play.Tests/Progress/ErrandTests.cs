@@ -37,14 +37,14 @@ class ErrandTests : Playing
     public void Errands_open_in_order_and_can_be_upgraded_in_bulk()
     {
         Click("all_quest");
-        Assert.That(CanPress("quest_open", 0), Is.False, "without gold");
+        Assert.That(CanPress("quest_open", 0), Is.False, "an errand can't be opened without gold");
         GameMgr.AddGold(2_000_000);
-        Assert.That(CanPress("quest_open", 1), Is.False, "before the one above it is open");
+        Assert.That(CanPress("quest_open", 1), Is.False, "an errand can only be opened after the one above it");
         Click("quest_open", Card(0));
         Assert.That(Buy("quest_open", Card(1)), Is.EqualTo((BigInteger)1800));
         Assert.That(Errand(1).Level, Is.EqualTo(1));
 
-        Assert.That(CanPress("+10", 1), Is.False, "before the third press");
+        Assert.That(CanPress("+10", 1), Is.False, "the button for ten levels appears with the third press");
         Click("all_lvup", Card(1));
         Click("all_lvup", Card(1));
         Assert.That((Errand(1).Level, CanPress("+10", 1)), Is.EqualTo((3, true)));
@@ -52,7 +52,7 @@ class ErrandTests : Playing
         Assert.That(Buy("+10", Card(1)), Is.EqualTo(price));
         Assert.That(Errand(1).Level, Is.EqualTo(13));
         World.RunFrames(3 * World.FrameRate);
-        Assert.That(CanPress("+10", 1), Is.False, "two seconds after the last press");
+        Assert.That(CanPress("+10", 1), Is.False, "the button for ten levels disappears two seconds after the last press");
 
         DataMgr.constData.QUEST_MaxLevel = 20;
         for (var press = 0; press < 3; press++)

@@ -9,14 +9,14 @@ class KillTests : Playing
 
     static sCharData Hero => DataMgr.Deployed[0];
 
-    /// <summary>What the game does each second: it saves what has changed.</summary>
+    /// <summary>Saves what has changed, as the game does each second.</summary>
     static void SaveChanges() => ConnectDBMgr.SLoopShopEvent();
 
-    /// <summary>What each action of the player can change, as the game has it.</summary>
+    /// <summary>The values that the player's actions change, as the game has them.</summary>
     static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
         + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList[0].Level}";
 
-    /// <summary>What each of these actions changes must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
+    /// <summary>Actions whose changes must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
     static readonly TestCaseData[] Actions =
     [
         Case("A stage won", () => GameMgr.curMgr!.FriendlyWin()),

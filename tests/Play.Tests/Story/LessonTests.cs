@@ -187,7 +187,7 @@ class LessonTests : Telling
         AssertFree();
     }
 
-    /// <summary>This tutorial comes before the first summon or not at all.</summary>
+    /// <summary>The tutorial about summons comes before the first summon or not at all.</summary>
     [Test]
     public void The_summon_tutorial_is_skipped_after_a_summon()
     {
@@ -211,7 +211,7 @@ class LessonTests : Telling
     public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage([Values] bool isFirstRebirth)
     {
         FinishTutorials(AllTutorials);
-        (Player.Stage, Player.ReinCount) = (35, isFirstRebirth ? 0 : 1);
+        (Player.Stage, Player.ReinCount) = (35, isFirstRebirth ? 0 : 1); // far enough for the first rebirth, but not for the second
         ReinMgr.SBtnReinPressed();
         World.RunFrames(World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(isFirstRebirth));
