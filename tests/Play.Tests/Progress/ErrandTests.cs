@@ -199,7 +199,7 @@ class ErrandTests : Playing
         QuestMgr.curMgr!.ResetItems();
         QuestMgr.curMgr.Items[LongErrand].Timer.SetRemainTime(100);
         Open();
-        Assert.That(QuestMgr.curMgr.Items[LongErrand].Timer.fRemainTime, Is.InRange(90, 100));
+        Assert.That(QuestMgr.curMgr.Items[LongErrand].Timer.fRemainTime, Is.InRange(90, 100), "the timer goes on from 100 seconds");
     }
 
     /// <summary>Heroes can't be sent on errands any more, so only the gallery creates these rows. The game still has their checks.</summary>

@@ -269,6 +269,6 @@ class ShopAvailabilityTests : Shopping
             World.RunFrames(1);
         }
         Input.Pointer(at.X + distance, at.Y, Phase.Ended);
-        World.RunFrames(40);
+        World.RunFrames(40); // until the banners stand still
     }
 }

@@ -122,7 +122,7 @@ class LessonTests : Telling
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
         Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "close marks are hidden, since no touch would reach them");
         using var picture = Draw();
-        Assert.That(BrightestGreen(picture, fromY: 300, toY: 600), Is.GreaterThan(230));
+        Assert.That(BrightestGreen(picture, fromY: 300, toY: 600), Is.GreaterThan(230), "the title of the page is still white");
     }
 
     /// <summary>The page says that a touch closes it, which must also work while a tutorial runs.</summary>
