@@ -17,7 +17,7 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
     public void SetBoost(bool boost) => bBoost = boost;
     public bool GetBoost() => bBoost;
 
-    /// <summary>Sets the factor of the timed boost. By the rules, one that raises nothing is ignored.</summary>
+    /// <summary>Sets the factor of the timed boost. A factor that raises nothing is ignored.</summary>
     public void SetBoostPow(float fpow)
     {
         if (fpow > 1)

@@ -7,7 +7,7 @@ public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRe
 
     protected override void Changed()
     {
-        own.Sum(); // by the rules, each change for the whole account also corrects the sums of the characters
+        own.Sum(); // each change for the whole account also corrects the sums of the characters
         base.Changed();
     }
 

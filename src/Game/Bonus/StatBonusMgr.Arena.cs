@@ -19,7 +19,7 @@ public abstract partial class StatBonusMgr<T>
     /// <summary>The stat of a character without stars, rebirths and levels.</summary>
     private protected abstract BigInteger BaseOf(sCharData character);
 
-    /// <param name="bdungeon">By the rules it has no effect: the stat is the same in a dungeon.</param>
+    /// <param name="bdungeon">Not used: the stat is the same in a dungeon.</param>
     /// <param name="bstar">Counts the stars that the character has gained. The next two do so for its rebirths and levels.</param>
     public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, bool bstar, bool brein, bool blevel)
     {
@@ -35,7 +35,7 @@ public abstract partial class StatBonusMgr<T>
     }
 
     /// <summary>The same for values that the character doesn't have yet, such as those of its next star.</summary>
-    /// <param name="bdungeon">By the rules it has no effect: the stat is the same in a dungeon.</param>
+    /// <param name="bdungeon">Not used: the stat is the same in a dungeon.</param>
     public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, int ibasestar, int istar, long irein, long ilevel, long basevalue)
     {
         if (!own.Has(icharindex))

@@ -22,7 +22,7 @@ public abstract partial class StatBonusMgr<T>
         }
         if (bdg)
             total += dungeon.Total;
-        return known ? total + Bonuses.RoundingMargin : total; // by the rules, only the factor of a character gets the margin here
+        return known ? total + Bonuses.RoundingMargin : total; // on purpose, only the factor of a character gets the margin here
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
@@ -48,7 +48,7 @@ public abstract partial class StatBonusMgr<T>
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
         float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
-        // The two sums have the same parts, but by the rules another order, which rounds differently.
+        // The two sums have the same parts, but on purpose another order, which rounds differently.
         float share = bpvp
             ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
             : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;
@@ -60,6 +60,6 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentBsChAbil() => WithoutRoundingError(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 
-    /// <summary>By the rules this includes prime, unlike the others.</summary>
+    /// <summary>On purpose, this includes prime, unlike the others.</summary>
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 }

@@ -77,7 +77,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     public bool GetBoost() => bBoost;
 
-    /// <summary>Sets the factor of the timed boost. By the rules, one that raises nothing is ignored.</summary>
+    /// <summary>Sets the factor of the timed boost. A factor that raises nothing is ignored.</summary>
     public void SetBoostPow(float fpow)
     {
         if (fpow <= 1)

@@ -14,7 +14,7 @@ public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 
     private protected override BigInteger BaseOf(sCharData character) => character.BaseAtk;
 
-    /// <summary>Sets the factor that an advertisement gives in the boss challenge. By the rules, one that raises nothing is ignored.</summary>
+    /// <summary>Sets the factor that an advertisement gives in the boss challenge. A factor that raises nothing is ignored.</summary>
     public void SetBsChPow(float fpow)
     {
         if (fpow > 1)

@@ -35,7 +35,7 @@ public sealed class UseTimeMgr : BoostBar
                 break;
             case Global.STYPE_BOOST_Accel2:
                 if (Boosts.Start(inum, limittime, bads))
-                    CountSpeedBoost(); // by the rules, the start of a faster one doesn't count for the daily quest
+                    CountSpeedBoost(); // the start of a faster one doesn't count for the daily quest
                 break;
             case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf: // all other boosts
                 Boosts.Start(inum, limittime, bads);

@@ -111,7 +111,7 @@ public partial class BattleMgr
     static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
 
     /// <summary>
-    /// The side whose stats change: the other one if they are lowered, otherwise the own one. The rules make one exception, which no skill uses:
+    /// The side whose stats change: the other one if they are lowered, otherwise the own one. There is one exception, which no skill uses:
     /// IncPrime raises the stats of the other side.
     /// </summary>
     Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);

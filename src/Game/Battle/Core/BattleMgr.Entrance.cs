@@ -74,7 +74,7 @@ public partial class BattleMgr
     }
 
     /// <summary>
-    /// Gives a unit the bonuses from its side. By the rules, the sum of what all units on the field give is multiplied by the size of the side. Units
+    /// Gives a unit the bonuses from its side. The sum of what all units on the field give is multiplied by the size of the side. Units
     /// that come in later get more, as the sum grows.
     /// </summary>
     static void ApplySideBonuses(Team team, CharFSM unit)

@@ -58,7 +58,7 @@ public partial class BattleMgr
             setup.SetStats(unit);
             team.Queues[setup.Queue].Add(unit.iIndex);
             if (bSpDungeon)
-                team.LivingCount++; // by the rules; other modes count units when they come in
+                team.LivingCount++; // other modes count units when they come in
         }
     }
 

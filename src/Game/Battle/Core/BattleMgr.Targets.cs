@@ -37,7 +37,7 @@ public partial class BattleMgr
         return target;
     }
 
-    /// <summary>Slots of the nearest opponents. Places that are left get the base, by the rules even one that takes no part, then -1.</summary>
+    /// <summary>Slots of the nearest opponents. Places that are left get the base, even one that takes no part, then -1.</summary>
     public virtual int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt)
     {
         var foes = Foes(iatkteam);
@@ -130,7 +130,7 @@ public partial class BattleMgr
     static Vector3 PositionOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.BaseSlot))?.GetPosition() ?? default;
 
     /// <summary>
-    /// Position of the friendly unit that is farthest ahead, or of the friendly base. Only the operator's skills need it. By the rules, the enemy's
+    /// Position of the friendly unit that is farthest ahead, or of the friendly base. Only the operator's skills need it. On purpose, the enemy's
     /// side begins at the friendly base too, so its position is never behind that.
     /// </summary>
     public Vector3 GetFrontestTeamPos(int iatkteam)

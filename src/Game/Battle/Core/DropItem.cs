@@ -59,7 +59,7 @@ public sealed class DropItem : Node
     {
         if (!Active || slideAt != float.MaxValue)
             return;
-        // By the rules, the second hop counts here as if the heap were small. So a large heap may leave before it has lain still for the whole time.
+        // On purpose, the second hop counts here as if the heap were small. So a large heap may leave before it has lain still for the whole time.
         var earliest = size.FirstTime + Small.SecondTime + RestTime;
         slideAt = Math.Max(time, earliest);
     }

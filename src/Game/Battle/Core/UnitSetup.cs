@@ -64,7 +64,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
-                ApplyStats(unit, row, row.AtkRangeMin); // by the rules not a random range, as monsters have it elsewhere
+                ApplyStats(unit, row, row.AtkRangeMin); // on purpose not a random range, as monsters have it elsewhere
                 unit.SetCharHpForce(row.fCurHp);
             })
         {
@@ -151,6 +151,6 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
 
-    /// <summary>Seconds left of a skill's cooldown. By the rules, 0 means that none was saved: the skill then has to wait for its whole cooldown.</summary>
+    /// <summary>Seconds left of a skill's cooldown. A value of 0 means that none was saved: the skill then has to wait for its whole cooldown.</summary>
     static int CooldownLeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)CooldownOf(skill);
 }

@@ -21,7 +21,7 @@ public partial class BattleMgr
     {
         switch (iskill)
         {
-            case Pasv_WonderReturn when bBattle: // by the rules, a hero who dies after the end of the battle doesn't come back
+            case Pasv_WonderReturn when bBattle: // a hero who dies after the end of the battle doesn't come back
                 bsWonderReturn.Enqueue(skill);
                 Later(PlaySkillWonderReturn, ReturnDelay);
                 break;

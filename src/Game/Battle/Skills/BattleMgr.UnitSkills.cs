@@ -8,11 +8,11 @@ public partial class BattleMgr
     /// <summary>Shortening a cooldown by this many seconds always ends it.</summary>
     const float WholeCooldown = 99999;
 
-    /// <summary>Distance to the left of the caster at which dead units come back. By the rules the same for both sides.</summary>
+    /// <summary>Distance to the left of the caster at which dead units come back. On purpose the same for both sides.</summary>
     const float BehindCaster = 0.1f;
 
     /// <summary>
-    /// Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here. By the rules some skills also reach the
+    /// Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here. Some skills also reach the
     /// base (<see cref="Team.Living"/>), others don't (<see cref="Team.Fighters"/>).
     /// </summary>
     void ApplyToUnits(int iskill, SkillCast skill)
@@ -52,7 +52,7 @@ public partial class BattleMgr
                 break;
             case Actv_CollSu3:
                 foreach (var unit in own.Living)
-                    unit.AutoIncHp(values.F0, values.I0, iskill); // by the rules the whole heal each second, not a part of it
+                    unit.AutoIncHp(values.F0, values.I0, iskill); // on purpose the whole heal each second, not a part of it
                 break;
             case Actv_CollSu1 or Pasv_Vacance:
                 foreach (var unit in own.Living)
@@ -132,7 +132,7 @@ public partial class BattleMgr
                 break;
             case Pasv_FrozenTime:
                 var frost = Attack.Neutral(team, iindex: -1, bidamage: 0, fdefign: 1);
-                foreach (var side in new[] { own, foes }) // by the rules, it freezes the own side too
+                foreach (var side in new[] { own, foes }) // it freezes the own side too
                     foreach (var unit in side.Fighters)
                     {
                         var isCaster = side == own && unit.iIndex == cast.Attack.iIndex;

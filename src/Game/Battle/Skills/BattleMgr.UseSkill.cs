@@ -43,7 +43,7 @@ public partial class BattleMgr
                 continue;
             PresetValues(effect, use, skill, iskillindex);
             shotsLeft--;
-            // By the rules, the last shot gets its effect first: if too few are free, the first shots are left out.
+            // The last shot gets its effect first: if too few are free, the first shots are left out.
             effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.Volley);
             isPlayed = true;
             if (shotsLeft == 0)
@@ -53,7 +53,7 @@ public partial class BattleMgr
     }
 
     /// <summary>
-    /// Hits all opponents one after the other, first the one nearest to the middle of the field. By the rules, an enemy's skill hits at most as many
+    /// Hits all opponents one after the other, first the one nearest to the middle of the field. On purpose, an enemy's skill hits at most as many
     /// heroes as there are enemies.
     /// </summary>
     void StrikeEach(SkillUse use, SkillCast skill)

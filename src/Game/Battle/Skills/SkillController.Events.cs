@@ -118,7 +118,7 @@ public partial class SkillController
     }
 
     /// <summary>
-    /// Applies a state. By the rules, states and buffs don't ask for <see cref="bPlaying"/> as damage and heals do: they also act when the damage of the
+    /// Applies a state. States and buffs don't ask for <see cref="bPlaying"/> as damage and heals do: they also act when the damage of the
     /// same frame has ended the battle, and so has stopped the effect.
     /// </summary>
     void SetSubEfc(int slot)

@@ -38,7 +38,7 @@ static class SkillUses
         Push2 = new((effect, skill) => effect.PresetSubEfc(2, irate: 100, PushStrength, Ahead(skill)), "SetSubEfc2") { States = Pushes },
 
         // Additional damage: a share of the full health, or a second hit for targets with at most half of their health.
-        // By the rules, ShareByF0 leaves out the factor from the caster's passive skills.
+        // On purpose, ShareByF0 leaves out the factor from the caster's passive skills.
         Share = new((effect, skill) => effect.PresetSubDam(skill.Values.F1 * skill.Cast.fmulpow), "SetSubdamage"),
         ShareByF0 = new((effect, skill) => effect.PresetSubDam(skill.Values.F0), "SetSubdamage"),
         Finish = new((effect, skill) => effect.PresetSubDam(skill.AttackTimes(skill.Values.F1), fhpfrom: 0, fhpto: 0.5f), "SetSubdamageBtwHp"),

@@ -9,7 +9,7 @@ public partial class CharFSM
     /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>
     float fAddDamPsv;
 
-    /// <summary>Handles the events of the figure's clips. The rules have four, of which the game's own figures only use "AttackFire" and "skill".</summary>
+    /// <summary>Handles the events of the figure's clips. The game's own figures only use "AttackFire" and "skill".</summary>
     public override bool HandleCue(string name, int value)
     {
         switch (name)
@@ -35,7 +35,7 @@ public partial class CharFSM
         if (passive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv += LowHealthBonus(kanoPassive); // by the rules, the bonus of the partner skill grows from hit to hit
+            fAddDamPsv += LowHealthBonus(kanoPassive); // the bonus of the partner skill grows from hit to hit
         var shotsInEvent = bSamePath ? 1 : iAtkCnt; // a substitute figure deals all hits with its only event
         for (var shot = 0; shot < shotsInEvent; shot++)
         {
@@ -103,7 +103,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
-            case Global.Pasv_Lethargy when Roll.Percent(values.I0): // by the rules also on the next target, if the last one is dead
+            case Global.Pasv_Lethargy when Roll.Percent(values.I0): // on purpose also on the next target, if the last one is dead
                 ShowSkill(pasv);
                 battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;

@@ -33,7 +33,7 @@ public partial class CharFSM
         foreach (var skill in passives)
             if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
                 skill.ResetCounters();
-        // By the rules this active skill is ready whenever a battle starts.
+        // This active skill is ready whenever a battle starts.
         foreach (var skill in actives)
             if (skill.Index == Global.Actv_DashMow)
             {
@@ -70,7 +70,7 @@ public partial class CharFSM
         if (!bChallange) // in the boss challenge the unit looks at where its last target was
             v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
         TurnTo(v3TargetPos);
-        RestartSlowStarters(); // by the rules already now, not only when the next battle starts
+        RestartSlowStarters(); // already now, not only when the next battle starts
         SetState(bPvp ? eState.Cere : eState.Clear);
     }
 

@@ -113,7 +113,7 @@ public partial class CharFSM
                 foreach (var pasv in passives)
                     if (pasv.UsableSkill == Global.Pasv_SearchDestroyEX)
                         power *= pasv.Values.F0;
-                var isStronger = power > 1; // by the rules, passive skills can't weaken this one
+                var isStronger = power > 1; // passive skills can't weaken this one
                 battleMgr.UseSkill(isStronger ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = isStronger ? power : 1 });
                 break;
             case Global.Actv_Supernova or Global.Actv_Supernova2:
@@ -153,7 +153,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
-            // By the rules, these skills use the cooldown of the unit's own passive skill, even as its partner skill.
+            // On purpose, these skills use the cooldown of the unit's own passive skill, even as its partner skill.
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);

@@ -57,7 +57,7 @@ public partial class CharFSM
         if (!React(ref damage, attack, breflectable, isShare: true))
             return false;
         ShowDamageEfc();
-        return LoseHealth(damage, isCritical: false, attack.iIndex); // by the rules, the number never looks critical
+        return LoseHealth(damage, isCritical: false, attack.iIndex); // the number never looks critical
     }
 
     /// <summary>Applies the damage of burns, poison and wounds. Only the general damage reduction lowers it.</summary>

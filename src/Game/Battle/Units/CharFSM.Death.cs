@@ -21,7 +21,7 @@ public partial class CharFSM
     bool bDeadFirst;
 
     /// <summary>Kills the unit at once.</summary>
-    /// <param name="iskillindex">The skill that kills. By the rules it has no effect.</param>
+    /// <param name="iskillindex">The skill that kills. Not used.</param>
     public void DieChar(int iskillindex)
     {
         if (bRevive || !IsFighting)

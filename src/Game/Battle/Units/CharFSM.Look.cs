@@ -124,7 +124,7 @@ public partial class CharFSM
 
     public void SetLocalPosition(Vector3 v3pos) => (Position, Aside) = (v3pos, 0);
 
-    /// <summary>Sets figure, animation and attack sound. Each may be missing; by the rules, the unit then keeps its last attack sound.</summary>
+    /// <summary>Sets figure, animation and attack sound. Each may be missing. Without a new attack sound, the unit keeps its last one.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
     {
         if (lastCharPath != charPath)

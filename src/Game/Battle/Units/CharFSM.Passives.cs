@@ -11,7 +11,7 @@ public partial class CharFSM
     /// </summary>
     const float SnipeView = 0.1f;
 
-    /// <summary>Distance from the opposing base at which a sniper's shot starts. By the rules it is the same wherever he stands.</summary>
+    /// <summary>Distance from the opposing base at which a sniper's shot starts. It is the same wherever he stands.</summary>
     const float SnipeDistance = 1;
 
     /// <summary>Called shortly after the unit has started to fight.</summary>
@@ -32,7 +32,7 @@ public partial class CharFSM
                     battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
                     break;
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
-                    return; // and not "break": by the rules, the partner skill doesn't act either
+                    return; // and not "break": the partner skill doesn't act either
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when Roll.Percent(pasv.Values.I1):
                     Snipe(pasv);
                     break;
@@ -48,7 +48,7 @@ public partial class CharFSM
         var place = battleMgr.GetTargetPos(iTeam, slot);
         battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
-        var level = pasv == passive ? active.Level : pasv.Level; // by the rules, the own shot has the level of the active skill
+        var level = pasv == passive ? active.Level : pasv.Level; // on purpose, the own shot has the level of the active skill
         var towardsUnit = new Vector3(GetPosition().X > place.X ? SnipeDistance : -SnipeDistance, 0, 0);
         battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, v3pos: place + towardsUnit, slot));
     }

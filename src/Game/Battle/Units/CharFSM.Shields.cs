@@ -8,7 +8,7 @@ public partial class CharFSM
 
     /// <param name="fprotecthp">Damage that the shield takes, as a share of the unit's full health. Below 0 it takes all damage, at 0 none.</param>
     /// <param name="freflect">Share of each hit that is reflected.</param>
-    /// <param name="fdamdec">Share by which the shield lowers all damage. By the rules it counts only for two skills.</param>
+    /// <param name="fdamdec">Share by which the shield lowers all damage. It counts only for two skills.</param>
     public void ShieldProtect(float fprotecthp, float ftime, float freflect, int iskillindex, float fdamdec)
     {
         if (!IsFighting)

@@ -80,7 +80,7 @@ public partial class CharFSM
 
     /// <summary>Shortens the cooldowns that run.</summary>
     /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.HasFixedCooldown"/>.</param>
-    /// <param name="bincludedead">By the rules it has no effect: the cooldowns of dead units never change here.</param>
+    /// <param name="bincludedead">Not used: the cooldowns of dead units never change here.</param>
     public void DecActiveReuseTime(float fdectime, bool bforce, bool bincludedead, int iskillindex)
     {
         if (!IsFighting)
@@ -114,7 +114,7 @@ public partial class CharFSM
         RestartSlowStarters();
         if (!all)
             return;
-        if (active.Index == Global.Actv_DashMow) // by the rules it is ready at once
+        if (active.Index == Global.Actv_DashMow)
             (active.CooldownLeft, active.IsReady) = (0, true);
         else if (!active.StartsLate)
             (active.CooldownLeft, active.IsReady) = (FirstShare * active.Cooldown, false);

@@ -157,9 +157,9 @@ public partial class CharFSM
             total = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
         else
         {
-            if (!bDungeon && !bPvp) // by the rules, dungeons don't weaken their monsters
+            if (!bDungeon && !bPvp) // dungeons don't weaken their monsters
                 total = MHpMgr.Instance.GetDecPercent();
-            // By the rules, the set-up of a battle multiplies by this factor alone, which rounds differently. A base always needs this, because Factor
+            // On purpose, the set-up of a battle multiplies by this factor alone, which rounds differently. A base always needs this, because Factor
             // ignores its rates.
             if (bsetup || !bSubInc)
             {

@@ -50,7 +50,7 @@ public partial class CharFSM
         var place = MoveUtil.PushFrame(this, left, strength, bChallange);
         var isTargetInRange = iTargetIndex >= 0 && Vector3.Distance(place, v3TargetPos) <= fAtkRange;
         if (isTargetInRange && bAttackable && !CannotAct)
-            SetAttack(); // by the rules at once, not only in the next frame
+            SetAttack(); // at once, not only in the next frame
         ReportFront();
     }
 

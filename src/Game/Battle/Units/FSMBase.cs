@@ -33,7 +33,7 @@ public abstract class FSMBase : Node
     /// <summary>The unit is in its victory pose.</summary>
     public bool IsClear() => state is eState.Clear or eState.Cere;
 
-    /// <summary>Changes the state if the unit is able to. A dead unit stays dead. By the rules, one that is being revived can only stand or walk.</summary>
+    /// <summary>Changes the state if the unit is able to. A dead unit stays dead. One that is being revived can only stand or walk.</summary>
     public void SetState(eState newstate)
     {
         if (!Active || bDead || bRevive && newstate is not (eState.Idle or eState.Move))
