@@ -11,7 +11,7 @@ public partial class DataMgr
 {
     const string SkeletonData = "_SkeletonData";
 
-    // By the rules each kind has its own interval between sweeps. Kinds without one are swept when a battle begins, or closed by their last user.
+    // Each kind has its own interval between sweeps. Kinds without one are swept when a battle begins, or closed by their last user.
     // Battles show their backgrounds at about 0.7 of the size.
     readonly AssetCache
         index = new("index/", sweepEvery: 5), indexBg = new("indexbg/", sweepEvery: 3), info = new("info/"),

@@ -61,7 +61,7 @@ public sealed class HostRecord<T>(string address) : HostText(address) where T : 
     /// <summary>Null if no readable record came, or an empty text.</summary>
     public T? Record { get; private set; }
 
-    /// <summary>Seconds before the next try when the host has answered with an error. By the rules this differs from other failures.</summary>
+    /// <summary>Seconds before the next try when the host has answered with an error. This differs from other failures.</summary>
     public float ErrorPause { get; init; } = 15;
 
     protected override float Pause => isRefused ? ErrorPause : base.Pause;

@@ -11,7 +11,7 @@ public partial class sConstData
     // Heroes
 
     /// <summary>
-    /// Price of levels that are bought together: the sum of their prices and, by the rules, the base price once more.
+    /// Price of levels that are bought together: the sum of their prices and, on purpose, the base price once more.
     /// </summary>
     public BigInteger LevelPrice(int icurstar, int curlevel, int addlevel)
     {

@@ -76,7 +76,7 @@ public partial class sConstData
         {
             Global.MTYPE_Middle => (rates.Leader, isMiddle50 ? rates.Middle50 : rates.Middle),
             Global.MTYPE_Boss => (rates.Leader, rates.Boss),
-            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // by the rules also a last boss
+            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // on purpose also a last boss
         };
         double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
         // Factors are only multiplied with each other where the product can't overflow a double.

@@ -29,7 +29,7 @@ public partial class GameUIMgr
     /// <summary>Repeats the attendance check. It covers the usual button of the attendance while it is needed.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
-    // By the rules each of these marks also switches the button.
+    // Each of these marks also switches the button.
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 
@@ -66,7 +66,7 @@ public partial class GameUIMgr
     public void ClosePopupCredit() => Swap(goPopupCredit, goPopupSettings);
 
     public void OpenPopupDataLoad() => Swap(goPopupSettings, goPopupDataLoad);
-    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // by the rules it doesn't lead back to the settings, unlike the other pages
+    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // on purpose it doesn't lead back to the settings, unlike the other pages
     public void OpenPopupTransKey() => Show(goPopupTransKey);
     public void ClosePopupTransKey() => HideUnlessBusy(goPopupTransKey);
     public void OpenPopupTransPW() => Show(goPopupTransPW);
@@ -79,10 +79,10 @@ public partial class GameUIMgr
     {
         Preferences.SetInt(Global.PREFS_Rules, 1);
         Preferences.Save();
-        AttendMgr.SQueueRemaining(); // by the rules boards of the attendance that still wait are shown now
+        AttendMgr.SQueueRemaining(); // boards of the attendance that still wait are shown now
     });
 
-    // By the rules these two don't make the screen busy, as Show and Hide would.
+    // On purpose these two don't make the screen busy, as Show and Hide would.
     public void OpenPopupRate() => goPopupRate.Active = true;
     public void ClosePopupRate() => goPopupRate.Active = false;
 

@@ -65,7 +65,7 @@ public partial class SettingsMgr
         Preferences.SetInt(Global.PREFS_Language, Global.iLanguage);
         Preferences.Save();
         CoverMgr.CoverHold(); // until the restart
-        Later(CheckLangChange, 1); // after a second by the rules
+        Later(CheckLangChange, 1);
     }
 
     /// <summary>Restarts the game as soon as the server knows the language. Without a network the server is told at the next start.</summary>

@@ -89,7 +89,7 @@ public partial class ChatMgr
     void IChatListener.OnSubscribed(string[] channels, bool[] results)
     {
         Log.Message($"ChatSubscribed : {channels[0]} - {results[0]} / {channels[^1]} - {results[^1]}");
-        bConnect = true; // by the rules also if the results say that it failed
+        bConnect = true; // on purpose also if the results say that it failed
         bReSubscribe = bChangeChannel = bLoading = false;
         ShowState("");
     }

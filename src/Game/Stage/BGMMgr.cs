@@ -46,7 +46,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// <summary>The current track. Several names may have the same stand-in, which then plays on.</summary>
     Track? playingAudio;
 
-    protected override void OnCreated() => CheckBGM3Sec(); // by the rules; it has no effect before the game screen is open
+    protected override void OnCreated() => CheckBGM3Sec(); // on purpose, though it has no effect before the game screen is open
 
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);

@@ -26,7 +26,7 @@ public partial class FlyRewMgr : Node
     static readonly GiftTexts Others = new(Title: null, AdsMgr.ADS_TYPE_FLY_GOLD, Zone: "");
 
     /// <summary>
-    /// Seconds between two checks whether the last gift is done with. By the rules they are game time, while the delay before a gift is real time.
+    /// Seconds between two checks whether the last gift is done with. They are game time, while the delay before a gift is real time.
     /// </summary>
     const float CheckInterval = 5;
 

@@ -46,7 +46,7 @@ public partial class GameMgr
         },
         Left: DungeonMgr.SFinishDungeon);
 
-    /// <summary>The ends of a run in the event's dungeon. By the rules they don't tell the player that the network is missing.</summary>
+    /// <summary>The ends of a run in the event's dungeon. On purpose they don't tell the player that the network is missing.</summary>
     ModeEnds EvDungeonEnds => new(WinEvDungeon, Lost: DungeonMgr.SFinishEvDungeon, Left: DungeonMgr.SFinishEvDungeon);
 
     void WinEvDungeon()
@@ -137,7 +137,7 @@ public partial class GameMgr
     /// <summary>Makes the enemies of each group. The health of both bases is that of the weakest enemy times a factor.</summary>
     /// <param name="templates">The table of enemies. A group whose number isn't in it is left out.</param>
     /// <param name="passive">
-    /// Returns the enemy's passive skill for that of the template. By the rules the skill of the difficulty replaces it in daily dungeons, but only
+    /// Returns the enemy's passive skill for that of the template. The skill of the difficulty replaces it in daily dungeons, but only
     /// fills in for a missing one in that of an event.
     /// </param>
     /// <param name="strength">Returns the enemy's attack, defence or health for the base value of the template.</param>

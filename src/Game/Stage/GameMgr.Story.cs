@@ -22,7 +22,7 @@ public partial class GameMgr
             return;
         }
         if (scene.PostStage >= istage)
-            return; // by the rules this leaves bScenarioPlay as it is
+            return; // on purpose this leaves bScenarioPlay as it is
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
         if (hasStories && !AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false))
             return;

@@ -52,7 +52,7 @@ public readonly partial struct BigInteger
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
     /// <summary>
-    /// By the rules a missing number is less than anything here, even than another missing one. For <see cref="Compare(BigInteger?, BigInteger?)"/> these
+    /// A missing number is less than anything here, even than another missing one. For <see cref="Compare(BigInteger?, BigInteger?)"/> these
     /// are equal.
     /// </summary>
     public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)

@@ -31,7 +31,7 @@ public static partial class StringMgr
     public static string GetTimeString(DateTime time) => GetTimeString(SecondsUntil(time));
     public static string GetTimeStringBracket(DateTime time) => $"({GetTimeString(time)})";
 
-    /// <summary>Minutes and seconds such as "5:07", also for more than an hour. By the rules "00:00" when no time is left.</summary>
+    /// <summary>Minutes and seconds such as "5:07", also for more than an hour. "00:00" when no time is left.</summary>
     public static string GetTimeStringMin(long itime) => itime < 1 ? "00:00" : Numbers.Text($"{itime / Minute:#,0}:{itime % Minute:00}");
 
     /// <summary>Minutes and seconds if less than an hour is left, otherwise as <see cref="GetTimeString(DateTime)"/>.</summary>

@@ -53,7 +53,7 @@ public partial class GameUIMgr
             ClosePanelChat();
     }
 
-    /// <summary>Closes what could cover the place to which an event leads: by the rules only these popups and panels.</summary>
+    /// <summary>Closes what could cover the place to which an event leads: only these popups and panels.</summary>
     public void CloseAllPopupFromEvent()
     {
         CloseAllDialogs();

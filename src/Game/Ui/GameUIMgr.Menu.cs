@@ -160,7 +160,7 @@ public partial class GameUIMgr
                 DataPassManager.Instance.RenewCharShopImg();
                 break;
             case Menu_Index:
-                SetDia(); // by the rules the diamonds are updated here
+                SetDia();
                 DungeonMgr.SCheckEventDungeon();
                 AdvConnectMgr.SCheckTutorialIndex();
                 break;

@@ -100,7 +100,7 @@ public partial class GameUIMgr
         return true;
     }
 
-    // By the rules "no" declines only the first pack here, and the button of the last message says "yes".
+    // On purpose "no" declines only the first pack here, and the button of the last message says "yes".
     public void OpenPopupDataDown() => RunUnlessBusy(() =>
     {
         if (!ArePacksMade)

@@ -101,7 +101,7 @@ public partial class GameUIMgr
             (() => goPanelEvent.Active, ClosePanelEvent), (IsOpenEvDg, ClosePanelEvDg),
             (IsOpenDgPlay, ClosePanelDgPlay), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuyOnly), (IsOpenDgDiff, CloseDgDiffOnly),
             (() => bPnCharNone, CloseCharNone));
-        ClosePopupStorage(); // by the rules this popup closes with the panels
+        ClosePopupStorage(); // this popup closes with the panels
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 

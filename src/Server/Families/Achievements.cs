@@ -88,7 +88,7 @@ static class Achievements
             var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
             var areDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
             state.Progress = areDays ? request.Player.Days : Math.Max(state.Progress, progress);
-            // By the rules a step is also reached if only the reported state says so.
+            // A step is also reached if only the reported state says so.
             if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !areDays))
                 state.IHave = Global.IHAVE_GET;
         }

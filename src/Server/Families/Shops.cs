@@ -89,7 +89,7 @@ static class Shops
             case Global.TYPE_BOOST:
                 var isSlowBoostForAd = row.BuyType == ForAdvertisement && row.SubType == Global.LT_B_Accel2;
                 var hasFastBoost = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
-                // By the rules an advertisement can't bring the slower boost while the faster one runs.
+                // An advertisement can't bring the slower boost while the faster one runs.
                 Require(!isSlowBoostForAd || !hasFastBoost, StateDiffers);
                 reply.leftTimeData = Prolong(request, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
                 break;

@@ -152,7 +152,7 @@ static class StartUp
         if (!player.IsMoved)
             return player.PlayData();
         var newer = RecordMapper.To<dPlayData>(player.PlayData());
-        newer.LatestConnect = now.AddSeconds(60); // by the rules a minute ahead
+        newer.LatestConnect = now.AddSeconds(60);
         return newer;
     }
 }

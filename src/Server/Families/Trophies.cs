@@ -64,7 +64,7 @@ static class Trophies
             Global.COND_CharKano => character.KanoPlay,
             Global.COND_HomeChange => character.IndexSet >= target,
             Global.COND_CharGet => character.GetCnt >= target,
-            Global.COND_CharSayo or Global.COND_CharVoice => character.SayoPlay, // by the rules a farewell is enough for both
+            Global.COND_CharSayo or Global.COND_CharVoice => character.SayoPlay, // a farewell is enough for both
             Global.COND_DungeonClear => character.DgWin >= target,
             Global.COND_EpClear => character.EpWin.ElementAtOrDefault(target - 1) >= 1,
             Global.COND_AbilAtk => character.AbilLevel1 >= target,

@@ -61,7 +61,7 @@ public class HitDamageTests
         new("a shield that takes all", 0, 0) { Before = Shield(health: -1) },
         new("a shield that only weakens", 466, 466) { Before = Shield(reduction: 0.3f, skill: Global.Actv_CollTa1) },
         new("only two skills weaken", 667, 667) { Before = Shield(reduction: 0.3f, skill: Global.Actv_GuardBarrier) },
-        new("so much weaker that nothing is left", 1, 0) // by the rules, a reduction takes the whole damage only in the arena
+        new("so much weaker that nothing is left", 1, 0) // a reduction takes the whole damage only in the arena
         {
             Before = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // both
         },

@@ -76,7 +76,7 @@ public class TargetTests
         Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health
         Assert.That(HealthLost(), Is.EqualTo(new[] { 10, 10, 10 }));
         Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, NoSkill);
-        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)), "by the rules, this bonus goes to the other side");
+        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)), "this bonus goes to the other side");
         Battle.AllDamZero(true);
         Assert.That(KillMiddle(highestRank: 3), Is.False, "nobody dies in a story scene");
         Battle.AllDamZero(false);

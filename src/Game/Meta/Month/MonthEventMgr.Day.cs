@@ -17,6 +17,6 @@ public partial class MonthEventMgr
             DataMgr.playPayEventData = reply.playPayEventData;
             SSetEventPointItem();
         }
-        SCheckMonthEvent(); // by the rules after every reply, even if it has changed nothing
+        SCheckMonthEvent(); // after every reply, even if it has changed nothing
     }
 }

@@ -59,7 +59,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         var today = DataMgr.dailyData;
         return cond switch
         {
-            COND_CharRein or COND_ReinCntDay => today.ReinCnt, // by the rules one counter for the player's rebirths and the characters' rebirth steps
+            COND_CharRein or COND_ReinCntDay => today.ReinCnt, // one counter for the player's rebirths and the characters' rebirth steps
             COND_DungeonCntDay => today.DgCnt,
             COND_AdsCntDay => today.AdsCnt,
             COND_CharGacha => today.CharGacha,
@@ -108,7 +108,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index]);
-        ReInitItem(COND_DailyQuestAllClear); // by the rules after each claim
+        ReInitItem(COND_DailyQuestAllClear); // on purpose, though a claim doesn't complete it
         ShowChange();
         page?.Shine(index);
     });

@@ -33,7 +33,7 @@ public partial class PvpMgr
     internal void SetRewards(JsonPvpRewardData reply)
     {
         pvpRewards = [RowsOf(reply.SeasonRewards), RowsOf(reply.ScoreRewards), RowsOf(reply.DailyRewards), RowsOf(reply.WeeklyRewards)];
-        // The first tiers are for places, the others for percentages. Beyond the last of these places the ranking shows percentages, too. By the rules the
+        // The first tiers are for places, the others for percentages. Beyond the last of these places the ranking shows percentages, too. The
         // first place is always shown as it is.
         iMaxRank = pvpRewards[OfSeason].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
         UnlockScoreRewards();

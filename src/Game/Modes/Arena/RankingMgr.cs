@@ -54,7 +54,7 @@ public sealed class RankingMgr : Node, IScreenMgr
         Window.Show(btop, btop ? top : my);
     }
 
-    /// <param name="first">The first rank. By the rules these rankings count from 0.</param>
+    /// <param name="first">The first rank. These rankings count from 0.</param>
     /// <param name="own">Index of the player's own line; -1 for none.</param>
     static sRankData[] Create(int first, int count, int own)
     {

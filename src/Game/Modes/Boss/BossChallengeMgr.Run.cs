@@ -222,7 +222,7 @@ public partial class BossChallengeMgr
     /// <summary>Gets the rewards of the best score once more, without a fight.</summary>
     public void BtnSkipChallenge() => IfThereAreEntries(() =>
     {
-        ResetBossChallengeAds(); // by the rules a skipped run uses up the bonus, too
+        ResetBossChallengeAds(); // a skipped run uses up the bonus, too
         bossCharList.Clear(); // so the result shows no party
         const int Skipped = 1;
         Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = Skipped, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));

@@ -171,7 +171,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             ShowMessage("msg_prepareopen");
         if (!Screen.IsOpenBoss())
             return;
-        Screen.OpenBossMain(); // by the rules, the main view takes the place of a fight before the panel closes
+        Screen.OpenBossMain(); // the main view takes the place of a fight before the panel closes
         Screen.ClosePanelBoss();
         Screen.ClosePopupChallengeStart();
         Screen.ClosePopupChallengeRew();

@@ -9,7 +9,7 @@ public partial class PartyMgr
     /// <summary>The preset that is shown.</summary>
     int iSelectedPreset;
 
-    /// <summary>The preset that fights in the arena. By the rules any number but 0 stands for the second one.</summary>
+    /// <summary>The preset that fights in the arena. Any number but 0 stands for the second one.</summary>
     static int ChosenPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
 
     /// <summary>The saved party that is shown.</summary>

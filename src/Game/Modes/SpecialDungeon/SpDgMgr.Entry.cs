@@ -74,7 +74,7 @@ public partial class SpDgMgr
             bPlay = false;
             GameMgr.curMgr!.FinishSpDungeon();
             Screen.ClosePanelSpDgPlay();
-            Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index); // by the rules a player who was fighting goes home
+            Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index); // a player who was fighting goes home
         }
         else
             CloseScreens();

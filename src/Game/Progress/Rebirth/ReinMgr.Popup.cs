@@ -192,7 +192,7 @@ public partial class ReinMgr
 
     static IEnumerator RePressableAds()
     {
-        yield return new WaitForRealSeconds(2); // by the rules
+        yield return new WaitForRealSeconds(2);
         SetAdsButtonEnabled(true);
     }
 

@@ -56,7 +56,7 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
-        yield return null; // by the rules a story of the new stage begins a frame after the result
+        yield return null; // a story of the new stage begins a frame after the result
         DataMgr.CalcScenarioIndex();
         GameMgr.curMgr?.CheckScenario(Player.Stage);
         GameMgr.SSetScenarioInfo(); // another world map has other stories, or none

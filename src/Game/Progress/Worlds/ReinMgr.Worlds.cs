@@ -51,6 +51,6 @@ public partial class ReinMgr
             NextWorldmapPlay();
         }
         else
-            CurWorldmapPlay(); // by the rules the player stays in a world map that he has won before
+            CurWorldmapPlay(); // the player stays in a world map that he has won before
     }
 }

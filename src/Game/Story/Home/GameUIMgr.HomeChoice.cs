@@ -15,7 +15,7 @@ public partial class GameUIMgr
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);
 
     /// <summary>
-    /// Closes the choice of a hero without opening the profile again. By the rules choosers that open later don't return to the profile either, unless they
+    /// Closes the choice of a hero without opening the profile again. Choosers that open later don't return to the profile either, unless they
     /// are opened from there.
     /// </summary>
     public void ClosePopupIndexCharOnly() => Hide(goPopupIndexChar, then: () => bReturnOpInfo = false);
@@ -24,7 +24,7 @@ public partial class GameUIMgr
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
     /// <summary>
-    /// Closes the choice of a place without opening the profile again. Unlike after a new hero, by the rules choosers that open later still return to the
+    /// Closes the choice of a place without opening the profile again. Unlike after a new hero, choosers that open later still return to the
     /// profile if this one was opened from there.
     /// </summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);

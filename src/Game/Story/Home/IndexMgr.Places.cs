@@ -50,7 +50,7 @@ public partial class IndexMgr
         {
             IsUsed = place.bIndex,
             IsChosen = place.bSelected,
-            IsEnabled = isForSale || isOwned && !place.bIndex, // by the rules one for diamonds can always be pressed, even if it is in use
+            IsEnabled = isForSale || isOwned && !place.bIndex, // one for diamonds can always be pressed, even if it is in use
             Lock = isOwned ? null
                 : isForSale ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsForSale: true)
                 : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsForSale: false),
@@ -108,7 +108,7 @@ public partial class IndexMgr
         Busy = on => bLoading = on,
         ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" }, // by the rules both the value and its text
+        IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" }, // both the value and its text
         Done = goods =>
         {
             GameMgr.SetGoods(goods);

@@ -24,7 +24,7 @@ public partial class KanoMgr
     static string[] TextsOf(int icharindex)
         => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, DataMgr.CalcKanoEfcCur(bonus.Effect, icharindex)))];
 
-    /// <summary>Hands the bonuses of all partners to the registries. Two of them are whole numbers, which by the rules are rounded in different ways.</summary>
+    /// <summary>Hands the bonuses of all partners to the registries. Two of them are whole numbers, which on purpose are rounded in different ways.</summary>
     static void SetKanoBonus()
     {
         QGoldMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncQGold));

@@ -108,7 +108,7 @@ public partial class KanoMgr
                 ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true);
                 DataMgr.kanoCharDic.Remove(character.ID);
                 TakeOver(reply.kanoData!, reply.goods);
-                curMgr?.bReInitKano = true; // by the rules the bonuses of a partner who leaves stay until the next check
+                curMgr?.bReInitKano = true; // the bonuses of a partner who leaves stay until the next check
                 BattleMgr.curMgr?.RemoveKano(character.ID);
                 curMgr?.Celebrate(icharindex, isVow: false);
             },
@@ -132,7 +132,7 @@ public partial class KanoMgr
         }
     }
 
-    /// <summary>By the rules, the diamonds must be there as a value and as a text.</summary>
+    /// <summary>The diamonds must be there as a value and as a text.</summary>
     static bool IsWhole(JsonKanoGoodsData reply)
         => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
 

@@ -38,13 +38,13 @@ public partial class AdvConnectMgr
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
             ShowWhereLessonsAre();
-        RecordPreset(isSkipped: !IsNarrating); // by the rules skipped narration counts like an end
+        RecordPreset(isSkipped: !IsNarrating); // skipped narration counts like an end
         if (IsNarrating)
-            OpenMenu("Quest"); // by the rules the player goes on there
+            OpenMenu("Quest"); // the player goes on there
     }
 
     /// <summary>
-    /// Marks the lesson as known. Two lessons also mark the one before: the last one, as it teaches the dungeons too, and by the rules that about levels, but
+    /// Marks the lesson as known. Two lessons also mark the one before: the last one, as it teaches the dungeons too, and that about levels, but
     /// only if it was skipped.
     /// </summary>
     void RecordPreset(bool isSkipped)

@@ -56,7 +56,7 @@ public sealed class PpNotibar : Panel
     }
 
     /// <summary>
-    /// Shows the next message that can be read. By the rules one about the player himself is dropped, and the message after it waits until this is called
+    /// Shows the next message that can be read. One about the player himself is dropped, and the message after it waits until this is called
     /// again, at the latest after <see cref="LookEvery"/> seconds.
     /// </summary>
     void ShowNext()

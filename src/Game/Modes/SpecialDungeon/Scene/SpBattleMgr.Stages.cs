@@ -31,7 +31,7 @@ public sealed partial class SpBattleMgr
         Screen.settingsMgr.BattleSoundOn();
         BGMMgr.Instance.SetBattleBGM(stage.BGMName, fadetime: 0);
         BGMMgr.Instance.PlayBattleBGM(fadetime: 0);
-        yield return null; // by the rules the cover of the scene goes a frame later
+        yield return null; // the cover of the scene goes a frame later
         CoverSceneMgr.Instance.CoverOffManual();
         var isUntouched = DataMgr.spDgPlayData!.CurEnemyCnt < 1; // no enemy of this room has fallen yet
         if (isUntouched && stage.PrevScenario != "")
@@ -101,7 +101,7 @@ public sealed partial class SpBattleMgr
         bStageChange = true;
         StopRoutines();
         units.UpdateFriendlyInfoAll(this);
-        if (isLost) // by the rules the enemies aren't touched when the player leaves
+        if (isLost) // the enemies aren't touched when the player leaves
             units.UpdateEnemyInfoAll(bclear: false, bStageBoss);
         StopSetBattle();
         StopBattle(bresetstate: true);
