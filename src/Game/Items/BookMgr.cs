@@ -10,11 +10,11 @@ public partial class BookMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SRenewChar() => curMgr?.RenewChar();
 
-    /// <summary>Pages of the book.</summary>
+    /// <summary>Tabs of the book.</summary>
     internal const int Heroes = 0, Relics = 1, Sets = 2;
 
-    /// <summary>The page that was opened last.</summary>
-    int page;
+    /// <summary>The tab that was opened last.</summary>
+    int openTab;
 
     protected override void OnCreated() => curMgr = this;
 
@@ -55,7 +55,7 @@ public partial class BookMgr : Node, IScreenMgr
 
     void Show(int tab, IEnumerable<BookEntry> entries, Func<BookEntry, BookCell> makeCell)
     {
-        page = tab;
+        openTab = tab;
         var all = entries.ToList();
         var grades = all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(makeCell).ToArray()));
         Window.Show(tab, found: all.Count(entry => entry.IsOwned), all.Count, grades);
@@ -63,7 +63,7 @@ public partial class BookMgr : Node, IScreenMgr
 
     public void TabSetPressed()
     {
-        page = Sets;
+        openTab = Sets;
         var sets = DataMgr.bootySetList;
         var complete = sets.Count(set => set.arHaveItem.All(has => has));
         Window.Show(Sets, complete, sets.Length, sets.Select(set =>
@@ -77,11 +77,11 @@ public partial class BookMgr : Node, IScreenMgr
     /// <summary>Refreshes the page of the heroes, because a new day can have brought new ones.</summary>
     void RenewChar()
     {
-        if (Screen.goPopupBook.Active && page == Heroes)
+        if (Screen.goPopupBook.Active && openTab == Heroes)
             TabCharPressed();
     }
 
-    // Both close the book for another window. SetReturnBook lets the book open again when that window closes.
+    // The next two methods close the book for another window. SetReturnBook lets the book open again when that window closes.
 
     public void BtnBookCharPressed(int index)
     {

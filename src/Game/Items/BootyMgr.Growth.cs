@@ -16,12 +16,12 @@ public partial class BootyMgr
         var relic = RelicOf(DataMgr.iHaveBootyList[iitem]);
         if (relic.Level >= Rules.I_BootyMaxLevel)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxlv"));
-        else if (HasShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
+        else if (RequireShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
             Run(SvPostBootyLvUp(DataMgr.BootyIDToIndex(relic.ID), relic.Level));
     }
 
     /// <summary>Whether the player has enough shards. Otherwise he is told how many are missing.</summary>
-    static bool HasShards(BigInteger price)
+    static bool RequireShards(BigInteger price)
     {
         if (Player.GameArtfPoint >= price)
             return true;
@@ -79,7 +79,7 @@ public partial class BootyMgr
         Done = reply =>
         {
             Player.BootySlot = reply.charData!.ID; // the reply has the number of places in this field
-            AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1));
+            AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1)); // the price of the new place
             GameMgr.SetGoods(reply.goods);
             Shown.ReInitBootyItem();
             Shown.page?.ToEnd();

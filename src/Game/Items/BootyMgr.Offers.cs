@@ -20,7 +20,8 @@ public partial class BootyMgr
     /// <summary>The relic of an offer. Null when it is sold, or when the player owns it by now.</summary>
     static sBootyData? OfferAt(int place)
     {
-        var relic = DataMgr.bootyDataList.ElementAtOrDefault(DataMgr.BootyIDToIndex(DataMgr.bootyBuyDataList![place].BootyIndex));
+        var id = DataMgr.bootyBuyDataList![place].BootyIndex; // an ID, despite its name
+        var relic = DataMgr.bootyDataList.ElementAtOrDefault(DataMgr.BootyIDToIndex(id));
         return relic?.Level < 1 ? relic : null;
     }
 
@@ -44,7 +45,6 @@ public partial class BootyMgr
 
     void SetBuyItemInfo()
     {
-        // BootyIndex is an ID, despite its name.
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
             offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
@@ -85,7 +85,7 @@ public partial class BootyMgr
             return;
         }
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level);
-        if (HasShards(price))
+        if (RequireShards(price))
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty", LocalizationText.GetText(relic.Name), price.ToStringFormat(0)),
                 icon: Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
     }
@@ -176,7 +176,7 @@ public partial class BootyMgr
 
     void FailRefreshBootyAds() => OfferAdsLater();
 
-    void OfferAdsLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale);
+    void OfferAdsLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale); // in game time, which may run faster
 
     IEnumerator SvGetRefreshFree() => Refresh(
         Global.URL_BootyRefreshFree,

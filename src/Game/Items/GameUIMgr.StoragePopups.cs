@@ -47,6 +47,6 @@ public partial class GameUIMgr
     public void ClosePopupEquipBoxOnly() => ClosePopupEquipBox(); // the same, as nothing else follows when this popup closes
 
     public bool IsOpenPopupStorage() => goPopupStorage.Active;
-    public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage); // the popup of the settings is the menu with the storage's button
+    public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage); // the settings have a button that opens the storage
     public void ClosePopupStorage() => Hide(goPopupStorage);
 }

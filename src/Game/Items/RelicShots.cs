@@ -21,7 +21,7 @@ public abstract class RelicShots : IShots
         {
             relics.BtnNewBootyPressed();
             BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(20)); // one that the player doesn't own yet
-        }, 1.5f),
+        }, seconds: 1.5f),
         Open("none", relics =>
         {
             foreach (var id in DataMgr.iHaveBootyList.ToArray())

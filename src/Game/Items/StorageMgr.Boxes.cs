@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Gear boxes. All are opened at once. The game draws what they contain, and the server adds it.</summary>
+/// <summary>Equipment boxes. All are opened at once. The game draws what they contain, and the server adds it.</summary>
 public partial class StorageMgr
 {
     const int Slots = Global.GEAR_COUNT, Roles = 3;
@@ -29,10 +29,10 @@ public partial class StorageMgr
         {
             Body = new dEquipData(found, boxes),
             Covers = true,
-            DuplicateKey = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
+            DuplicateKey = Global.URL_EBoxOpen, // a second try is the same request, although the game has drawn other pieces
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, though never sent: gear is free
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, although nothing is paid here
             Done = reply =>
             {
                 TakeOverBoxes(reply);

@@ -55,7 +55,7 @@ public partial class StorageMgr
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero,
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, though never sent: gear is free
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, although nothing is paid here
             Done = reply =>
             {
                 TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
@@ -104,7 +104,7 @@ public partial class StorageMgr
         {
             if (DataMgr.GearOf(stock.dataId) is not { } gear)
                 continue;
-            made += Math.Max(0, stock.dataLv - gear.IHave);
+            made += Math.Max(0, stock.dataLv - gear.IHave); // 0 for the kinds that were used up
             gear.IHave = stock.dataLv;
             ConnectDBMgr.UpdateGearData(gear.ID, gear.IHave);
             if (gear.IHave > 0 && gear.BaseStar > DataMgr.playData.HighestEquipLv)

@@ -81,7 +81,7 @@ public partial class StorageMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, though never sent: gear is free
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, although nothing is paid here
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, left: reply.dataLv);

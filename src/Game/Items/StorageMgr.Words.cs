@@ -7,7 +7,7 @@ public partial class StorageMgr
     /// <param name="index">Index in the table of gear.</param>
     public static string GetStringGearFx(int index) => Describe(DataMgr.gearDataList[index], null);
 
-    /// <summary>The same, with the values of the next grade if there is one.</summary>
+    /// <summary>Describes the effects of gear, with the values of the next grade if there is one.</summary>
     public static string GetStringGearFxWithNext(int index)
     {
         var gear = DataMgr.gearDataList[index];

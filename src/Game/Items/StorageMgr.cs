@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The storage: gear, goods and souls. Its lists are refreshed whenever it is opened or a tab is chosen.</summary>
 public partial class StorageMgr : Node, IScreenMgr
 {
-    /// <summary>Tabs of the gear.</summary>
+    /// <summary>Tabs of the gear. The last one shows the operator's skills.</summary>
     public const int Owned = 0, Worn = 1, Forge = 2, Skills = 3;
 
     /// <summary>Tabs on the side.</summary>

@@ -24,7 +24,7 @@ public abstract class StorageShots : IShots
         Open("forged", storage =>
         {
             storage.BtnAllComposeByGradePressed(iGrade: 2);
-            GameUIMgr.curMgr!.goPopupComposeAllByGrade.Window.ShowMade(14);
+            GameUIMgr.curMgr!.goPopupComposeAllByGrade.Window.ShowMade(pieces: 14);
         }),
         Open("take-all-off", storage => storage.BtnUnEquipAllGearPressed()),
         Open("boxes", storage => storage.BtnEBoxPressed()),
@@ -32,7 +32,7 @@ public abstract class StorageShots : IShots
         {
             GameUIMgr.curMgr!.goPopupEquipGet.Window.Show(Enumerable.Range(0, 13).Select(id => (DataMgr.GearOf(id)!, 1 + id * 5 % 7)));
             GameUIMgr.curMgr.OpenPopupEquipGet();
-        }, 2.5f),
+        }, seconds: 2.5f),
     ];
 
     static Shot Open(string name, Action<StorageMgr> open, float seconds = 0.4f) => ScreenShots.Shot("storage/" + name, before: 0.1f, _ =>
@@ -46,7 +46,7 @@ public abstract class StorageShots : IShots
     public static void GiveGoods()
     {
         foreach (var (i, gear) in DataMgr.gearDataList.Index())
-            (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60);
+            (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60); // 60 are worn, and up to four are spare
         foreach (var (i, character) in DataMgr.charDataList.Index())
         {
             character.Level = Math.Max(1, character.Level);

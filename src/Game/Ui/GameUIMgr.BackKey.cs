@@ -66,7 +66,7 @@ public partial class GameUIMgr
         else if (SettingsMgr.SIsIndexModeNormal)
             OpenPopupQuit();
         else
-            SettingsMgr.SBtnViewModePressed();
+            SettingsMgr.SBtnViewModePressed(); // only the picture is shown: brings the buttons of the home screen back
     }
 
     void BackHome()

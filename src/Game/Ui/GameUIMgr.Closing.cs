@@ -53,7 +53,7 @@ public partial class GameUIMgr
             ClosePanelChat();
     }
 
-    /// <summary>Closes what could cover the place to which an event leads: only these popups and panels.</summary>
+    /// <summary>Closes the dialogs, popups and panels that can cover the place to which an event leads. All others stay open.</summary>
     public void CloseAllPopupFromEvent()
     {
         CloseAllDialogs();

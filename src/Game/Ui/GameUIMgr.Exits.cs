@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The ways out of the game screen. Each holds the input cover, until the next scene resets it.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Methods that return the bundles of all screens. Called before the next scene is created.</summary>
+    /// <summary>Methods that release the bundles which screens still hold. Called before the next scene is created.</summary>
     static readonly Action[] Unloads =
     [
         PvpMgr.SUnloadResources, IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, KanoMgr.SUnloadAssetKano,
@@ -66,6 +66,6 @@ public partial class GameUIMgr
     {
         if (ConnectDBMgr.curMgr is { } db)
             yield return db.CoSaveData();
-        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // unlike Scenes.Load this also returns the bundles
+        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // unlike Scenes.Load this also releases the bundles
     }
 }

@@ -12,7 +12,7 @@ public partial class GameUIMgr
     public Popup<UseTicketPopup> goPopupUseTicket
         => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 
-    /// <summary>Whether a question with a price is open that can rise with each purchase.</summary>
+    /// <summary>Whether a question is open whose price can rise with each purchase.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;
 
     /// <summary>Closes the questions with a price, as that may have changed. If the player still wants to pay, he reads the new one.</summary>

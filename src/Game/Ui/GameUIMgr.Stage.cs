@@ -9,7 +9,7 @@ public partial class GameUIMgr
     /// <inheritdoc cref="EfcEBoxCheck"/>
     public static void SEfcEBoxCheck(bool bget) => curMgr?.EfcEBoxCheck(bget);
 
-    /// <summary>Lets gold climb on its counter, which adds it at the end. Returns false when there is no counter, and the caller has to add the gold.</summary>
+    /// <summary>Lets gold climb on its counter, which adds it at the end. False without a game screen: the caller then has to add the gold.</summary>
     public static bool SSetGoldInc(float fdelay, int icount, BigInteger biadd, BigInteger biaddtotal)
     {
         curMgr?.SetGoldInc(fdelay, icount, biadd, biaddtotal);

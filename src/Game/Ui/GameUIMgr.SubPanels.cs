@@ -21,7 +21,9 @@ public partial class GameUIMgr
         groupPanelEvDgDiff = View(), groupPanelEvDgPlay = View(), groupPanelBossMain = View(), groupPanelBossPlay = View(),
         groupPanelPvpMainMatch = View(), groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
 
-    /// <summary>Holds the summary of bonuses above the list of relics. The second one lies on the screen of the relic offer, and is empty at present.</summary>
+    /// <summary>
+    /// The first one holds the summary of bonuses above the list of relics. The second one lies on the screen of the relic offer, and is empty at present.
+    /// </summary>
     internal readonly Node goBootyBanner = View(), goBannerBootyBuy = View();
 
     /// <summary>Whether the menu of the dungeons shows the difficulties of one, and that of the heroes those outside of the party.</summary>
@@ -101,7 +103,7 @@ public partial class GameUIMgr
             (() => goPanelEvent.Active, ClosePanelEvent), (IsOpenEvDg, ClosePanelEvDg),
             (IsOpenDgPlay, ClosePanelDgPlay), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuyOnly), (IsOpenDgDiff, CloseDgDiffOnly),
             (() => bPnCharNone, CloseCharNone));
-        ClosePopupStorage(); // this popup closes with the panels
+        ClosePopupStorage(); // it would lie over the new menu
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 

@@ -14,7 +14,10 @@ public partial class GameUIMgr : Layers
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
-    public static int i_Loading = 100; // until the screen has started
+    public static int i_Loading = NotStarted;
+
+    /// <summary>Keeps <see cref="i_Loading"/> above 0 until the screen has started.</summary>
+    const int NotStarted = 100;
 
     /// <summary>Whether another scene is being loaded.</summary>
     public static bool bMoveScene;
@@ -39,7 +42,7 @@ public partial class GameUIMgr : Layers
         return curMgr != null;
     }
 
-    /// <summary>The same in windows of their own, for a question that may come while another one waits for its answer.</summary>
+    /// <summary>Asks yes or no in a separate group of windows, for a question that may come while another one waits for its answer.</summary>
     public static bool SOpenPopup2ButtonSp(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
     {
         curMgr?.OpenPopup2ButtonSp(message, icon, yes, no, onYes, onNo);
@@ -54,7 +57,7 @@ public partial class GameUIMgr : Layers
 
     protected override void OnCreated()
     {
-        i_Loading = 100;
+        i_Loading = NotStarted;
         SingleMgr.Instance.Init();
         curMgr = this;
         if (SettingsMgr.curMgr is { } settings)
@@ -69,7 +72,7 @@ public partial class GameUIMgr : Layers
         AdsMgr.SInit();
         SettingsMgr.SBgmSoundOn();
         ShowGoods();
-        i_Loading -= 100;
+        i_Loading -= NotStarted;
         SingleMgr.Instance.Play();
         bMoveScene = false;
     }

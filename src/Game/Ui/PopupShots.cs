@@ -48,7 +48,7 @@ public abstract class PopupShots : IShots
     internal static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0)
         => ScreenShots.Shot("popups/" + name, before: 0.1f, open, after: seconds);
 
-    /// <summary>A bought boost or upgrade, which stands for its row in the first tab of the shop.</summary>
+    /// <summary>A bought boost or upgrade. Its type and sub type are the shop's tab and the row in it.</summary>
     static List<GoodsGet> Bought(int shopIndex) => [new(itemType: SHOP_TYPE_ITEM, subType: shopIndex, count: 1L)];
 
     static readonly int[] Kinds =

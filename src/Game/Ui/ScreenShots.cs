@@ -62,6 +62,8 @@ public abstract class ScreenShots : IShots
     /// <summary>Seconds until the first stage has begun.</summary>
     const int Seconds = 11;
 
+    const int PartySize = 8;
+
     static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, before: Seconds, open);
 
     /// <param name="before">Seconds until something is opened.</param>
@@ -102,7 +104,7 @@ public abstract class ScreenShots : IShots
         DataMgr.LoadEventData(null); // events don't belong to the player, so they are cleared apart
         DataMgr.LoadPayEventData(null);
         ConnectDBMgr.RenewAllTable();
-        DataMgr.LoadXmlBootySetData(); // relics, like heroes, note the numbers under which their bonuses were counted
+        DataMgr.LoadXmlBootySetData(); // relics, like heroes, keep handles of the last player's bonuses, so both are read anew
         DataMgr.LoadXmlBootyData();
         Recruit(
             "110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012", // in battle
@@ -115,7 +117,7 @@ public abstract class ScreenShots : IShots
         DataMgr.equipData = new() { ABox = 3 };
         foreach (var (gear, i) in DataMgr.gearDataList.Select((gear, i) => (gear, i)))
             gear.IHave = i % 4;
-        (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, 8, 14);
+        (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, PartySize, 14);
         DataMgr.CalcOpLevel();
         DataMgr.CalcCurGold(player.Stage);
         DataMgr.stageDatas[1].StageBest = player.Stage; // otherwise old stories are told first
@@ -126,7 +128,7 @@ public abstract class ScreenShots : IShots
         ChatShots.Prepare();
     }
 
-    /// <summary>Writes heroes into the save file, from which the game reads them.</summary>
+    /// <summary>Writes heroes into the save file, from which the game reads them. The first ones are in the party.</summary>
     static void Recruit(params string[] paths)
     {
         DataMgr.LoadXmlCharData();
@@ -137,7 +139,7 @@ public abstract class ScreenShots : IShots
             Level = Math.Max(1, 1245 - i * 65),
             ReinStep = Math.Max(0, 12 - i),
             CurStar = Math.Max(hero.BaseStar, 6 - i / 3),
-            CharState = i < 8 ? Global.CSTATE_Battle : Global.CSTATE_NONE,
+            CharState = i < PartySize ? Global.CSTATE_Battle : Global.CSTATE_NONE,
             CharCount = (i * 7 + 3) % 11,
             PasvLevel = 1,
             ActvLevel = 1,

@@ -19,6 +19,7 @@ public abstract class BookCell : Button
 
     protected sealed override void Arrange() { } // the pictures have places of their own
 
+    /// <summary>Draws a golden frame around the picture of a hero who has more stars than he came with.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (entry is { IsOwned: true, HasExtraStars: true })

@@ -8,7 +8,7 @@ public sealed class BookWindow : Window
     const float ContentWidth = 640;
 
     readonly Tab[] tabs;
-    readonly Bar found = new() { Top = 170, Width = ContentWidth, Height = 30, Color = Palette.Gold };
+    readonly Bar progress = new() { Top = 170, Width = ContentWidth, Height = 30, Color = Palette.Gold };
     readonly Column chapters = new() { Gap = 10, Margin = 6 };
     readonly Scroll view;
 
@@ -19,7 +19,7 @@ public sealed class BookWindow : Window
         tabs = [.. new[] { "all_char", "all_relic", "all_set" }.Select((key, tab) => new Tab { Width = 206, Height = 62, Key = key, OnClick = () => choose(tab) })];
         Children =
         [
-            new Row { Top = 94, Gap = 10, Children = tabs }, found,
+            new Row { Top = 94, Gap = 10, Children = tabs }, progress,
             new Panel { Left = 16, Right = 16, Top = 212, Bottom = 16, Surface = Surface.Well, Children = [view = new() { Fill = 6, Children = [chapters] }] },
         ];
     }
@@ -36,7 +36,7 @@ public sealed class BookWindow : Window
     {
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].IsChosen = i == tab;
-        (this.found.Value, this.found.Text) = (all > 0 ? (float)found / all : 0, $"{found} / {all}");
+        (progress.Value, progress.Text) = (all > 0 ? (float)found / all : 0, $"{found} / {all}");
         chapters.RemoveChildren();
         foreach (var part in page)
             chapters.Add(part);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window of the unopened gear boxes, by kind. All are opened at once.</summary>
+/// <summary>The window of the unopened equipment boxes, by kind. All are opened at once.</summary>
 public sealed class BoxWindow : Window
 {
     readonly BoxCell[] boxes = [.. Global.arStrEBoxName.Select((name, kind) => new BoxCell(kind, name))];

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window of the storage: gear on four pages, goods, and souls.</summary>
+/// <summary>The window of the storage: gear on three pages, the operator's skills beside them, goods, and souls.</summary>
 public sealed class StorageWindow : Window
 {
     /// <summary>Where the pages begin: all beside the tabs on the side, those of the gear also below their own tabs.</summary>
@@ -15,7 +15,7 @@ public sealed class StorageWindow : Window
     readonly SideTab[] sides;
     readonly Node tabRow;
 
-    /// <summary>What the tabs on the side show, and the pages of the first one.</summary>
+    /// <summary>The content of each tab on the side, and the pages of the first of these tabs.</summary>
     readonly Node[] groups, pages;
     readonly Button takeOff;
 

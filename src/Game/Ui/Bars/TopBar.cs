@@ -6,13 +6,13 @@ namespace Game;
 /// <summary>The bar over the battle: the player, a tip that passes by, mail and settings.</summary>
 public sealed class TopBar : Node
 {
-    readonly Badge mailMark = new() { Right = -4, Top = -4, Active = false };
+    readonly Badge mailBadge = new() { Right = -4, Top = -4, Active = false };
 
     public TopBar(GameUIMgr screen, Node tips)
     {
         (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 96);
         HexButton mail = new() { Right = 81, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_mail" }, OnClick = screen.GoToMail };
-        mail.Add(mailMark);
+        mail.Add(mailBadge);
         Children =
         [
             new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, tips,
@@ -21,7 +21,7 @@ public sealed class TopBar : Node
         ];
     }
 
-    public bool HasMail { set => mailMark.Active = value; }
+    public bool HasMail { set => mailBadge.Active = value; }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("top bar", Box, border: 0, static (canvas, r, _) =>
         canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0))));

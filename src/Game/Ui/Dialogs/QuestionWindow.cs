@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Base of questions that can show more than a text, such as a price. The height follows from the content. "Yes" is on the right.</summary>
 public class QuestionWindow : Window
 {
-    const float Foot = 148;
+    /// <summary>Margins above and below the content, and the height of the part with the buttons.</summary>
+    const float MarginTop = 20, MarginBottom = 28, Foot = 148;
 
     readonly Column body = new() { Gap = 16 };
 
@@ -30,7 +31,7 @@ public class QuestionWindow : Window
 
     protected override void Arrange()
     {
-        Measure(Width, Head + 20 + body.Height + 28 + Foot);
-        Put(body, 0, Height / 2 - Head - 20 - body.Height / 2);
+        Measure(Width, Head + MarginTop + body.Height + MarginBottom + Foot);
+        Put(body, 0, Height / 2 - Head - MarginTop - body.Height / 2);
     }
 }

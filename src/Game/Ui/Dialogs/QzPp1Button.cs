@@ -8,6 +8,7 @@ namespace Game;
 /// </summary>
 public class QzPp1Button : Window
 {
+    /// <summary>Margin above and beside the text, and the height of the part below it.</summary>
     const float Edge = 48, Foot = 194;
 
     readonly SpInfoItem goods;

@@ -35,7 +35,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         TYPE_BOOST => new(3, "item1", new("menu_speed", 48, 48), new("menu_speed", 100, 100)),
         TYPE_EBOX when subtype >= 0 && subtype < SICON_EBOX.Length
             => new(3, SICON_EBOX[subtype], new(arStrEBox[subtype], 64, 44), new(arStrEBoxImg[subtype], 100, 100)),
-        TYPE_EBOX => new(3, ""),
+        TYPE_EBOX => new(3, ""), // an unknown kind has no picture
         TYPE_ARTF => new(1, SICON_ARTF, new("icon_artf", 30, 42), new(SIMG_ARTF, 60, 74)),
         TYPE_NSUMMON => new(2, SICON_NSUMMON, Ticket(PIMG_NSUMMON), Card(SIMG_NSUMMON)),
         TYPE_SSUMMON => new(4, SICON_SSUMMON, Ticket(PIMG_SSUMMON), Card(SIMG_SSUMMON)),
@@ -109,7 +109,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         }
     }
 
-    /// <summary>Gold, rebirth points and relic points are counted in units; their sub type is the power of ten.</summary>
+    /// <summary>Gold, rebirth points and shards are counted in units; their sub type is the power of ten.</summary>
     public static bool HasUnits(int type) => type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF;
 
     /// <summary>The amount as a text. If the count is below 0, the big number holds it.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The cell on a board of attendance: it has other pictures, and shows the day and whether that has passed.</summary>
 public sealed partial class SpInfoItem
 {
-    /// <summary>Colours of a day: one that comes (N for normal), one whose reward was taken, and today.</summary>
+    /// <summary>Colours of a day's text and frame: N for days to come, Done for days whose reward was taken, and Get for today.</summary>
     static readonly SKColor clrDayN = Palette.Soft, clrDayDone = Palette.Muted, clrDayGet = Palette.Gold, clrBorderN = Palette.Edge,
         clrBorderDone = Palette.Rail;
 

@@ -65,9 +65,10 @@ public sealed partial class SpInfoItem : Button
         if (!Active)
             return;
         lblName?.Text = NameOf(iType, iSubType);
-        if (GoodsIcon.Show(sprIcon, iType, iSubType, iSelected) is not { } frame)
+        var frameGrade = GoodsIcon.Show(sprIcon, iType, iSubType, iSelected);
+        if (frameGrade == null)
             return;
-        grade = frame;
+        grade = frameGrade.Value;
         if (HasHeaps && iType == Global.TYPE_DIA)
             sprIcon.Picture = GoodsIcon.HeapOf(iCount);
         lblCnt.Text = GoodsIcon.CountOf(iType, iSubType, iCount, biCount);

@@ -16,7 +16,7 @@ public sealed class StandingFigure : Node
     readonly TweenAlpha arrival = new() { From = 0, Duration = 0.15f };
     readonly float size;
 
-    /// <summary>What was asked for last.</summary>
+    /// <summary>The figure and the clip that were asked for last.</summary>
     (string Path, int Weapon, string Clip)? character;
 
     /// <summary>The figure that is still to be shown, and the one that is shown.</summary>
@@ -65,7 +65,7 @@ public sealed class StandingFigure : Node
         Acquire(isLate: false);
     }
 
-    /// <summary>Shows the figure when it was read. It is taken before the old one is returned, or the same figure would be read again.</summary>
+    /// <summary>Shows the figure when it was read. It is taken before the old one is released, or the same figure would be read again.</summary>
     /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
     void Acquire(bool isLate)
     {

@@ -45,7 +45,7 @@ public static partial class GlowShapes
     const float LargeGlow = 110;
 
     /// <summary>
-    /// A soft round light. Small ones add to what is below; large ones cover it with their colour: on dark grounds that looks the same, and adding
+    /// A soft round light. Small ones add to what is below; large ones cover it with their colour: on dark backgrounds that looks the same, and adding
     /// takes seven times as long, 17 ms over the whole screen.
     /// </summary>
     /// <param name="flat">The height as a share of the width.</param>

@@ -32,6 +32,6 @@ public interface IMoment
     /// <param name="t">Seconds since the moment began.</param>
     void Draw(SKCanvas canvas, float t);
 
-    /// <summary>Returns the bundles that the moment holds.</summary>
+    /// <summary>Releases the bundles that the moment holds.</summary>
     void Leave() { }
 }

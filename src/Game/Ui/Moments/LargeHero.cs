@@ -10,7 +10,7 @@ public sealed class LargeHero(string path)
     /// <summary>Where the head of most heroes is, from the feet.</summary>
     static readonly SKPoint UsualHead = new(-12, -795);
 
-    /// <summary>The same for heroes who are smaller or taller, or whose head isn't above their feet.</summary>
+    /// <summary>Where the head is of heroes who are smaller or taller, or whose head isn't above their feet.</summary>
     static readonly (SKPoint Head, string[] Heroes)[] OtherHeads =
     [
         (new(-5, -540), ["110000", "110018", "110028", "110029", "110030", "110078"]),

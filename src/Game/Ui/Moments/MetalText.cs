@@ -12,11 +12,11 @@ public static class MetalText
     /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
     const float PaintedSize = 110;
 
-    /// <summary>The size in which the width of a word is limited, as a share of <see cref="PaintedSize"/>.</summary>
+    /// <summary>The size at which a long word is just as wide as it may be, as a share of <see cref="PaintedSize"/>.</summary>
     const float LimitedSize = 0.95f;
 
     /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
-    /// <param name="maxWidth">The width to which long words are scaled down in the <see cref="LimitedSize"/>. Words that swell beyond this size get wider.</param>
+    /// <param name="maxWidth">The greatest width of a word at <see cref="LimitedSize"/>. One that swells beyond this size gets wider.</param>
     public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidth = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));

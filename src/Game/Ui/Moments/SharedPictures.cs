@@ -29,7 +29,7 @@ public static class SharedPictures
             {
                 if (known.Size != r.Size) // the window has another shape: this one is stretched until there is a better one
                 {
-                    pictures[key] = (known.Picture, r.Size);
+                    pictures[key] = (known.Picture, r.Size); // with the new size, or the next frame would begin another job
                     _ = new BackgroundJob(() => Paint(key, r, detail, draw));
                 }
                 return known.Picture;

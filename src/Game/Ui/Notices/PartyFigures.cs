@@ -11,7 +11,7 @@ public sealed class PartyFigures : Node
     readonly Actor[] actors;
     readonly string clip;
 
-    /// <summary>The art of the figures that have to be returned.</summary>
+    /// <summary>The art of the figures that have to be released.</summary>
     readonly List<string> held = [];
 
     public PartyFigures(string clip = "Run")
@@ -26,7 +26,8 @@ public sealed class PartyFigures : Node
         sCharData[] party = [.. DataMgr.Deployed.Take(MaxHeroes)];
         foreach (var (place, character) in party.Index())
         {
-            var (actor, fromMiddle) = (actors[place], place - (party.Length - 1) / 2f);
+            var actor = actors[place];
+            var fromMiddle = place - (party.Length - 1) / 2f;
             actor.Name = character.Path;
             actor.X = fromMiddle * Step;
             actor.Figure = DataMgr.Instance.GetSkDataCharAnim(character.Path, character.WType, blarge: false);

@@ -27,7 +27,7 @@ public sealed class TutoPoint : Node
     {
         var hand = goGroup.Children[0];
         var tap = hand.Get<TweenPosition>()!;
-        var isTouching = hand.Y > -10;
+        var isTouching = hand.Y > -10; // nearer to the end of the movement than to its beginning
         if (isTouching)
             tap.PlayBack();
         else
