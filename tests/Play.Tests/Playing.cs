@@ -18,7 +18,7 @@ abstract class Playing : NewPlayer
     /// </summary>
     const int Patience = 600, RealPatience = 20;
 
-    /// <summary>IDs of gear for tanks.</summary>
+    /// <summary>IDs of gear for tankers.</summary>
     protected const int TinSword = 0, TinArmour = 1, CopperSword = 15;
 
     protected GameUIMgr Screen { get; private set; } = null!;

@@ -12,6 +12,7 @@ class HeroTests : Playing
 
     /// <summary>Opens the page of the first hero of the party.</summary>
     /// <param name="change">Changes the player and this hero on the server.</param>
+    /// <param name="embers">The player's rebirth points.</param>
     void Begin(Action<Player, jCharData> change, BigInteger? embers = null)
     {
         var index = DataMgr.iCharBattleList[0];
@@ -119,7 +120,7 @@ class HeroTests : Playing
                 gear.IHave = 2;
         });
         var gears = DataMgr.gearDataList.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
-        Assert.That(gears, Has.Length.EqualTo(3), "the first hero is a tanker");
+        Assert.That(gears, Has.Length.EqualTo(3), "all three pieces fit the first hero, a tanker");
         Press("char_equip");
         EventSounds.LastPlayed.Clear();
         PressAndCheck(() => Gear,

@@ -158,7 +158,7 @@ class PageTests : Playing
     {
         Own(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
-            pack.Check(new()); // marks the pack as complete
+            pack.Check(new()); // an empty list: no file of the pack is missing
         OnServer(player => player.Characters[2].SayoPlay = true); // the hero has said farewell as a partner: listening to that again is rewarded
         var hero = DataMgr.charDataList[2];
         hero.SayoPlay = true;
@@ -177,7 +177,7 @@ class PageTests : Playing
         using (LossyLine line = new() { RepliesToLose = 1 })
         {
             Click("all_get");
-            Assert.That((TakeRequests(), hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)));
+            Assert.That((TakeRequests(), hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)), "the game doesn't know yet that the reward was claimed");
             Click("all_get");
         }
         Assert.That((TakeRequests(), hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));

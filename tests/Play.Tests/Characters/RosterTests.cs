@@ -93,7 +93,7 @@ class RosterTests : Playing
             }
         }
         Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList) && !GameMgr.curMgr!.bStageChange);
-        Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: Global.CSTATE_Battle, Level: > 0 }), Is.EqualTo(3));
+        Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: Global.CSTATE_Battle, Level: > 0 }), Is.EqualTo(3), "heroes of the party in the save file");
         PressBack();
         Click("all_waitroom");
         Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList), "the party comes first");

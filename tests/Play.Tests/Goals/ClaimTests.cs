@@ -182,7 +182,7 @@ class ClaimTests : Playing
         ConnectDBMgr.SProcessAttendSelf();
         UntilNewDay();
         var claimed = DataMgr.dailyQuestDataList.Count(quest => quest.IHave == Global.IHAVE_HAVE);
-        Assert.That((claimed, DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
+        Assert.That((claimed, DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)), "the quest and the free coins of the new day stay claimed");
     }
 
     [Test]

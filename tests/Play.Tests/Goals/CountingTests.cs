@@ -23,7 +23,7 @@ class CountingTests : Playing
         });
         GameMgr.AddGold(1_000_000);
         Player.GameReinPoint = 1_000_000;
-        DataMgr.aniAsset.Check(new()); // marks the pack as complete
+        DataMgr.aniAsset.Check(new()); // an empty list: no file of the pack is missing
         SetDungeonsOpen(true);
         LocalAds.Screen = ended => ended(AdEnd.Watched);
         LetGoalsLackOneEvent();
@@ -134,7 +134,7 @@ class CountingTests : Playing
             var character = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
             character.CurStar = 6; // as partners must have
             OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = 6);
-            DataMgr.voiceAsset.Check(new()); // marks the pack as complete
+            DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
             Click("kano_make");

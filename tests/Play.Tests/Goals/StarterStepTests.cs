@@ -96,7 +96,7 @@ class StarterStepTests : Playing
         Click("all_numission2");
         Click(ClaimButtons.Last());
         Assert.That((TakeRequests(), Badge, StepOf(COND_ClearAll).IHave, string.Join(' ', Messages)), Is.EqualTo(
-            ("/data2/achieve/starter 6, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
+            ($"/data2/achieve/starter {(int)eErrorCode.ERROR_503_INVALID_REQUEST}, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
     }
 
     [Test]

@@ -116,6 +116,7 @@ partial class HoldingsTests
         Relics.BtnSellBootyPressed();
     });
 
+    /// <summary>Gives the player a random relic, as a mail does.</summary>
     void TakeFromMail() => OnServer(player =>
     {
         var relic = random.Next(DataMgr.bootyDataList.Length);

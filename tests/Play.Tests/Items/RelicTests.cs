@@ -16,7 +16,7 @@ class RelicTests : Playing
         }
     }
 
-    /// <summary>IDs of the relics that are offered at first.</summary>
+    /// <summary>IDs of the relics that are offered at first. A press on "all_buy" buys the last of them.</summary>
     static readonly int[] Offered = [1, 2, 6, 3];
 
     /// <param name="buttons">
@@ -196,18 +196,19 @@ class RelicTests : Playing
         Begin();
         Screen.GoToBooty();
         Press("all_buyrelic");
-        OnServer(player => Server.Relics.Add(player, Server.MasterData.Relics[3]));
-        BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(3));
+        var received = Offered[^1];
+        OnServer(player => Server.Relics.Add(player, Server.MasterData.Relics[received]));
+        BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(received));
         Press("back back info all_sellbooty all_usedia all_buyrelic");
         Assert.That(State, Does.StartWith(" of 1"));
-        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(3), "the relic isn't offered again after it was sold");
+        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(Offered.Length - 1), "the relic isn't offered again after it was sold");
     }
 
     [Test]
     public void Refused_and_lost_requests_change_nothing()
     {
         Begin(shards: 40);
-        OnServer(player => (player.Play.GameArtfPoint, player.Play.GameDia) = (0, 0));
+        OnServer(player => (player.Play.GameArtfPoint, player.Play.GameDia) = (0, 0)); // so the server refuses what the game takes for affordable
         Screen.GoToBooty();
         Press("all_buyrelic all_buy all_yes all_ok");
         StopServer();

@@ -127,10 +127,10 @@ class StorageTests : Playing
     public void Refused_and_lost_requests_change_nothing()
     {
         Give(player => player.Gear[TinSword].IHave = 10);
-        OnServer(player => player.Gear[TinSword].IHave = 2);
+        OnServer(player => player.Gear[TinSword].IHave = 2); // too few to compose, so the server refuses
         Screen.GoToStorageGear();
         Press("0 all_compose");
-        Assert.That((TakeRequests(), Gear, Opened), Is.EqualTo(("/data/gear/compose/all 6", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
+        Assert.That((TakeRequests(), Gear, Opened), Is.EqualTo(($"/data/gear/compose/all {(int)eErrorCode.ERROR_503_INVALID_REQUEST}", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
         StopServer();
         Press("all_compose all_close all_cmpsallline all_gearcomposeall all_yes");
         Assert.That((Gear, Opened), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));

@@ -65,7 +65,7 @@ class AttendTests : Playing
         World.RunFrames(5 * World.FrameRate);
         ConnectDBMgr.SProcessAttendSelf();
         World.RunFrames(4 * World.FrameRate);
-        Assert.That((Opened, Gifts - giftsBefore, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)));
+        Assert.That((Opened, Gifts - giftsBefore, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)), "a second check on the same day brings nothing");
     }
 
     /// <param name="day">The day of the board.</param>

@@ -70,7 +70,7 @@ class EventTests : Playing
         Screen.goPanelEvent.Active = true;
         Click(Banners[0]);
         Until(() => GameUIMgr.i_Loading == 0);
-        World.RunFrames(20);
+        World.RunFrames(20); // the attendance board opens only when its pictures are loaded
         var opened = Opened;
         var hasButton = opened is "goPopupEvent" or "goPopupEventLarge" or "goPopupEventChar";
         if (hasButton)
@@ -114,7 +114,7 @@ class EventTests : Playing
         foreach (var name in new[] { "event_name_snow", "event_name_feast", "event_name_snow" })
         {
             Assert.That(banner.Tree().OfType<Label>().Select(label => label.Key), Has.Member(name));
-            World.RunFrames(91); // until the next banner is shown
+            World.RunFrames(3 * World.FrameRate + 1); // each banner is shown for three seconds
         }
         Announce();
         Assert.That((banner.Active, IsMarked), Is.EqualTo((false, false)));

@@ -190,7 +190,7 @@ class MailTests : Playing
         var before = Held(type);
         var (path, button, gives, mailsLeft) = isAll
             ? (Global.URL_MailRecvAll, "all_recvall", 42, 0)
-            : (Global.URL_MailRecv, "all_recv", 2, 1);
+            : (Global.URL_MailRecv, "all_recv", 2, 1); // only the mail with 2 is claimed
         using LossyLine line = new(path) { RepliesToLose = 1 };
         Click(button);
         Assert.That((Held(type) - before, Messages[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));

@@ -178,7 +178,7 @@ class ArchiveTests : ArchivePlaying
         OnServer(player => player.Archive.CurStage = 2); // so the server refuses a result of the first room
         Stages.EnemyWin();
         Close(Screen.goPopupSpDgFail);
-        Assert.That(TakeRequests(), Is.EqualTo("/spdungeon/join, /spdungeon/fail 10"));
+        Assert.That(TakeRequests(), Is.EqualTo($"/spdungeon/join, /spdungeon/fail {(int)eErrorCode.ERROR_503_DISCREPANT_DETAIL}"));
         Assert.That((Progress, Health), Is.EqualTo((NoProgress, before)));
     }
 

@@ -234,7 +234,7 @@ class ArenaTests : Playing
         Click("all_battle");
         Click("all_usedia");
         Until(() => ShowsText("msg_nodia"));
-        Assert.That((TakeRequests(), GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)), "refused for too few diamonds");
+        Assert.That((TakeRequests(), GameMgr.curMgr!.Mode), Is.EqualTo(($"/pvp/arena/join {(int)eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY}", BattleMode.Stage)));
     }
 
     /// <summary>Enabled buttons that claim a reward.</summary>
@@ -319,7 +319,7 @@ class ArenaTests : Playing
         ForgetRequests();
         Click("all_battle");
         Assert.That(TakeRequests(), Is.EqualTo(request));
-        Assert.That(Opened, Does.Not.Contain("EnemyParty"));
+        Assert.That(Opened, Does.Not.Contain("EnemyParty"), "the page about the rival closes in both cases");
         Assert.That(RivalName(0) != shownRival, Is.EqualTo(areReplaced));
     }
 

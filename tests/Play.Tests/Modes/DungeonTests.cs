@@ -41,10 +41,10 @@ class DungeonTests : Fighting
         Assert.That((Player.DgWinCount, DataMgr.Deployed[0].DgWin), Is.EqualTo((1, 1)));
         Assert.That((Player.GameArtfPoint, DataMgr.GetHaveEBox()), Is.EqualTo(((BigInteger)40, 1)), "shards and a gear box");
         var clear = DataMgr.dgClearList[DungeonMgr.curMgr!.GetEnableDg()];
-        Assert.That(clear.DgDiff, Is.Zero, "the best difficulty");
+        Assert.That(clear.DgDiff, Is.Zero, "the first difficulty is the best one cleared");
         Assert.That(ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt, Is.GreaterThan(DateTime.MinValue), "the save file has the clear");
         Assert.That(Screen.IsOpenDgDiff());
-        Assert.That(subscriber.Levels, Is.EqualTo(new[] { 0 }));
+        Assert.That(subscriber.Levels, Is.EqualTo(new[] { 0 }), "the subscriber was called once");
     }
 
     [Test]
@@ -80,7 +80,8 @@ class DungeonTests : Fighting
     {
         EnterDungeon();
         Until(() => !GameMgr.SIsSpJoining);
-        (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList[0].MaxStage); // an absence leads no further than the best stage
+        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage); // the last stage of a land that isn't the furthest
+        Player.StageBest = 2000; // an absence leads no further than the best stage
         GameMgr.SOfflineBattle(8 * 3600); // eight hours
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
@@ -163,7 +164,7 @@ class DungeonTests : Fighting
         OnServer(player => player.Play.DgJoin = 0);
         Click("all_enter", page);
         Until(() => !GameMgr.SIsSpJoining);
-        Assert.That(TakeRequests(), Is.EqualTo("/data/dungeon/join 7"));
+        Assert.That(TakeRequests(), Is.EqualTo($"/data/dungeon/join {(int)eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY}"));
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_nojoin") }));
         Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff()), Is.EqualTo((false, true)));
         Assert.That((Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, BattleMode.Stage)));

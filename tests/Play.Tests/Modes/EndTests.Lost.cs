@@ -32,7 +32,7 @@ partial class EndTests
             Decide(arena);
             Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
         }
-        PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // as if the last look were long ago
+        PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // lets the arena fetch its season again when it opens
         PvpMgr.SBtnPvpOpen();
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
         Assert.That(CountRewards(arena), Is.EqualTo(arena.Pays.Won));

@@ -237,7 +237,7 @@ partial class EndTests : Playing
     public void The_battle_begins_soon_after_the_button_was_pressed([ValueSource(nameof(ModeNames))] string mode)
     {
         var button = GoToLastButton(Modes[mode]);
-        BackgroundJob.Finish(); // the player looks at it while other threads read files
+        BackgroundJob.Finish(); // other threads read files while the player looks at the button
         World.RunFrames(2);
         BackgroundJob.Finish();
         Input.Tap(button);

@@ -112,7 +112,7 @@ class PartyTests : Playing
         Click(Card(2));
         Click(Card(3));
         Assert.That(ShowsText("all_combatin"), Is.False, "with a menu open, a press elsewhere only closes it");
-        Click(Card(2));
+        Click(Card(2)); // the hero with index 5
         Click("all_combatin");
         Assert.That((Party, ButtonWith("all_enter").IsEnabled), Is.EqualTo(("1 5 3 - - - - -", true)), "the hero takes the first empty slot");
         for (var card = 3; card < 9; card++)

@@ -91,7 +91,8 @@ class ErrandTests : Playing
         ForgetRequests();
         OnServer(player => player.Quests[2].AutoReward = true); // as after a purchase whose reply got lost
         AutomateForDiamonds();
-        Assert.That((TakeRequests(), Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "the server refuses to sell it twice");
+        var refusedRequest = $"/data2/quest/autoquestdia {(int)eErrorCode.ERROR_503_DISCREPANT_DETAIL}";
+        Assert.That((TakeRequests(), Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo((refusedRequest, true, true)), "the server refuses to sell it twice");
         using (LossyLine line = new("autoquestdia") { RepliesToLose = 1 })
         {
             AutomateForDiamonds();
@@ -109,7 +110,7 @@ class ErrandTests : Playing
         Assert.That((TakeRequests().Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
     }
 
-    /// <summary>Before the late reply came, the player automated the next errand with gold. The diamonds must then pay for the one after it.</summary>
+    /// <summary>The player pays diamonds for the first errand, and automates the first two with gold before the late reply comes. The diamonds must then pay for the third.</summary>
     [Test]
     public void A_late_reply_automates_the_errand_that_is_next_by_then()
     {

@@ -119,7 +119,7 @@ partial class ChatTests : Playing
             Screen.ClosePanelChat();
             OpenChat();
             var quiet = LocalizationText.GetText("chat_quiet_own");
-            Assert.That((Texts.Contains(quiet), quiet.Contains(LocalizationText.GetText("all_ranking"), StringComparison.OrdinalIgnoreCase)), Is.EqualTo((true, true)));
+            Assert.That((Texts.Contains(quiet), quiet.Contains(LocalizationText.GetText("all_ranking"), StringComparison.OrdinalIgnoreCase)), Is.EqualTo((true, true)), "the text is shown, and names the rankings");
         }
         finally
         {
@@ -248,7 +248,7 @@ partial class ChatTests : Playing
         ann.Send("one");
         WaitForText("one");
         Click("chat_on"); // the button shows the present state
-        ((IChatListener)ChatMgr.curMgr!).OnMessages("english", ["X"], ["""{"PlayerName":"x","Text":"two"}"""]);
+        ((IChatListener)ChatMgr.curMgr!).OnMessages("english", ["X"], ["""{"PlayerName":"x","Text":"two"}"""]); // a message that arrives although the chat is off
         Write("kept");
         Assert.That((Log.Text, Field.Text), Is.EqualTo(("", "kept")));
         Click("chat_off");

@@ -33,7 +33,7 @@ class ArchiveStoryTests : Telling
         Until(() => isFullScreen
             ? SpBattleMgr.curMgr is { bStageChange: false }
             : GameMgr.curMgr is { Mode: BattleMode.SpDungeon, bStageChange: false });
-        World.Root.Find<BattleMgr>()!.AllDamZero(true); // otherwise the fight could end before
+        World.Root.Find<BattleMgr>()!.AllDamZero(true); // no unit dies, so that the test decides the end
         World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
         if (isFullScreen)
             SpBattleMgr.curMgr!.FriendlyWin();

@@ -237,7 +237,7 @@ class LessonTests : Telling
         Screen.GoToStories();
         Click(Lessons[name].Title);
         Until(() => AdvConnectMgr.SIsPlaying);
-        var presses = Lessons[name].Presses - (name == "errands" ? 1 : 0); // the owl is shown only with the welcome
+        var presses = Lessons[name].Presses - (name == "errands" ? 1 : 0); // the replay leaves out the welcome, and so its one button, which calls the owl
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((presses, learned)));
     }
 

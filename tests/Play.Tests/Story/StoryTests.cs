@@ -149,18 +149,18 @@ class StoryTests : Telling
     public void No_story_begins_over_a_partner_ceremony_or_a_tutorial_page()
     {
         Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1)); // now he may become a partner
-        DataMgr.voiceAsset.Check(new()); // marks the pack as complete
+        DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
         KanoMgr.SCharSelected(1);
         Click("kano_make");
         var story = DataMgr.scenarioDataWList[0][1].ScenarioName;
-        Assert.That((KanoMgr.SbShowing, Begins()), Is.EqualTo((true, false)));
+        Assert.That((KanoMgr.SbShowing, TryToPlay()), Is.EqualTo((true, false)));
         Screen.CloseAllPopup();
         Screen.OpenPopupTutorial(1);
-        Assert.That(Begins(), Is.False);
+        Assert.That(TryToPlay(), Is.False);
         Screen.ClosePopupTutorial();
-        Assert.That(Begins());
+        Assert.That(TryToPlay());
 
-        bool Begins() => AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: false);
+        bool TryToPlay() => AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: false);
     }
 
     /// <summary>Numbers of languages.</summary>

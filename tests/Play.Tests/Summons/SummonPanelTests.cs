@@ -114,7 +114,7 @@ class SummonPanelTests : Playing
         Click("all_usedia");
         Click("all_ok");
         PressBack();
-        CharMgr.SBtnCharInfoLv1PickupPressed(1); // opened from an event
+        CharMgr.SBtnCharInfoLv1PickupPressed(1); // opens the page of a hero, as an event does
         PressBack();
         CharMgr.curMgr!.PostCharGet(bdupchar: true, DataMgr.iCharHaveList[0], icharcnt: 4, bKanoNewChar: false);
         Click("all_ok");

@@ -189,7 +189,7 @@ class SummonTests : Playing
         var before = SummonedHeroes;
         using (LossyLine line = new() { LosesReplies = true })
             Summon("char_1summon");
-        Player.GameDia = 0; // another reply has set the diamonds that are left
+        Player.GameDia = 0; // as another reply says. The retry must work although the price is higher
         Summon("char_1summon");
         Assert.That((Held, SummonedHeroes - before), Is.EqualTo(("0 12 12", 1)));
     }
@@ -262,7 +262,7 @@ class SummonTests : Playing
         var before = SummonedHeroes;
         OnServer(player => player.Play.GameDia = 100); // spent on another device
         Summon("char_1summon");
-        Assert.That((SummonRequests, Opened, SummonedHeroes), Is.EqualTo((General + " 7", "QzPp2Button", before)));
+        Assert.That((SummonRequests, Opened, SummonedHeroes), Is.EqualTo(($"{General} {(int)eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY}", "QzPp2Button", before)));
         Click("all_ok");
 
         StopServer();

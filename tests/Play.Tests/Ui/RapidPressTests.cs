@@ -135,7 +135,7 @@ class RapidPressTests : Playing
     {
         for (; times > 0; times--)
         {
-            var x = at.X + times % 2 * 40 - 20; // no hand is still
+            var x = at.X + times % 2 * 40 - 20; // a finger doesn't hit the same point twice
             Input.Pointer(x, at.Y, Phase.Began);
             Input.Pointer(x, at.Y, Phase.Ended);
             World.RunFrames(interval);
