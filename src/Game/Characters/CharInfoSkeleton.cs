@@ -21,7 +21,7 @@ public sealed class CharInfoSkeleton : Button
     /// <summary>Indexes of the <see cref="Poses"/> of which a press on the hero plays one: he runs, is hit, or is stunned.</summary>
     static readonly int[] PressPoses = [0, 3, 4];
 
-    /// <summary>Half the height of a figure of size 1. It stands so much below the middle, so that its body is in the middle.</summary>
+    /// <summary>Half the height of a figure of size 1. Its feet are this far below the middle of the button, so that its body is in the middle.</summary>
     const float HalfHeight = 52;
 
     readonly StandingFigure hero;

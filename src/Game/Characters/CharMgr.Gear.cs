@@ -163,7 +163,7 @@ public partial class CharMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, though never sent: gear is free
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as gear is free
         DoneWithoutData = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
         Done = reply =>
         {

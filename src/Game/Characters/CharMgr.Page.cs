@@ -139,8 +139,8 @@ public partial class CharMgr
     {
         var character = CurChar;
         var (level, rein) = (ShownLevel, ShownRein);
-        // A hero who is only shown also has his level if the player has him, but not in summons, which show him as he comes.
-        // His stars always stay those of his grade.
+        // For a hero who is only shown, the page still tells his level and steps if the player has him, except in summons, which show him as he comes.
+        // His stars are always those of his grade.
         if (bInfoShowOnly && character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew)
             (level, rein) = (character.Level, character.ReinStep);
         Page.Show(character, level, rein, ShownStars);

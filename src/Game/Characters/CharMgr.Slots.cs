@@ -54,8 +54,7 @@ public partial class CharMgr
     /// </summary>
     void RestartStage()
     {
-        var isDone = !waitingRoom.IsLive && (GameMgr.curMgr?.TryRestartForParty() ?? true);
-        if (!isDone)
+        if (waitingRoom.IsLive || GameMgr.curMgr?.TryRestartForParty() == false)
             Later(RestartStage, RestartDelay);
     }
 

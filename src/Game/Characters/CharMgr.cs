@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The roster, the growth of characters, and summons.</summary>
+/// <summary>The roster, the growth of heroes, and summons.</summary>
 public partial class CharMgr : Node, IScreenMgr
 {
     public static CharMgr? curMgr { get => field.Alive(); private set; }
@@ -40,7 +40,7 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SSetNomalTicketBtnSet() => curMgr?.SetNomalTicketBtnSet();
     public static void SSetSpecialTicketBtnSet() => curMgr?.SetSpecialTicketBtnSet();
 
-    /// <summary>Opens the page of an owned character from a list of another screen.</summary>
+    /// <summary>Opens the page of an owned hero from a list of another screen.</summary>
     /// <param name="infomode">The list through which its arrows lead, one of <c>Info...</c>.</param>
     /// <param name="curstat">The mode whose values it shows first, one of <c>Stat...</c>.</param>
     public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat)
@@ -50,7 +50,7 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SBtnCharInfoPressedTypeA(int index, int infomode, int curstat)
         => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeA(index));
 
-    /// <summary>Opens the page of any character, who is only shown.</summary>
+    /// <summary>Opens the page of any hero, who is only shown.</summary>
     public static void SBtnCharInfoLv1PpPressedTypeB(int index, int infomode)
         => curMgr?.OpenFrom(infomode, StatBase, manager => manager.BtnCharInfoLv1PpPressedTypeB(index));
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The characters in the save file.</summary>
+/// <summary>The heroes in the save file.</summary>
 public partial class ConnectDBMgr
 {
     public static void InsertCharData(List<CharData> insertList) => Insert(insertList);

@@ -53,14 +53,14 @@ public sealed class PartyList : Node
 
     public IReadOnlyList<HeroRow> Rows { get; }
 
-    /// <param name="heroes">Number of heroes in the party.</param>
+    /// <param name="partySize">Number of heroes in the party.</param>
     /// <param name="slots">Number of places that the player has.</param>
     /// <param name="price">Price of one more place.</param>
-    public void SetSlots(int heroes, int slots, string price)
+    public void SetSlots(int partySize, int slots, string price)
     {
-        count.Text = Numbers.Text($"{heroes:#,0} / {slots:#,0}");
+        count.Text = Numbers.Text($"{partySize:#,0} / {slots:#,0}");
         for (var slot = FirstEmpty; slot < MaxSlots; slot++)
-            emptyPlaces[slot - FirstEmpty].Active = slot >= heroes && slot < slots;
+            emptyPlaces[slot - FirstEmpty].Active = slot >= partySize && slot < slots;
         (addSlot.Price.Text, addSlot.Active) = (price, slots < MaxSlots);
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window with all lines that a hero speaks, and a reward for players who have heard the farewell.</summary>
+/// <summary>The window with all lines that a hero speaks, and a reward for hearing them all. The farewell is the last one.</summary>
 public sealed class VoiceWindow : Window
 {
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 120, Height = 156 };

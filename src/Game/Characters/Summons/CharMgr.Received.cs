@@ -50,16 +50,16 @@ public partial class CharMgr
     }
 
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
-    /// <param name="bdupchar">The player had the hero already, or gets four copies at once.</param>
+    /// <param name="bdupchar">The mail has a duplicate: the player had the hero already, or gets four copies at once.</param>
     /// <param name="icharcnt">Number of copies that the player has now.</param>
-    /// <param name="bKanoNewChar">The player gets four copies at once, and didn't have the hero.</param>
+    /// <param name="bKanoNewChar">The player gets four copies at once, of which the first is a new hero.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var character = DataMgr.charDataList[icharindex];
         var isNew = !bdupchar || bKanoNewChar;
         character.CharCount = icharcnt;
         if (isNew)
-            (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0); // whatever the reply had
+            (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0); // a new hero from a mail begins with these, whatever the reply says
         AddHero(icharindex, isNew, "Got");
         ShowCharNew(icharindex, isNew);
     }

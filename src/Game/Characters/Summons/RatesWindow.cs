@@ -7,6 +7,7 @@ public sealed class RatesWindow : Window
 {
     /// <summary>One hero's chance.</summary>
     /// <param name="Rate">In ten-thousandths.</param>
+    /// <param name="IsFeatured">Whether the hero comes more often than others of his grade.</param>
     public sealed record Chance(sCharData Character, int Rate, bool IsFeatured) : IRow
     {
         public int Index { get; set; }

@@ -61,7 +61,7 @@ public abstract class SummonShots : IShots
         (DataMgr.constData.IsGachaEvent, DataMgr.constData.IsRateUpEvent) = (true, true);
         (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (14, 3);
         (DataMgr.iCount50, DataMgr.iCount50EventA) = (12, 34);
-        foreach (var path in new[] { "110024", "110019" })
+        foreach (var path in new[] { "110024", "110019" }) // two of the picks, whom the player has already
             (Find(path).Level, Find(path).CharCount) = (12, 2);
         DataMgr.constData.CharPickupRefreshTime = TimeUtils.DT_Now.AddHours(6.4);
         CharMgr.curMgr!.SetBuyItemInfo();

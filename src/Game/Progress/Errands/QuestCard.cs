@@ -69,7 +69,7 @@ public sealed class QuestCard : Cell<QuestItem>
         if (left != shownSeconds)
             timeLeft.Text = StringMgr.GetTimeString(left);
         shownSeconds = left;
-        if (start.IsEnabled != timer.bReward) // the cycle has begun or ended, which isn't a new version
+        if (start.IsEnabled != timer.bReward) // the cycle has begun or ended, which doesn't change the version
             Show(item!);
     }
 

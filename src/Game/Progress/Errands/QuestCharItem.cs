@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A character that could be sent on errands: its data, what it does now, and a small menu.</summary>
+/// <summary>A hero who could be sent on errands: his values, what he does now, and a small menu.</summary>
 public sealed class QuestCharItem : Panel
 {
     readonly QuestMgr questMgr;
@@ -14,7 +14,7 @@ public sealed class QuestCharItem : Panel
         onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
     readonly Node menu;
 
-    /// <param name="index">The character's index in the table.</param>
+    /// <param name="index">The hero's index in the table.</param>
     public QuestCharItem(QuestMgr mgr, int index)
     {
         (questMgr, iIndex, Surface, Width, Height) = (mgr, index, Surface.Card, Theme.Width - 2 * Theme.Margin, 92);

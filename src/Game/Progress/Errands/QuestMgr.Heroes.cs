@@ -1,15 +1,12 @@
 namespace Game;
 
-/// <summary>Characters on errands. The list shows none and no character can be sent any more; only the checks remain.</summary>
+/// <summary>Heroes on errands. The list shows none and no hero can be sent any more; only the checks remain.</summary>
 public partial class QuestMgr
 {
-    /// <summary>Minimum number of characters that stay in battle.</summary>
-    const int FewestInBattle = 3;
-
-    /// <summary>Rows of characters by index in the table. Only the gallery creates some.</summary>
+    /// <summary>Rows of heroes by index in the table. Only the gallery creates some.</summary>
     internal Dictionary<int, QuestCharItem> questCharItemList { get; } = [];
 
-    /// <summary>Index of the character whose menu is open, -1 for none.</summary>
+    /// <summary>Index of the hero whose menu is open, -1 for none.</summary>
     public int iCurCharMenu { get; set; } = -1;
 
     /// <returns>True when a menu was open.</returns>
@@ -31,12 +28,12 @@ public partial class QuestMgr
     {
         if (DataMgr.charDataList.ElementAtOrDefault(icharindex) is not { Level: >= 1, CharState: Global.CSTATE_Battle })
             return;
-        if (DataMgr.iCharBattleList.Count > FewestInBattle)
+        if (DataMgr.iCharBattleList.Count > Global.CNT_BattleMin)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmset"));
         else
-            Dialogs.Show(LocalizationText.GetText("msg_minbattle", FewestInBattle));
+            Dialogs.Show(LocalizationText.GetText("msg_minbattle", Global.CNT_BattleMin));
     }
 
-    /// <summary>Does nothing, as no character is on an errand.</summary>
+    /// <summary>Does nothing, as no hero is on an errand.</summary>
     public void BtnSetNonePressedAt(int icharindex) { }
 }

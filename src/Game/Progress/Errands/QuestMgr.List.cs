@@ -106,6 +106,7 @@ public partial class QuestMgr : IQuestScreen
         {
             var item = questItemList[i];
             var canRise = !item.IsMax;
+            // An errand that an advertisement unlocks costs no gold. Its button is only disabled while the advertisement runs.
             var isPayable = item.IsOpenedByAds ? iCurQuestAds != i : IsPayable(item, QuestItem.OneLevel);
             item.SetBtnLvUp(QuestItem.OneLevel, canRise && isReached && isPayable);
             for (var step = QuestItem.TenLevels; step < QuestItem.Steps.Length; step++)

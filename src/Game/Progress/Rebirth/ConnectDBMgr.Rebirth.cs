@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Writes a rebirth into the save file, in one transaction.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>Sets every owned character to level 1.</summary>
+    /// <summary>Sets every owned hero to level 1.</summary>
     static readonly SqlStatement[] ResetCharData = [new("UPDATE CharData SET Level = 1 WHERE Level > 0")];
 
     /// <summary>Locks all errands but the first, which is automated.</summary>

@@ -26,7 +26,7 @@ public partial class ReinMgr
             Offer(inum, fromOne: true, isClosable: true);
             return;
         }
-        // The player is there already, so the game only returns to the battle, with the menu of the characters below it.
+        // The player is there already, so the game only returns to the battle, with the menu of the heroes below it.
         GameUIMgr.curMgr?.ClosePanelWorldMap();
         GameUIMgr.curMgr?.BtnBotMenuPressed(GameUIMgr.Menu_Char);
     }

@@ -5,7 +5,7 @@ static class CardbackMove
 {
     const float Intensity = 2.6f, IntensityRot = 2.2f;
 
-    /// <summary>The card trembles or rests for so many seconds, and the share of rests.</summary>
+    /// <summary>Seconds after which it is decided anew whether the card trembles or rests, and the chance that it rests.</summary>
     const float Interval = 0.25f, RestRate = 0.3f;
 
     /// <summary>Distance of the card from its place, and its tilt. Three different frequencies make it look irregular.</summary>

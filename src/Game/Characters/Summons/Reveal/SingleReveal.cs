@@ -155,7 +155,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Decay(burnsFrom, 0.7f) * MathF.Sin((t - burnsFrom) * 22);
         var size = (1 + 0.5f * t.Decay(burnsFrom, 0.35f)) * shown;
         var (x, y) = (LampPlaces[i].X, LampPlaces[i].Y - 40 * (1 - shown));
-        // The doubtful lamp gets sparks only while the lantern tries: what lights it in the end has no spark.
+        // The flickering lamp gets sparks only while the lantern tries to light it: what lights it in the end has no spark.
         Spark(canvas, t, x, y, arrives: i == flickeringLamp ? attempt : burnsFrom);
         // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
         var isGradeKnown = t >= At.Turn - 0.05f;
