@@ -64,6 +64,7 @@ sealed partial class Player
     public void PayRebirthPoints(BigInteger price)
     {
         var paid = price < Play.GameReinPoint ? price : Play.GameReinPoint;
-        (Play.GameReinPoint, Play.UseReinPoint) = (Play.GameReinPoint - paid, Play.UseReinPoint + paid);
+        Play.GameReinPoint -= paid;
+        Play.UseReinPoint += paid;
     }
 }

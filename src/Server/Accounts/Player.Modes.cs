@@ -34,7 +34,7 @@ sealed partial class Player
     /// </summary>
     public DateTime DungeonEntered, EventDungeonEntered, BossEntered, ArenaEntered;
     public string _DungeonEntered = "", _EventDungeonEntered = "", _BossEntered = "", _ArenaEntered = "";
-    /// <summary>The highest multiplier for the shards of the present dungeon run.</summary>
+    /// <summary>The upper limit of the multiplier for shards, as it was when the present dungeon run began.</summary>
     public float RunShards;
 
     public int EventDungeonSeason;

@@ -24,7 +24,7 @@ sealed partial class Player : IWireText
     /// <summary>All seconds by which the clock was set back, including a change since the last upload.</summary>
     public double SecondsSetBack(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
-    /// <summary>Whether the account came from another user, and no game has uploaded it since.</summary>
+    /// <summary>Whether a transfer has put this account in place of one that the user had played, and no game has uploaded it since.</summary>
     public bool IsMoved;
     /// <summary>Whether the user's game still plays his previous account, so that its uploads don't belong to this one.</summary>
     public bool IgnoresUploads;

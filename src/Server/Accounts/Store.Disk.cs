@@ -51,7 +51,7 @@ partial class Store
             foreach (var suffix in new[] { "", "-wal" }) // the log too, because it holds the newest data, if somebody wants to recover more
                 if (File.Exists(FilePath + suffix))
                     File.Move(FilePath + suffix, $"{FilePath}.damaged{suffix}", overwrite: true);
-            File.Delete(FilePath + "-shm");
+            File.Delete(FilePath + "-shm"); // the index of that log
             File.Copy(CopyPath, FilePath);
             if (hasFile)
                 World.Guard(CopyReadableRows);

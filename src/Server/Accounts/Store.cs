@@ -110,7 +110,8 @@ sealed partial class Store : IDisposable
         storedState = state;
         var name = player.Play.PlayerName;
         var (look, shape) = (ConfusableNames.LookOf(name), ConfusableNames.ShapeOf(name));
-        if (db.Run("update Account set State = ?, Name = ?, Look = ?, Shape = ?, Code = ? where User = ?", state, name, look, shape, player.Code, user) == 0)
+        var changedRows = db.Run("update Account set State = ?, Name = ?, Look = ?, Shape = ?, Code = ? where User = ?", state, name, look, shape, player.Code, user);
+        if (changedRows == 0) // a new account
             db.Insert(new Account { User = user, State = state, Name = name, Look = look, Shape = shape, Code = player.Code });
     }
 

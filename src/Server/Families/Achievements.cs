@@ -57,7 +57,7 @@ static class Achievements
         state.IHave = Global.IHAVE_HAVE;
         // For all other rewards the game announces a mail.
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)
-            request.Give(goal.RewType, goal.SubType, goal.RewCnt, "");
+            request.Give(goal.RewType, goal.SubType, goal.RewCnt);
         else
             Mailbox.Add(request.Player, request.Now, goal.RewType, goal.SubType, goal.RewCnt, "mailtitle_goal");
         return GoodsReply(request);
@@ -88,7 +88,7 @@ static class Achievements
             var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
             var areDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
             state.Progress = areDays ? request.Player.Days : Math.Max(state.Progress, progress);
-            // A step is also reached if only the reported state says so.
+            // A step also counts as reached if only the reported state says so.
             if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !areDays))
                 state.IHave = Global.IHAVE_GET;
         }

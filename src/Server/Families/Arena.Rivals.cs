@@ -35,7 +35,12 @@ partial class Arena
         Require(members.Distinct().Count() == members.Length && members.All(player.Owns), InvalidRequest);
         // Others see the party, so its stars come from the server's own data.
         foreach (var member in party.BattleCharInfo)
-            (member.ID, member.CurStar) = member.ID < 0 ? (-1, 1) : (member.ID, player.Owned(member.ID).CurStar);
+        {
+            if (member.ID >= 0)
+                member.CurStar = player.Owned(member.ID).CurStar;
+            else
+                (member.ID, member.CurStar) = (-1, 1); // an empty place
+        }
         int[] ids = [.. party.BattleCharInfo.Select(member => member.ID)];
         if (party.PartyIndex == 0)
             (player.ArenaParty0, player.Arena.BattleChar0) = (party.BattleCharInfo, ids);

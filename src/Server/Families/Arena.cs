@@ -209,7 +209,7 @@ static partial class Arena
         else
             player.Play.PvpLoseCount++;
         var change = result == Won ? Global.PVP_WinPoint : -Global.PVP_LosePoint;
-        arena.Score = Math.Max(1, arena.Score + change);
+        arena.Score = Math.Max(1, arena.Score + change); // 1 is the lowest score
         arena.BestScore = Math.Max(arena.BestScore, arena.Score);
         arena.DailyBestScore = Math.Max(arena.DailyBestScore, arena.Score);
         arena.WeeklyBestScore = Math.Max(arena.WeeklyBestScore, arena.Score);

@@ -15,7 +15,11 @@ static class Attendance
         Get(Global.URL_Comeback, TakeComeback),
     ];
 
-    const int GiftDays = 7, DaysOfAbsence = 14;
+    /// <summary>Days with gifts, in the beginner's attendance and in the special one.</summary>
+    const int GiftDays = 7;
+
+    /// <summary>Days from which on an absence counts as long.</summary>
+    const int LongAbsence = 14;
 
     static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;
 
@@ -61,7 +65,7 @@ static class Attendance
     public static void NoteAbsence(RequestContext request)
     {
         var player = request.Player;
-        if (player.LastDay > player.GreetedSince && Calendar.DayOf(request.Now) - player.LastDay >= DaysOfAbsence)
+        if (player.LastDay > player.GreetedSince && Calendar.DayOf(request.Now) - player.LastDay >= LongAbsence)
             (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
 

@@ -28,7 +28,7 @@ static class BossChallenge
         Post(Global.URL_CoinShopBuy, Buy),
     ];
 
-    const int Weeks = 1, Entries = 3, Shown = 100;
+    const int Weeks = 1, Entries = 3, ShownCount = 100;
 
     /// <summary>The score for which the group's coins are paid once.</summary>
     const int ScorePerReward = 1000;
@@ -91,7 +91,7 @@ static class BossChallenge
     {
         TotalRank = ranking.Total,
         MyRank = ranking.Place,
-        items = [.. ranking.Best(Shown).Select(entry => new jBsChRankData
+        items = [.. ranking.Best(ShownCount).Select(entry => new jBsChRankData
         {
             Rank = entry.Place,
             OperatorLevel = entry.Level,
@@ -150,7 +150,7 @@ static class BossChallenge
             Hero = run.CharID,
         });
         var coins = group.Reward * (score / ScorePerReward);
-        request.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
+        request.Give(Global.TYPE_CHALLENGE_COIN, subType: 0, coins);
         var ranking = RankingOf(request.Store, request.User, player, request.Now);
         (run.MyRank, run.TotalRank) = (ranking.Place, ranking.Total);
         return new JsonBsChClearData { goods = player.Goods(), GetChallengeCoin = coins, playBossChallenge = run, rankBossChallenge = RankingReply(ranking) };

@@ -95,8 +95,8 @@ static class Dungeons
         var highest = Math.Max(player.RunShards, request.Limits.Shards);
         var reported = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1; // all bonuses together give far less than 1000
         var multiplier = request.CheckPlausible(reported, highest, "shards");
-        request.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, multiplier)), "");
-        request.Give(Global.TYPE_EBOX, MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
+        request.Give(Global.TYPE_ARTF, subType: 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, multiplier)));
+        request.Give(Global.TYPE_EBOX, MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt);
         var best = BestOf(player, run.Type);
         (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), request.Now);
         player.Play.DgWinCount++;
@@ -106,8 +106,7 @@ static class Dungeons
     }
 
     /// <summary>
-    /// Records a won story battle. <c>Type</c> is the number of the world map less 1. Below 0 it names no map on
-    /// which characters can have won, so the party has to be empty then.
+    /// Records a won story battle. <c>Type</c> is the number of the world map less 1. A number below 0 names no map, and is accepted only with an empty party.
     /// </summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {

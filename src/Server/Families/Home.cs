@@ -114,7 +114,7 @@ static class Home
         var character = request.Player.Owned(body.dataId);
         Require(character is { SayoPlay: true, SummonGet: false }, InvalidRequest);
         character.SummonGet = true;
-        Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, 0, diamonds, "mailtitle_voice");
+        Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, subType: 0, diamonds, "mailtitle_voice");
         return new jVoiceRwData { SummonGet = true };
     }
 
@@ -177,7 +177,7 @@ static class Home
             Require(request.Player.Day.CurioDiaCnt <= MasterData.Constants.LimitCurioDia, NotEnough);
         }
         var isLarge = forAd == 1 && curio.AdsRewCnt > 0;
-        request.Give(curio.RewType, 0, isLarge ? curio.AdsRewCnt : curio.RewCnt, "");
+        request.Give(curio.RewType, subType: 0, isLarge ? curio.AdsRewCnt : curio.RewCnt);
         request.Player.Counts[Global.COND_CurioGet]++;
         return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
     }

@@ -207,10 +207,10 @@ static class Mailbox
         var isOffered = mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
         Require(isOffered, Unknown);
         Remove(request.Player, mail); // the tables give relics only one by one, so nothing is left in it
-        // If the relic can't be added, its price is given instead. The game would start a relic that the player has already from level 1.
+        // If the relic can't be added, its price is given instead. The reply then names no relic, so that the game shows these goods.
         var isKept = Relics.Add(request.Player, relic);
         if (!isKept)
-            request.Give(Global.TYPE_ARTF, 0, Relics.PriceOf(relic), mail.Title);
+            request.Give(Global.TYPE_ARTF, subType: 0, Relics.PriceOf(relic), mail.Title);
         return new JsonBootyMailGoodsData
         {
             bootyData = new(isKept ? relic.ID : -1),

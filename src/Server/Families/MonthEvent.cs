@@ -63,7 +63,7 @@ static class MonthEvent
         Require(!request.Player.Month.GetDailyGoods, StateDiffers);
         request.Player.Month.GetDailyGoods = true;
         var goods = Definition(body.ID).DailyGoods;
-        request.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
+        request.Give(Global.TYPE_PAYEVENT_ITEM, subType: 0, goods);
         return new JsonEventItemFreeGetData { getGoods = goods, goods = request.Player.Goods() };
     }
 

@@ -68,7 +68,7 @@ static class Rebirth
         var (player, play, reported) = (request.Player, request.Player.Play, run.playData!);
         Uploads.Take(request, run);
         if (run.dailyData != null)
-            player.Day.ReinCnt++; // the game counts it when the reply arrives
+            player.Day.ReinCnt++; // the count in dailyData lacks this rebirth, as the game adds it when the reply arrives
         var stage = Uploads.StageOf(Math.Max(reported.StageRein, reported.Stage));
         play.StageRein = Math.Max(play.StageRein, Math.Min(stage, play.StageBest));
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);

@@ -33,7 +33,7 @@ static class Shops
         var eventGoods = MonthEvent.GoodsWith(row.ID);
         if (eventGoods > 0)
         {
-            request.Give(Global.TYPE_PAYEVENT_ITEM, 0, eventGoods, "");
+            request.Give(Global.TYPE_PAYEVENT_ITEM, subType: 0, eventGoods);
             reply.payEventGoods = new() { getGoods = eventGoods };
         }
         Deliver(request, row, reply);

@@ -14,7 +14,7 @@ static class SlotMachine
         {
             Require(!request.Player.HasDailyCoins, StateDiffers);
             request.Player.HasDailyCoins = true;
-            request.Give(Global.TYPE_DREAM_COIN, 0, DailyCoins, "");
+            request.Give(Global.TYPE_DREAM_COIN, subType: 0, DailyCoins);
             return new JsonDreamSlotDailyCoin { goods = request.Player.Goods() };
         }),
     ];

@@ -77,6 +77,7 @@ static partial class SpecialDungeon
     /// <summary>The strength at which the first room of a floor would be as hard as this room.</summary>
     static float AsFirstRoom(jSpDgStageData room) => room.DiffConst / RoomFactors[room.DgStage];
 
+    /// <summary>How many chests get their reward from a set. After these the next set opens.</summary>
     static int CountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
 
     static jPlaySpRewData[] RowsOf(int set) => [.. Rewards.Where(reward => reward.Set == set).Select(reward => new jPlaySpRewData

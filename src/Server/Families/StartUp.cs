@@ -145,14 +145,15 @@ static class StartUp
     }
 
     /// <summary>
-    /// The player's main record. A game keeps its own state if that is as new, so an account that came from another user is given a later time than any.
+    /// The player's main record. A game keeps its own state if that is as new. So an account that has replaced another one is sent with a time later than that of
+    /// any save file.
     /// </summary>
     static dPlayData PlayData(Player player, DateTime now)
     {
         if (!player.IsMoved)
             return player.PlayData();
         var newer = RecordMapper.To<dPlayData>(player.PlayData());
-        newer.LatestConnect = now.AddSeconds(60);
+        newer.LatestConnect = now.AddMinutes(1);
         return newer;
     }
 }

@@ -12,10 +12,12 @@ static class Summons
     /// <param name="Rates">For each grade, the sum of its chance and those of lower grades, in thousandths.</param>
     sealed record Banner(int Way, int Counter, int[] Rates, Action<Player, int> Pay)
     {
+        /// <summary>Characters that come more often: those of the day for general summons, those of the event for its summons, none for tickets.</summary>
         public IEnumerable<int> Featured(DateTime now) => Counter switch
         {
             < 0 => [],
             0 => Pickup(now).Select(row => row.CharIndex),
+            // Events are numbered from 0, their counters from 1.
             _ => MasterData.Tables.gachaEventDatas!.Where(row => row.EventType == Counter - 1).Select(row => row.CharID),
         };
     }
@@ -97,9 +99,9 @@ static class Summons
     /// <summary>Four featured characters of the day, the same for everybody.</summary>
     public static jCharPickData[] Pickup(DateTime now)
     {
-        const int places = 4, lowest = 4;
+        const int places = 4, lowestGrade = 4;
         Random random = new(Calendar.DayOf(now));
-        var candidates = Roster.Released(now, Global.LimitGetType.CHAR_DIA).Where(row => row.BaseStar >= lowest).Select(row => row.ID).ToArray();
+        var candidates = Roster.Released(now, Global.LimitGetType.CHAR_DIA).Where(row => row.BaseStar >= lowestGrade).Select(row => row.ID).ToArray();
         random.Shuffle(candidates);
         return [.. candidates.Take(places).Select((id, place) => new jCharPickData { ID = place, CharIndex = id })];
     }
@@ -139,7 +141,7 @@ static class Summons
         {
             counter++;
             foreach (var present in presents)
-                if (present.ID == counter)
+                if (present.ID == counter) // its ID is the number of summons that it takes
                     Mailbox.Add(request.Player, request.Now, present.ItemType, present.SubType, present.ItemCnt, "mailtitle_summons");
             counter %= presents[^1].ID;
         }
@@ -149,7 +151,8 @@ static class Summons
     static (dCharData Character, int Weight, bool IsFeatured)[] ChancesOf(DateTime now, Banner banner, int times)
     {
         const int million = 1_000_000;
-        var excluded = banner.Way | (times > 1 && banner.Counter >= 0 ? Global.LimitGetType.CHAR_11_DIA : 0);
+        var isElevenForDiamonds = times > 1 && banner.Counter >= 0; // tickets have no counter
+        var excluded = banner.Way | (isElevenForDiamonds ? Global.LimitGetType.CHAR_11_DIA : 0);
         var grades = Roster.Released(now, excluded).ToLookup(row => row.BaseStar);
         var featured = banner.Featured(now).ToHashSet();
         Dictionary<int, int> shares = [];

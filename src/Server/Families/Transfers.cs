@@ -26,14 +26,15 @@ static class Transfers
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
             ErrorCodeMsg previousUser = new() { message = key.User };
             var owner = key.UsedBy == "" ? key.User : key.UsedBy;
-            if (owner == request.User)
+            if (owner == request.User) // the request is repeated, or the key is that of the user's own account
                 return previousUser;
             // A user who has played has a save file of his present account, which must not count as newer than the account that he gets.
             var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn;
             Require(key.UsedBy == "", Unknown);
             var hasMoved = request.TakeOver(key);
             Require(hasMoved, Unknown);
-            (request.Player.IsMoved, request.Player.IgnoresUploads) = (hasPlayed, true);
+            request.Player.IsMoved = hasPlayed;
+            request.Player.IgnoresUploads = true;
             return previousUser;
         }) with { IsForAnyDevice = true },
     ];

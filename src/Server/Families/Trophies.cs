@@ -64,7 +64,7 @@ static class Trophies
             Global.COND_CharKano => character.KanoPlay,
             Global.COND_HomeChange => character.IndexSet >= target,
             Global.COND_CharGet => character.GetCnt >= target,
-            Global.COND_CharSayo or Global.COND_CharVoice => character.SayoPlay, // a farewell is enough for both
+            Global.COND_CharSayo or Global.COND_CharVoice => character.SayoPlay, // the farewell opens the last of the character's voices
             Global.COND_DungeonClear => character.DgWin >= target,
             Global.COND_EpClear => character.EpWin.ElementAtOrDefault(target - 1) >= 1,
             Global.COND_AbilAtk => character.AbilLevel1 >= target,
@@ -84,7 +84,7 @@ static class Trophies
             var (count, diamonds) = MasterData.Constants.TrophyWorth(trophy, MasterData.Characters[character.ID].BaseStar);
             character.TrophyCnt += count;
             player.Play.GameTrophy += count;
-            request.Give(Global.TYPE_DIA, 0, diamonds, "");
+            request.Give(Global.TYPE_DIA, subType: 0, diamonds);
         }
         player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
         return new()

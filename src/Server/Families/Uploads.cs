@@ -18,16 +18,13 @@ static class Uploads
         }),
     ];
 
-    /// <summary>
-    /// An upload that is older than the last one by more than this is a copy that arrived late, and is ignored. An upload is also ignored if its game hasn't
-    /// heard of the last rebirth, and still plays the run before it.
-    /// </summary>
+    /// <summary>An upload that is older than the last one by more than this is a copy that arrived late, and is ignored.</summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
     static readonly JsonWorldmapData[] Worlds = [.. MasterData.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
     public static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
-    /// <summary>How many stages a strong party can pass between two uploads: one a second.</summary>
+    /// <summary>How many stages a strong party can pass between two uploads: one a second for five minutes.</summary>
     public const int NotReportedYet = 300;
 
     /// <summary>Limits a reported stage to those that exist.</summary>
@@ -56,7 +53,7 @@ static class Uploads
         var player = request.Player;
         Require(progress.playData != null, InvalidRequest);
         var isLate = player.Play.LatestConnect - progress.playData.LatestConnect > Late;
-        var isBeforeRebirth = progress.playData.ReinCount < player.Play.ReinCount;
+        var isBeforeRebirth = progress.playData.ReinCount < player.Play.ReinCount; // the game hasn't received the reply about the last rebirth
         if (player.IgnoresUploads || isLate || isBeforeRebirth)
             return;
         player.IsMoved = false;
@@ -78,7 +75,8 @@ static class Uploads
     public static void Take(RequestContext request, JsonProgress progress)
     {
         var player = request.Player;
-        (player.TimeTakenBack, player.LastUpload) = (player.SecondsSetBack(request.Now), request.Now);
+        player.TimeTakenBack = player.SecondsSetBack(request.Now); // calculated from the last upload, so before its time changes
+        player.LastUpload = request.Now;
         var reported = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (reported > player.Play.StageBest)
             player.Play.StageBest = request.CheckPlausible(reported, request.Limits.Stage, "stage");

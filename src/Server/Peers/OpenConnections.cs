@@ -21,7 +21,10 @@ sealed class OpenConnections(int limit)
         lock (bySubnet)
         {
             if (!bySubnet.TryGetValue(subnet, out var connections))
-                bySubnet.Add(subnet, connections = []);
+            {
+                connections = [];
+                bySubnet.Add(subnet, connections);
+            }
             connections.AddLast(node);
             count++;
             if (count > limit)

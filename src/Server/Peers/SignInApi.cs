@@ -38,7 +38,8 @@ sealed class SignInApi(Store store)
         using MemoryStream body = new();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
         var host = store.Settings.Host is { Length: > 0 } own ? own : context.Request.Host.Host;
-        var reply = await Answer(context.Request.Path.Value!.Split('/', 3)[^1], body.ToArray(), context.Connection.RemoteIpAddress, host);
+        var path = context.Request.Path.Value!.Split('/', 3)[^1]; // what follows "/signin/"
+        var reply = await Answer(path, body.ToArray(), context.Connection.RemoteIpAddress, host);
         await context.Response.Body.WriteAsync(Json.WriteSparse(reply), context.RequestAborted);
     }
 

@@ -17,10 +17,13 @@ sealed partial class RequestContext
     /// <param name="type">One of the "TYPE_" codes; below 0 for nothing.</param>
     /// <param name="subType">Its meaning depends on the type.</param>
     /// <param name="count">How many.</param>
-    /// <param name="title">Title of the mail, if one is needed: the key of a text.</param>
-    public void Give(int type, int subType, long count, string title)
+    /// <param name="title">Title of the mail, as the key of a text. Only goods that never need a mail can do without.</param>
+    public void Give(int type, int subType, long count, string title = "")
     {
-        if (type >= 0 && count > 0 && !AddGoods(type, subType, count))
+        if (type < 0 || count <= 0)
+            return;
+        var isAdded = AddGoods(type, subType, count);
+        if (!isAdded)
             Mailbox.Add(Player, Now, type, subType, count, title);
     }
 

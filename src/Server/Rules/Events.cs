@@ -3,7 +3,7 @@ using Game;
 
 namespace Server;
 
-/// <summary>The banners of all running events. They get new IDs in each season, because the game compares nothing else.</summary>
+/// <summary>The banners of all running events. They get new IDs in each season, because the game recognises new events only by their IDs.</summary>
 static class Events
 {
     const int IdsPerSeason = 100;

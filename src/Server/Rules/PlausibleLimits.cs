@@ -23,7 +23,10 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>Highest speed of the game in any mode.</summary>
     const double Speed = 5;
 
-    /// <summary>Seconds since a moment. The clock may have gone back by up to a day since. A moment that lies further ahead hasn't begun.</summary>
+    /// <summary>
+    /// Seconds since a moment. One that lies up to a day ahead shows that the clock was set back since; it counts as a whole day, in the player's favour. One that
+    /// lies further ahead hasn't come yet.
+    /// </summary>
     double Since(DateTime then) => (request.Now - then).TotalSeconds switch
     {
         >= 0 and var passed => passed,

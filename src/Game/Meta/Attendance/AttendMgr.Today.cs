@@ -36,7 +36,7 @@ public partial class AttendMgr
             pending.Enqueue(() => Starter(player.AttendStarterCount, isNews: true));
         pending.Enqueue(() => Daily(player.AttendCount));
         if (Array.Exists(DataMgr.eventDatas, eventData => eventData.LimitDate <= TimeUtils.DT_Now))
-            EventMgr.SRefreshItems(); // the event has ended while the game ran
+            EventMgr.SRefreshItems(); // an event has ended while the game ran
         if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } known)
             pending.Enqueue(() => Special(SpecialEvent ?? known, reply.AttendSpecial)); // a renewed list may not have the event any more
         QueueNextBoard();

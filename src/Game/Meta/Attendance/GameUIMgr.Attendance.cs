@@ -25,7 +25,8 @@ public partial class GameUIMgr
     /// <summary>Shows the next board, or closes the window after the last.</summary>
     public void ClosePopupAttendGet() => RunUnlessBusy(() =>
     {
-        if (!AttendMgr.SCheckAttendGet())
+        var wereAllShown = AttendMgr.SCheckAttendGet(); // shows the next board, if there is one
+        if (!wereAllShown)
             return;
         goPopupAttendGet.Active = false;
         AttendMgr.SCloseAttendGet();

@@ -45,7 +45,7 @@ public partial class EventMgr
 
     IEnumerator SvGetRefreshEvent()
     {
-        DataPassManager.Instance.RenewCharShopImg();
+        DataPassManager.Instance.RenewCharShopImg(); // reloads what is out of date, such as pictures of events
         while (DataPassManager.Instance.IsRenewing())
             yield return PollInterval;
         yield return new Request<JsonEventData>(Global.URL_EventRefresh)

@@ -16,7 +16,7 @@ public partial class EventMgr
         if (CanShowNotices)
             AutoPopupMgr.SQueue(AutoPopup.Notice, OpenNotice);
         else
-            DataMgr.IsShowNotice = false;
+            DataMgr.IsShowNotice = false; // there are none
     }
 
     public void OpenNotice()

@@ -17,6 +17,6 @@ public partial class MonthEventMgr
             DataMgr.playPayEventData = reply.playPayEventData;
             SSetEventPointItem();
         }
-        SCheckMonthEvent(); // after every reply, even if it has changed nothing
+        SCheckMonthEvent(); // updates the button after every reply, also after one that has changed nothing
     }
 }

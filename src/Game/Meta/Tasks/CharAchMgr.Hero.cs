@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>The trophies of the character whose page is open.</summary>
 public partial class CharAchMgr
 {
-    /// <summary>The character whose trophies are shown, and whether its trophies can't be claimed here.</summary>
+    /// <summary>The character whose trophies are shown.</summary>
     int iCurChar = -1;
+
+    /// <summary>True while trophies can only be looked at: the player doesn't own the character, or its page was opened only to show it.</summary>
     bool isShowOnly;
 
     /// <summary>True while a request is under way.</summary>

@@ -59,7 +59,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         var today = DataMgr.dailyData;
         return cond switch
         {
-            COND_CharRein or COND_ReinCntDay => today.ReinCnt, // one counter for the player's rebirths and the characters' rebirth steps
+            COND_CharRein or COND_ReinCntDay => today.ReinCnt, // one counter for both: rebirths of the player, and rebirth steps of characters
             COND_DungeonCntDay => today.DgCnt,
             COND_AdsCntDay => today.AdsCnt,
             COND_CharGacha => today.CharGacha,
@@ -89,7 +89,8 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         var index = DataMgr.DQCondToIndex(cond);
         if (index < 0)
             return;
-        if (Check(Quests[index]) && cond != COND_DailyQuestAllClear)
+        var isCompleted = Check(Quests[index]);
+        if (isCompleted && cond != COND_DailyQuestAllClear)
             ReInitItem(COND_DailyQuestAllClear);
         ShowChange();
     }
@@ -97,7 +98,10 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     /// <returns>True when the quest has just been completed.</returns>
     static bool Check(sDailyQuestData quest)
     {
-        if (quest.IHave != IHAVE_LOCK || GetCurCond(quest.CondType) < quest.TargetCond)
+        if (quest.IHave != IHAVE_LOCK)
+            return false;
+        var count = GetCurCond(quest.CondType); // may raise Event2
+        if (count < quest.TargetCond)
             return false;
         quest.IHave = IHAVE_GET;
         ConnectDBMgr.UpdateDailyQuestData(quest);
@@ -108,7 +112,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index]);
-        ReInitItem(COND_DailyQuestAllClear); // on purpose, though a claim doesn't complete it
+        ReInitItem(COND_DailyQuestAllClear); // checked after each claim too, which Event2 counts
         ShowChange();
         page?.Shine(index);
     });

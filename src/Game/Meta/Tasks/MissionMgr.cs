@@ -35,7 +35,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         get
         {
             var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
-            // Missions claimed before the start aren't in "claimed" (index -1), so they come first. They are in reverse order of the table.
+            // Missions claimed before the start aren't in "claimed" (index -1), so they come first, in reverse order of the table.
             var finished = tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex));
             return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. finished];
         }
