@@ -54,7 +54,7 @@ static class PlayMemory
         Desktop.AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         Click("login_guest", surface);
         while (Scenes.Current != GameScene.Name)
-            if (UiDriver.Find("down_ok") is { } download) // doesn't come while the files are still being made
+            if (UiDriver.Find("down_ok") is { } download) // the title asks for a download only when all files are made
                 Press(download, surface);
             else
                 Frame(surface);

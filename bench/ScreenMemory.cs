@@ -52,10 +52,15 @@ static class ScreenMemory
             }
         }
 
+        string CountBundles()
+        {
+            DataMgr.Instance.CheckDicAssets(); // logs all open bundles, and in the last line their number
+            return lastLogText;
+        }
+
         void Print(int round)
         {
-            DataMgr.Instance.CheckDicAssets(); // the last line that it logs is the number of open bundles
-            var bundleCount = lastLogText;
+            var bundleCount = CountBundles();
             GC.Collect();
             GC.WaitForPendingFinalizers();
             GC.Collect();

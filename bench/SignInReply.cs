@@ -52,5 +52,5 @@ public class SignInReply
 
     [Benchmark] public JsonAllData? Decode() => AsteriskCode.DecodeJson<JsonAllData>(reply);
 
-    [Benchmark] public byte[] Write() => Json.WriteBytes(Read());
+    [Benchmark] public byte[] ReadAndWrite() => Json.WriteBytes(Read());
 }

@@ -50,7 +50,10 @@ static class StoreSpeed
             var steps = saver.CoSaveData();
             var hasNext = true;
             while (hasNext)
-                times.Add(TimeOf(() => hasNext = steps.MoveNext()));
+            {
+                var time = TimeOf(() => { hasNext = steps.MoveNext(); });
+                times.Add(time);
+            }
         }
         Print("A frame of the periodic save", times[20..], maxMilliseconds: 2);
     }

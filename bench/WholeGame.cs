@@ -63,7 +63,8 @@ static class WholeGame
         Print("first picture", (Clock.UtcNow - begun).TotalSeconds, limit: 1, "s");
         while (Scenes.Current != GameScene.Name || CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn())
         {
-            // The title asks for a download if another program has made other files since the first start.
+            // All versions of the game on a machine share the content files. If another version has replaced them since the first start, the title asks for
+            // a download.
             var button = UiDriver.Find("down_ok") ?? UiDriver.Find("login_start");
             if (button != null)
                 Input.Tap(button);
@@ -74,7 +75,7 @@ static class WholeGame
         Print("in the game", (Clock.UtcNow - begun).TotalSeconds, limit: 3, "s");
 
         Settle(window);
-        GameUIMgr.curMgr!.GoToChar();
+        GameUIMgr.curMgr!.GoToChar(); // this menu shows the battle
         double[] frames = [.. Enumerable.Range(0, SecondsOfBattle * World.FrameRate).Select(_ => window.Frame().Elapsed)];
         Print("half of the frames in battle", frames.Median(), limit: 16, "ms");
         Print("99 of 100 frames in battle", frames.Percentile(99), limit: 33, "ms");

@@ -55,7 +55,7 @@ static class WidgetSpeed
         var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Rounds; i++)
             DrawFrame();
-        Console.WriteLine($"The same frame without changes: {(GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / Rounds} bytes (0)");
+        Console.WriteLine($"The same frame without changes: {(GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / Rounds} bytes (at most 0)");
     }
 
     static void MeasureRoutines()
@@ -70,7 +70,7 @@ static class WidgetSpeed
         }
         World.RunFrames(Rounds);
         double[] times = [.. Enumerable.Range(0, Rounds * 5).Select(_ => TimeOf(() => World.RunFrames(1)))];
-        Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times.Median():0.000} (below 1)");
+        Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times.Median():0.000} (at most 1)");
     }
 
     /// <summary>A routine like those of units and timers: most wait, and some hundred continue in each frame.</summary>

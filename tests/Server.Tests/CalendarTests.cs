@@ -37,7 +37,7 @@ class CalendarTests : ServerFixture
         return client.Code;
     }
 
-    Task<eErrorCode> Buy(int ware) => CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(ware, 1));
+    Task<eErrorCode> Buy(int row) => CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, Purchase(row));
 
     [Test]
     public async Task A_new_day_is_reported_until_the_game_has_received_it()
@@ -51,7 +51,7 @@ class CalendarTests : ServerFixture
         // The game had the reply, but could tell the server only at its next start.
         Now = Now.AddMinutes(10);
         await StartGame();
-        state.ConnectCount++;
+        state.ConnectCount++; // with this upload the game tells the server that it knows of the new day
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = state });
         Assert.That((await Attend()).isNewAttend, Is.False, "another report would clear today's counters");
         Assert.That(await CountMails("mailtitle_attend"), Is.EqualTo(gifts));
@@ -64,7 +64,7 @@ class CalendarTests : ServerFixture
         await Attend();
         for (var absence = 1; absence <= 2; absence++)
         {
-            Now = Now.AddDays(15);
+            Now = Now.AddDays(15); // 14 days count as an absence
             for (var start = 0; start < 3; start++)
             {
                 Assert.That((await StartGame()).playData!.IsComeback, Is.EqualTo(start == 0));
@@ -97,9 +97,9 @@ class CalendarTests : ServerFixture
     }
 
     /// <summary>
-    /// The server's clock was set back, or corrected after it was ahead. Purchases must not come back sooner, and nobody may have to wait for a year.
+    /// The server's clock is set back, or was ahead and is corrected. Sold-out products must not come back sooner, and nobody may have to wait for a year.
     /// </summary>
-    /// <param name="days">Days by which the clock is ahead, or below 0, by which it is set back.</param>
+    /// <param name="days">Above 0: the days by which the clock is ahead until it is corrected. Below 0: the days by which a correct clock is set back.</param>
     [TestCase(-365)]
     [TestCase(365)]
     [TestCase(-9000, TestName = "A server clock that was reset to a date long past")]
@@ -107,16 +107,16 @@ class CalendarTests : ServerFixture
     {
         await StartGame();
         var refresh = client.Refresh;
-        var isAhead = days > 0;
-        if (isAhead)
+        if (days > 0)
             Now = Now.AddDays(days);
         Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)));
-        Now = Now.AddDays(isAhead ? -days : days);
-        Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, StateDiffers)));
+        var daysBack = Math.Abs(days);
+        Now = Now.AddDays(-daysBack);
+        Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, StateDiffers)), "both were bought just before");
         Now = Now.AddMinutes(31);
-        Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, NoError)));
+        Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, NoError)), "gold can be bought again after half an hour");
         Now = Now.AddDays(1);
-        Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)));
+        Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)), "the pack can be bought again on the next day");
 
         async Task<(eErrorCode DayPack, eErrorCode GoldForAd)> RestartAndBuy()
         {
@@ -141,6 +141,7 @@ class CalendarTests : ServerFixture
             (player.Arena.BestScore, player.ClaimedScores) = (545, [9]); // reaches the rewards 9 and 10
             (player.EventDungeon.MatCount, player.EventDungeon.BestDiff) = (1700, 7); // a reward costs 800 tokens
             (player.Archive.PandoraBox, player.Archive.arICharIndex) = (5, party);
+            // One reward of the monthly event can be claimed, and one was claimed.
             (player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState) = (Global.IHAVE_GET, Global.IHAVE_HAVE);
         });
         Now = newSeason;
@@ -190,11 +191,11 @@ class CalendarTests : ServerFixture
         Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(StateDiffers));
         Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, BossResult(hero, score: 5000)), Is.EqualTo(StateDiffers));
         Assert.That(await WinArenaFight(rivals[1].ID), Is.EqualTo(StateDiffers));
-        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once");
+        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once, with all five entries");
 
         var mailsForSeason = await CountMails("mailtitle_arena");
         Assert.That(mailsForSeason, Is.GreaterThan(0), "rewards for the season, its last week and its last day");
-        Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.EqualTo(-1), "nobody has fought in the new season");
+        Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.EqualTo(-1), "the player has no place before a fight in the new season");
         Now = newSeason.AddDays(1);
         await StartGame();
         await Attend();

@@ -17,6 +17,7 @@ class ClaimTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
+    /// <param name="boxes">Opened boxes that the server has counted. The first level of the achievement needs 10.</param>
     [TestCase(9, InvalidRequest)]
     [TestCase(10, NoError)]
     public async Task The_box_achievement_needs_the_servers_own_count(int boxes, eErrorCode code)
@@ -33,6 +34,7 @@ class ClaimTests : PlayerFixture
         Change(client, player =>
         {
             var state = player.Achievements.Single(row => row.ID == boxes.ID);
+            // As it was saved when the table had one level less.
             (state.Level, state.IHave, player.Boxes.AccumEBox) = (boxes.MaxLevel - 1, Global.IHAVE_HAVE, 1_000_000);
         });
         await client.LoadAccount();
@@ -45,7 +47,7 @@ class ClaimTests : PlayerFixture
     public async Task A_repeated_report_of_a_won_world_map_counts_once()
     {
         Change(client, player => player.Play.StageBest = MasterData.Tables.worldmapDatas![0].MaxStage);
-        client.IdempotencyKey = "7";
+        client.IdempotencyKey = "repeated";
         for (var time = 0; time < 2; time++)
         {
             await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody());
@@ -54,17 +56,20 @@ class ClaimTests : PlayerFixture
         Assert.That(StateOf(client).Counts[Global.COND_EpClear], Is.EqualTo(1));
     }
 
-    /// <summary>The reply got lost. Before the result is sent again, the player goes on for a day, or the server's clock is set back.</summary>
+    /// <summary>
+    /// The result of a run reaches the server a day later, when the player no longer has the relic that raises the reward, or after the server's clock was
+    /// set back.
+    /// </summary>
     [Test]
-    public async Task A_late_report_of_a_won_run_pays_the_same([Values] bool isLate)
+    public async Task A_late_report_of_a_won_run_pays_the_same([Values] bool isClockSetBack)
     {
         var relicForShards = MasterData.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint)).ID;
         var dungeon = DungeonOfToday;
         Change(client, player => player.Relics = [new() { ID = relicForShards, Level = MasterData.Constants.I_BootyMaxLevel }]);
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(dungeon));
-        if (isLate)
+        if (!isClockSetBack)
             Change(client, player => player.Relics = []);
-        Now = isLate ? Now.AddDays(1) : Now.AddHours(-1);
+        Now = isClockSetBack ? Now.AddHours(-1) : Now.AddDays(1);
         await client.SignInAgain();
         const float factorForShards = 2.5f; // that of the relic
         var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = factorForShards }))!.goods!;
@@ -72,10 +77,11 @@ class ClaimTests : PlayerFixture
         ExpectNoDoubts();
     }
 
-    /// <summary>The server's clock was ahead and was corrected, so that by it the player has played for only a minute.</summary>
+    /// <summary>The server's clock was ten hours ahead and is corrected. By its time, the player has then played for only a minute.</summary>
     [Test]
     public async Task Ten_hours_of_progress_are_accepted_after_the_clock_was_corrected()
     {
+        var uploads = 0;
         Now = Now.AddHours(10);
         await Upload(stage: 1);
         Change(client, player => (player.Play.StageBest, player.Play.ReinCount) = (200, 5));
@@ -90,8 +96,8 @@ class ClaimTests : PlayerFixture
         async Task Upload(long stage)
         {
             await client.SignInAgain();
-            // The server ignores an upload that isn't newer than the last one. Each here has a higher stage, so the stage makes it newer.
-            var laterThanBefore = Now.AddDays(stage);
+            uploads++;
+            var laterThanBefore = Now.AddDays(uploads); // the server ignores an upload that is older than the last one
             await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
             {
                 playData = new() { StageBest = stage, ReinCount = 5, LatestConnect = laterThanBefore },

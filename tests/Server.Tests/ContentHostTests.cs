@@ -27,21 +27,24 @@ class ContentHostTests : ServerFixture
     [Test]
     public async Task Only_the_list_of_required_files_waits_until_they_are_built()
     {
-        foreach (var list in new[] { Global.INFO_AssetBundle, Global.INFO_ConAssetBundle })
+        const string RequiredList = Global.INFO_AssetBundle, OptionalList = Global.INFO_ConAssetBundle;
+        foreach (var list in new[] { RequiredList, OptionalList })
             AddFile(Path.Combine(Folder, "made", "XAssetBundles", "Android", list), "{}");
+        var areOptionalBuilt = false;
         var checksOfRequired = 0;
         using var server = LocalServer.Start(Path.Combine(Folder, "players"), Path.Combine(Folder, "made"), IsListBuilt);
         using HttpClient http = new() { BaseAddress = new(server.Address + "/XAssetBundles/Android/") };
-        Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo(" "), "this list is empty until its files are built");
-        Assert.That(await http.GetStringAsync(Global.INFO_AssetBundle), Is.EqualTo("{}"));
+        Assert.That(await http.GetStringAsync(OptionalList), Is.EqualTo(" "), "this list is empty until its files are built");
+        Assert.That(await http.GetStringAsync(RequiredList), Is.EqualTo("{}"));
         Assert.That(checksOfRequired, Is.EqualTo(3), "the reply has waited");
-        Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo("{}"));
+        areOptionalBuilt = true;
+        Assert.That(await http.GetStringAsync(OptionalList), Is.EqualTo("{}"));
 
-        // The required files are built when the server checks them for the third time. The others count as built after its first check.
+        // The required files are built when the server checks them for the third time.
         bool IsListBuilt(string path)
         {
-            if (path.EndsWith(Global.INFO_ConAssetBundle, StringComparison.Ordinal))
-                return checksOfRequired > 0;
+            if (path.EndsWith(OptionalList, StringComparison.Ordinal))
+                return areOptionalBuilt;
             checksOfRequired++;
             return checksOfRequired == 3;
         }

@@ -50,6 +50,7 @@ class FaultyConnectionTests : ServerFixture
                 await Ask<JsonEBoxGoodsData>(Global.URL_DailyQuest, new jIdLvBody(quest.ID));
             foreach (var achievement in all.achieveDatas.items!)
                 await Ask<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(achievement.ID, achievement.Level));
+            // On the server, a goal stays locked until it is claimed: the game knows itself which ones are reached.
             foreach (var goal in all.goalDatas.items!.Where(goal => goal.IHave == Global.IHAVE_LOCK).Take(3))
                 await Ask<JsonEBoxGoodsData>(Global.URL_Goal, new jIdLvBody(goal.ID));
             await Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint);
@@ -100,7 +101,7 @@ class FaultyConnectionTests : ServerFixture
                 await client.Send(method, path, bytes[..random.Next(bytes.Length)]);
                 break;
             case 2 when sentRequests.Count > 0: // An old request arrives again.
-                client.IdempotencyKey = "";
+                client.IdempotencyKey = ""; // the new request below is sent only once in this case, so it needs no key either
                 var old = sentRequests[random.Next(sentRequests.Count)];
                 await client.Send(old.Method, old.Path, old.Body);
                 break;

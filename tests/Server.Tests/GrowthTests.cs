@@ -12,10 +12,10 @@ class GrowthTests : PlayerFixture
     [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, 2)]
     public async Task Eleven_summons_match_the_listed_chances(string summonPath, string ratesPath, int counter)
     {
-        Change(client, player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (2000, 11, 11));
+        Change(client, player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (2000, 11, 11)); // enough for eleven summons of each kind
         var chances = (await client.Get<JsonGachaRateData>(ratesPath))!;
         jRateData[] listed = [.. chances.Prob1!, .. chances.Prob2!, .. chances.Prob3!, .. chances.Prob4!, .. chances.Prob5!];
-        Assert.That(listed.Sum(hero => hero.Prob), Is.InRange(9950, 10000), "together they are 100.00 %, apart from rounding");
+        Assert.That(listed.Sum(hero => hero.Prob), Is.EqualTo(10000), "together they are 100.00 %");
 
         var summoned = (await client.Get<JsonCharsGoodsData>(summonPath))!;
         Assert.That(summoned.charDatas!.Select(draw => draw.charData!.ID).Distinct(), Is.SubsetOf(listed.Select(hero => hero.ID)));
@@ -29,7 +29,7 @@ class GrowthTests : PlayerFixture
             Assert.That(draws.Count(draw => draw.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
         }
         await client.Get<JsonCharsGoodsData>(summonPath);
-        Assert.That(client.Code, Is.EqualTo(NotEnough));
+        Assert.That(client.Code, Is.EqualTo(NotEnough), "all tickets or diamonds are spent");
         var presents = (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons");
         Assert.That(presents, Is.EqualTo(counter >= 0 ? 1 : 0), "ten summons for diamonds bring a present by mail");
     }
@@ -58,7 +58,7 @@ class GrowthTests : PlayerFixture
         var stock = (await client.Post<dEquipData>(Global.URL_EBoxOpen, opened))!;
         Assert.That((stock.TArmor, stock.TWeapon, stock.DWeapon, stock.TBox + stock.WeaponBox), Is.EqualTo((1, 2, 1, 0)));
         await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
-        Assert.That(client.Code, Is.EqualTo(Unknown));
+        Assert.That(client.Code, Is.EqualTo(Unknown), "no box is left");
     }
 
     [Test]
@@ -86,14 +86,16 @@ class GrowthTests : PlayerFixture
         Change(client, player => player.Play.GameDia = 10_000);
         JsonMainDailyData upload = new() { playData = all.playData!, questItems = all.questDatas.items! };
         upload.playData.Stage = 40;
-        await client.Post<jGoodsData>(Global.URL_QuestAutoDia, new jIdLvBody(1));
+        const int Quest = 1; // for which a helper is bought
+        await client.Post<jGoodsData>(Global.URL_QuestAutoDia, new jIdLvBody(Quest));
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
-        Assert.That((await client.LoadAccount()).questDatas.items![1].AutoReward);
+        Assert.That((await client.LoadAccount()).questDatas.items![Quest].AutoReward);
 
         await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = upload.playData, ReturnType = ReinPlan.ForDiamonds });
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
         var state = await client.LoadAccount();
-        Assert.That((state.playData!.ReinCount, state.playData.Stage, state.questDatas.items![1].AutoReward), Is.EqualTo((1L, 1L, false)));
+        Assert.That((state.playData!.ReinCount, state.playData.Stage), Is.EqualTo((1L, 1L)), "the older upload doesn't undo the rebirth");
+        Assert.That(state.questDatas.items![Quest].AutoReward, Is.False, "the rebirth has ended the bought helper");
     }
 
     [Test]

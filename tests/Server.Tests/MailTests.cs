@@ -7,6 +7,9 @@ class MailTests : PlayerFixture
     /// <summary>The sub type of a mail with a draw holds the grades of its heroes as flags.</summary>
     const int FourOrFiveStars = 1 << 3 | 1 << 4;
 
+    /// <summary>ID of the single mail that the server sends for an empty mailbox.</summary>
+    const int NoMail = -1;
+
     async Task<dMailData> Receive(int type, int subType, long count = 1)
     {
         Change(client, player => Mailbox.Add(player, Now, type, subType, count, "mailtitle_event"));
@@ -30,7 +33,8 @@ class MailTests : PlayerFixture
         var chosen = hasList
             ? int.Parse(mail.ItemSrc1.Split(',')[0])
             : MasterData.Tables.charDatas!.First(row => isRandom || row.BaseStar == subType).ID;
-        await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
+        const int NotOffered = 9999;
+        await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, NotOffered));
         Assert.That(client.Code, Is.EqualTo(isRandom ? NoError : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
         if (isRandom)
             mail = await Receive(type, subType); // the first one is open now
@@ -38,7 +42,7 @@ class MailTests : PlayerFixture
         Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
         Assert.That(opened.charData.CharCount, Is.EqualTo(opened.charData.GetCnt - 1), "the first copy is the character itself");
         Assert.That(MasterData.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
-        Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(-1));
+        Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(NoMail));
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen));
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
     }
@@ -52,7 +56,7 @@ class MailTests : PlayerFixture
         Assert.That((kept.bootyData!.dataId, kept.goods!._GameArtfPoint), Is.EqualTo((relic, "0")));
         mail = await Receive(Global.TYPE_CBOOTY_SET, 0);
         var paid = (await client.Post<JsonBootyMailGoodsData>(Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic)))!;
-        Assert.That(paid.bootyData!.dataId, Is.EqualTo(-1));
+        Assert.That(paid.bootyData!.dataId, Is.EqualTo(-1), "no relic is added");
         Assert.That(paid.goods!._GameArtfPoint, Is.Not.EqualTo("0"));
     }
 
@@ -71,6 +75,6 @@ class MailTests : PlayerFixture
         await client.SignInAgain();
         await client.Post<JsonMailGoodsData>(Global.URL_MailRecv, new jIdLvBody(opened.mailDatas.items![1].ID));
         Assert.That(client.Code, Is.EqualTo(Unknown), "an expired mail can't be claimed");
-        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(-1));
+        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(NoMail));
     }
 }

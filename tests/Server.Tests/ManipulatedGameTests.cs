@@ -19,10 +19,7 @@ class ManipulatedGameTests : PlayerFixture
 
     jBattleCharInfo[] ArenaParty => Array.ConvertAll(Party, hero => new jBattleCharInfo { ID = hero });
 
-    /// <summary>
-    /// The fastest honest player earns 1,600 diamonds an hour in these ways. Before the server compared claims with what is possible, half a minute brought
-    /// 7,000; when stages could come too fast, a day brought 8,000.
-    /// </summary>
+    /// <summary>The fastest honest player earns 1,600 diamonds an hour with these rewards. The server lets through more, so that it never refuses his.</summary>
     /// <param name="seconds">Time between two rounds, in each of which the game claims everything.</param>
     [TestCase(30, 1, 600)]
     [TestCase(600, 6, 2600)]
@@ -34,7 +31,7 @@ class ManipulatedGameTests : PlayerFixture
         {
             Now = Now.AddSeconds(seconds);
             await client.SignInAgain();
-            await ClaimProgress(50 * round);
+            await ClaimProgress(RebirthsPerRound * round);
             await ClaimHeroRewards();
             await ClaimTaskRewards(achievementLevels);
         }
@@ -42,11 +39,14 @@ class ManipulatedGameTests : PlayerFixture
         Assert.That(diamonds - all.playData!.GameDia, Is.LessThan((BigInteger)maxDiamonds));
     }
 
-    /// <summary>Claims absurd numbers of stages, levels and embers, 50 more rebirths, and all lands.</summary>
+    const int RebirthsPerRound = 50;
+
+    /// <summary>Claims absurd numbers of stages, levels and embers, <see cref="RebirthsPerRound"/> more rebirths, and all lands.</summary>
+    /// <param name="rebirths">Rebirths that were claimed before.</param>
     async Task ClaimProgress(int rebirths)
     {
         await Upload(rebirths);
-        for (var more = 0; more < 50; more++)
+        for (var more = 0; more < RebirthsPerRound; more++)
             await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData
             {
                 playData = new() { ReinCount = rebirths + more, Stage = 8000, LatestConnect = Now },
@@ -114,7 +114,9 @@ class ManipulatedGameTests : PlayerFixture
                     break;
                 spent += MasterData.Constants.AbilityPrice(0, level);
             }
-        Assert.That(spent, Is.InRange((BigInteger)ReinPlan.TutorialPoints, (BigInteger)(4 * ReinPlan.TutorialPoints)));
+        // The first rebirth brings TutorialPoints. The server accepts three times as many, as a boost may double them, and some more for the stage.
+        const int MaxPoints = 4 * ReinPlan.TutorialPoints;
+        Assert.That(spent, Is.InRange((BigInteger)ReinPlan.TutorialPoints, (BigInteger)MaxPoints));
     }
 
     [Test]
@@ -123,10 +125,10 @@ class ManipulatedGameTests : PlayerFixture
         await Claim<jIdLtBody>(Global.URL_DgJoin, DungeonOfToday);
         Now = Now.AddSeconds(FightSeconds);
         var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = DungeonOfToday, AddArtfPoint = 1000 }))!.goods!;
-        Assert.That(goods.GameArtfPoint, Is.InRange((BigInteger)40, (BigInteger)100));
+        Assert.That(goods.GameArtfPoint, Is.InRange((BigInteger)40, (BigInteger)100), "a run brings 40 shards, and the server doesn't believe the factor of 1,000");
     }
 
-    /// <summary>A player with an hour a day has 1,500 after a month. When each gift could bring some, a day brought 17,000.</summary>
+    /// <summary>The game claims every gift of an hour. An honest player who plays an hour a day has 1,500 boxes after a month.</summary>
     [Test]
     public async Task Gets_few_boxes()
     {
@@ -158,14 +160,16 @@ class ManipulatedGameTests : PlayerFixture
     }
 
     /// <summary>
-    /// Half of the other players are stronger. But an honest player's lantern and special abilities make all his heroes several times as strong.
+    /// The game reports a win in each fight. With a low operator level the server doesn't believe wins against stronger rivals. With a high one it must: the
+    /// heroes of an honest player are several times as strong then.
     /// </summary>
     [TestCase(1, false)]
     [TestCase(31, true)]
     public async Task Leads_the_arena_only_with_a_high_operator_level(int operatorLevel, bool leads)
     {
-        Change(client, player => (player.Play.PvpJoin, player.Play.OperatorLevel) = (100, operatorLevel));
-        for (var fight = 0; fight < 100; fight++)
+        const int Fights = 100;
+        Change(client, player => (player.Play.PvpJoin, player.Play.OperatorLevel) = (Fights, operatorLevel)); // a ticket for each fight
+        for (var fight = 0; fight < Fights; fight++)
         {
             var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
             var next = Array.Find(rivals, rival => rival.BattleAvail);
@@ -201,12 +205,13 @@ class ManipulatedGameTests : PlayerFixture
         var (season, run) = (all.SpDgData!.ID, all.playSpDgData!);
         for (var fight = 0; fight < 7; fight++) // as many as a floor has rooms
         {
-            var floor = Math.Max(0, run.CurDiff >= 0 ? run.CurDiff : run.BestDiff);
+            var isInRun = run.CurDiff >= 0; // between two runs, CurDiff and CurStage are -1
+            var floor = isInRun ? run.CurDiff : Math.Max(0, run.BestDiff);
             var room = Math.Max(0, run.CurStage);
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = season, DgDiff = floor, DgStage = room, CharIDs = Party });
             Now = Now.AddSeconds(FightSeconds);
             JsonSpDgSaveData result = new() { DgType = season, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 }; // more enemies than any room has
-            run = await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, result) ?? run;
+            run = await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, result) ?? run; // a refused result changes nothing
         }
         Assert.That(run.BestDiff, Is.Zero);
     }

@@ -29,7 +29,7 @@ class ModeTests : PlayerFixture
         Now = Now.AddSeconds(10);
         jDgClearBody won = new() { Type = open, AddArtfPoint = 1.5f, BattleChar = party };
         var paid = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won))!;
-        Assert.That(paid.goods!._GameArtfPoint != "0" || paid.equipData!.AccumEBox > 0);
+        Assert.That(paid.goods!._GameArtfPoint, Is.Not.EqualTo("0"), "the dungeon of this weekday pays shards");
         await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won);
         Assert.That(client.Code, Is.EqualTo(StateDiffers), "a run is won once");
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 2));
@@ -138,9 +138,10 @@ class ModeTests : PlayerFixture
         var month = attendance.payEvent!;
         var adsPerDay = (await client.Get<JsonConstData>(Global.URL_ConstInfo))!.LimitAdsDia;
         const int DaysOfMonth = 31;
-        const int ForDiamonds = 1, ForAds = 2; // what costs 0 diamonds is a gift that can be taken once a month
-        var goodsOfMonth = DaysOfMonth * (month.DailyGoods + FreeGoods(ForAds) * adsPerDay) + FreeGoods(ForDiamonds);
-        var points = goodsOfMonth * month.ConvertRate;
+        const int ForDiamonds = 1, ForAds = 2;
+        var goodsPerDay = month.DailyGoods + FreeGoods(ForAds) * adsPerDay;
+        var monthlyGift = FreeGoods(ForDiamonds); // a product for 0 diamonds can be taken once a month
+        var points = (DaysOfMonth * goodsPerDay + monthlyGift) * month.ConvertRate;
         Assert.That(points, Is.InRange(attendance.payEventRewData!.items!.Max(step => step.CondPoint), month.MaxPoint));
 
         // The event's goods that come with purchases without a price.
@@ -168,10 +169,10 @@ class ModeTests : PlayerFixture
     {
         Change(client, player =>
         {
+            // The state was saved before the last rewards were added.
             player.MonthRewards = player.MonthRewards[..^1];
-            player.Play.PayEventGoods = 1_000_000;
             player.EventDungeon.arRewCount = player.EventDungeon.arRewCount![..^1];
-            player.EventDungeon.MatCount = 1_000_000;
+            (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (1_000_000, 1_000_000); // enough for each reward
         });
         all = await client.LoadAccount();
         Assert.That(await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(all.evDgData!.ID, all.evDgRewDatas!.items![^1].ID)), Is.Not.Null);
@@ -247,7 +248,7 @@ class ModeTests : PlayerFixture
         Now = Now.AddDays(28);
         await client.SignInAgain();
         var (beaten, next) = (before[lastWon], await Strengths());
-        Assert.That(next[0] / beaten, Is.InRange(1, 3), "a party without wounds beats more than one that comes through a floor");
+        Assert.That(next[0] / beaten, Is.InRange(1, 3), "the first room may be stronger, because the party enters it without wounds");
         Assert.That(next.Chunk(RoomsOnFloor).Select(floor => floor[^1]), Is.Ordered.Ascending, "each floor is harder than the one before");
         Assert.That(next[^1] / beaten, Is.InRange(minGrowth, maxGrowth));
 
@@ -337,7 +338,8 @@ class ModeTests : PlayerFixture
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(rivals[0].ID)))!;
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName), Is.EqualTo((info.pvpPlayData!.Score + WinPoints, rivals[0].PlayerName)));
         Assert.That(won.items, Has.Length.EqualTo(10), "lines of the ranking");
-        Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "the server uses its own data, not what the game sent");
+        Assert.That(won.pvpPlayData.CharID, Is.EqualTo(-1), "the player has chosen no character for the home screen, whatever the game has sent");
+        Assert.That(won.records[0].MyBattleStar[0], Is.EqualTo(MasterData.Characters[party[0]].BaseStar), "the server takes the stars from its own data");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         Assert.That(client.Code, Is.EqualTo(Unknown), "each rival can be fought only once");
 
@@ -381,7 +383,7 @@ class ModeTests : PlayerFixture
     {
         Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += moreReinSteps));
         JsonPvpSave ownParty = new() { BattleCharInfo = Fighters, Point = 1_000_000 };
-        ownParty.BattleCharInfo[0].CurDef = long.MaxValue;
+        ownParty.BattleCharInfo[0].CurDef = long.MaxValue; // a value that the server must not believe
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
         ownParty.IdEnemy = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);

@@ -149,7 +149,7 @@ class PeerTests : ServerFixture
 
         Announce("!", maintenance: "Back soon.");
         RunUntil(() => received[^1].Contains("Value=!"));
-        Assert.That(received, Has.Some.StartsWith("Key=exit Value=2031-"));
+        Assert.That(received, Has.Some.StartsWith($"Key=exit Value={Now.Year}-"));
         Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))!.inspectNow, Is.EqualTo(1));
 
         void Announce(string text, string maintenance = "")

@@ -23,7 +23,7 @@ class ProfileTests : ServerFixture
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = newName });
             Assert.That(client.Code, Is.EqualTo(code), $"the name \"{newName}\"");
         }
-        client.IdempotencyKey = "7";
+        client.IdempotencyKey = "repeated";
         jPlayerNameBody change = new() { prevPlayerName = AllowedName, playerName = "Velda" };
         for (var time = 0; time < 2; time++)
             Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and the second is paid once");
@@ -73,7 +73,7 @@ class ProfileTests : ServerFixture
     }
 
     [TestCase(4000, NoError)]
-    [TestCase(5000, InvalidRequest, Description = "with more digits it would hold up everybody")]
+    [TestCase(5000, InvalidRequest, Description = "the server would calculate with it for so long that all other requests wait")]
     public async Task Gold_with_too_many_digits_is_refused(int digits, eErrorCode code)
     {
         using Client client = new(Server.Address);
@@ -118,16 +118,17 @@ class ProfileTests : ServerFixture
                 "a repeated request gets the same reply while nothing else was played");
         }
 
+        // The game got no reply to the paid rebirth, so its state is still the one before it. Now the player chooses a normal rebirth instead.
         var playAgain = (await client.LoadAccount()).playData!;
         (playAgain.ReinCount, playAgain.Stage, playAgain.LatestConnect) = (0, 300, Now.AddSeconds(10));
         JsonReinMainData normalRebirth = new() { ReturnType = ReinPlan.Normal, playData = playAgain };
-        Assert.That((await DoRebirth(normalRebirth)).goods!._GameDia, Is.EqualTo("500"), "a normal rebirth replaces the paid one");
+        Assert.That((await DoRebirth(normalRebirth)).goods!._GameDia, Is.EqualTo("500"), "the normal rebirth replaces the paid one, so the player gets the diamonds back");
         Assert.That((await DoRebirth(paidRebirth)).goods!._GameDia, Is.EqualTo("500"), "a late copy of the paid one changes nothing");
 
         var later = (await client.LoadAccount()).playData!;
         (later.Stage, later.LatestConnect) = (42, Now.AddSeconds(30));
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = later });
-        Assert.That((await DoRebirth(paidRebirth)).playData!.Stage, Is.EqualTo(42));
+        Assert.That((await DoRebirth(paidRebirth)).playData!.Stage, Is.EqualTo(42), "the stage that was reached since is kept");
 
         async Task<JsonReinResultData> DoRebirth(JsonReinMainData request)
             => (await client.Post<JsonReinResultData>(Global.URL_ReinReturn, request))!;

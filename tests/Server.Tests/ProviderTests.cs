@@ -106,9 +106,13 @@ class ProviderTests : ServerFixture
         var user = Server.Store.SignIn("provider", new(), "google:mira")!.userId;
         using Client stranger = new(Server.Address);
         Assert.That((await stranger.SignIn("provider", new() { provider = "google" })).error, Is.Not.Empty);
-        Assert.That((Server.SetOwner("toma"), Server.Store.IsLinked(user, "google")), Is.EqualTo((new Dictionary<string, string>(), false)));
+        // Accounts that older versions linked with a mere name open with a key. The server gives it to the program that runs it, for the player of this name.
+        var keysOfToma = Server.SetOwner("toma");
+        Assert.That(keysOfToma, Is.Empty);
+        Assert.That(Server.Store.IsLinked(user, "google"), Is.False, "the account is linked with mira, not with toma");
 
-        game = new(Server.Address) { LegacyKeys = Server.SetOwner("mira") };
+        var keysOfMira = Server.SetOwner("mira");
+        game = new(Server.Address) { LegacyKeys = keysOfMira };
         Assert.That((Wait(game.AskProviders()).Value, game.FormerProviders), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
         Assert.That(Wait(game.SignIn(Wait(game.AskProvider("google")).Value!)).Value!.Id, Is.EqualTo(user));
         Assert.That(Server.Store.IsLinked(user, "google"));
@@ -177,13 +181,15 @@ class ProviderTests : ServerFixture
     {
         using Client client = new(Server.Address);
         var address = provider.Issuer.TrimEnd('/');
+        // At "back" the server gets its first keys. At "new keys" it still has those, which are no longer valid.
         foreach (var (state, hasError) in new[] { ("away", true), ("replies endlessly", true), ("back", false), ("new keys", false) })
         {
-            var token = provider.Token(Credential.NonceOf(state, "127.0.0.1"));
+            var secret = state; // each sign-in needs another one
+            var token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"));
             if (state == "away")
                 provider.Dispose();
             provider.RepliesEndlessly = state == "replies endlessly";
-            var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = state });
+            var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = secret });
             Assert.That(reply.error != "", Is.EqualTo(hasError), state);
             provider.Dispose();
             provider = new(address); // each has new keys
@@ -204,11 +210,12 @@ class ProviderTests : ServerFixture
         silent.Start();
         Now = Now.AddMinutes(1);
         var waiting = IsAccepted("provider", forged);
-        Assert.That((await IsAccepted("token", forged), await IsAccepted("provider", later)), Is.EqualTo((false, true)));
+        Assert.That(await IsAccepted("token", forged), Is.False, "this path accepts no token of a provider");
+        Assert.That(await IsAccepted("provider", later));
         Assert.That(Lines, Has.None.Contains("doesn't tell its keys"), "nobody waits until the provider has answered");
         silent.Stop();
         Assert.That(await waiting, Is.False);
-        Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only sign-ins with a provider have their token checked");
+        Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only the forged token at the path for providers was checked");
 
         SignInRequest MakeRequest(string secret, string kind)
             => new() { provider = "google", token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };

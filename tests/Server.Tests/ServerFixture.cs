@@ -49,6 +49,10 @@ abstract class ServerFixture
     /// <summary>The body of a first entry into the event dungeon. The game sends the number of entries that it has; the server counts them itself.</summary>
     protected static jIdLvBody EventDungeonEntry => new(5);
 
+    /// <summary>The body of a request that buys one piece of a product.</summary>
+    /// <param name="row">ID of the product in the shop's table.</param>
+    protected static jIdLvBody Purchase(int row) => new(row, dataLv: 1);
+
     /// <summary>The game's report of a boss challenge.</summary>
     /// <param name="hero">The hero who is shown in the ranking.</param>
     protected static jIdLvCharBody BossResult(int hero, int score, params int[] party) => new() { dataId = hero, dataLv2 = score, BattleChar = party };

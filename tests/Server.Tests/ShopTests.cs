@@ -10,7 +10,7 @@ class ShopTests : PlayerFixture
     /// <summary>Buys a product and confirms it. Returns the diamonds that are left, or the error code.</summary>
     async Task<object> Buy(int row)
     {
-        var reply = await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1));
+        var reply = await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, Purchase(row));
         if (reply == null)
             return client.Code;
         await client.Post<ErrorCodeMsg>(Global.URL_ShopGet, new jIdLvBody(reply.logId));
@@ -38,9 +38,9 @@ class ShopTests : PlayerFixture
         Assert.That(await Buy(DayPack), Is.EqualTo(DiamondsLeft));
         Assert.That(await Buy(DayPack), Is.EqualTo(StateDiffers));
         Assert.That(await Buy(TimeDeal), Is.EqualTo(NotSold), "the deal isn't open yet");
-        Assert.That(await Buy(99999), Is.EqualTo(Unknown));
+        Assert.That(await Buy(99999), Is.EqualTo(Unknown), "there is no such product");
 
-        Now = Now.AddHours(20);
+        Now = Now.AddHours(20); // the next day
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
         Assert.That(await Buy(DayPack), Is.GreaterThan(0));
         Assert.That(await Buy(GoldForAd), Is.GreaterThan(0));
@@ -65,10 +65,11 @@ class ShopTests : PlayerFixture
         async Task<(int Purchase, string DiamondsLeft)> Buy(string key, int row)
         {
             client.IdempotencyKey = key;
-            var bought = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1)))!;
+            var bought = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, Purchase(row)))!;
             return (bought.logId, bought.goods!._GameDia);
         }
 
+        // The player has 500 diamonds. A ticket costs 180, and gold 100.
         Assert.That(await Buy("lost", Ticket), Is.EqualTo((1, "320")));
         Assert.That(await Buy("other", GoldForDiamonds), Is.EqualTo((2, "220")));
         Now = Now.AddMinutes(10);

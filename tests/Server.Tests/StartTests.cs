@@ -20,7 +20,7 @@ class StartTests : ServerFixture
         using Client client = new(Server.Address);
         Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))!.gameVer, Is.EqualTo(Global.I_GAME_VER), "the game refuses a server of another version");
         await client.SignIn();
-        Assert.That((await client.Get<JsonConstData>(Global.URL_ConstInfo))!.PRICE_CharGacha, Is.EqualTo(200));
+        Assert.That((await client.Get<JsonConstData>(Global.URL_ConstInfo))!.PRICE_CharGacha, Is.EqualTo(200), "the prices are sent");
         Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160), "all skills are sent");
         var all = await client.LoadAccount();
         Assert.That((all.playData!._GameDia, all.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
@@ -35,7 +35,7 @@ class StartTests : ServerFixture
         Restart();
         using Client again = new(Server.Address) { Token = client.Token };
         var kept = (await again.LoadAccount()).playData!;
-        Assert.That((kept.Stage, kept._UseGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
+        Assert.That((kept.Stage, kept._UseGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")), "only the server counts diamonds");
     }
 
     [Test]
@@ -95,7 +95,7 @@ class StartTests : ServerFixture
         Assert.That(Server.Store.Block("NOBODY", "x"), Is.False);
         Assert.That(Server.Store.Block(code, "Be kind."));
         Assert.That(await client.Send(HttpMethod.Get, Global.URL_Time, null), Is.EqualTo("""{"errors":{"code":11,"message":"Be kind."}}"""));
-        Assert.That(Server.Store.CodeOf(client.Token), Is.Null);
+        Assert.That(Server.Store.CodeOf(client.Token), Is.Null, "a blocked player can't chat");
     }
 
     string PlayerFile => Path.Combine(Folder, "players.db");
@@ -107,7 +107,7 @@ class StartTests : ServerFixture
     /// <param name="length">Length of the damaged file, -1 for none.</param>
     /// <param name="intactBytes">Number of bytes at its beginning that are intact.</param>
     [TestCase(5000)]
-    [TestCase(5000, 44, Description = "noise that passes for an unknown format")]
+    [TestCase(5000, 44, Description = "the header is intact up to the format number, so the file looks like one of a newer format")]
     [TestCase(0, Description = "empty")]
     [TestCase(-1, Description = "gone")]
     public async Task A_damaged_player_file_is_replaced_by_its_copy(int length, int intactBytes = 0)
@@ -115,7 +115,7 @@ class StartTests : ServerFixture
         using Client client = new(Server.Address);
         await client.SignIn();
         var code = (await client.LoadAccount()).authData!.UserCode;
-        File.Delete(PlayerCopy);
+        File.Delete(PlayerCopy); // it may have been made before the player joined
         WaitForCopy();
         Server.Dispose();
         var bytes = File.ReadAllBytes(PlayerFile);
@@ -126,7 +126,7 @@ class StartTests : ServerFixture
         Server = LocalServer.Start(Folder);
         using Client again = new(Server.Address) { Token = client.Token };
         Assert.That((await again.LoadAccount()).authData!.UserCode, Is.EqualTo(code));
-        if (length <= 0)
+        if (length <= 0) // in the other cases SQLite opens the file first, and removes the log because it is invalid
             Assert.That(File.Exists(PlayerFile + ".damaged-wal"), "the log is set aside, since it may hold newer progress than the copy");
     }
 
@@ -143,10 +143,12 @@ class StartTests : ServerFixture
         Server.Store.InTransaction(() => Server.Store.Move(new() { User = Server.Store.UserOf(moved.Token) }, "another", "his device"));
         Server.Dispose();
 
-        // Damages a player's record, and a page of the file.
+        // Damages the record of a player whom the copy has, and the page of a table without players. SQLite reports only the latter.
         var bytes = File.ReadAllBytes(PlayerFile);
-        new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("_GiftTaken"u8), 1000));
-        new Random(1).NextBytes(bytes.AsSpan(7 * 4096, 4096));
+        var firstRecord = bytes.AsSpan().IndexOf("_GiftTaken"u8);
+        new Random(1).NextBytes(bytes.AsSpan(firstRecord, 1000));
+        const int PageSize = 4096, UsedTokensPage = 7;
+        new Random(1).NextBytes(bytes.AsSpan(UsedTokensPage * PageSize, PageSize));
         File.WriteAllBytes(PlayerFile, bytes);
         Server = LocalServer.Start(Folder);
         Assert.That((await CodeAfterRestart(first), await CodeAfterRestart(last)), Is.EqualTo((firstCode, lastCode)));
@@ -171,7 +173,7 @@ class StartTests : ServerFixture
     public void The_player_file_is_copied_also_in_the_first_hour()
     {
         WaitForCopy();
-        var twoMinutesAgo = Now.AddMinutes(-2);
+        var twoMinutesAgo = Now.AddMinutes(-2); // the second copy follows two minutes after the first
         File.SetLastWriteTimeUtc(PlayerCopy, twoMinutesAgo);
         Assert.That(() => File.GetLastWriteTimeUtc(PlayerCopy), Is.Not.EqualTo(twoMinutesAgo).After(20).Seconds.PollEvery(50));
     }

@@ -45,13 +45,13 @@ class TransferTests : ServerFixture
         for (var time = 0; time < 2; time++)
             Assert.That(await UseKey(other, sentKey, Password), Is.Not.Null, "the device may repeat its request");
         await UseKey(third, sentKey, Password);
-        Assert.That(third.Code, Is.EqualTo(Unknown));
+        Assert.That(third.Code, Is.EqualTo(Unknown), "another device has used the key");
 
         // The other game still has its old state and uploads it.
         Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData }), Is.Not.Null);
         var moved = await other.LoadAccount();
         Assert.That((moved.playData!.Stage, moved.authData!.UserCode), Is.EqualTo((77L, mine.authData!.UserCode)));
-        Assert.That(moved.playData.LatestConnect, Is.GreaterThan(Now));
+        Assert.That(moved.playData.LatestConnect, Is.GreaterThan(Now), "the game must take the moved state for newer than its own");
 
         Server.Dispose();
         var files = Directory.EnumerateFiles(Folder, "*.db*").Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)));

@@ -37,6 +37,7 @@ class GoldTests : Playing
             ConnectDBMgr.UpdateDataAndTime();
         }
 
+        // Ignores what the reply gives, as if the program had been killed before it arrived.
         void Send(string path, object? body)
         {
             var request = World.Root.Run(new Request<ErrorCodeMsg>(path) { Body = body }.Send());

@@ -63,8 +63,7 @@ class InterruptedPurchaseTests : Shopping
         Do(first); // the player tries again
         foreach (var step in isReversed ? others.Reverse() : others)
         {
-            // The game has already checked this day at its start, and another check on the same day brings nothing. As the first step it may bring nothing:
-            // there only its reply has to get lost.
+            // The check brings gifts only on a new day, so midnight passes before it. As the first step it needs no gifts, only a reply that gets lost.
             if (step == Step.Attendance && !isNewDayAfterFirst)
                 PassMidnight();
             Do(step);

@@ -40,7 +40,7 @@ class LostPurchaseTests : Shopping
                 break;
             case Then.DayChecked:
                 CheckDay();
-                Buy(ArenaEntries, "all_buy"); // its reply brings the totals
+                Buy(ArenaEntries, "all_buy"); // before this purchase, the game asks for the lost reply again
                 Add("diamonds -150, arena entries 5", to: before);
                 break;
             case Then.Restarted:

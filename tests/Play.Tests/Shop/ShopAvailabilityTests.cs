@@ -38,6 +38,7 @@ class ShopAvailabilityTests : Shopping
                 Network.IsReachable = false;
                 break;
             case "bought elsewhere" or "over":
+                // In both cases the daily pack was bought on another device: its button shows below whether the game has loaded the shop again.
                 OnServer(player =>
                 {
                     player.Shop.Single(product => product.ID == DailyPack).BuyCount = 1;

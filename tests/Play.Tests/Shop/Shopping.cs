@@ -37,31 +37,29 @@ abstract class Shopping : Playing
         return string.Join(", ", changes.Where(change => change.Count != 0).Select(change => $"{change.Name} {change.Count}"));
     }
 
-    /// <summary>
-    /// The player's goods, in the game and on the server. Gold is counted in chests of 100, which the shop sells. Embers and shards are permanent bonuses
-    /// on these goods in percent, strides that on the chance to skip a stage, night that on the speed during an absence. Errands are the seconds after
-    /// which the bought helper ends one. Boosts have the minutes that are left.
-    /// </summary>
+    /// <summary>The player's goods and bonuses, in the game and on the server.</summary>
     protected (string Name, int Count)[] Holdings
     {
         get
         {
             var mails = 0;
             OnServer(player => mails = player.Mails.Length);
+            const int PortionOfGold = 100; // as an advertisement pays; how much gold that is depends on the stage
             return
             [
                 ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)),
-                ("gold", (int)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / BigInteger.ToInt64(DataMgr.GetShopGold(100)))),
+                ("gold", (int)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / BigInteger.ToInt64(DataMgr.GetShopGold(PortionOfGold)))),
                 ("tickets", Player.NSummons),
                 ("star tickets", Player.SSummons),
                 ("dream coins", Player.DreamCoin),
                 ("arena entries", Player.PvpJoin),
                 ("dungeon entries", Player.AddDgJoin),
+                // Permanent bonuses in percent: on embers, on shards, on the chance to skip a stage, and on the speed during an absence.
                 ("embers", Percent(ReinPointMgr.Instance.GetAddShopAll())),
                 ("shards", Percent(ArtfPointMgr.Instance.GetAddShopAll())),
-                ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())),
-                ("strides", Percent(SRateMgr.Instance.GetAddShopAll())),
-                ("night", SSpdMgr.Instance.GetAddShopAll()),
+                ("stage skips", Percent(SRateMgr.Instance.GetAddShopAll())),
+                ("absence speed", SSpdMgr.Instance.GetAddShopAll()),
+                ("seconds an errand", Math.Max(0, QCompMgr.Instance.GetAddShopAll())), // the time after which the bought helper ends one
                 .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}", MinutesLeft(boost))),
                 ("mails", mails),
             ];
@@ -147,7 +145,7 @@ abstract class Shopping : Playing
             part = Screen.goPopupSpPack;
         }
         World.RunFrames(2);
-        var item = part.Tree().FirstOrDefault(node => node is ShopItem or PackCard && Shows(node, name));
+        var item = part.Tree().Where(node => node is ShopItem or PackCard).FirstOrDefault(node => Shows(node, name));
         return (item ?? part).Tree().OfType<PriceButton>().Single(button => button.IsLive); // a popup for one product has no list
 
         static bool Shows(Node part, string text) => part.IsLive && part.Tree().OfType<Label>().Any(label => label.Text == text);

@@ -42,7 +42,7 @@ class TimeOfferTests : Shopping
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(GoldChest, "all_buy");
-        Assert.That(TakeRequests(), Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
+        Assert.That(TakeRequests(), Does.Not.Contain("timedeal"), "the offer lasts a day, which begins only when the player can see it");
         LeaveShop();
         Until(() => Opened == "goPopupTimeDeal");
         Assert.That(TakeRequests(), Does.Contain("/timedeal"));
@@ -79,7 +79,7 @@ class TimeOfferTests : Shopping
         Click(BuyButtonOf(SevenDayPack));
         Click("all_buydia");
         LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
-        Buy(GoldForAd);
+        Buy(GoldForAd); // a failed purchase opens the popup of a pack again, unless the player has left it
         Assert.That(Opened, Is.Empty);
     }
 
