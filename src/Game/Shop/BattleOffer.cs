@@ -11,7 +11,7 @@ public sealed class BattleOffer : HexButton
 {
     readonly TweenScale pulse = new() { To = new(1.1f), Duration = 0.7f };
     readonly Label power = new() { Top = -14, Style = TextStyle.HudSmall };
-    bool wasShown;
+    bool wasShown; // Show has set the colour and the pulse already
 
     public BattleOffer(string picture, Action pressed)
     {

@@ -17,7 +17,7 @@ public partial class GameUIMgr
     /// <summary>The list of timed packs comes back when the popup that was opened from it closes.</summary>
     bool bBefTimePack;
 
-    /// <summary>The popup of a pack comes back when its purchase fails.</summary>
+    /// <summary>The popup of a pack was opened, and the player has neither closed it nor bought the pack.</summary>
     bool bBefPackBuy;
 
     /// <summary>Marks the menu while there is a free pack.</summary>
@@ -73,14 +73,14 @@ public partial class GameUIMgr
         bBefPackBuy = false;
     });
 
-    /// <summary>Shows the popup of a pack again, after its purchase has failed.</summary>
+    /// <summary>Called when a purchase has failed. Shows the popup of a pack again, if it was hidden meanwhile.</summary>
     public void OpenPopupPackBuyTemp()
     {
         if (bBefPackBuy)
             goPopupPackBuy.Active = true;
     }
 
-    /// <summary>Hides the popup of a pack during its purchase.</summary>
+    /// <summary>Hides the popup of a pack until its purchase has ended. Nothing calls it at the moment: the popup stays open.</summary>
     public void ClosePopupPackBuyTemp()
     {
         if (bBefPackBuy)
@@ -91,6 +91,7 @@ public partial class GameUIMgr
     public void ClosePopupPackBuyComp()
     {
         goPopupSpInfo.Active = goPopupSpLvUp.Active = false;
+        // A pack that was bought elsewhere, such as in the caravan, leaves the list of timed packs as it is.
         if (bBefPackBuy || goPopupTimeDeal.Active)
         {
             goPopupPackBuy.Active = goPopupTimeDeal.Active = false;

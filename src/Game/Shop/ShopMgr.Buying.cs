@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>What comes before a purchase: the question whether to pay the diamonds, or an advertisement.</summary>
 public partial class ShopMgr
 {
-    /// <summary>Seconds for which a product is blocked after its advertisement or its purchase has failed.</summary>
+    /// <summary>
+    /// Seconds for which a product is blocked after its advertisement, or the purchase that follows it, has failed. Its button
+    /// shows them like the waiting time after a purchase.
+    /// </summary>
     const int BlockSeconds = 10;
 
     /// <summary>Until when products are blocked, by their <c>ID</c>.</summary>
@@ -18,8 +21,8 @@ public partial class ShopMgr
     sShopData? advertised;
 
     /// <summary>
-    /// The amount of gold that the player was last asked about. It is paid as he has read it, although
-    /// the amount on sale changes with the stage.
+    /// The amount of gold on sale when the player pressed the button. He gets the amount that he has read, although it
+    /// changes with his stage.
     /// </summary>
     BigInteger offeredGold;
 
@@ -28,8 +31,8 @@ public partial class ShopMgr
     /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
     DateTime AvailableFrom(sShopData row)
     {
-        var (onSale, unblocked) = (ShopRow.AvailableFrom(row), blockedUntil.GetValueOrDefault(row.ID));
-        return unblocked > onSale ? unblocked : onSale;
+        var (saleStart, blockEnd) = (ShopRow.AvailableFrom(row), blockedUntil.GetValueOrDefault(row.ID));
+        return blockEnd > saleStart ? blockEnd : saleStart;
     }
 
     /// <param name="bfromshop">Pressed in the shop, not over the battle.</param>
@@ -45,10 +48,13 @@ public partial class ShopMgr
             return;
         if (row.ItemType == TYPE_GOLD)
             offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);
-        if (row.BuyType == TYPE_DIA && row.BuyPriceInt <= 0)
-            Order(row); // it is free
-        else if (row.BuyType == TYPE_DIA && PurchaseChecks.RequirePayable(row.BuyPriceInt))
-            AskToPay(row);
+        if (row.BuyType == TYPE_DIA)
+        {
+            if (row.BuyPriceInt <= 0)
+                Order(row); // it is free
+            else if (PurchaseChecks.RequirePayable(row.BuyPriceInt))
+                AskToPay(row);
+        }
         else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is { Zone: var zone, Name: var name })
             WatchAd(row, zone, name);
     }
@@ -122,12 +128,12 @@ public partial class ShopMgr
 
     void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
 
-    /// <summary>Called when a purchase has failed. This blocks a product that an advertisement pays, if it has a waiting time.</summary>
+    /// <summary>Called when an advertisement or a purchase has failed. Only products for an advertisement with a waiting time are blocked.</summary>
     void BlockAfterFailure(sShopData row)
     {
         if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })
             blockedUntil[row.ID] = TimeUtils.DT_Now.AddSeconds(BlockSeconds);
-        Screen?.OpenPopupPackBuyTemp(); // so that the player can try again
+        Screen?.OpenPopupPackBuyTemp();
         Renew();
     }
 }

@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Packs whose four parts arrive as the operator's level rises.</summary>
 public partial class ShopMgr
 {
+    /// <summary>Opens the window of a level pack.</summary>
     void SetShopSpLvUp(sShopData pack)
     {
         Screen!.goPopupSpLvUp.Window.Show($"img_lvup{pack.SubType - STYPE_PACK_LvUpA:00}", pack.Name, DataMgr.playData.OperatorLevel,

@@ -14,7 +14,10 @@ public partial class ShopMgr
         gold = new("img_tg", () => GameUIMgr.curMgr?.OpenPopupGold()),
         dia = new("icon_dia", () => GameUIMgr.curMgr?.OpenPopupDia());
 
-    /// <summary>Texts for the speed of the game with each boost and with the burst.</summary>
+    /// <summary>
+    /// Texts for the speed of the game: with the slower boost, with the faster one, and during a short burst. Their names have
+    /// the numbers of <c>STYPE_BOOST_Accel2</c>, 3 and 5, which aren't the speeds.
+    /// </summary>
     const string STR_Time2 = "+35%", STR_Time3 = "+70%", STR_Time5 = "x2";
 
     static readonly SKColor CLR_Time5 = new(253, 255, 0);
@@ -130,7 +133,7 @@ public partial class ShopMgr
         choice.Buy.OnClick = () =>
         {
             GameUIMgr.curMgr?.ClosePopupSpdGold();
-            BtnBuyShopPressed(type, index, bfromshop: false); // not with the row, as the shop may have been reloaded meanwhile
+            BtnBuyShopPressed(type, index, bfromshop: false);
         };
     }
 }

@@ -39,7 +39,7 @@ public partial class ShopMgr
         ShowPackTimes();
         SetBadgeSpecial();
         if (kind is SHOP_TYPE_DAY or SHOP_TYPE_WEEK)
-            DataPassManager.Instance.RenewCharShopImg(); // the packs may be those of yesterday
+            DataPassManager.Instance.RenewCharShopImg(); // reloads the shop if its packs are those of yesterday
     }
 
     PackCard CardOf(sShopData pack) => new(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack));

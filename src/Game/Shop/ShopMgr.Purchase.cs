@@ -25,7 +25,8 @@ public partial class ShopMgr
         },
         ErrorActions =
         {
-            // Diamonds for an advertisement have no price, so more diamonds wouldn't help.
+            // A player who has watched an advertisement for diamonds isn't asked to buy some. At the moment the server
+            // never sends this code for an advertisement.
             [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA }
                 ? () => Dialogs.ShowText("error_nobuy")
                 : PurchaseChecks.OfferDiamonds,
@@ -53,7 +54,7 @@ public partial class ShopMgr
     static void ReloadShop()
     {
         TimeUtils.bRenewShop = true;
-        DataPassManager.Instance.RenewCharShopImg();
+        DataPassManager.Instance.RenewCharShopImg(); // reloads what is marked as out of date
     }
 
     static void TakeBuyCount(sShopData row, JsonShopBuyData reply)
@@ -94,9 +95,10 @@ public partial class ShopMgr
     {
         if (row.ItemType == TYPE_PACKAGE)
             Screen?.ClosePopupPackBuyComp();
+        var addedGold = row.ItemType == TYPE_GOLD ? GameMgr.AddOwnGoods(reply.ownGoods, gold) : [];
         var goods = row.ItemType switch
         {
-            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods, gold),
+            TYPE_GOLD => addedGold,
             TYPE_PACKAGE => ShopRow.PartsOf(row),
             // The popup describes these by their row in the shop, which it finds by tab and index.
             TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(itemType: row.ShopType, subType: IndexOf(row), count: 0L)],

@@ -55,7 +55,7 @@ public partial class ShopMgr
         ShowShelf();
         page.Choose(itab);
         if (itab == SHOP_TYPE_PACK)
-            DataPassManager.Instance.RenewCharShopImg(); // the packs may be those of yesterday
+            DataPassManager.Instance.RenewCharShopImg(); // reloads the shop if its packs are those of yesterday
     }
 
     /// <summary>Refreshes the products of the open tab. Called each second, and after changes.</summary>
@@ -74,7 +74,7 @@ public partial class ShopMgr
         About = ShopRow.EffectOf(row, row.BuyCount, hasNext: true),
         Limit = ShopRow.LimitOf(row),
         EventGoods = ShopRow.EventGoodsOf(row),
-        // The button of a monthly product shows instead when it can be bought again.
+        // A monthly product has no such text: its button shows the time until it can be bought again.
         SoldOutText = ShopRow.IsSoldOut(row) && !ShopRow.IsMonthly(row) ? ShopRow.SoldOutTextOf(row) : "",
         Offer = OfferOf(row, isInShop: true),
     };

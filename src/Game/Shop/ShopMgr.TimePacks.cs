@@ -100,7 +100,7 @@ public partial class ShopMgr
     {
         sShopData[] offers = [.. TimeOffers];
         var firstEnd = offers.Length > 0 ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
-        SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(firstEnd) : "");
+        SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(firstEnd) : ""); // the button at home
         timeBanner?.Active = offers.Length > 0;
         timeBanner?.TimeLeft = StringMgr.GetTimeStringHours(firstEnd);
         if (Screen is not { } screen)

@@ -6,8 +6,8 @@ namespace Game;
 
 /// <summary>
 /// Finds products that the shop didn't sell in the last version of the game, to mark them as new. No screen shows such
-/// marks, so the methods that the shop calls are empty. A screen that needs them has to call
-/// <see cref="CheckNewVerBackup"/> and <see cref="SaveTypeListBackUp"/>.
+/// marks at the moment, so the methods that the shop calls are empty. The others are kept for a screen that will show them:
+/// it has to call <see cref="CheckNewVerBackup"/> and <see cref="SaveTypeListBackUp"/>.
 /// </summary>
 public static class ShopNewMgr
 {

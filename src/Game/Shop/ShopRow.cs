@@ -102,7 +102,7 @@ static class ShopRow
     {
         _ when !IsSoldOut(row) => "all_buycant", // the sale has ended, or the player needs no shards any more
         { BuyMulti: > 1 } => "all_buymax",
-        { BuyPrice: < 0.5f } => "all_getted",
+        { BuyPrice: < 0.5f } => "all_getted", // the price is rounded to 0
         _ => "all_buycomp",
     });
 
@@ -123,7 +123,7 @@ static class ShopRow
         }
         // Of the packs that bring more shards, only that for seven days is sold.
         var bringsShards = (row.ItemType, row.SubType) is
-            (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
+            (TYPE_BOOST, STYPE_BOOST_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
         if (SaleEndOf(row) <= TimeUtils.DT_Now || bringsShards && DataMgr.NeedsNoShards)
             return DateTime.MaxValue;
         // A speed boost for an advertisement would add nothing while another one runs.

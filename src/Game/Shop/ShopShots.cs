@@ -47,15 +47,15 @@ public abstract class ShopShots : IShots
     static void Fill()
     {
         var now = TimeUtils.DT_Now;
-        DataMgr.PackageTime = now.AddDays(-2);
+        DataMgr.PackageTime = now.AddDays(-2); // the pack for the first day isn't sold any more, the others are
         DataMgr.timeDealDataList = [new() { ID = 704, CondType = Global.COND_DungeonDiff }];
         DataMgr.timeDealPlayDataList = [new() { ID = 703, EndAt = now.AddHours(23.7) }, new() { ID = 704, EndAt = now.AddHours(5.2) }];
-        Buy(Global.SHOP_TYPE_ITEM, id: 10, count: 3);
-        Buy(Global.SHOP_TYPE_ITEM, id: 9, count: 5);
-        Buy(Global.SHOP_TYPE_DIA, id: 21, count: 1);
-        Buy(Global.SHOP_TYPE_PREMIUM, id: 30, count: 3);
-        Buy(Global.SHOP_TYPE_PREMIUM, id: 32, count: 5);
-        Buy(Global.SHOP_TYPE_DAY, id: 103, count: 1);
+        Buy(Global.SHOP_TYPE_ITEM, id: 10, count: 3); // can be bought again after the time that is set below
+        Buy(Global.SHOP_TYPE_ITEM, id: 9, count: 5); // sold out
+        Buy(Global.SHOP_TYPE_DIA, id: 21, count: 1); // the gift of this month, received
+        Buy(Global.SHOP_TYPE_PREMIUM, id: 30, count: 3); // an upgrade that has more levels
+        Buy(Global.SHOP_TYPE_PREMIUM, id: 32, count: 5); // sold out
+        Buy(Global.SHOP_TYPE_DAY, id: 103, count: 1); // sold out
         DataMgr.GetLimitTime(Global.LT_SHOP, 10).LimitTime = now.AddHours(3.7);
 
         static void Buy(int type, int id, int count) => DataMgr.ProductsOf(type).Single(row => row.ID == id).BuyCount = count;

@@ -9,7 +9,7 @@ public sealed class ShopBannerScrollCon : Scroll
     /// <summary>Share of a banner's width from which on a drag moves to another banner.</summary>
     const float MinSwipe = 0.25f;
 
-    /// <summary>How fast the row moves to the chosen banner.</summary>
+    /// <summary>Speed of the row on its way to the chosen banner, in remaining distances per second.</summary>
     const float MoveSpeed = 12;
 
     readonly Row banners;

@@ -68,7 +68,7 @@ public sealed class ShopPage : Node
     static Node Keeper()
     {
         StandingFigure figure = new(size: 3.2f) { X = -70, Y = -180 };
-        figure.Show("110012", Global.WTYPE_CANNON);
+        figure.Show("110012", Global.WTYPE_CANNON); // the weapon only chooses the stand-in, if the figure is missing
         Sprite stall = new() { X = 120, Y = -62, Width = 270, Height = 270, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_stall" };
         return new() { Bottom = 0, Width = 640, Height = 380, Children = [new LightRays(560) { Alpha = 0.4f }, stall, figure] };
     }
