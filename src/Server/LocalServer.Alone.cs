@@ -47,11 +47,12 @@ partial class LocalServer
         try
         {
             var downloads = content ?? Path.Combine(data, "content");
-            var isMade = content != null || Builder.IsMade(downloads, FileSet.Served);
-            if (!isMade)
-                Builder.Build(downloads, FileSet.Texts); // with them the game can say that the rest isn't there yet
-            else if (content == null)
-                Builder.Build(downloads, FileSet.Served); // the files are there, but the lists of them may be missing
+            var isMade = content != null || Builder.IsMade(downloads, FileSet.Served); // another program makes the files for --content
+            if (content == null)
+            {
+                // With the texts, the game can say that the rest isn't there yet. If all files are there, the lists of them may still be missing.
+                Builder.Build(downloads, isMade ? FileSet.Served : FileSet.Texts);
+            }
             var certificate = isHttps
                 ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey))
                 : null;
@@ -72,7 +73,7 @@ partial class LocalServer
                 server.Store.NotReadyText = "";
                 Log.Message("All downloads are ready");
             }
-            server.app.WaitForShutdown();
+            shutdown.GetAwaiter().GetResult();
             return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or DatabaseException)

@@ -13,8 +13,8 @@ sealed class ServerSettings : IJsonSteps
     public int OldestGameVersion = 64;
     public bool CanTransfer = true;
     /// <summary>
-    /// How many guests, sign-ins with a provider and new links one address may have in an hour, because each can leave an account behind. A school that begins
-    /// to play needs more.
+    /// Upper limit of new guests, sign-ins with a provider and new links from one address in an hour. Each of them can leave an account behind. A school that
+    /// begins to play needs a higher limit.
     /// </summary>
     public int MostSignIns = 100;
     /// <summary>
@@ -36,12 +36,13 @@ sealed class ServerSettings : IJsonSteps
     public string Certificate = "", CertificateKey = "";
 
     /// <summary>
-    /// The name under which the games know a server behind a proxy, such as "play.example.com". Without it, somebody who runs another server could sign in here
-    /// with the provider's tokens of his own players.
+    /// The name under which the games know a server behind a proxy, such as "play.example.com". A provider's token is bound to the name of the server for which
+    /// the player has signed in. Without this setting the name in the request counts, and the owner of another server could sign in here with the tokens of his
+    /// players.
     /// </summary>
     public string Host = "";
 
-    /// <summary>Each has the same 16 letters as in the settings of the games that play here; empty for their example values.</summary>
+    /// <summary>Key and vector of the cipher, 16 letters each. The games that play here need the same ones in their settings. Empty for the example values.</summary>
     public string CipherKey = "", CipherVector = "";
 
     /// <summary>
@@ -91,7 +92,7 @@ sealed class ServerSettings : IJsonSteps
     /// <param name="notReadyText">Why nobody can play yet, apart from maintenance; empty if players can.</param>
     public JsonGameData GameInfo(DateTime now, string notReadyText) => new()
     {
-        gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER, // a game that can send plain JSON does so at an older server
+        gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER, // games change to plain JSON when the server seems older than they are
         gameMinVer = OldestGameVersion,
         logLevel = LogLevel,
         transferOn = CanTransfer ? 1 : 0,

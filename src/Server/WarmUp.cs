@@ -26,7 +26,7 @@ static class WarmUp
             {
                 store.InTransaction(() =>
                 {
-                    RequestContext request = new(store, user, caller, [], store.Now);
+                    RequestContext request = new(store, user, caller, body: [], store.Now);
                     AsteriskCode.EncodeReply(request.Answer(operation));
                     request.Save();
                 });
