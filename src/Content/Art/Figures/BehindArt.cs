@@ -20,7 +20,7 @@ public static class BehindArt
                     for (var i = 4; i >= 0; i--)
                     {
                         var feather = Shapes.Band(new(6 * side, 2), new(34 * side, -26 + i * 10), new((74 - i * 8) * side, -34 + i * 20),
-                            new((92 - i * 13) * side, -18 + i * 20), Shapes.Lock(13));
+                            new((92 - i * 13) * side, -18 + i * 20), Shapes.Plume(13));
                         cel.Shape(feather, Palette.Snow.Mix(who.Accent, 0.08f + i * 0.04f), 4);
                     }
                 break;
@@ -57,7 +57,7 @@ public static class BehindArt
                 cel.Shape(Shapes.Band(new(-6, 0), new(-34, 6), new(-50, 38), new(-78, 26), Shapes.Even(6, 10)), who.Accent, 4);
                 break;
             case Behind.FoxTail:
-                var tail = Shapes.Band(new(-6, 52), new(-58, 70), new(-92, 30), new(-70, -22), Shapes.Lock(21));
+                var tail = Shapes.Band(new(-6, 52), new(-58, 70), new(-92, 30), new(-70, -22), Shapes.Plume(21));
                 cel.Shape(tail, who.Hair, 8);
                 cel.Mark(Shapes.Oval(-76, -22, 30, 26), Palette.Snow, tail); // its white tip
                 break;

@@ -120,12 +120,12 @@ public static class HairArt
         switch (who.BackHair)
         {
             case BackHair.TwinTails:
-                var twin = Shapes.Band(new(0, 0), new(30 * side, -18), new(44 * side, 54), new(20 * side, 118), Shapes.Lock(19));
+                var twin = Shapes.Band(new(0, 0), new(30 * side, -18), new(44 * side, 54), new(20 * side, 118), Shapes.Plume(19));
                 cel.Shape(twin, who.Hair, 6, who.HairEnds);
                 cel.Line(Shapes.Sided("M6 0 C32 4 36 60 20 104 M4 -6 C22 -6 34 20 32 50", side), line, 1.2f, twin);
                 break;
             case BackHair.PonyTail:
-                var tail = Shapes.Band(new(0, 0), new(-34, -38), new(-64, 20), new(-36, 112), Shapes.Lock(23));
+                var tail = Shapes.Band(new(0, 0), new(-34, -38), new(-64, 20), new(-36, 112), Shapes.Plume(23));
                 cel.Shape(tail, who.Hair, 7, who.HairEnds);
                 cel.Line("M-6 -2 C-36 -24 -52 30 -38 94 M-4 4 C-22 -4 -32 20 -34 48", line, 1.2f, tail);
                 break;

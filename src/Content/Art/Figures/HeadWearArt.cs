@@ -24,8 +24,8 @@ public static class HeadWearArt
             case HeadWear.BunnyEars:
                 foreach (var (root, bend, tip) in new[] { (-22f, -36f, -50f), (20f, 26f, 10f) }) // each ear, then its inside
                 {
-                    cel.Shape(Shapes.Band(new(root, -44), new(root - 4, -80), new(bend, -100), new(tip, -124), Shapes.Lock(13)), second, 4);
-                    cel.Mark(Shapes.Band(new(root, -56), new(root - 3, -82), new(bend, -98), new(tip + 1, -116), Shapes.Lock(6)), Palette.Blush);
+                    cel.Shape(Shapes.Band(new(root, -44), new(root - 4, -80), new(bend, -100), new(tip, -124), Shapes.Plume(13)), second, 4);
+                    cel.Mark(Shapes.Band(new(root, -56), new(root - 3, -82), new(bend, -98), new(tip + 1, -116), Shapes.Plume(6)), Palette.Blush);
                 }
                 break;
             case HeadWear.Horns:
@@ -86,7 +86,7 @@ public static class HeadWearArt
                 foreach (var side in new[] { -1, 1 }) // feathers
                     for (var i = 0; i < 3; i++)
                         cel.Shape(Shapes.Band(new(46 * side, -14), new(54 * side, -24 - i * 6), new((66 - i * 3) * side, -32 - i * 10),
-                            new((74 - i * 9) * side, -42 - i * 15), Shapes.Lock(7)), Palette.Snow, 2);
+                            new((74 - i * 9) * side, -42 - i * 15), Shapes.Plume(7)), Palette.Snow, 2);
                 break;
             case HeadWear.Beret:
                 cel.Shape("M-50 -28 C-70 -44 -54 -76 -8 -74 C34 -74 60 -56 46 -34 Q0 -50 -50 -28 Z", main, 7); // cap
@@ -116,7 +116,7 @@ public static class HeadWearArt
                 cel.Shape("M-41 -52 Q0 -64 41 -53 L41 -41 Q0 -50 -41 -40 Z", trim, 2); // band
                 // brim
                 cel.Shape("M-66 -46 C-54 -30 -28 -46 0 -46 C28 -46 56 -32 66 -50 C64 -26 40 -26 0 -31 C-40 -24 -64 -24 -66 -46 Z", main, 3);
-                cel.Shape(Shapes.Band(new(-34, -50), new(-46, -76), new(-66, -84), new(-82, -70), Shapes.Lock(9)), accent, 3); // feather
+                cel.Shape(Shapes.Band(new(-34, -50), new(-46, -76), new(-66, -84), new(-82, -70), Shapes.Plume(9)), accent, 3); // feather
                 break;
             case HeadWear.ChefHat:
                 // puffed top
@@ -127,7 +127,7 @@ public static class HeadWearArt
                 cel.Line("M-42 -47 Q0 -60 42 -48", trim, 3); // its edge
                 break;
             case HeadWear.Helm:
-                cel.Shape(Shapes.Band(new(-4, -62), new(-34, -100), new(-78, -84), new(-88, -30), Shapes.Lock(15)), accent, 5); // plume
+                cel.Shape(Shapes.Band(new(-4, -62), new(-34, -100), new(-78, -84), new(-88, -30), Shapes.Plume(15)), accent, 5); // plume
                 // helmet
                 cel.Shape("M-52 18 C-62 -28 -38 -65 0 -65 C38 -65 62 -28 51 16 L42 34 Q46 8 40 -6 Q28 -24 14 -22 L9 -4 L3 -22 Q-26 -22 -33 -2 Q-36 14 -32 38 Z",
                     main, 7);
@@ -153,7 +153,7 @@ public static class HeadWearArt
                 // brim
                 cel.Shape("M-76 -46 C-58 -70 -34 -58 -6 -52 C22 -60 54 -74 76 -54 C62 -26 36 -42 8 -28 C-22 -42 -56 -18 -76 -46 Z", main, 5);
                 cel.Line("M-74 -46 C-54 -22 -22 -44 8 -31 C36 -44 60 -30 74 -54", trim, 3); // edge of the brim
-                cel.Shape(Shapes.Band(new(-34, -56), new(-52, -84), new(-78, -84), new(-92, -64), Shapes.Lock(9)), second, 3); // feather
+                cel.Shape(Shapes.Band(new(-34, -56), new(-52, -84), new(-78, -84), new(-92, -64), Shapes.Plume(9)), second, 3); // feather
                 break;
             case HeadWear.MinerLamp:
                 cel.Shape("M-51 -18 C-58 -62 -28 -74 0 -74 C32 -74 58 -60 51 -20 Q0 -40 -51 -18 Z", trim, 7); // helmet

@@ -55,7 +55,10 @@ static class GoodsIcons
         Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.EarHearing),
     ];
 
-    /// <summary>The signs on the boxes, in the same order.</summary>
+    /// <summary>
+    /// Signs for the contents of <see cref="Boxes"/>, in the same order. Strikers have crossed swords and weapons a single one; the boxes themselves show
+    /// these two the other way round.
+    /// </summary>
     public static readonly IconArt[] BoxSigns =
     [
         Symbol(Kind.StarFourPoints, IconMaterial.Gold, 88),

@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Content.Art.MenuObjectIcons;
 using static Engine.IconBuilder;
 using Kind = Material.Icons.MaterialIconKind;
 
@@ -9,6 +10,7 @@ namespace Content.Art;
 public static class ObjectIcons
 {
     /// <summary>The player's lantern, the sign of the game.</summary>
+    /// <param name="light">The colour of the light, or that of the glass if the lantern isn't lit.</param>
     public static IconArt Lantern(IconMaterial metal, SKColor light, bool isLit = true) => canvas =>
     {
         if (isLit)
@@ -38,7 +40,7 @@ public static class ObjectIcons
     {
         foreach (var (material, turn) in new[] { (IconMaterial.Pink, 38f), (IconMaterial.Ice, 20), (IconMaterial.Gold, 2) })
         {
-            using var feather = Shapes.Band(new(74, 40), new(80, 20), new(88, 6), new(84, -12), Shapes.Lock(9));
+            using var feather = Shapes.Band(new(74, 40), new(80, 20), new(88, 6), new(84, -12), Shapes.Plume(9));
             canvas.Save();
             canvas.RotateDegrees(turn, 74, 42);
             canvas.Solid(feather, material, 4);
@@ -105,7 +107,7 @@ public static class ObjectIcons
         canvas.Line(Shapes.Svg("M20 36 Q32 30 43 38 M20 47 Q32 41 43 49 M20 58 Q32 52 43 60 M58 38 Q68 31 80 36"), 3, IconMaterial.Bone.Shade.Fade(0.75f)); // writing
         canvas.Save();
         canvas.RotateDegrees(30, 70, 44);
-        using var quill = Shapes.Band(new(70, 78), new(66, 50), new(72, 20), new(80, -4), Shapes.Lock(11));
+        using var quill = Shapes.Band(new(70, 78), new(66, 50), new(72, 20), new(80, -4), Shapes.Plume(11));
         canvas.Solid(quill, IconMaterial.Violet, 5);
         canvas.Restore();
     };
@@ -164,6 +166,4 @@ public static class ObjectIcons
         canvas.Line(Shapes.Svg("M36 42 L40 52 M50 38 V50 M64 42 L60 52"), 4.5f, IconMaterial.Wood.Shade); // cuts in the crust
         Part(canvas, "M5 62 Q5 53 14 54 Q20 50 27 54 Q34 50 41 54 Q50 50 59 54 Q66 50 73 54 Q80 50 86 54 Q95 53 95 62 Q92 70 84 66 H16 Q8 70 5 62 Z", IconMaterial.Gold); // wavy edge of the crust
     };
-
-    static void Part(SKCanvas canvas, string svg, IconMaterial material) => canvas.Solid(Shapes.Svg(svg), material, 6);
 }

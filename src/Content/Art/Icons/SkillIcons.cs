@@ -5,7 +5,7 @@ using Kind = Material.Icons.MaterialIconKind;
 namespace Content.Art;
 
 /// <summary>
-/// Icons of skills: a symbol on a glow, whose colour shows the kind. Red strikes, orange burns, blue guards or freezes, green heals, violet curses, gold blesses.
+/// Icons of skills: a symbol on a glow. The colour of the glow suits the symbol; it doesn't tell the kind of the skill.
 /// </summary>
 static class SkillIcons
 {

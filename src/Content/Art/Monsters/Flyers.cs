@@ -97,7 +97,7 @@ public static class Flyers
         k.Pair("Limb", 4, 3, (cel, side) =>
         {
             for (var i = 3; i >= 0; i--) // feathers
-                cel.Shape(Shapes.Band(new(-6 * side, 0), new(20 * side, -14 + i * 9), new(44 * side, -16 + i * 15), new((66 - i * 10) * side, -10 + i * 18), Shapes.Lock(13)),
+                cel.Shape(Shapes.Band(new(-6 * side, 0), new(20 * side, -14 + i * 9), new(44 * side, -16 + i * 15), new((66 - i * 10) * side, -10 + i * 18), Shapes.Plume(13)),
                     skin.Mix(Palette.Bark, i * 0.14f), 5);
         });
         k.Pair("Foot", 5, 4, (cel, _) =>
@@ -133,7 +133,7 @@ public static class Flyers
         k.Pair("Limb", 14, 3, (cel, side) =>
         {
             for (var i = 2; i >= 0; i--) // feathers
-                cel.Shape(Shapes.Band(new(-8 * side, 0), new(12 * side, -10 + i * 9), new(28 * side, -12 + i * 14), new((46 - i * 9) * side, -8 + i * 16), Shapes.Lock(11)),
+                cel.Shape(Shapes.Band(new(-8 * side, 0), new(12 * side, -10 + i * 9), new(28 * side, -12 + i * 14), new((46 - i * 9) * side, -8 + i * 16), Shapes.Plume(11)),
                     skin.Mix(Palette.Teal, 0.2f + i * 0.2f), 4);
         });
         k.Pair("Foot", 5, 4, (cel, _) =>

@@ -184,7 +184,7 @@ public static class Hoppers
         k.Pair("Limb", 3, 2, (cel, side) =>
         {
             for (var i = 2; i >= 0; i--) // feathers
-                cel.Shape(Shapes.Band(new(-8 * side, 4), new(10 * side, -8 + i * 7), new(24 * side, -16 + i * 10), new((38 - i * 6) * side, -22 + i * 14), Shapes.Lock(9)),
+                cel.Shape(Shapes.Band(new(-8 * side, 4), new(10 * side, -8 + i * 7), new(24 * side, -16 + i * 10), new((38 - i * 6) * side, -22 + i * 14), Shapes.Plume(9)),
                     Palette.Snow.Mix(accent, i * 0.12f), 3);
         });
         k.Body(cel =>

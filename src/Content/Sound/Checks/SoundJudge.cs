@@ -62,7 +62,8 @@ public static class SoundJudge
 
     static Opening OpeningOf(HeroVoice hero)
     {
-        var notes = hero.Say(Sayings.All[0]).Strokes;
+        var firstNotes = Sayings.All.Single(saying => saying.Clip == "battle1"); // has just the first two notes of the motif
+        var notes = hero.Say(firstNotes).Strokes;
         return new(hero.Name, TimbreOf(Band.Instruments[hero.Instrument], hero.Octave), notes[0].Pitch, notes[1].Pitch - notes[0].Pitch);
     }
 

@@ -63,7 +63,7 @@ public static partial class ItemArt
                     for (var i = 4; i >= 0; i--) // feathers, from the short low ones to the long high ones
                     {
                         var feather = Shapes.Band(new(8, -4 + i * 4), new(44 - i * 3, -58 + i * 20), new(88 - i * 8, -56 + i * 22), new(112 - i * 15, -30 + i * 22),
-                            Shapes.Lock(13 - i));
+                            Shapes.Plume(13 - i));
                         cel.Shape(feather, i % 2 == 0 ? Palette.Snow : Palette.Snow.Mix(ramp.Light, 0.4f), 3);
                     }
                     cel.Canvas.Restore();
