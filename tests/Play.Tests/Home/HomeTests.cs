@@ -23,7 +23,7 @@ class HomeTests : Playing
             foreach (var character in player.Characters[..4])
                 character.Level = 1;
         });
-        DataMgr.aniAsset.Check(new()); // marks the pack as complete
+        DataMgr.aniAsset.Check(new()); // an empty list: no file of the pack is missing
     }
 
     void OpenHeroes() => Click((Button)Screen.Find("change menu_char")!);
@@ -47,7 +47,8 @@ class HomeTests : Playing
         Click(hero.Name);
         OnServer(player => player.Characters[2].Level = 0);
         Click("all_apply");
-        Assert.That((TakeRequests(), Messages[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
+        var refused = $"/data/index/charset {(int)eErrorCode.ERROR_503_INVALID_REQUEST}";
+        Assert.That((TakeRequests(), Messages[^1], Player.IndexChar), Is.EqualTo((refused, LocalizationText.GetText("error_nochar"), -1)));
         OnServer(player => player.Characters[2].Level = 1);
         Click("all_apply");
         Assert.That((TakeRequests(), Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
@@ -77,7 +78,8 @@ class HomeTests : Playing
             Click(NameOf(Fair));
             Click("all_open");
             Assert.That((Messages[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_networknst"), (BigInteger)700)));
-            Player.GameDia = 200; // another reply has set the diamonds that are left
+            // Another reply has set the diamonds that are left. They are less than the price, but the first request has paid it already.
+            Player.GameDia = 200;
             Click("all_open");
         }
         Assert.That((Player.GameDia, Player.IndexBg, Opened), Is.EqualTo(((BigInteger)200, Lantern, "goPopupIndexBg goPopupIndexBgBuyed")));
@@ -136,7 +138,9 @@ class HomeTests : Playing
         var hero = DataMgr.charDataList[2];
         // A figure without pictures, which only has the two animations.
         var file = $"index/{hero.Path}";
-        Figure.Table figure = new(new(1, []), [new("idle", Seconds: 1, Loops: true, [], []), new("shy", Seconds: 3, Loops: false, [], [])]);
+        Figure.Table figure = new(
+            new Atlas.Table(Detail: 1, Rows: []),
+            [new("idle", Seconds: 1, Loops: true, Steps: [], Cues: []), new("shy", Seconds: 3, Loops: false, Steps: [], Cues: [])]);
         AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));
         Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
         Player.IndexChar = hero.ID;

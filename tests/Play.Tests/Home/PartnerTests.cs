@@ -20,13 +20,13 @@ class PartnerTests : Playing
             foreach (var hero in Heroes)
                 (player.Characters[hero].Level, player.Characters[hero].CurStar, player.Characters[hero].ReinStep) = (1, 6, 0);
         });
-        DataMgr.voiceAsset.Check(new()); // marks the pack as complete
+        DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
         Screen.GoToPartners();
     }
 
     static sCharData HeroAt(int index) => DataMgr.charDataList[index];
 
-    /// <summary>The button of a hero who can be asked.</summary>
+    /// <summary>The button of a hero in the list. It is the last one with his face, as a partner also has a place above the list.</summary>
     Button Face(int hero) => Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>()
         .Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == HeroAt(hero).Path));
 
@@ -118,7 +118,7 @@ class PartnerTests : Playing
         OnServer(player => Assert.That((player.Play.GameDia, player.Partners.arSlot.Count(slot => slot == -1)), Is.EqualTo((Player.GameDia, 4))));
     }
 
-    /// <summary>The game screen was opened anew, as after a fight in another scene, and the profile was looked at before the reply came.</summary>
+    /// <summary>The game screen was opened anew, as after a fight in another scene, and the list of partners was opened before the reply came.</summary>
     [Test]
     public void A_dismissed_partner_gives_no_bonus_after_a_late_reply()
     {
