@@ -188,7 +188,8 @@ public partial class BattleMgr
     public virtual bool IsAvailPlayerSkill() => bBattle && Mode switch
     {
         BattleMode.Pvp => false,
-        BattleMode.Challange or BattleMode.SpDungeon => friendly.LivingCount >= 1,
+        BattleMode.Challange => true,
+        BattleMode.SpDungeon => friendly.LivingCount >= 1,
         _ => friendly.LivingCount >= 2, // one of them is the base
     };
 }

@@ -71,7 +71,7 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpInfo() => new ModeRequest<JsonPvpInfo>(Global.URL_PvpInfo)
     {
-        IsComplete = reply => reply.RefreshTime != default,
+        IsComplete = reply => reply._RefreshTime != "",
         Done = reply =>
         {
             SetSeason(reply);
