@@ -79,7 +79,7 @@ public class dCharData : sCharData, IWireText
     /// <summary>Minimum length of <see cref="sCharData.EpWin"/>. It leaves room for further world maps.</summary>
     internal const int Episodes = 14;
 
-    /// <summary>A record for the JSON reader, with the stats of a row that leaves them out.</summary>
+    /// <summary>For the JSON reader. A row that has no stats keeps these.</summary>
     public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
     dCharData(

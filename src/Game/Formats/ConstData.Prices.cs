@@ -18,7 +18,7 @@ public partial class sConstData
         if (curlevel < 1 || addlevel <= 0)
             return 0;
         double growth = F_CharLvPriceConst1; // each level costs so many times the one before
-        // In the difference of the two, the 1 only changes the rounding.
+        // Both lose 1, which the difference below cancels out. It stays because it changes the rounding.
         double upToLast = Math.Pow(growth, curlevel + addlevel - 2.0) - 1, upToFirst = Math.Pow(growth, curlevel - 2.0) - 1;
         double sum = (upToLast - upToFirst) * growth / (growth - 1); // of a geometric series, as a multiple of the base price
         var basePrice = arPRICE_CharLvBase[icurstar];
@@ -31,7 +31,7 @@ public partial class sConstData
         int maxStep = ar_CharMaxRein[icurstar];
         int target = addrein < 0 ? maxStep : Math.Min(reinstep + addrein, maxStep);
         double growth = F_CharReinPriceConst1; // each step costs so many times the one before
-        // In the difference of the two, the 1 only changes the rounding.
+        // Both lose 1, which the difference below cancels out. It stays because it changes the rounding.
         double upToTarget = Math.Pow(growth, target - 1.0) - 1, upToPresent = Math.Pow(growth, reinstep - 1.0) - 1;
         double sum = growth * ((upToTarget - upToPresent) / (growth - 1)); // of a geometric series, as a multiple of the base price
         return BigInteger.MultiplyDouble(PRICE_CharReinBase, sum);

@@ -105,7 +105,7 @@ public partial class sConstData
             1 => arF_AbilValueDef[iabillevel],
             2 => arF_AbilValueHp[iabillevel],
             3 => arF_AbilValuePrime[iabillevel],
-            SpecialAbility => MathF.Floor(ValueOf(arF_AbilBaseValue, iabiltype) * 10) * ibasestar * iabillevel * 0.001f, // from tenths of a percent
+            SpecialAbility => MathF.Floor(ValueOf(arF_AbilBaseValue, iabiltype) * 10) * ibasestar * iabillevel * 0.001f, // whole tenths of a percent, as a share
             _ => 0,
         };
     }

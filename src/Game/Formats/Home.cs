@@ -141,7 +141,8 @@ public class JsonIndexData
                    Path = hero,
                    WorldMap = map + 1,
                    Pattern = line % 4,
-                   Voice = $"{hero}_EP{2 * pair + 1}_{voiceNumbers[line] + voiceNumbers.Length * pair:00}", // named after the first map of the pair
+                   // Named after the first map of the pair. The numbers go on from pair to pair.
+                   Voice = $"{hero}_EP{2 * pair + 1}_{voiceNumbers[line] + voiceNumbers.Length * pair:00}",
                },
         ];
     }

@@ -35,6 +35,7 @@ public sealed class DgDiffView : Node
 
     protected override void OnReshaped()
     {
+        // Covers the margins of the menu in which it lies, too.
         Left = Right = -GameUIMgr.SideMargin;
         (Top, backdrop.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.BarHeight, GameUIMgr.MenuTop);
         ShowLand();

@@ -96,7 +96,7 @@ public partial class DungeonMgr
     /// <summary>Shows how many advertisements can still be watched for an entry today.</summary>
     void SetBtnDgCountAddAds()
     {
-        var isPaused = IsScheduled(SetBtnDgCountAddAds);
+        var isPaused = IsScheduled(SetBtnDgCountAddAds); // the call that ends the pause is still to come
         if (!isPaused)
             view.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
         view.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";

@@ -35,7 +35,7 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     /// <summary>The same. To be called when the tables were loaded anew.</summary>
     public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
-    public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
+    public static void SUpdateDgJoinTime(int entries, DateTime waitsSince) => curMgr?.UpdateDgJoinTime(entries, waitsSince);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
     public static void SCheckEventDungeon() => curMgr?.CheckEventDungeon();
 

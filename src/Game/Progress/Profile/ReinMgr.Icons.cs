@@ -80,6 +80,6 @@ public partial class ReinMgr
         var next = icons.Skip(newIcon + 1).FirstOrDefault(icon => icon.BaseCond > won.BaseCond
             && icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK });
         screen.SetOpenPopupNewIcon();
-        screen.goPopupNewIcon.Window.Show(won, icons[Player.PlayerClass].Name, Player.OperatorLevel, next);
+        screen.goPopupNewIcon.Window.Show(won, icons[Player.PlayerClass].Name, Player.OperatorLevel, next); // the ID of a class is also its index
     }
 }

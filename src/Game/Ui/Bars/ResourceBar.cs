@@ -89,6 +89,7 @@ public sealed class ResourceBar : Node
 
     void ShowChatLine() => chatLine.Active = goChatBarMid.Active && chat.Text != "";
 
+    /// <param name="count">Number of boxes; 0 also while the summon screen covers the button, which hides it.</param>
     /// <param name="isGain">The player has just got boxes: the button bounces and shows how many.</param>
     public void ShowBoxes(int count, bool isGain)
     {
@@ -96,7 +97,7 @@ public sealed class ResourceBar : Node
         goBtnEBox.Active = count > 0;
         if (isGain)
             twsBtnEBox.Replay();
-        if (isGain && count > boxes) // not while the summon screen covers the button, as the count is 0 then
+        if (isGain && count > boxes)
         {
             LayoutNow(); // the button may have appeared just now, and has no position yet
             gain.SetAddValue(count - boxes);
