@@ -27,6 +27,7 @@ static class MailSpeed
 
         void Print(string name, Func<RoundTimes, double[]> timesOf)
         {
+            // The longest frame of the best round, then the second longest, and so on.
             var longest = Enumerable.Range(0, 4).Select(rank => rounds.Min(round => timesOf(round)[rank]));
             Console.WriteLine($"{MailMgr.I_MAX_MAIL} mails {name}: longest frames {string.Join(", ", longest.Select(time => $"{time:0.0} ms"))}");
         }

@@ -53,7 +53,8 @@ static class ServerSpeed
             await MeasureAlone(name, () => send(client, all));
 
         double? slowestOfFirst = null;
-        for (var count = 10; count < new ServerSettings().MostLines; count *= 2)
+        var maxConnections = new ServerSettings().MostLines;
+        for (var count = 10; count < maxConnections; count *= 2)
         {
             while (players.Count < count)
                 await AddPlayer();

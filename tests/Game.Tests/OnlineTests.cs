@@ -91,7 +91,7 @@ public abstract class OnlineTests
     protected void Refuse(eErrorCode code, string message = "why")
         => ReplyPlain(Json.Write(new ReqError { errors = new() { code = (int)code, message = message } }));
 
-    /// <summary>Prepares a reply with any text. An empty one means that no answer comes.</summary>
+    /// <summary>Prepares a reply with any text. The game takes an empty one for a missing reply.</summary>
     protected void ReplyPlain(string text) => replies.Enqueue(text);
 
     /// <summary>Runs frames without game time until the condition holds.</summary>

@@ -192,7 +192,8 @@ partial class TableCheck
         }
         foreach (var boss in tables.enemyDatas!.Concat(tables.bossEnemyDatas!).Where(monster => monster.MType > Global.MTYPE_Normal))
             Text($"the boss {boss.Path}", $"boss_{boss.Path}");
-        foreach (var monster in tables.enemyDatas!) // the event dungeon has no time limit either, but tells the player before the fight what does nothing there
+        // Only for stages: the event dungeon has no time limit either, but shows before the fight to which attacks its monsters are immune.
+        foreach (var monster in tables.enemyDatas!)
             Require(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no time limit: it would never end if no hero could hurt this monster");
         foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
         {

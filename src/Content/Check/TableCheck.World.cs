@@ -186,14 +186,14 @@ partial class TableCheck
                 Require(ArtFiles.EventPictures.Any(file => file.Name == path), place, $"there is no event picture \"{path}\"");
             Require(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the special attendance has seven gifts, and a spare one that nobody sees");
             foreach (var goods in banner.Rewards?.items ?? [])
-                Reward(place, goods.dataId, goods.dataLv2, ByMail);
+                Reward(place, goods.dataId, goods.dataLv2, ByMail); // dataLv2 is their number
         }
         foreach (var month in TimedModes.MonthEvents())
         {
             string place = $"MonthEventData {month.ID}";
             Text(place, month.Name);
             Sprite("shopicon_atlas", place, month.PointImage);
-            Require(month.CharID >= 0, place, "its hero is not in CharData");
+            Require(month.CharID >= 0, place, "its hero is not in CharData"); // an index here; -1 if the hero wasn't found
             Require(ArtFiles.EventPictures.Any(file => file.Name == month.Banner), place, $"there is no event picture \"{month.Banner}\"");
             Require(TimedModes.MonthEventRewards().Max(step => step.CondPoint) <= month.MaxPoint, place, "nobody can get enough points for the last reward");
         }

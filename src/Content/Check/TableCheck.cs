@@ -28,11 +28,12 @@ sealed partial class TableCheck(JsonSystemData tables)
         return check.faults;
     }
 
-    /// <summary>Adds a fault if the condition doesn't hold. Its line names the place and what should be there.</summary>
-    void Require(bool holds, string place, string cure)
+    /// <summary>Adds a fault if the condition doesn't hold.</summary>
+    /// <param name="message">Says what is wrong there, or what is missing.</param>
+    void Require(bool holds, string place, string message)
     {
         if (!holds)
-            faults.Add($"{place}: {cure}");
+            faults.Add($"{place}: {message}");
     }
 
     void Text(string place, params ReadOnlySpan<string> keys)

@@ -61,7 +61,8 @@ public sealed class Frames : Clip
             paint.ColorFilter = null;
         }
         // A cached picture is drawn without the paint. A single one changes with each step, so caching it would be no use.
-        var canCache = now.Length > 1 && (needsLayer || wash.Alpha == 0);
+        var needsPaint = wash.Alpha != 0 && !needsLayer; // a layer has applied it already
+        var canCache = now.Length > 1 && !needsPaint;
         for (var i = 0; i < now.Length; i++)
         {
             var from = now[i];

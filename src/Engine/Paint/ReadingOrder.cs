@@ -120,7 +120,10 @@ static class ReadingOrder
             var after = end < kinds.Length ? DirectionOf(kinds[end]) : whole;
             kinds.AsSpan(start, end - start).Fill(before == after ? before : whole);
             if (end < kinds.Length)
-                before = DirectionOf(kinds[end++]);
+            {
+                before = DirectionOf(kinds[end]);
+                end++;
+            }
         }
 
         // Numbers after Latin letters count as Latin already. The others are placed like Arabic or Hebrew words.

@@ -131,7 +131,8 @@ public static class TextRenderer
                 var takesOneBefore = wouldStandAlone && previous > line && IsOneSign(text[previous..piece.Start.Value]) && Measure(text[previous..end], style) <= width;
                 var next = takesOneBefore ? previous : piece.Start.Value;
                 lines.Add(line..next);
-                (line, lineWidth) = (next, 0);
+                line = next;
+                lineWidth = 0; // also if the character before moves too, because no piece follows then
             }
             lineWidth += Measure(letters, style);
             previous = piece.Start.Value;
@@ -243,6 +244,7 @@ public static class TextRenderer
     /// </summary>
     static bool IsFirstVowel(char c) => c is >= '\u0E40' and <= '\u0E44';
 
+    /// <summary>Whether this is a Thai character with which no syllable has to begin.</summary>
     static bool IsThai(char c) => c is >= '\u0E01' and <= '\u0E5B' && !IsFirstVowel(c);
 
     /// <summary>A Thai vowel after which most words go on, so no line breaks behind it.</summary>

@@ -33,8 +33,7 @@ public static class WeatherArt
                 Dot(2.4f, Palette.Lemon);
                 break;
             case Weather.Petals:
-                using (var petal = Shapes.Svg("M0 7 C-7 3 -6 -6 0 -6 C6 -6 7 3 0 7 Z"))
-                    canvas.Fill(petal, Palette.Blush.Lighter(0.45f).Fade(0.85f));
+                canvas.Fill(Shapes.Svg("M0 7 C-7 3 -6 -6 0 -6 C6 -6 7 3 0 7 Z"), Palette.Blush.Lighter(0.45f).Fade(0.85f));
                 break;
             case Weather.Rain:
                 using (var drop = Shapes.Taper(new(4.5f, -21), new(-4.5f, 21), 0.5f, 1.3f))
