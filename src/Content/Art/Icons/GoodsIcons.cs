@@ -46,19 +46,16 @@ static class GoodsIcons
     [
         Chest(IconMaterial.Violet, IconMaterial.Gold, Kind.StarFourPoints),
         Chest(IconMaterial.Water, IconMaterial.Silver, Kind.Shield),
-        Chest(IconMaterial.Ruby, IconMaterial.Gold, Kind.Sword),
+        Chest(IconMaterial.Ruby, IconMaterial.Gold, Kind.SwordCross),
         Chest(IconMaterial.Leaf, IconMaterial.Gold, Kind.Heart),
-        Chest(IconMaterial.Wood, IconMaterial.Silver, Kind.SwordCross),
+        Chest(IconMaterial.Wood, IconMaterial.Silver, Kind.Sword),
         Chest(IconMaterial.Wood, IconMaterial.Copper, Kind.TshirtCrew),
         Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Necklace),
         Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Ring),
         Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.EarHearing),
     ];
 
-    /// <summary>
-    /// Signs for the contents of <see cref="Boxes"/>, in the same order. Strikers have crossed swords and weapons a single one; the boxes themselves show
-    /// these two the other way round.
-    /// </summary>
+    /// <summary>The signs on the <see cref="Boxes"/>, in the same order.</summary>
     public static readonly IconArt[] BoxSigns =
     [
         Symbol(Kind.StarFourPoints, IconMaterial.Gold, 88),
