@@ -92,6 +92,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         Covers = true,
         IdempotencyKey = "", // a request that only reads needs no key, but it must wait behind purchases
         Busy = busy,
+        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // other requests save before this end
         IsComplete = isComplete,
         Done = done,
     }.Send());

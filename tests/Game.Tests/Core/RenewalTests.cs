@@ -78,6 +78,7 @@ public class RenewalTests : OnlineTests
         Renewals.RenewCoinShop();
         WaitUntil(() => Messages.Count > 0);
         Assert.That(Messages.Single(), Is.EqualTo(message));
+        Assert.That(DialogButton == SingleMgr.Instance.GameFinishOnly, "the button ends the game without saving");
         Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, false)));
         Assert.That(TimeUtils.bRenewCoinShop, "the renewal is still due");
     }
