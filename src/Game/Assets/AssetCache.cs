@@ -26,7 +26,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     /// <summary>Seconds between sweeps while a bundle is unused. Otherwise each page of the menus that the player leaves would keep 20 MB in memory.</summary>
     const float SweepInterval = 15;
 
-    /// <summary>The open bundles and how many use each, for diagnosis.</summary>
+    /// <summary>The open bundles and how many use each.</summary>
     public IEnumerable<(string Name, int Users)> All
         => held.Where(entry => entry.Value.assetBundle != null).Select(entry => (entry.Key, entry.Value.iRef));
 

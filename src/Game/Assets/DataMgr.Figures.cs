@@ -138,7 +138,7 @@ public partial class DataMgr
         var small = chars.Take(strname)?.Figure(strname + SkeletonData);
         var large = blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null;
         if (small == null)
-            return StandIn(iwtype); // also in place of the large form, whose sounds are in the bundle of the small one
+            return StandIn(iwtype); // even if the large form is here: the attack sound is in the small bundle, so it is the stand-in's as well
         return (blarge ? large : small) ?? StandIn(iwtype);
     }
 

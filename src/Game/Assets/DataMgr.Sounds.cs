@@ -62,7 +62,8 @@ public partial class DataMgr
         => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
 
     /// <summary>
-    /// Returns a piece of music. The music of the home screen always keeps one user, so that it stays open: the player comes back to it all the time.
+    /// Counts one user less of a piece of music. The music of the home screen always keeps one, so that it stays open: the player comes back to it
+    /// all the time.
     /// </summary>
     public void UnloadAssetBGM(string strname)
     {

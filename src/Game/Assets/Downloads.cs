@@ -163,7 +163,7 @@ public static class Downloads
     public static void ForgetAll(ABInfoList pictures, ABInfo[][] bundles)
     {
         foreach (var pack in new[] { Global.PREFS_ConAsset, Global.PREFS_AniAsset, Global.PREFS_VoiceAsset })
-            Preferences.SetInt(pack, -1); // no version and no state, see AssetPack
+            Preferences.SetInt(pack, -1); // read as another version, so each pack is offered again
         foreach (var picture in pictures.items)
         {
             Forget(picture, Prefix);

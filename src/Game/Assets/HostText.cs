@@ -38,7 +38,7 @@ public class HostText(string address)
             if (transfer.HasFile)
             {
                 Text = transfer.Text.Trim();
-                if (IsGood(Text))
+                if (TryRead(Text))
                     yield break;
             }
             Log.Warning($"Error: RecvDataFromServer: {address}, status {transfer.Status}");
@@ -47,7 +47,8 @@ public class HostText(string address)
         }
     }
 
-    protected virtual bool IsGood(string text) => true;
+    /// <summary>Reads the text that has arrived. False if it has to be loaded again.</summary>
+    protected virtual bool TryRead(string text) => true;
 
     /// <summary>Seconds before the next try.</summary>
     protected virtual float Pause => 10;
@@ -61,12 +62,12 @@ public sealed class HostRecord<T>(string address) : HostText(address) where T : 
     /// <summary>Null if no readable record came, or an empty text.</summary>
     public T? Record { get; private set; }
 
-    /// <summary>Seconds before the next try when the host has answered with an error. This differs from other failures.</summary>
+    /// <summary>Seconds before the next try when the host has answered with an error.</summary>
     public float ErrorPause { get; init; } = 15;
 
     protected override float Pause => isRefused ? ErrorPause : base.Pause;
 
-    protected override bool IsGood(string text)
+    protected override bool TryRead(string text)
     {
         isRefused = ReqError.In(text) != null;
         if (text == "")

@@ -21,7 +21,7 @@ static class LatePacks
         {
             yield return new WaitForRealSeconds(CheckInterval);
             var made = Array.FindAll(Downloads.Late, file => !begun.Contains(file.Name));
-            begun.UnionWith(made.Select(file => file.Name)); // if one of them fails, it is downloaded with the list
+            begun.UnionWith(made.Select(file => file.Name)); // one that fails is downloaded below, with all others that are missing then
             yield return new BundleDownloader(Downloads.Missing(made)).Run(SingleMgr.Instance);
             list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             yield return list.Load();
