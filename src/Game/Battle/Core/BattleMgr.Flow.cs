@@ -68,7 +68,7 @@ public partial class BattleMgr
     IEnumerator StartBattleAfterChallengeNext()
     {
         enemy.DeadSlots.Clear();
-        bResetSkill = false; // units that come in later keep their lasting effects
+        bResetSkill = false; // units that come in later have no lasting effects to remove
         List<CharFSM> bosses = [];
         foreach (var queue in enemy.Queues)
             if (queue.Count > 0)

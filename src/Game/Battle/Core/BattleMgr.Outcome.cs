@@ -23,9 +23,10 @@ public partial class BattleMgr
         team.LivingCount--;
         team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
-        // Once the side has lost, its deaths set off no passive skills.
-        // With bases: CharFSM.Die ends the battle as soon as the base has fallen down.
-        // Without: the death of the last unit still sets them off. The count falls below 0 when CheckBattle kills units that never came in.
+        // Once the side has lost, its deaths set off no passive skills, and the battle isn't checked here.
+        // With bases: CharFSM.Die checks it when the base has fallen down.
+        // Without: the death of the last unit brings the count to 0 and still ends the battle here. The count falls below 0 when CheckBattle then
+        // kills units that never came in.
         var hasLost = HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0;
         if (hasLost)
             return;
@@ -34,8 +35,8 @@ public partial class BattleMgr
         foreach (var foe in Foes(iteam).Fighters)
             foe.OnPasvEnemyDie();
         CheckBattle();
-        var hasRun = DataMgr.spDgPlayData != null; // simulated battles have none
-        if (bSpDungeon && team == enemy && hasRun)
+        var isInRun = DataMgr.spDgPlayData != null; // simulated battles have none
+        if (bSpDungeon && team == enemy && isInRun)
             CountDefeatedEnemy();
     }
 

@@ -10,8 +10,8 @@ public partial class BattleMgr
     static readonly float[] FPOS_X_Lefts = [-0.4f, -0.6f, -0.8f], FPOS_X_Rights = [0.4f, 0.6f, 0.8f];
     static readonly float[] FPOS_Ys = [0.0225f, -0.0525f, 0.06f, -0.015f, -0.09f, 0.06f, -0.015f, -0.09f];
 
-    /// <summary>Attack time of a base, so long that it never attacks.</summary>
-    const float Never = 9999999;
+    /// <summary>Attack time of a base. It has no effect, as a base can't attack (<see cref="FSMBase.bCanAttack"/>).</summary>
+    const float UnusedAttackTime = 9999999;
 
     static void ClearUnit(CharFSM unit)
     {
@@ -94,8 +94,8 @@ public partial class BattleMgr
         unit.bSpawnObject = true;
         SkillSet.None.ApplyTo(unit);
         unit.SetCharInfo(
-            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: Never, fatkrange: 0,
-            fmovespd: 0, iatkcnt: 1);
+            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0,
+            fatktime: UnusedAttackTime, fatkrange: 0, fmovespd: 0, iatkcnt: 1);
         team.LivingCount++;
         unit.Active = unit.hpBar.Node.Active = true;
     }

@@ -37,7 +37,10 @@ public partial class BattleMgr
         return target;
     }
 
-    /// <summary>Slots of the nearest opponents. Places that are left get the base, even one that takes no part, then -1.</summary>
+    /// <summary>
+    /// Slots of the nearest opponents, then that of the base, then -1. A base that takes no part is included too: it stands so far off that nobody is
+    /// hit there.
+    /// </summary>
     public virtual int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt)
     {
         var foes = Foes(iatkteam);
@@ -86,10 +89,10 @@ public partial class BattleMgr
         return chosen;
     }
 
-    /// <summary>The lowest share of health on the own side, 0 when no unit is alive.</summary>
+    /// <summary>The lowest share of health on the own side, including its base. 0 when no unit is alive.</summary>
     public float GetTeamLowHpValue(int iatkteam) => Weakest(SideOf(iatkteam))?.GetCharHpFloat() ?? 0;
 
-    /// <summary>Slot of the unit with the lowest share of health. 0 when no unit is alive, because callers use it as an index.</summary>
+    /// <summary>Slot of the unit or base with the lowest share of health. 0 when no unit is alive, because callers use it as an index.</summary>
     public int GetTeamLowHp(int iatkteam) => Weakest(SideOf(iatkteam))?.iIndex ?? 0;
     public int GetEnemyLowHp(int iatkteam) => Weakest(Foes(iatkteam))?.iIndex ?? 0;
 
@@ -130,8 +133,8 @@ public partial class BattleMgr
     static Vector3 PositionOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.BaseSlot))?.GetPosition() ?? default;
 
     /// <summary>
-    /// Position of the friendly unit that is farthest ahead, or of the friendly base. Only the operator's skills need it. On purpose, the enemy's
-    /// side begins at the friendly base too, so its position is never behind that.
+    /// Position of the friendly unit that is farthest ahead, or of the friendly base. Only the operator's skills need it, so the result for the
+    /// enemy's side isn't used.
     /// </summary>
     public Vector3 GetFrontestTeamPos(int iatkteam)
     {

@@ -51,7 +51,7 @@ public sealed class BattleView : Node
 
     void UpdateCamera()
     {
-        var isInOwnScene = Width < World.Width; // the scene of the special dungeon enlarges this view, so it shows the field from farther away
+        var isInOwnScene = Width < World.Width; // the scene of the special dungeon scales this view up, so its own width is smaller than the screen's
         var isFar = battle.bPvp || isInOwnScene;
         Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * TallZoom);
         Camera.ExtraView = isFar ? 0 : (Width / TallZoom - Theme.Width) / 2 / Zoom;

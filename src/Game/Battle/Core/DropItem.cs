@@ -59,7 +59,7 @@ public sealed class DropItem : Node
     {
         if (!Active || slideAt != float.MaxValue)
             return;
-        // On purpose, the second hop counts here as if the heap were small. So a large heap may leave before it has lain still for the whole time.
+        // A large heap can be collected as soon after its first hop as a small one, though its second hop takes longer.
         var earliest = size.FirstTime + Small.SecondTime + RestTime;
         slideAt = Math.Max(time, earliest);
     }

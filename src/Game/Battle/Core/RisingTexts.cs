@@ -61,7 +61,10 @@ public sealed class RisingTexts : Node
     /// <summary>Half the width of the battle view. Texts that start within it are kept within it.</summary>
     static float Edge => World.Width / 2f;
 
-    /// <summary>Distance from the middle of the view up to the HUD of the stage. Numbers stay below the HUD, otherwise they look like a part of it.</summary>
+    /// <summary>
+    /// Distance from the middle of the view up to the HUD of the stage. Normal damage isn't shown over the HUD, where it would look like a part of it.
+    /// All other texts may cover the HUD, because they have to be read.
+    /// </summary>
     internal float Ceiling { get; set; } = float.MaxValue;
 
     /// <summary>For tests: how many texts other than normal damage were shown, and how many of them were hidden before they could be read.</summary>
@@ -217,8 +220,8 @@ public sealed class RisingTexts : Node
                 shown.Lift += Step;
                 box.Offset(0, -Step);
             }
-            var isOverHud = shown.Kind == Kind.Damage && -box.Top > Ceiling;
-            if (isOverHud || shown.Lift >= highest)
+            var isDamageOverHud = shown.Kind == Kind.Damage && -box.Top > Ceiling;
+            if (isDamageOverHud || shown.Lift >= highest)
                 continue;
             taken.Add(box);
             shown.SeenUntil = shown.Time;

@@ -87,7 +87,7 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>The unit of a slot, alive or not. Null for a slot that the side doesn't have.</summary>
     public CharFSM? UnitAt(int slot) => Has(slot) ? Slots[slot] : null;
 
-    /// <summary>Resets the side for new units. On purpose, <see cref="DeadSlots"/> isn't cleared before they start to fight.</summary>
+    /// <summary>Resets the side for new units. <see cref="DeadSlots"/> is cleared later, when the battle starts.</summary>
     public void Clear()
     {
         LivingCount = PlacedAlive = PlacedCount = 0;

@@ -23,7 +23,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <summary>The unit uses the large version of its art. Only the art of characters has one.</summary>
     public bool IsLarge { get; init; }
 
-    /// <summary>Share of health that an earlier stage left.</summary>
+    /// <summary>Share of health that an earlier stage left, 0 or less if the unit died there. For a living unit <see cref="SetStats"/> applies it.</summary>
     public float Health { get; init; } = 1;
 
     public static UnitSetup Of(sCharData row) => new(
@@ -64,7 +64,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
-                ApplyStats(unit, row, row.AtkRangeMin); // on purpose not a random range, as monsters have it elsewhere
+                ApplyStats(unit, row, row.AtkRangeMin); // other modes draw the range between min and max
                 unit.SetCharHpForce(row.fCurHp);
             })
         {
@@ -89,7 +89,6 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         var row = DataMgr.charDataList[icharindex];
         return Of(row) with
         {
-            CharIndex = icharindex,
             Skills = new(row.PassiveSkill, record.PasvLevel, row.ActiveSkill, record.ActvLevel)
             {
                 Partner = row.KanoSkill,
@@ -137,6 +136,7 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
         if (Partner == null)
         {
+            // Without a skill both slots for the partner skill become empty, whatever the type.
             unit.SetKanoSkill(Global.SKILL_PASV, iskillindex: -1, iskilllevel: -1, fskillreuse: -1);
             return;
         }

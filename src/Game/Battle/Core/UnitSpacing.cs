@@ -47,7 +47,8 @@ sealed class UnitSpacing(Team team)
                 x = otherX - needed;
                 j = -1; // start again: another unit may stand there
             }
-            queue[i] = (unit, x); // without the limit below: otherwise units in front of the base would be moved back onto this one
+            // Stored before x is limited below. Otherwise a unit just ahead of the limit would make room too, and be limited to the same place.
+            queue[i] = (unit, x);
             var furthestBack = Math.Min(-Edge, unit.X * ahead); // the unit itself can stand beyond the edge
             if (team.BaseUnit.Active)
                 x = Math.Max(x, furthestBack);
