@@ -8,8 +8,8 @@ public partial class BattleMgr
     /// <summary>Shortening a cooldown by this many seconds always ends it.</summary>
     const float WholeCooldown = 99999;
 
-    /// <summary>Distance to the left of the caster at which dead units come back. On purpose the same for both sides.</summary>
-    const float BehindCaster = 0.1f;
+    /// <summary>Distance to the left of the caster at which dead units come back, on either side.</summary>
+    const float LeftOfCaster = 0.1f;
 
     /// <summary>
     /// Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here. Some skills also reach the
@@ -52,7 +52,7 @@ public partial class BattleMgr
                 break;
             case Actv_CollSu3:
                 foreach (var unit in own.Living)
-                    unit.AutoIncHp(values.F0, values.I0, iskill); // on purpose the whole heal each second, not a part of it
+                    unit.AutoIncHp(values.F0, values.I0, iskill); // the whole heal each second: it isn't spread over the time as above
                 break;
             case Actv_CollSu1 or Pasv_Vacance:
                 foreach (var unit in own.Living)
@@ -66,7 +66,7 @@ public partial class BattleMgr
                 break;
             case Actv_CollSu2:
                 foreach (var slot in own.DeadSlots.ToArray())
-                    own.Slots[slot].SetRevive(values.F0, cast.v3pos.X - BehindCaster, iskill);
+                    own.Slots[slot].SetRevive(values.F0, cast.v3pos.X - LeftOfCaster, iskill);
                 break;
             case Pasv_MagicCocoon:
                 foreach (var unit in own.Fighters)

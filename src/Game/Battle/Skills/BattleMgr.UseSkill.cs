@@ -53,8 +53,8 @@ public partial class BattleMgr
     }
 
     /// <summary>
-    /// Hits all opponents one after the other, first the one nearest to the middle of the field. On purpose, an enemy's skill hits at most as many
-    /// heroes as there are enemies.
+    /// Hits the opponents one after the other, first the one nearest to the middle of the field. It hits at most as many as there are living enemies,
+    /// also when an enemy uses it against heroes.
     /// </summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {

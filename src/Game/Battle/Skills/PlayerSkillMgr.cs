@@ -25,7 +25,7 @@ public sealed class PlayerSkillMgr : Node
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
 
-    /// <param name="bdetail">Has no effect any more.</param>
+    /// <param name="bdetail">Not used.</param>
     public static void SLocalization(bool bdetail) => curMgr?.Panel.Show();
 
     protected override void OnCreated() => curMgr = this;

@@ -142,7 +142,7 @@ public sealed partial class SkillController : Node
         var end = aim.v3to with { X = aim.v3to.X + aim.aside };
         effect.Start = OnCanvas(aim.v3from ?? end);
         effect.End = OnCanvas(end);
-        effect.Targets = Array.ConvertAll(aim.arv3targetpos ?? [], OnCanvas);
+        effect.Targets = Array.ConvertAll(aim.arv3targetpos ?? [], OnCanvas); // null for a mark on a unit, which is never aimed
         Move();
     }
 

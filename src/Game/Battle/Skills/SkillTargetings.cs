@@ -88,7 +88,7 @@ static class SkillTargetings
     static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
 
     /// <summary>Throws the effect from the caster's hand to the nearest target.</summary>
-    /// <param name="hand">Offset from the caster. On purpose it is to the right for both sides.</param>
+    /// <param name="hand">Offset from the caster, to the right on both sides.</param>
     static SkillAim Thrown(SkillCast skill, SkillAim aim, Vector3 hand)
         => aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 

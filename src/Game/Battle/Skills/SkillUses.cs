@@ -38,12 +38,11 @@ static class SkillUses
         Push2 = new((effect, skill) => effect.PresetSubEfc(2, irate: 100, PushStrength, Ahead(skill)), "SetSubEfc2") { States = Pushes },
 
         // Additional damage: a share of the full health, or a second hit for targets with at most half of their health.
-        // On purpose, ShareByF0 leaves out the factor from the caster's passive skills.
         Share = new((effect, skill) => effect.PresetSubDam(skill.Values.F1 * skill.Cast.fmulpow), "SetSubdamage"),
         ShareByF0 = new((effect, skill) => effect.PresetSubDam(skill.Values.F0), "SetSubdamage"),
         Finish = new((effect, skill) => effect.PresetSubDam(skill.AttackTimes(skill.Values.F1), fhpfrom: 0, fhpto: 0.5f), "SetSubdamageBtwHp"),
 
-        // A chance for the whole damage, with another amount for all others; and heals
+        // Each target takes the whole damage with a chance, otherwise another amount; and heals
         Luck = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.AttackTimes(skill.Values.F1 + skill.Cast.faddpow))),
         Heal = new((effect, skill) => effect.PresetHeal(skill.Values.F0), "SetHeal");
 

@@ -35,7 +35,7 @@ public partial class CharFSM
         if (passive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv += LowHealthBonus(kanoPassive); // the bonus of the partner skill grows from hit to hit
+            fAddDamPsv += LowHealthBonus(kanoPassive); // added, so it grows from hit to hit unless the unit's own skill is the same one
         var shotsInEvent = bSamePath ? 1 : iAtkCnt; // a substitute figure deals all hits with its only event
         for (var shot = 0; shot < shotsInEvent; shot++)
         {
@@ -103,7 +103,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
-            case Global.Pasv_Lethargy when Roll.Percent(values.I0): // on purpose also on the next target, if the last one is dead
+            case Global.Pasv_Lethargy when Roll.Percent(values.I0): // also weakens the next target, if the last one is dead
                 ShowSkill(pasv);
                 battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;

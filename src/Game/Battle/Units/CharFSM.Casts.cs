@@ -153,7 +153,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
-            // On purpose, these skills use the cooldown of the unit's own passive skill, even as its partner skill.
+            // Also as partner skills, these use the cooldown of the unit's own passive skill.
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);

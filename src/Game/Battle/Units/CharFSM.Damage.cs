@@ -14,7 +14,7 @@ public partial class CharFSM
     {
         if (CannotBeHurt(out var isDead))
             return isDead;
-        var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
+        var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate); // draws a random number
         var synastry = SynastryOf(attack);
         var rate = bPvp ? 1 : synastry; // in the arena the affinity is part of the formula below
         if (isCritical)
@@ -100,7 +100,8 @@ public partial class CharFSM
                 case Global.Pasv_Impotent when Roll.Percent(skill.Values.I0):
                     return true; // unlike other misses, it shows no word and sets off no passive skill
             }
-        if (!ARateMgr.Instance.IsWithinBound(iAvoidRate + bonus))
+        var isEvaded = ARateMgr.Instance.IsWithinBound(iAvoidRate + bonus); // draws a random number
+        if (!isEvaded)
             return false;
         battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Miss);
         OnPasvAvoid();

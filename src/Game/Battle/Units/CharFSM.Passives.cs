@@ -48,7 +48,8 @@ public partial class CharFSM
         var place = battleMgr.GetTargetPos(iTeam, slot);
         battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
-        var level = pasv == passive ? active.Level : pasv.Level; // on purpose, the own shot has the level of the active skill
+        // The shot is Actv_DeclareDeath, with the level of the unit's active skill, or with that of the partner skill that fires it.
+        var level = pasv == passive ? active.Level : pasv.Level;
         var towardsUnit = new Vector3(GetPosition().X > place.X ? SnipeDistance : -SnipeDistance, 0, 0);
         battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, v3pos: place + towardsUnit, slot));
     }

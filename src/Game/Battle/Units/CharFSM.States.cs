@@ -9,7 +9,7 @@ public partial class CharFSM
     /// <summary>Seconds after which a walking unit looks for a nearer opponent.</summary>
     const float SearchTime = 1;
 
-    /// <summary>Number of attacks from which on the unit looks for a nearer opponent after each. On purpose, the count is never reset.</summary>
+    /// <summary>From this attack on, the unit looks for a nearer opponent after each. The count is never reset.</summary>
     const int AttacksBeforeSearch = 6;
 
     /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>

@@ -159,8 +159,7 @@ public partial class CharFSM
         {
             if (!bDungeon && !bPvp) // dungeons don't weaken their monsters
                 total = MHpMgr.Instance.GetDecPercent();
-            // On purpose, the set-up of a battle multiplies by this factor alone, which rounds differently. A base always needs this, because Factor
-            // ignores its rates.
+            // The set-up of a battle multiplies in two steps. Keep them, as they round differently. For a base only this step counts: Factor returns 1.
             if (bsetup || !bSubInc)
             {
                 full = Times(full, total);

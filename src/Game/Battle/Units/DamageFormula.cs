@@ -27,7 +27,7 @@ static class DamageFormula
         if (atkDigits - defDigits >= 4)
             return biatk - bidef; // nearly the same as the formula
         if (defDigits - atkDigits >= 6)
-            return 1; // on purpose, although the formula gives more for long numbers
+            return 1; // Left4Info has left no digits of an attack that is so much shorter
 
         // The damage for the leading digits. It is then multiplied by 10 for each other digit of the attack.
         var leading = (float)(atk * atk) / (float)(atk + def);
@@ -38,7 +38,7 @@ static class DamageFormula
         return atkDigits switch
         {
             <= LeadingDigits => (int)MathF.Ceiling(leading),
-            < 19 => (ulong)(leading * MathF.Pow(10, otherDigits)), // on purpose rounded down
+            < 19 => (ulong)(leading * MathF.Pow(10, otherDigits)), // rounded down, unlike the others
             _ => BigInteger.WithZeros((int)MathF.Ceiling(leading * 10000), otherDigits - 4), // can be too long for a ulong: keeps four decimals
         };
     }
