@@ -13,7 +13,8 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     protected CharBonusMgr(CharStat? stat, bool ownRefreshes, float start = 0) : base(start)
     {
         this.stat = stat;
-        // The two ways of adding up differ in their rounding errors. Keep them: results of battles depend on them.
+        // Stats that refresh the screen add up all entries anew, the others keep a running sum. Keep both: they round differently, and battles depend
+        // on that.
         own = new(running: !ownRefreshes, changed: ownRefreshes ? ChangedFor : null);
     }
 

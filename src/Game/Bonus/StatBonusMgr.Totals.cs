@@ -22,7 +22,7 @@ public abstract partial class StatBonusMgr<T>
         }
         if (bdg)
             total += dungeon.Total;
-        return known ? total + Bonuses.RoundingMargin : total; // on purpose, only the factor of a character gets the margin here
+        return known ? total + Bonuses.RoundingMargin : total; // fTotalPercent has its margin already
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
@@ -31,7 +31,7 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentEquip(int icharindex, bool bpvp) => bpvp ? 0 : equip.Total + ownEquip.Total(icharindex);
 
-    // The following totals don't include prime, which is shown on lines of its own.
+    // Except for the last one, the following totals don't include prime, which is shown on lines of its own.
 
     /// <summary>Removes the rounding error that is left after prime is subtracted. Otherwise 0 would be shown as "+-0.0%".</summary>
     static float WithoutRoundingError(float share) => Math.Max(0, MathF.Round(share, 4));
@@ -48,7 +48,7 @@ public abstract partial class StatBonusMgr<T>
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
         float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
-        // The two sums have the same parts, but on purpose another order, which rounds differently.
+        // Keep the different orders of the two sums: they round differently.
         float share = bpvp
             ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
             : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;
@@ -60,6 +60,6 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentBsChAbil() => WithoutRoundingError(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 
-    /// <summary>On purpose, this includes prime, unlike the others.</summary>
+    /// <summary>Includes prime, unlike the others.</summary>
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 }
