@@ -17,7 +17,7 @@ class ClaimTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
-    /// <param name="boxes">Opened boxes that the server has counted. The first level of the achievement needs 10.</param>
+    /// <param name="boxes">Boxes that the player has received, as the server has counted them. The first level of the achievement needs 10.</param>
     [TestCase(9, InvalidRequest)]
     [TestCase(10, NoError)]
     public async Task The_box_achievement_needs_the_servers_own_count(int boxes, eErrorCode code)

@@ -158,7 +158,7 @@ class ProviderTests : ServerFixture
             using Client client = new(Server.Address);
             var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
             Assert.That(reply.userId != "", Is.EqualTo(kind == "valid" && isFirst), reply.error);
-            Restart();
+            Restart(); // a used token must stay used
         }
         Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(StrangeIssuer));
     }
@@ -193,7 +193,7 @@ class ProviderTests : ServerFixture
             Assert.That(reply.error != "", Is.EqualTo(hasError), state);
             provider.Dispose();
             provider = new(address); // each has new keys
-            Now = Now.AddMinutes(1);
+            Now = Now.AddMinutes(1); // the server asks a provider for new keys at most every ten seconds
         }
     }
 
@@ -208,7 +208,7 @@ class ProviderTests : ServerFixture
         using TcpListener silent = new(IPAddress.Loopback, new Uri(provider.Issuer).Port);
         provider.Dispose();
         silent.Start();
-        Now = Now.AddMinutes(1);
+        Now = Now.AddMinutes(1); // the server asks a provider for new keys at most every ten seconds
         var waiting = IsAccepted("provider", forged);
         Assert.That(await IsAccepted("token", forged), Is.False, "this path accepts no token of a provider");
         Assert.That(await IsAccepted("provider", later));
