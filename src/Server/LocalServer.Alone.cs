@@ -50,8 +50,10 @@ partial class LocalServer
             var isMade = content != null || Builder.IsMade(downloads, FileSet.Served); // another program makes the files for --content
             if (content == null)
             {
-                // With the texts, the game can say that the rest isn't there yet. If all files are there, the lists of them may still be missing.
-                Builder.Build(downloads, isMade ? FileSet.Served : FileSet.Texts);
+                if (isMade)
+                    Builder.Build(downloads, FileSet.Served); // all files are there, but the lists of them may still be missing
+                else
+                    Builder.Build(downloads, FileSet.Texts); // with the texts, the game can say that the rest isn't there yet
             }
             var certificate = isHttps
                 ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey))

@@ -41,7 +41,7 @@ static class NewPlayer
                 CurWorldmap = 1,
                 MaxWorldmap = 1,
                 HighestCharLv = 1,
-                HighestCharRein = 1, // intended, though no character has a rebirth step yet
+                HighestCharRein = 1, // as in a new save file, though no character has a rebirth step yet
                 HighestCharStar = 1,
                 AttendGet = 1,
                 // The game would pay for the time since an earlier moment as an absence.

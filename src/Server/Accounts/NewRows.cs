@@ -16,6 +16,7 @@ static class NewRows
         player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.Rested);
         player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        // Types of dungeons count from 0, the IDs of these rows from 1, as in the save file.
         player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), row => row.Type, type => new() { ID = type + 1, Type = type });
         player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, Level = 1 });
         foreach (var (state, achievement) in player.Achievements.Zip(Tables.achieveDatas!))
@@ -25,7 +26,7 @@ static class NewRows
         player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Goals = Fill(player.Goals, Tables.goalDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
-        player.Skills = Fill(player.Skills, Tables.playerSkillDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, SHave = Tables.playerSkillDatas![id].SHave });
+        player.Skills = Fill(player.Skills, Tables.playerSkillDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, SHave = MasterData.Skills[id].SHave });
         player.Shop = Fill(player.Shop, Tables.shopDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
     }
 

@@ -14,7 +14,7 @@ sealed partial class Player
     public long ConnectsBeforeDay = -1;
     /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>
     public bool IsStarterDay;
-    /// <summary>The last game day before the latest long absence that was noted. It prevents that the same absence is noted twice.</summary>
+    /// <summary>The player's last game day before his latest long absence. With it, <see cref="Attendance.NoteAbsence"/> welcomes him back only once.</summary>
     public int GreetedSince;
 
     /// <summary>The special attendance: its season, the number of days attended, and the day that was attended today, 0 if there was none.</summary>

@@ -73,7 +73,10 @@ sealed partial class Player : IWireText
     /// <summary>Summons counted towards the next present: general ones, then those of the events A to C.</summary>
     public int[] Summoned = new int[4];
 
-    /// <summary>How often something happened, by "COND_" code. Conditions that follow from other records are not counted here.</summary>
+    /// <summary>
+    /// How often something happened, by "COND_" code. Conditions that follow from other records are not counted here; the last one that is counted is
+    /// <see cref="Global.COND_CurioGet"/>.
+    /// </summary>
     public int[] Counts = new int[Global.COND_UseDia + 1];
 
     public AnswerGiven[] Answers = [];

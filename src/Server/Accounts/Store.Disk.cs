@@ -68,7 +68,8 @@ partial class Store
         using SqlDatabase copy = new(FilePath);
         copy.Run("pragma synchronous = normal");
         copy.Run("attach ? as Damaged", FilePath + ".damaged");
-        foreach (var table in new[] { nameof(Account), nameof(Pass), nameof(Link), nameof(TransferKey), nameof(Standing) })
+        string[] tablesOfPlayers = [nameof(Account), nameof(Pass), nameof(Link), nameof(TransferKey), nameof(Standing)];
+        foreach (var table in tablesOfPlayers)
         {
             var isIntact = table == nameof(Account) ? "(State = '' or json_valid(State))" : "true";
             foreach (var row in copy.Query<Row>($"select rowid as Number from Damaged.{table}"))
@@ -86,14 +87,14 @@ partial class Store
         // Otherwise requests would wait for the disk, and now and then write the log into the database. FlushLog does both.
         db.Run("pragma synchronous = normal");
         db.Run("pragma wal_autocheckpoint = 0");
-        using SqlDatabase connection = new(FilePath);
+        using SqlDatabase backgroundConnection = new(FilePath);
         using PeriodicTimer timer = new(TimeSpan.FromSeconds(1));
         try
         {
             while (await timer.WaitForNextTickAsync(closing.Token))
             {
-                World.Guard(() => FlushLog(connection));
-                World.Guard(() => Copy(connection));
+                World.Guard(() => FlushLog(backgroundConnection));
+                World.Guard(() => Copy(backgroundConnection));
             }
         }
         catch (OperationCanceledException)
@@ -102,7 +103,7 @@ partial class Store
         }
     }
 
-    void Copy(SqlDatabase connection)
+    void Copy(SqlDatabase backgroundConnection)
     {
         // Duration, because the clock may have been set back since.
         if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < copyInterval)
@@ -113,12 +114,12 @@ partial class Store
         var newCopy = CopyPath + ".new";
         File.Delete(newCopy);
         AtomicFile.MakePrivateFile(newCopy);
-        connection.Run("vacuum into ?", newCopy);
+        backgroundConnection.Run("vacuum into ?", newCopy);
         File.Move(newCopy, CopyPath, overwrite: true);
         copyInterval = copyInterval * 2 < MaxCopyInterval ? copyInterval * 2 : MaxCopyInterval;
     }
 
-    void FlushLog(SqlDatabase connection)
+    void FlushLog(SqlDatabase backgroundConnection)
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         // An unchanged log isn't flushed: that would wake the disk each second as long as the game is open.
@@ -129,8 +130,9 @@ partial class Store
         lastFlush = state;
         if (RandomAccess.GetLength(log) < MaxLogSize)
             return;
-        // The first step writes most of the log while requests go on. The second makes them wait, writes the rest and empties the log.
-        connection.Run("pragma wal_checkpoint(passive)");
+        // The first step writes most of the log while requests go on. The second uses their connection, so they wait while it writes the rest and
+        // empties the log.
+        backgroundConnection.Run("pragma wal_checkpoint(passive)");
         db.Run("pragma wal_checkpoint(truncate)");
     }
 }

@@ -36,7 +36,9 @@ partial class Store
     public List<Standing> BestOthers(string ranking, string user, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? order by Score desc limit ?", ranking, user, count);
 
-    /// <summary>The entries nearest to a score, without this user: up to this number above it, and as many from there down.</summary>
+    /// <summary>
+    /// The entries nearest to a score, without this user: up to <paramref name="count"/> above the score, and up to <paramref name="count"/> at or below it.
+    /// </summary>
     public IEnumerable<Standing> Near(string ranking, string user, int score, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score > ? order by Score limit ?", ranking, user, score, count)
             .Concat(db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score <= ? order by Score desc limit ?", ranking, user, score, count));

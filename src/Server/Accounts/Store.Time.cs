@@ -30,7 +30,8 @@ partial class Store
     {
         get
         {
-            DateTime device = new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond), now;
+            DateTime device = new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
+            DateTime now;
             lock (timeLock)
             {
                 var ahead = DaysAhead(device);

@@ -18,7 +18,7 @@ sealed class Account
     public string Device = "";
     /// <summary>The message for a player who is shut out; empty for all others.</summary>
     public string Blocked = "";
-    /// <summary>The <see cref="Player"/> as JSON.</summary>
+    /// <summary>The <see cref="Player"/> as JSON; empty if the account was moved to another user.</summary>
     public string State = "";
 }
 

@@ -125,7 +125,7 @@ static class Home
     {
         var skill = SkillOf(request, id);
         Require(skill.SHave == 0, StateDiffers);
-        request.Player.PayDiamonds(MasterData.Tables.playerSkillDatas![skill.ID].Price);
+        request.Player.PayDiamonds(MasterData.Skills[skill.ID].Price);
         skill.SHave = 1;
         return request.Player.Goods();
     }

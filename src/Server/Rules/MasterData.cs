@@ -12,6 +12,7 @@ static class MasterData
     public static readonly Dictionary<int, dCharData> Characters = Tables.charDatas!.ToDictionary(row => row.ID);
     public static readonly Dictionary<int, dGearData> Gear = Tables.gearDatas!.ToDictionary(row => row.ID);
     public static readonly Dictionary<int, dBootyData> Relics = Tables.bootyDatas!.ToDictionary(row => row.ID);
+    public static readonly Dictionary<int, dPlayerskillData> Skills = Tables.playerSkillDatas!.ToDictionary(row => row.ID);
     public static readonly Dictionary<int, dShopData> Shop = Tables.shopDatas!.ToDictionary(row => row.ID);
 
     /// <summary>The characters of a new player: those that the table marks, and one for each role (<c>PType</c>).</summary>
