@@ -55,10 +55,9 @@ static class Achievements
         Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.NotReportedYet >= goal.CondCnt, StateDiffers);
         request.CheckPlausible(request.Limits.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
-        // For all other rewards the game announces a mail.
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)
             request.Give(goal.RewType, goal.SubType, goal.RewCnt);
-        else
+        else // the game announces a mail for these rewards
             Mailbox.Add(request.Player, request.Now, goal.RewType, goal.SubType, goal.RewCnt, "mailtitle_goal");
         return GoodsReply(request);
     }

@@ -54,7 +54,7 @@ partial class Arena
     static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
         => StrengthOf(party) / (StrengthOf(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
 
-    /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. Luck brings an honest player so far once in a million fights.</summary>
+    /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. By luck, an honest player reaches it once in a million fights.</summary>
     const double MaxDoubt = 6;
 
     /// <summary>

@@ -120,7 +120,7 @@ partial class Arena
     /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
         => from standing in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
-           where standing.Fighters != ""
+           where standing.Fighters != "" // older versions of the server didn't store parties
            let party = Json.Read<jBattleCharInfo[]>(standing.Fighters)
            where IsMatch(request.Player, party, standing.Score)
            select new jPvpMatch

@@ -30,7 +30,7 @@ static class BossChallenge
 
     const int Weeks = 1, Entries = 3, ShownCount = 100;
 
-    /// <summary>The score for which the group's coins are paid once.</summary>
+    /// <summary>The score for which the group's coins are paid once; 3,500 points bring them three times. It is also the lowest score of a bot.</summary>
     const int ScorePerReward = 1000;
 
     static readonly jBsChGroupData[] Groups = TimedModes.BossGroups();

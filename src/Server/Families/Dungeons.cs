@@ -105,14 +105,12 @@ static class Dungeons
         return new JsonEBoxGoodsData { equipData = player.EquipData(), goods = player.Goods() };
     }
 
-    /// <summary>
-    /// Records a won story battle. <c>Type</c> is the number of the world map less 1. A number below 0 names no map, and is accepted only with an empty party.
-    /// </summary>
+    /// <summary>Records a won story battle. <c>Type</c> is the number of the world map less 1.</summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
         var land = MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type);
         var isReached = land != null && request.Limits.Stage >= land.MaxStage;
-        request.CheckPlausible(episode.Type < 0 || isReached, "land");
+        request.CheckPlausible(episode.Type < 0 || isReached, "land"); // no game sends a number below 0; the loop refuses it for any hero
         foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(request.Player.Owns))
         {
             var wins = request.Player.Owned(id).EpWin;

@@ -41,7 +41,7 @@ static class Rebirth
         {
             player.RebirthTold = run.playData.LatestConnect;
             if (!isNew)
-                run.playData.GameGold = play.GameGold; // the first request has reset the gold already
+                run.playData.GameGold = play.GameGold; // the first request has reset it, so the gold of the last run would look implausible now
             Charge(player, run.ReturnType == ReinPlan.ForDiamonds);
             BeginAnew(request, run);
         }

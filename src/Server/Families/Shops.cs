@@ -146,7 +146,7 @@ static class Shops
             var isBought = Array.Exists(player.Shop, count => count.ID == pack.ID && count.BuyCount > 0);
             if (!isBought || !PackRules.Levels.TryGetValue(pack.SubType, out var levels))
                 continue;
-            var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID);
+            var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID); // its BuyCount is the number of parts sent
             if (sent == null)
             {
                 sent = new() { ID = pack.ID };

@@ -68,7 +68,8 @@ static partial class SpecialDungeon
             return own;
         var (start, room) = (SeasonFactor * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
         // The strength of heroes grows with the square of the days at first, later with the days to the power of 1 / lateExponent.
-        var early = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(AsFirstRoom(stage)), 2);
+        var (daysUntilStart, daysForRoom) = (MathF.Sqrt(start), MathF.Sqrt(AsFirstRoom(stage)));
+        var early = MathF.Pow(daysUntilStart + daysForRoom, 2);
         var late = MathF.Pow(MathF.Pow(start, lateExponent) + growthPerRoom * room, 1 / lateExponent);
         own.DiffConst = Math.Min(early, late) * RoomFactors[stage.DgStage];
         return own;

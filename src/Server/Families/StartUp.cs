@@ -107,7 +107,7 @@ static class StartUp
                 PackageTime = player.SignIn,
             },
             playData = PlayData(player, request.Now),
-            equipData = player.Boxes,
+            equipData = player.Boxes, // the game reads only the boxes here, and the gear from gearDatas
             dailyData = player.Day,
             ServerDateTime = request.Now,
             stageDatas = player.Stages,

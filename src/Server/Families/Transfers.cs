@@ -28,11 +28,11 @@ static class Transfers
             var owner = key.UsedBy == "" ? key.User : key.UsedBy;
             if (owner == request.User) // the request is repeated, or the key is that of the user's own account
                 return previousUser;
-            // A user who has played has a save file of his present account, which must not count as newer than the account that he gets.
-            var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn;
+            var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn; // asked now, because TakeOver replaces the player
             Require(key.UsedBy == "", Unknown);
             var hasMoved = request.TakeOver(key);
             Require(hasMoved, Unknown);
+            // A user who has played has a save file of his previous account, which must not count as newer than the account that he gets.
             request.Player.IsMoved = hasPlayed;
             request.Player.IgnoresUploads = true;
             return previousUser;

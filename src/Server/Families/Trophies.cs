@@ -28,7 +28,8 @@ static class Trophies
             var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new RefusedException(Unknown);
             var state = StateOf(request.Player, character, trophy);
             Require(state != Global.IHAVE_LOCK, StateDiffers);
-            return Claim(request, character, state == Global.IHAVE_GET ? [trophy] : []); // none are left if all were claimed before
+            // A trophy that was claimed before pays nothing, but isn't refused: the game claims it again if the reply got lost.
+            return Claim(request, character, state == Global.IHAVE_GET ? [trophy] : []);
         }),
         Post(Global.URL_CharAchGetAll, (request, hero) =>
         {

@@ -19,7 +19,7 @@ sealed record Operation(string Method, string Path, Func<RequestContext, object>
 
     /// <summary>
     /// For entries into runs, which are paid before the run begins. Undoes an entry whose reply never reached the game, and replies with the present state.
-    /// Its second argument says whether the entry ever arrived.
+    /// Its second argument says whether there is an entry to undo: it may never have arrived, or be undone already.
     /// </summary>
     public Func<RequestContext, bool, object>? Undo { get; init; }
 

@@ -70,7 +70,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>Whether the reply is an error record, which isn't encrypted.</summary>
     public bool IsErrorRecord { get; private set; }
 
-    /// <summary>An error record with the code 0. Some paths reply with it when they had nothing to do.</summary>
+    /// <summary>An error record with the code 0, which means no error. Some paths reply with it when they have no data to send.</summary>
     public object Nothing()
     {
         IsErrorRecord = true;
@@ -132,7 +132,8 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         if (caller.IdempotencyKey == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true })
             return Json.WriteSparse(operation.Answer(this));
         var kept = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
-        var wasUndone = kept is { Reply: "" }; // then this copy of the entry has arrived late
+        // An undone entry is kept with an empty reply. A copy of its request that arrives late must not enter again.
+        var wasUndone = kept is { Reply: "" };
         if (operation.Undo != null && (caller.IsUndo || wasUndone))
         {
             var hasEntered = kept != null && !wasUndone;

@@ -90,19 +90,26 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var rebirths = 1 + Rebirths(Rules.ReinResetAbail);
+            var runs = 1 + Rebirths(Rules.ReinResetAbail);
             // The quests that a run of average length can open.
-            var quests = Earned(seconds: Age / rebirths, stage: HeadStart * player.Play.StageBest + Wins / rebirths).Quests;
+            var quests = Earned(seconds: Age / runs, stage: HeadStart * player.Play.StageBest + Wins / runs).Quests;
             var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
-            var offered = AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + rebirths * (1 + questAds);
+            var offered = AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + runs * (1 + questAds);
             return Math.Min(1 + Age / 3, offered);
         }
     }
 
     /// <summary>
-    /// How many curios the server can have paid: diamonds a few times a day, and boxes, which one curio in five brings. With luck it is one in three.
+    /// How many curios the server can have paid: diamonds a few times a day, and boxes, which one curio in five brings. With luck, one in three does.
     /// </summary>
-    public double Curios => 10 * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
+    public double Curios
+    {
+        get
+        {
+            const int diamondsPerDay = 10; // twice LimitCurioDia, in the player's favour
+            return diamondsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
+        }
+    }
 
     // What the player owns.
 
@@ -175,8 +182,8 @@ sealed class PlausibleLimits(RequestContext request)
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
         {
             var atFirstLevel = faster * reward * time / round;
-            // Level n pays reward * n / QUEST_RewConst, and costs price * n / QUEST_PriceConst. If all pay buys levels, it grows from 0 by the same amount in each
-            // second. So the sum is half of this growth, times the time squared.
+            // Level n pays reward * n / QUEST_RewConst, and costs price * n / QUEST_PriceConst. If all pay buys levels, the pay of a second
+            // starts at 0 and grows by the same amount each second. So the total is half of this growth, times the time squared.
             var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
             (longestRound, openQuests) = (round, openQuests + 1); // no later quest has a shorter round
@@ -290,6 +297,7 @@ sealed class PlausibleLimits(RequestContext request)
         var (attackBonus, primeBonus) = (AbilityBonus(ability: 0, hero.AbilLevel1), AbilityBonus(ability: 3, hero.AbilLevel4));
         return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar), 1 + attackBonus + primeBonus);
 
+        // Type and grade only matter for the special ability.
         static float AbilityBonus(int ability, int level) => Rules.AbilityValue(ability, level, iabiltype: 0, ibasestar: 0);
     }
 
@@ -362,7 +370,7 @@ sealed class PlausibleLimits(RequestContext request)
         Global.COND_ReinCnt => (long)Rebirths(Rules.ReinResetAbail),
         Global.COND_ReinPoint => RebirthPoints,
         Global.COND_DungeonDiff => Hardest,
-        Global.COND_EBoxCnt => player.Boxes.AccumEBox,
+        Global.COND_EBoxCnt => player.Boxes.AccumEBox, // achievements count boxes received, missions those opened
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
         Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
         Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? MasterData.Gear[gear.ID].BaseStar : 0),
