@@ -30,12 +30,10 @@ public sealed partial class DataPassManager
     void RenewImg(bool bcover, bool reinitgacha)
     {
         (bRenewingImg, bRenewGacha) = (true, reinitgacha);
-        if (bcover)
-            CoverMgr.CoverHold();
-        Run(LoadPictures(bcover));
+        Run(LoadPictures(bcover ? CoverMgr.Take() : default));
     }
 
-    IEnumerator LoadPictures(bool bcover)
+    IEnumerator LoadPictures(CoverMgr.Hold hold)
     {
         try
         {
@@ -45,7 +43,7 @@ public sealed partial class DataPassManager
                 yield break; // the host has no list yet: the next call tries again
             if (list.Record is not { } pictures)
             {
-                Dialogs.Show(HostText.Failure, action: SingleMgr.Instance.GameFinishOnly);
+                Dialogs.Show(HostText.Failure, action: SingleMgr.Instance.GameFinishOnly); // an unreadable list ends the game
                 yield break;
             }
             var missing = Downloads.MissingPictures(pictures.items);
@@ -63,8 +61,7 @@ public sealed partial class DataPassManager
         finally
         {
             bRenewingImg = bRenewGacha = false;
-            if (bcover)
-                CoverMgr.CoverRelease();
+            hold.Release();
         }
     }
 
