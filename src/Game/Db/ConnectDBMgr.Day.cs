@@ -31,7 +31,7 @@ public partial class ConnectDBMgr
         GameUIMgr.SOnOffAttendSelf(on: false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
         StampConnect();
-        GetFirstAttend();
+        GetFirstAttend(); // creates today's row
         AttendMgr.SSetAttend(reply);
         reply.isNewAttend &= !HasBegun(reply.playData);
         Global.bFirstConnect = reply.isNewAttend;

@@ -71,13 +71,15 @@ public partial class ConnectDBMgr
     public static sKanoData GetKanoData() => new(SingleRow(NewKanoData));
     public static DailyData GetDailyData() => SingleRow(NewDailyData);
 
+    /// <summary>Writes the player without renewing <see cref="sPlayData.LatestConnectN"/>. <see cref="PlayerRow"/> renews it.</summary>
     public static void UpdatePlayData(sPlayData playData, bool bnothread = false)
         => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
     public static void UpdateEquipData(sEquipData equipData, bool bnothread = false)
         => Write(bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
     public static void UpdateKanoData(sKanoData kanoData, bool bnothread = false)
         => Write(bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
-    public static void UpdateDailyData(DailyData data, bool bnothread = false) => Write(bnothread, SqlDatabase.UpdateOf(data));
+    public static void UpdateDailyData(DailyData data, bool bnothread = false)
+        => Write(bnothread, SqlDatabase.UpdateOf(data)); // the row was created with the table
     public static void ResetDailyData(bool bnothread = false) => UpdateDailyData(NewDailyData(), bnothread);
 
     /// <summary>Creates today's row of attendance. Returns true if there was none.</summary>

@@ -22,8 +22,9 @@ public partial class ConnectDBMgr
     bool bSaveRoutine;
 
     /// <summary>
-    /// Sets the time by which save file and server decide whose state is newer. It rises with each save, even within the same second and when the
-    /// device's clock is set back. Otherwise the older state could win, and the latest progress would be lost.
+    /// Sets the time by which save file and server decide whose state is newer. It rises with each call, even within the same second and when the
+    /// device's clock is set back. Otherwise the older state could win, and the latest progress would be lost. Saves between two calls keep the time: it
+    /// is newer than that of the last upload.
     /// </summary>
     static void StampConnect()
     {
@@ -53,7 +54,7 @@ public partial class ConnectDBMgr
     static SqlStatement[] Boxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
     static SqlStatement[] Partners() => [SqlDatabase.UpsertOf(DataMgr.kanoData.ToKanoData())];
 
-    static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
+    static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)]; // the row was created with the table
 
     /// <summary>True after a failed write, for example with a full disk.</summary>
     static volatile bool hasWriteFailed;
@@ -146,7 +147,7 @@ public partial class ConnectDBMgr
         UpdateDataAndTime();
     }
 
-    /// <summary>Saves when the scene is left. The other parts are already in the file, as each change is written within a second.</summary>
+    /// <summary>Saves when the scene is left, except stages and partners: they are written when they change.</summary>
     protected override void OnHidden() => SaveNow(() => [PlayerRow()], Boxes, Today);
 
     /// <summary>Signs out and prepares the save file for a new player.</summary>
