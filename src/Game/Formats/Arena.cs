@@ -21,15 +21,15 @@ public class sBattleCharInfo
     public sBattleCharInfo(jBattleCharInfo member)
     {
         if (member.ID >= 0)
-            RecordMapper.Into(this, member, without: [nameof(BattleHp), nameof(Deal)]);
+            RecordMapper.Fill(this, from: member, without: [nameof(BattleHp), nameof(Deal)]);
     }
 
     public static sBattleCharInfo[] CreateBaseData(int icnt) => [.. Enumerable.Range(0, icnt).Select(_ => new sBattleCharInfo())];
 
-    public void SetEmpty() => RecordMapper.Into(this, new sBattleCharInfo());
+    public void SetEmpty() => RecordMapper.Fill(this, from: new sBattleCharInfo());
 }
 
-/// <summary>An opponent's character after an arena fight. "...Add" fields are added to the values of its table row. No reply contains this record.</summary>
+/// <summary>Not used: an opponent's character after an arena fight. "...Add" fields are added to the values of its table row.</summary>
 public class sPvpCharData : IWireText
 {
     public int ID, ReinStep, CurStar;
@@ -106,7 +106,7 @@ public class JsonPvpMatch
 /// <summary>The ranking and the player's last fights.</summary>
 public class JsonPvpRank
 {
-    /// <summary>The values are those of a reply that leaves them out. In the arena's records "point" is battle power, and "score" decides the rank.</summary>
+    /// <summary>Defaults for numbers that the reply lacks. In the arena's records "point" is battle power, and "score" decides the rank.</summary>
     public int MyPoint, MyRank = 1, TotalRank = 10;
     public jPvpPlayData? pvpPlayData;
     public jPvpRank[]? items;

@@ -79,7 +79,7 @@ public class dCharData : sCharData, IWireText
     /// <summary>Minimum length of <see cref="sCharData.EpWin"/>. It leaves room for further world maps.</summary>
     internal const int Episodes = 14;
 
-    /// <summary>For the JSON reader. A row that has no stats keeps these.</summary>
+    /// <summary>Sets the defaults for stats that the JSON doesn't contain.</summary>
     public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
     dCharData(

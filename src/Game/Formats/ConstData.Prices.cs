@@ -10,16 +10,14 @@ public partial class sConstData
 
     // Heroes
 
-    /// <summary>
-    /// Price of levels that are bought together: the sum of their prices and, on purpose, the base price once more.
-    /// </summary>
+    /// <summary>Price of levels that are bought together: the sum of their prices, and the base price as a fixed charge for each purchase.</summary>
     public BigInteger LevelPrice(int icurstar, int curlevel, int addlevel)
     {
         if (curlevel < 1 || addlevel <= 0)
             return 0;
         double growth = F_CharLvPriceConst1; // each level costs so many times the one before
-        // Both lose 1, which the difference below cancels out. It stays because it changes the rounding.
         double upToLast = Math.Pow(growth, curlevel + addlevel - 2.0) - 1, upToFirst = Math.Pow(growth, curlevel - 2.0) - 1;
+        // The -1 of both cancels out in their difference, but changes the rounding.
         double sum = (upToLast - upToFirst) * growth / (growth - 1); // of a geometric series, as a multiple of the base price
         var basePrice = arPRICE_CharLvBase[icurstar];
         return BigInteger.MultiplyDouble(basePrice, sum) + basePrice;
@@ -31,8 +29,8 @@ public partial class sConstData
         int maxStep = ar_CharMaxRein[icurstar];
         int target = addrein < 0 ? maxStep : Math.Min(reinstep + addrein, maxStep);
         double growth = F_CharReinPriceConst1; // each step costs so many times the one before
-        // Both lose 1, which the difference below cancels out. It stays because it changes the rounding.
         double upToTarget = Math.Pow(growth, target - 1.0) - 1, upToPresent = Math.Pow(growth, reinstep - 1.0) - 1;
+        // The -1 of both cancels out in their difference, but changes the rounding.
         double sum = growth * ((upToTarget - upToPresent) / (growth - 1)); // of a geometric series, as a multiple of the base price
         return BigInteger.MultiplyDouble(PRICE_CharReinBase, sum);
     }

@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 public partial class sConstData
 {
-    /// <summary>Growth of a stat over the first 10,000 rebirth steps. The power for more steps at once would overflow a double.</summary>
-    double ReinGrowth => Math.Pow(F_CharReinConst1, Global.CheckReinMax);
-
     /// <summary>Attack, defence or health of a hero.</summary>
     public BigInteger HeroStat(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
     {
@@ -19,13 +16,13 @@ public partial class sConstData
         float shareOfStars = ar_FGradeConst[basestar] * Math.Max(0, curstar - basestar);
         var value = BigInteger.MultiplyFloat(basevalue, shareOfStars) + basevalue;
         double levelGrowth = Math.Pow(F_CharLvConst1, level - 1.0);
-        double[] factors = reinstep < Global.CheckReinMax
-            ? [levelGrowth, Math.Pow(F_CharReinConst1, reinstep)]
-            : [levelGrowth, ReinGrowth, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax)];
-        if (levelGrowth < Global.CheckDouble150) // the product of the first two can't overflow a double
-            factors = [factors[0] * factors[1], .. factors[2..]];
-        foreach (var factor in factors)
-            value = BigInteger.MultiplyDouble(value, factor);
+        double reinGrowth = Math.Pow(F_CharReinConst1, Math.Min(reinstep, Global.CheckReinMax));
+        // Multiplied with each other unless that could overflow a double. 1,500 levels, the most there are, give only 1e32, and 10,000 rebirth steps 1e212.
+        value = levelGrowth < Global.CheckDouble150
+            ? BigInteger.MultiplyDouble(value, levelGrowth * reinGrowth)
+            : BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, levelGrowth), reinGrowth);
+        if (reinstep >= Global.CheckReinMax)
+            value = BigInteger.MultiplyDouble(value, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax));
         return value;
     }
 
@@ -76,16 +73,17 @@ public partial class sConstData
         {
             Global.MTYPE_Middle => (rates.Leader, isMiddle50 ? rates.Middle50 : rates.Middle),
             Global.MTYPE_Boss => (rates.Leader, rates.Boss),
-            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // on purpose also a last boss
+            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // also a last boss, whose base values are higher instead
         };
         double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
-        // Factors are only multiplied with each other where the product can't overflow a double.
+        // Large factors are applied one after the other, as their product could overflow a double. growthPer250 has no limit of its own: it is far smaller
+        // than growthPer50, with a fifth of its steps.
         if (growthPer50 < Global.CheckDouble150 && growth < Global.CheckDouble150)
             return BigInteger.MultiplyDouble(basevalue, growthPer250 * (growthPer50 * growth));
         var value = BigInteger.MultiplyDouble(basevalue, growth);
-        return growthPer50 >= Global.CheckDouble265
-            ? BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, growthPer50), growthPer250)
-            : BigInteger.MultiplyDouble(value, growthPer50 * growthPer250);
+        if (growthPer50 >= Global.CheckDouble265)
+            return BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, growthPer50), growthPer250);
+        return BigInteger.MultiplyDouble(value, growthPer50 * growthPer250);
     }
 
     /// <summary>Attack, defence or health of an enemy in a daily dungeon.</summary>
@@ -105,9 +103,15 @@ public partial class sConstData
             1 => arF_AbilValueDef[iabillevel],
             2 => arF_AbilValueHp[iabillevel],
             3 => arF_AbilValuePrime[iabillevel],
-            SpecialAbility => MathF.Floor(ValueOf(arF_AbilBaseValue, iabiltype) * 10) * ibasestar * iabillevel * 0.001f, // whole tenths of a percent, as a share
+            SpecialAbility => SpecialAbilityValue(iabiltype, ibasestar, iabillevel),
             _ => 0,
         };
+    }
+
+    float SpecialAbilityValue(int type, int baseStar, int level)
+    {
+        float tenthsOfPercent = MathF.Floor(ValueOf(arF_AbilBaseValue, type) * 10);
+        return tenthsOfPercent * baseStar * level * 0.001f;
     }
 
     /// <summary>Bonus of a relic at a level, or of a relic set, which counts as level 1.</summary>

@@ -28,7 +28,9 @@ public class dDgTypeData : sDgTypeData
 /// <summary>A difficulty of a daily dungeon with up to three kinds of enemies.</summary>
 public class sDungeonData
 {
-    /// <summary><c>SubType</c> is the passive skill of all enemies.</summary>
+    /// <summary>
+    /// <c>SubType</c> is the immunity of all enemies, as a passive skill: <see cref="Global.Pasv_ImPhysic"/> or <see cref="Global.Pasv_ImMagic"/>.
+    /// </summary>
     public int Type, DgDiff, SubType;
     /// <summary>The reward: relic points and equipment boxes.</summary>
     public BigInteger biArtfPoint = 0;

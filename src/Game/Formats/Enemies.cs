@@ -31,7 +31,7 @@ public class dEnemyData : sEnemyData, IWireText
 {
     public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
 
-    /// <summary>A record for the JSON reader, with the stats of a row that leaves them out.</summary>
+    /// <summary>Sets the defaults for stats that the JSON doesn't contain.</summary>
     public dEnemyData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
     public static sEnemyData[] ToSEnemyDatas(dEnemyData[] rows) => RecordMapper.All<sEnemyData>(rows);

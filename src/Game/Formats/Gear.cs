@@ -47,7 +47,7 @@ public class sEquipData
 
     public sEquipData() { }
 
-    public sEquipData(EquipData row) => RecordMapper.Into(this, row);
+    public sEquipData(EquipData row) => RecordMapper.Fill(this, from: row);
 
     /// <summary>The fifteen counts in the order of the gear table.</summary>
     public int[] Pieces

@@ -135,14 +135,15 @@ public class JsonIndexData
         [
             .. from map in Enumerable.Range(0, 6)
                let pair = map / 2
+               let firstMap = pair * 2 + 1
                from line in Enumerable.Range(0, voiceNumbers.Length)
+               let voice = pair * voiceNumbers.Length + voiceNumbers[line]
                select new JsonIndexData
                {
                    Path = hero,
                    WorldMap = map + 1,
                    Pattern = line % 4,
-                   // Named after the first map of the pair. The numbers go on from pair to pair.
-                   Voice = $"{hero}_EP{2 * pair + 1}_{voiceNumbers[line] + voiceNumbers.Length * pair:00}",
+                   Voice = $"{hero}_EP{firstMap}_{voice:00}",
                },
         ];
     }

@@ -67,7 +67,7 @@ public record sPlayData
     /// battles are paid.
     /// </summary>
     public DateTime LatestConnect, LatestConnectN;
-    /// <summary>Number of game days whose news this device has received.</summary>
+    /// <summary>Number of game days that have begun in the game. The attendance check reports it to the server.</summary>
     public long ConnectCount;
     /// <summary>
     /// Attendance: completed boards, days on the present board, days in a row, and days on the beginner's board. <c>AttendGet</c> isn't used.
@@ -89,7 +89,7 @@ public record sPlayData
     /// <summary>The player from the local database. Fields without a column get default values.</summary>
     public sPlayData(PlayData row)
     {
-        RecordMapper.Into(this, row, without: PlayData.Missing);
+        RecordMapper.Fill(this, from: row, without: PlayData.Missing);
         (IndexChar, IndexBg) = (-1, 1); // the default character in front of the first background, which is free
         _FreeGameDia = _FreeUseDia = _PreGameDia = _PreUseDia = "0";
     }

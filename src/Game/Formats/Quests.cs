@@ -23,7 +23,7 @@ public class dQuestData : sQuestData, IWireText
 {
     public string _BaseReward = "", _BasePrice = "";
 
-    /// <summary>A record for the JSON reader, with the price of a row that leaves it out.</summary>
+    /// <summary>Sets the default for a price that the JSON doesn't contain.</summary>
     public dQuestData() => BasePrice = 100_000_000;
 
     public static sQuestData[] ToSQuestDatas(dQuestData[] rows) => RecordMapper.All<sQuestData>(rows);

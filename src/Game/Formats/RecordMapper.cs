@@ -17,7 +17,7 @@ public static class RecordMapper
     public static T To<T>(object record, params string[] without) where T : new()
     {
         var copy = new T();
-        Into(copy, record, without);
+        Fill(copy, from: record, without);
         return copy;
     }
 
@@ -26,11 +26,11 @@ public static class RecordMapper
         => [.. records.Select(record => To<T>(record, without))];
 
     /// <summary>Like <see cref="To{T}"/>, but into an existing record.</summary>
-    public static void Into(object copy, object record, params string[] without)
+    public static void Fill(object record, object from, params string[] without)
     {
-        var key = (record.GetType(), copy.GetType(), string.Join(' ', without));
+        var key = (from.GetType(), record.GetType(), string.Join(' ', without));
         foreach (var (source, target) in Known.GetOrAdd(key, types => Pairs(types.Source, types.Target, without)))
-            target.SetValue(copy, Convert(source.GetValue(record), target.FieldType));
+            target.SetValue(record, Convert(source.GetValue(from), target.FieldType));
     }
 
     /// <summary>

@@ -119,6 +119,7 @@ public class JsonShopBuyData
     public jGoodsData? goods;
     public dEquipData? equipData;
     public dPlayData? playData;
+    /// <summary>When the item can be bought again, and when the boost that it gave ends.</summary>
     public jLimitTimeData? itemTimeData, leftTimeData;
     public JsonPayEventGoods? payEventGoods;
     public sDreamSlotPlayData? playDreamSlotData;

@@ -51,7 +51,10 @@ public class JsonScenarioData
     public long PostStage;
     public string ScenarioName = "";
 
-    /// <summary>The stage and the number of each scene, one array for each world map. Stage 0 marks a scene that opens a map; on the seventh, all do.</summary>
+    /// <summary>
+    /// The stage and the number of each scene, one array for each world map. A scene with stage 0 plays before the next stage. On the seventh map all are
+    /// such scenes, so one plays before each of the first eight stages.
+    /// </summary>
     static readonly (int Stage, int Scene)[][] Local =
     [
         [(99, 100), (100, 101), (200, 200), (300, 300), (400, 400), (500, 500)],

@@ -33,7 +33,7 @@ public class jIdDescBody
     public string strDesc = "", strDesc2 = "", strDesc3 = "";
 }
 
-/// <summary>The end of an arena fight: opponent, result, duration, and the highest damage of each side.</summary>
+/// <summary>The end of an arena fight: opponent, result, duration, and the highest damage of each side. <c>dataLv3</c> isn't used.</summary>
 public class jIdLvDescBody
 {
     public int dataId, dataLv, dataLv2, dataLv3;

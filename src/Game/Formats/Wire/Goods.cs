@@ -27,7 +27,7 @@ public class jGoodsData : IWireText
 /// <summary>The goods that a request gave, not the player's totals.</summary>
 public class jAllGoodsData : IWireText
 {
-    /// <summary>A count for each of the nine kinds of equipment boxes. On purpose the default is shorter; it only says that there are none.</summary>
+    /// <summary>A count for each kind of equipment box. There may be fewer counts than kinds.</summary>
     public int[] EBoxes = new int[8];
     public int NSummons, SSummons;
     public long ChallengeCoin;

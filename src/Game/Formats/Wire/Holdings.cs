@@ -72,7 +72,7 @@ public class jShopData
 
 public class JsonShopData : JsonItems<jShopData>
 {
-    /// <summary>The number of the last purchase. Older clients request the shop again and again while they know a higher number.</summary>
+    /// <summary>The number of purchases so far. Only older versions of the game read it, to ignore outdated replies.</summary>
     public int purchases;
     /// <summary>How often the player has received diamonds for an advertisement today.</summary>
     public int adsDiaCnt;

@@ -31,6 +31,7 @@ public class jSpDgStageData
     public int[] arEnemy = [];
     public int LastBossIndex;
 
+    /// <summary>Returns a copy.</summary>
     public static jSpDgStageData ToSpdgStageData(jSpDgStageData stage) => RecordMapper.To<jSpDgStageData>(stage);
 }
 
@@ -40,7 +41,7 @@ public class jPlaySpDgData
     /// <summary>Reward boxes: received and opened.</summary>
     public int PandoraBox, OpenBox;
     /// <summary>
-    /// <c>BestDiff</c> is the highest floor that is open. <c>CurDiff</c> is below 0 when no run goes on. <c>CurEnemyCnt</c> is the number of enemies
+    /// <c>BestDiff</c> is the highest difficulty that is open. <c>CurDiff</c> is below 0 when no run goes on. <c>CurEnemyCnt</c> is the number of enemies
     /// defeated in the stage, and <c>CurReset</c> that of the resets today.
     /// </summary>
     public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
