@@ -27,8 +27,8 @@ public static class AsteriskCode
 
     static byte[] EncryptJson(byte[] json) => EncryptAES128(json) is { } body ? Json.WriteBytes(new jBody { body = body }) : BYTE_EMPTY;
 
-    /// <summary>Decodes a reply. Returns null when it is empty, was cut off, or was encrypted with another key.</summary>
-    /// <exception cref="JsonException">The reply is complete, but isn't such a record.</exception>
+    /// <summary>Decodes a reply. Returns null when an encrypted one is empty, was cut off, or has another key.</summary>
+    /// <exception cref="JsonException">The JSON isn't such a record.</exception>
     public static T? DecodeJson<T>(string text) where T : class
     {
         if (IsRedirect)

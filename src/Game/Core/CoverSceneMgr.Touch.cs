@@ -69,7 +69,7 @@ public sealed partial class CoverSceneMgr
         trfSprPen.Position = touch.Position;
         if (touch.Phase is Phase.Ended or Phase.Cancelled)
         {
-            drawPen.DrawEnd();
+            drawPen.DrawEnd(); // ends the line
             KanoMgr.SKanoPenPressed();
         }
         else

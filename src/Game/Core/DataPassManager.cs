@@ -12,6 +12,8 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     public static void SForceStopCoroutines() => Scenes.Find<DataPassManager>()?.StopRoutines();
 
     public bool IsRenewingNotice() => bRenewingNotice;
+
+    /// <summary>True while data of <see cref="RenewCharShopImg"/> is loading.</summary>
     public bool IsRenewing() => bRenewingShop || bRenewingImg;
     public bool IsChangingLang() => bChangingLang;
 
@@ -92,7 +94,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         Covers = true,
         IdempotencyKey = "", // a request that only reads needs no key, but it must wait behind purchases
         Busy = busy,
-        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // other requests save before this end
+        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // ends the game without saving
         IsComplete = isComplete,
         Done = done,
     }.Send());

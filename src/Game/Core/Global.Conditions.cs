@@ -86,7 +86,7 @@ public static partial class Global
         "cond_charevocnt",
         "cond_charkano",
         "cond_chargachadia",
-        "cond_equiplvup", // the same text as for COND_EquipUpDay
+        "cond_equiplvup", // COND_EquipComposeMonth, which no table uses
         "cond_accountlink",
         "cond_playerskill",
         "cond_speed2",

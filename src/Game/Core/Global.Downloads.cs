@@ -26,13 +26,13 @@ public static partial class Global
         PATH_Events = "/AEvents/{1}{0}",
         PATH_Gachas = "/AGachas/{1}{0}";
 
-    /// <summary>The optional packs: pictures, animations and voices. Other numbers stand for none.</summary>
+    /// <summary>The optional packs.</summary>
     public const int
-        DOWN_SKIP = -1,
-        DOWN_STOP = 0,
-        DOWN_NEED = 1,
-        DOWN_ANI = 2,
-        DOWN_VOICE = 3;
+        DOWN_SKIP = -1, // not used
+        DOWN_STOP = 0, // not used
+        DOWN_NEED = 1, // pictures
+        DOWN_ANI = 2, // animations
+        DOWN_VOICE = 3; // voices
 
     /// <summary>States of an optional pack, see <see cref="AssetPack.CanDown"/>.</summary>
     public const int

@@ -63,7 +63,7 @@ public static partial class Global
         GOODS2_PVP_JOIN = "goods2_pvpjoin",
         GOODS2_ARENA_COIN = "goods2_arenacoin";
 
-    /// <summary>Names of coupons in colour.</summary>
+    /// <summary>Names in colour, for goods that give a character.</summary>
     public const string
         GOODSC_SSUMMON = "goodsc_ssummon",
         GOODSC_CSUMMON = "goodsc_csummon",

@@ -161,6 +161,6 @@ public static partial class Global
         Blood = 5,
         Push = 6,
         Frozen = 7,
-        Damage = 8,
+        Damage = 8, // the attack hits again every second
     }
 }

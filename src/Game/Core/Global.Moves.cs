@@ -56,5 +56,5 @@ public static partial class Global
         MOVE_EVENT_SPDAY = 200090,
         MOVE_EVENT_SPWEEK = 200091,
         MOVE_EVENT_SPSPECIAL = 200092,
-        MOVE_EVENT_MAYDAY = 200093;
+        MOVE_EVENT_MAYDAY = 200093; // the monthly event
 }

@@ -12,5 +12,5 @@ public static partial class Global
 
     public const string
         PATH_UnknownIcon = "icon_pvpch",
-        PATH_BaseIcon = "114283"; // pictures of characters are named after the number in their files
+        PATH_BaseIcon = "114283"; // the hero who stands in for unknown characters
 }

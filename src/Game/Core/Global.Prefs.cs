@@ -27,13 +27,16 @@ public static partial class Global
         PREFS_Agree = "eerga", // the answer to the terms of use
         PREFS_RATE = "rrf"; // whether the player was asked for a rating
 
-    /// <summary>Subscribed topics of push messages. "tpcall" is used for a number and a text, which overwrite each other.</summary>
+    /// <summary>
+    /// Subscribed topics of push messages. "tpcall" is used for a number and a text, which overwrite each other. Both topics are then subscribed again,
+    /// which does no harm.
+    /// </summary>
     public const string
         PREFS_TopicAll = "tpcall",
         PREFS_TopicOSType = "tpcall",
         PREFS_TopicLang = "tpclng",
         PREFS_TopicNoti = "tpcnoti",
-        PREFS_TopicNotiType = "tpcnoti";
+        PREFS_TopicNotiType = "tpcnoti"; // not used
 
     public const string
         PREFS_Language = "ilang",

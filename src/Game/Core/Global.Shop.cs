@@ -76,7 +76,7 @@ public static partial class Global
 
     /// <summary>Timed boosts. Values below 0 aren't boosts from the shop.</summary>
     public const int
-        STYPE_BOOST_AccelNotInit = -99,
+        STYPE_BOOST_AccelNotInit = -99, // not used
         STYPE_BOOST_AccelNone = -2,
         STYPE_BOOST_Accel5 = -1, // a burst of speed
         STYPE_BOOST_Accel5Abil = -11, // a burst that an ability has caused

@@ -64,12 +64,12 @@ public sealed class LanternLight : Node
             canvas.RotateDegrees(lamp * 45);
             canvas.Translate(0, -176);
             var isLampLit = (8 - lamp) * LampTime < time;
-            canvas.DrawCachedMoving(isLampLit, Around(50), detail: Size, alpha, static (canvas, isLit) =>
+            canvas.DrawCachedMoving((Name: "lamp", IsLit: isLampLit), Around(50), detail: Size, alpha, static (canvas, key) =>
             {
-                if (isLit)
+                if (key.IsLit)
                     canvas.Glow(0, 0, 46, Palette.Amber, 0.8f);
                 using var glass = Shapes.Hexagon(0, 0, 26, 2);
-                canvas.Fill(glass, isLit ? Palette.Lemon : Palette.Night);
+                canvas.Fill(glass, key.IsLit ? Palette.Lemon : Palette.Night);
                 canvas.Line(glass, 3, Palette.C(0x5A2A1A));
             });
             canvas.Restore();

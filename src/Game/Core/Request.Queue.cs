@@ -55,15 +55,15 @@ public partial class Request<T> : IPendingRequest
             yield return queue.RetryPending(before: this);
             if (end != null)
                 yield break; // between two tries another request was sent, which first fetched this reply
-            var answered = last as Request<T>;
+            var previous = last as Request<T>;
             // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
-            var isSameAnswered = answered is { end: RequestOutcome.Done, UndoneIfUnanswered: false } && answered.DuplicateId == DuplicateId;
+            var isSameAnswered = previous is { end: RequestOutcome.Done, UndoneIfUnanswered: false } && previous.DuplicateId == DuplicateId;
             if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
                 end = Unanswered(FailureTexts.Transport);
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
                 end = isLast ? Unanswered(FailureTexts.Transport) : null;
             else if (isSameAnswered) // the player has pressed the same again, and the reply to the first press has just come
-                (end, Reply) = (RequestOutcome.Done, answered!.Reply);
+                (end, Reply) = (RequestOutcome.Done, previous!.Reply);
             else
                 yield return Try(isLast);
             queue.Update(this);

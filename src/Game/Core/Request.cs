@@ -195,7 +195,7 @@ public partial class Request<T>(string path) where T : class
             if (isLast)
                 end = Unanswered(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? FailureTexts.Transport : FailureTexts.Token);
             else
-                yield return Pause;
+                yield return Pause; // in addition to the pause after each try
             yield break;
         }
 
@@ -221,7 +221,7 @@ public partial class Request<T>(string path) where T : class
             if (isLast)
                 end = Unanswered(FailureTexts.Transport);
             else
-                yield return Pause;
+                yield return Pause; // in addition to the pause after each try
             yield break;
         }
 
@@ -238,15 +238,16 @@ public partial class Request<T>(string path) where T : class
     }
 
     /// <summary>
-    /// Ends the request when the last try got no usable reply. If it will be sent again in the background, the message says so. Only after an unreadable
-    /// reply it doesn't, except for reports.
+    /// Ends the request when the last try got no usable reply. If a report will be sent again in the background, the message says so. For other requests
+    /// it says so only when the reply is missing.
     /// </summary>
     RequestOutcome Unanswered(FailureText message)
     {
         if (isLate)
             return RequestOutcome.Failed;
         var isReportPending = MustBeDelivered && IsPending;
-        var isResultPending = IsRetriedInBackground && message == FailureTexts.Transport && message.Text != "";
+        var isReplyMissing = message == FailureTexts.Transport;
+        var isResultPending = IsRetriedInBackground && isReplyMissing && message.Text != "";
         return Fail(isReportPending || isResultPending ? "msg_networknst" : message);
     }
 }

@@ -13,12 +13,12 @@ public sealed partial class SingleMgr
         ConnectDBMgr.SProcessAtQuit(); // saves
         if (B_PLAY)
             SSendNoti();
-        NotifyMgr.SLocalPushMsgSet(pause: true); // on the game screen this replaces the notification by an equal one
+        NotifyMgr.SLocalPushMsgSet(pause: true); // replaces the notification that is planned above
     }
 
     protected override void OnResumed()
     {
-        iUnitCnt = TokenTime; // the token is renewed below
+        iUnitCnt = TokenTime; // restarts the countdown to the next renewal of the token
         if (B_PLAY)
         {
             DataMgr.Instance.RefreshUserToken();

@@ -32,7 +32,7 @@ public sealed partial class SingleMgr
         MonthEventMgr.SLoopShopEvent,
     ];
 
-    /// <summary>Stop the routines of all managers that send requests.</summary>
+    /// <summary>Stop the routines of other managers.</summary>
     static readonly Action[] Stops =
     [
         AchieveMgr.SForceStopCoroutines, AchieveStarterMgr.SForceStopCoroutines, AdsMgr.SForceStopCoroutines, BootyMgr.SForceStopCoroutines,
@@ -47,7 +47,7 @@ public sealed partial class SingleMgr
     /// <summary>Seconds until the next refresh of the token.</summary>
     int iUnitCnt = TokenTime;
 
-    /// <summary>Stops the clock, and the routines of all managers that send requests. Only used before the end of the program.</summary>
+    /// <summary>Stops the clock and all requests, which run here, and the routines of other managers. Only used before the end of the program.</summary>
     public void ForceStopCoroutines()
     {
         StopRoutines();

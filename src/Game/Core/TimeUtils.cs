@@ -39,8 +39,8 @@ public static class TimeUtils
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
     /// <summary>
-    /// The device's difference from UTC in whole hours, which the server is told and only stores. Half hours are dropped. West of UTC
-    /// an hour gets lost, which is intended: -5 becomes -4.
+    /// The device's difference from UTC in whole hours. Half hours are dropped, and west of UTC also one hour: -5 becomes -4. That does no harm, as the
+    /// server only stores the number.
     /// </summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 
@@ -91,7 +91,7 @@ public static class TimeUtils
         if (datetime == DateTime.MinValue)
             return;
         DT_Renew = datetime;
-        RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999); // rounded up
+        RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999); // rounded up; the cast clamps larger numbers to int.MaxValue
         CheckRenewal();
     }
 

@@ -7,7 +7,7 @@ public sealed record FighterView(string Path, int PType, int Stars);
 static class ArenaViews
 {
     /// <summary>The face for a player whose hero this version of the game doesn't have.</summary>
-    public const string StandIn = "114283";
+    public const string StandIn = Global.PATH_BaseIcon;
 
     public static RankView PlayerViewOf(jPvpRank player)
     {
