@@ -11,11 +11,12 @@ public abstract partial class BootScreen
     protected IEnumerator CheckGameVer()
     {
         Status = "checking_ver";
+        FailureText unusableReply = new("msg_networkrestart", FinishGame); // the same message as without a reply
         Request<JsonGameData> request = new(Global.URL_GameInfo)
         {
             NeedsToken = false,
             Tries = 3,
-            FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
+            FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = unusableReply, Data = unusableReply },
             Fatal = [], // no user is signed in yet, so no error can sign one out
             ErrorActions = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
         };

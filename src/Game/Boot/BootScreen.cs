@@ -48,7 +48,7 @@ public abstract partial class BootScreen : Node
         Add(goGroupLoading);
         Add(new Label { Left = 56, Bottom = 33, Height = 30, Style = TextStyle.Small, Color = Palette.Muted, Text = Global.GetGameVersion() });
         Add(popups);
-        // Dialogs lie above the cover, so that they can be answered while it blocks the input.
+        // Dialogs lie above CoverMgr, so that they can be answered while it blocks the input.
         Add(new CoverMgr());
         Add(arPopup2Button);
         Add(arPopup1Button);
@@ -56,7 +56,7 @@ public abstract partial class BootScreen : Node
         Add(goCover);
     }
 
-    /// <summary>Created after its children, which it then calls.</summary>
+    /// <summary>Created after its children.</summary>
     protected override int CreateOrder => 1;
 
     /// <summary>Started before its children, so that it resets input and sound before they use them.</summary>
@@ -148,7 +148,7 @@ public abstract partial class BootScreen : Node
         FailureTexts = failureTexts,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
         QuitActions = FatalExits,
-        // The list of characters begins with the ID 0. Any ID below 1 counts.
+        // A complete list of characters begins with an ID below 1.
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = Stop,
     };
@@ -171,13 +171,13 @@ public abstract partial class BootScreen : Node
     }
 
     /// <summary>Moves the bar on by one percent each time, for work without measurable steps.</summary>
-    protected IEnumerator FillBar(float to, Wait? pause = null)
+    protected IEnumerator FillBar(float to)
     {
         const float tolerance = 0.001f; // sums of hundredths aren't exact: without it a whole bar would take 101 frames
         while (fProgress < to)
         {
             fProgress = fProgress + 0.01f < to - tolerance ? fProgress + 0.01f : to;
-            yield return pause;
+            yield return null;
         }
     }
 

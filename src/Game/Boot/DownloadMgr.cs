@@ -13,7 +13,7 @@ public sealed class DownloadMgr : PackScreen
         BGMMgr.Instance.ResetBGM();
         Run(goPanelTips.ShowTips());
         Run(RunSteps(SaveConAssetBundleOnDisk, () => FillBar(to: 1), OpenGameScene));
-        CoverSceneMgr.Instance.CoverOffManual();
+        CoverSceneMgr.Instance.CoverOffManual(); // the game has covered the screen for the change to this scene
         i_Loading -= 100;
     }
 

@@ -27,7 +27,7 @@ public sealed class LogoutMgr : BootScreen
     internal static void ResetReason() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
 
     /// <summary>
-    /// Stops the player's clock, stores why he is signed out, and reports it to the server. No report if another device has the account or it was deleted.
+    /// Marks the player as signed out, stores why, and reports it to the server. No report if another device has the account or it was deleted.
     /// Only the first reason counts.
     /// </summary>
     public static void SetLogoutType(int itype)

@@ -52,7 +52,7 @@ public sealed partial class MainMgr
         var providers = Services.SignIn.AskProviders();
         yield return providers;
         CoverMgr.CoverRelease();
-        if (!ShowFailure(providers, cancel: "", fail: "_pre"))
+        if (!ShowFailure(providers, cancel: "error_login_cancel", fail: "error_login_fail_pre"))
             goPpAccount.Open([.. providers.Value!, .. Services.SignIn.FormerProviders]);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class MainMgr
         {
             var answer = Dialogs.AskProvider(provider);
             yield return answer;
-            if (ShowFailure(answer, cancel: "_user", fail: "_pre"))
+            if (ShowFailure(answer, cancel: "error_login_cancel_user", fail: "error_login_fail_pre"))
                 yield break;
             credential = answer.Value;
         }
@@ -119,22 +119,22 @@ public sealed partial class MainMgr
     IEnumerator GetToken(ServiceResult<SignInUser> user, string? provider, Action reportSuccess, Action<string, string> then)
     {
         yield return user;
-        if (ShowFailure(user, cancel: "_a", fail: "_a", provider))
+        if (ShowFailure(user, cancel: "error_login_cancel_a", fail: "error_login_fail_a", provider))
             yield break;
         reportSuccess();
         var token = Services.SignIn.RenewToken();
         yield return token;
-        if (!ShowFailure(token, cancel: "", fail: ""))
+        if (!ShowFailure(token, cancel: "error_login_cancel", fail: "error_login_fail"))
             then(user.Value!.Id, token.Value!);
     }
 
     /// <summary>If a step of the sign-in was cancelled or has failed, shows why and returns true.</summary>
-    /// <param name="cancel">Suffix of the text key after a cancellation; <paramref name="fail"/> is that after an error.</param>
+    /// <param name="cancel">Key of the message after a cancellation; <paramref name="fail"/> is that after an error.</param>
     /// <param name="provider">The provider whose account was refused. The service's own message is then only logged.</param>
     bool ShowFailure<T>(ServiceResult<T> answer, string cancel, string fail, string? provider = null)
     {
         if (answer.IsCancelled)
-            OpenPopup1Button(LocalizationText.GetText("error_login_cancel" + cancel));
+            OpenPopup1Button(LocalizationText.GetText(cancel));
         else if (answer.Error is { } error)
         {
             if (provider != null)
@@ -143,7 +143,7 @@ public sealed partial class MainMgr
                 var isMailTaken = error.Contains("An account already exists with the same email address"); // by an account of another provider
                 error = isMailTaken ? "error_multimail" : "msg_loginerror";
             }
-            OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail, LocalizationText.GetText(error)));
+            OpenPopup1Button(LocalizationText.GetText(fail, LocalizationText.GetText(error)));
         }
         return answer.IsCancelled || answer.Error != null;
     }

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The transfer of a game from another device: creates a new account here, and the server moves the game to it.</summary>
 public sealed partial class MainMgr
 {
+    /// <summary>Asks first, as another game takes the place of this one. For a guest the golden button cancels, also on the program's own server.</summary>
     void ConfirmTransfer() => OpenPopup2Button("trans_initcon1", yes: "all_continue", () => Run(AuthTransfer()), isLoss: IsGuest);
 
     IEnumerator AuthTransfer()

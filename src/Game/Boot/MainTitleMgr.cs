@@ -11,7 +11,7 @@ public sealed class MainTitleMgr : Node
 
     const string NameWithoutNumber = "img_title";
 
-    /// <summary>The numbers in the pictures' names, in the order of their atlases.</summary>
+    /// <summary>For each picture, the number in the name that <see cref="TitleSpriteSetting(string)"/> takes.</summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
 
     /// <summary>The music for which the second voice is used.</summary>

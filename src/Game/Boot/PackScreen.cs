@@ -40,6 +40,7 @@ public abstract class PackScreen : BootScreen
     /// <summary>The section of the progress bar that the downloads fill.</summary>
     protected virtual (float From, float To) DownloadPart => (0, 1);
 
+    /// <summary>Called when the player declines the packs.</summary>
     protected abstract void CloseDataDownNotDown();
 
     /// <summary>True when the pictures of the home screen are no longer being downloaded.</summary>

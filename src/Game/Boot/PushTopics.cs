@@ -28,7 +28,7 @@ static class PushTopics
             Services.Push.Subscribe(Global.MDT_Noti);
             Preferences.SetInt(Global.PREFS_TopicNoti, Live);
         }
-        // This text has the same key as the number above, so one overwrites the other and both are subscribed again each time. That does no harm.
+        // PREFS_TopicOSType is the same key as PREFS_TopicAll, so both topics are subscribed again each time. That does no harm.
         var system = Preferences.GetText(Global.PREFS_TopicOSType);
         if (system != Global.MDT_OSType)
         {

@@ -16,7 +16,7 @@ sealed class SceneArt(string name) : Component
     /// <summary>Atlases that were read before their scene was created.</summary>
     static readonly Dictionary<string, OpenBundle> readAhead = [];
 
-    /// <inheritdoc cref="DataMgr.ReadBuiltIn(string)"/>
+    /// <summary>Reads an atlas on the calling thread, which can be any. The game's thread calls the returned action before it creates the scene.</summary>
     public static Action ReadAhead(string name) => DataMgr.ReadBuiltIn(PathOf(name), readAhead);
 
     OpenBundle? Bundle => open ??= readAhead.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));

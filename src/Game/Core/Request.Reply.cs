@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Evaluates a reply and shows errors to the player.</summary>
 public partial class Request<T>
 {
-    /// <summary>True when error records are encrypted like replies.</summary>
+    /// <summary>True for operations whose errors the server encrypts like replies: the list of trophies, and the results of daily dungeons.</summary>
     public bool HasEncryptedErrors { get; init; }
 
     /// <summary>Checks that the reply has everything that the feature needs.</summary>
