@@ -18,7 +18,7 @@ public partial class CharMgr
             player.HighestCharRein = character.ReinStep;
             AchieveMgr.SReInitItem(Global.COND_CharRein);
         }
-        player.HighestCharStar = Math.Max(player.HighestCharStar, character.CurStar); // on purpose no achievement is updated for it
+        player.HighestCharStar = Math.Max(player.HighestCharStar, character.CurStar); // no achievement counts stars
         DataMgr.iMaxEvoCnt = Math.Max(DataMgr.iMaxEvoCnt, character.CurStar - character.BaseStar);
     }
 

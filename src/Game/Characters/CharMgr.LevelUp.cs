@@ -18,7 +18,8 @@ public partial class CharMgr
     void UpdatePrices(int row)
     {
         var item = charBattleList[row];
-        item.Prices[0] = BigInteger.MultiplyFloat(item.Character.CurPrice, CPriceMgr.Instance.GetDecPercent()); // CurPrice is the price of one level
+        // A single level costs CurPrice. Levels that are bought together cost the base price in addition, see ConstData.LevelPrice.
+        item.Prices[0] = BigInteger.MultiplyFloat(item.Character.CurPrice, CPriceMgr.Instance.GetDecPercent());
         for (var step = 1; step < LevelSteps.Length; step++)
             item.Prices[step] = GetMultiLvUpPrice(item.Character, LevelSteps[step]);
         Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));

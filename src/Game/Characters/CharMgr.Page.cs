@@ -42,7 +42,7 @@ public partial class CharMgr
     /// <summary>Opens the page of an owned hero with all that makes him grow.</summary>
     public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, OwnHero);
 
-    /// <summary>Opens the page of an owned hero from the party of the special dungeon, where only his stars count.</summary>
+    /// <summary>Opens the page of an owned hero from the party of the special dungeon, where levels and kindling don't count.</summary>
     public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, OwnHero with { Rein = false, Level = false });
 
     /// <summary>

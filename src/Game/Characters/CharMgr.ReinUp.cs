@@ -102,7 +102,7 @@ public partial class CharMgr
     {
         Body = new jLogReinBody
         {
-            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // on purpose already without the price, unlike in the requests for abilities
+            prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(), // in this request the embers that are left after the purchase
             reinPointDelta = (-price).ToSentFormat(),
             schId = character.ID,
             prevLevel = stepsBefore,
@@ -112,6 +112,7 @@ public partial class CharMgr
         FailureTexts = FailureTexts.None,
         Done = _ =>
         {
+            // The daily task counts only purchases that the server has accepted.
             DataMgr.dailyData.ReinCnt++;
             DailyQuestMgr.SReInitItem(Global.COND_CharRein);
         },

@@ -40,13 +40,13 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SSetNomalTicketBtnSet() => curMgr?.SetNomalTicketBtnSet();
     public static void SSetSpecialTicketBtnSet() => curMgr?.SetSpecialTicketBtnSet();
 
-    /// <summary>Opens the page of an owned hero from a list of another screen.</summary>
-    /// <param name="infomode">The list through which its arrows lead, one of <c>Info...</c>.</param>
-    /// <param name="curstat">The mode whose values it shows first, one of <c>Stat...</c>.</param>
+    // The next four open the page of a hero from a list of another screen.
+
+    /// <inheritdoc cref="BtnCharInfoPressedTypeG"/>
     public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat)
         => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeG(index));
 
-    /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
+    /// <inheritdoc cref="BtnCharInfoPressedTypeA"/>
     public static void SBtnCharInfoPressedTypeA(int index, int infomode, int curstat)
         => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeA(index));
 
@@ -54,10 +54,12 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SBtnCharInfoLv1PpPressedTypeB(int index, int infomode)
         => curMgr?.OpenFrom(infomode, StatBase, manager => manager.BtnCharInfoLv1PpPressedTypeB(index));
 
-    /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
+    /// <inheritdoc cref="BtnCharInfoPressedTypeD"/>
     public static void SBtnCharInfoPressedTypeD(int index, int infomode, int curstat)
         => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeD(index));
 
+    /// <param name="infomode">The list through which the arrows of the page lead, one of <c>Info...</c>.</param>
+    /// <param name="curstat">The mode whose values the page shows first, one of <c>Stat...</c>.</param>
     void OpenFrom(int infomode, int curstat, Action<CharMgr> open)
     {
         (iInfoMode, iCurStat) = (infomode, curstat);

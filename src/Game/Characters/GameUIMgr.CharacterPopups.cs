@@ -63,7 +63,6 @@ public partial class GameUIMgr
             ClosePopupCharInfo();
     }
 
-    // On purpose the back key isn't blocked while this popup opens or closes.
     public void OpenPopupStatHelp() => goPopupStatHelp.Active = true;
     public void ClosePopupStatHelp() => goPopupStatHelp.Active = false;
 

@@ -112,8 +112,6 @@ public partial class GameUIMgr
         goPopupCharCountinutiyGacha.Active = false;
     });
 
-    // On purpose the back key isn't blocked while the next three popups open or close.
-
     public void OpenPopupFilter() => goPopupFilter.Active = true;
 
     public void ClosePopupFilter()

@@ -12,7 +12,8 @@ public sealed class HeroPicture : Node
     /// <summary>For the heroes of each area, the place of the home screen whose weather they get.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
-    readonly Backdrop backdrop, wholeBackdrop = new(height: 0) { Bottom = MenuBar.BarHeight, Active = false };
+    readonly Backdrop backdrop;
+    readonly Backdrop wholeBackdrop = new(height: 0) { Bottom = MenuBar.BarHeight, Active = false }; // its height follows from Top and Bottom
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;

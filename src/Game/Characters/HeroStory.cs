@@ -33,7 +33,7 @@ public sealed class HeroStory : Window
         face.Show(character.Path, starCount);
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, starCount, size: 28, align: Align.Left);
         (name.Key, origin.Key) = (character.Name, $"area{character.Area:000}");
-        // The keys of the two stories ("d" and "s") end with "a" for the title and "b" for the text.
+        // "da" and "sa" are the titles of the two stories, "db" and "sb" their texts.
         (titles[0].Key, texts[0].Key) = ($"char_da_{character.Path}", $"char_db_{character.Path}");
         (titles[1].Key, texts[1].Key) = ($"char_sa_{character.Path}", $"char_sb_{character.Path}");
         view.ToStart();

@@ -22,7 +22,8 @@ public sealed class HeroValues(int index, StatView view)
             return Numbers.Text($"{arenaValue:#,0}");
         }
         var value = DataMgr.CharStatOf(baseValue, level, rein, character.BaseStar, stars);
-        if (!view.IsBase) // on purpose without the boosts of the boss challenge, even in that mode
+        // The boosts of the boss challenge (bbsch) are never shown, even in its own view.
+        if (!view.IsBase)
             value = BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, bbsch: false));
         return value.ToStringFormat(0);
     }

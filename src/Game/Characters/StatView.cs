@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>Which values and bonuses of a hero count in a mode.</summary>
 /// <param name="Key">Text key of the mode's name.</param>
-/// <param name="Dungeon">Whether bonuses for daily dungeons count.</param>
+/// <param name="Dungeon">Whether bonuses for dungeons count: in daily ones and in the special dungeon.</param>
 /// <param name="Arena">Whether the mode has the formulas of the arena.</param>
 /// <param name="MaxLevel">Whether all heroes have the highest level that their stars allow.</param>
 /// <param name="DamDec">

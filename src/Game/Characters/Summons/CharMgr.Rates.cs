@@ -50,7 +50,7 @@ public partial class CharMgr
         }.Send();
     }
 
-    /// <summary>Chances of the heroes that the game shows already.</summary>
+    /// <summary>The chances of all heroes who are released.</summary>
     static IEnumerable<RatesWindow.Chance> ChancesOf(JsonGachaRateData reply)
         => from grade in new[] { reply.Prob5, reply.Prob4, reply.Prob3, reply.Prob2, reply.Prob1 }
            from row in (grade ?? []).OrderByDescending(row => row.IsPickup)

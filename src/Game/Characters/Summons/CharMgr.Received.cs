@@ -16,6 +16,7 @@ public partial class CharMgr
         if (kind is DiaSummons or EventSummons)
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
         TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
         if (IsRemoved)
             return;
         ShowGifts();
@@ -40,6 +41,7 @@ public partial class CharMgr
         if (kind == DiaSummons) // eleven summons in an event don't count, unlike a single one
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
         TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
         if (IsRemoved)
             return;
         ShowGifts();
@@ -139,7 +141,6 @@ public partial class CharMgr
         Take(ref DataMgr.iCount50EventA, eventA);
         Take(ref DataMgr.iCount50EventB, eventB);
         Take(ref DataMgr.iCount50EventC, eventC);
-        DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
 
         static void Take(ref float held, int sent)
         {

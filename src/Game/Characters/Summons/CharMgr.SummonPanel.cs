@@ -111,7 +111,10 @@ public partial class CharMgr
         if (isEvent && DataMgr.CharOf(Events[iEventIndex].CharID) is { } hero)
             banner.Show(hero, rules.IsRateUpEvent);
         else if (isEvent)
-            banner.Show(Picture(Events[iEventIndex].Banner), "char_gacharateevent", "goodsinfo_nsummon", rules.IsRateUpEvent);
+        {
+            const string anySummon = "goodsinfo_nsummon"; // "Calls a hero. Anyone may answer."
+            banner.Show(Picture(Events[iEventIndex].Banner), "char_gacharateevent", anySummon, rules.IsRateUpEvent);
+        }
         else if (iGachaTab == SummonPanel.Tickets)
             banner.Show(Picture(TicketBanner), "char_gacharateticketn", "char_lineticket", rules.IsRateUpTicket);
         else

@@ -6,7 +6,10 @@ namespace Game;
 /// <summary>Summons: their prices, the request, and repeating the last one.</summary>
 public partial class CharMgr
 {
-    /// <summary>Kinds of summons: for diamonds, for plain tickets (N) and star tickets (S), and in events. Those with 11 in their names use eleven tickets at once.</summary>
+    /// <summary>
+    /// Kinds of summons: for diamonds, for plain tickets (N) and star tickets (S), and in events. Those with 11 in their names mean the same
+    /// tickets: <c>isEleven</c> alone decides how many are used.
+    /// </summary>
     public const int DiaSummons = 0, NSummons = 1, SSummons = 2, EventSummons = 3, NSummons11 = 11, SSummons11 = 12;
 
     /// <summary>The last summon that succeeded. It can be repeated even if another event is shown by then.</summary>

@@ -16,7 +16,7 @@ public sealed partial class SingleReveal
         if (hasShape)
             Landscape(canvas, t);
         if (At.HangTime > 0)
-            pen.Dim(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, 0.12f, 0.1f));
+            pen.Dim(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, rise: 0.12f, fall: 0.1f));
         Pieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
             Eyes(canvas, t, eyes);

@@ -50,7 +50,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     void Night(SKCanvas canvas, float t)
     {
         canvas.Save();
-        var shake = 16 * t.Decay(At.Burst, 0.5f) + 9 * t.Decay(At.Colour, 0.4f) + 5 * t.Decay(At.Lamps[^1], 0.3f);
+        var shake = 16 * t.Decay(At.Burst, 0.5f) + 5 * t.Decay(At.Lamps[^1], 0.3f);
         if (stars >= 5 && t < At.Burst - 0.2f)
             shake += 3.5f * t.Progress(At.Crack, At.Burst - 0.2f);
         canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
