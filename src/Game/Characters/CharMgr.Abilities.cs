@@ -124,7 +124,7 @@ public partial class CharMgr
             [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
         },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = goods => goods.GameDia != null,
+        IsComplete = goods => goods.HasDiamonds,
         Done = goods =>
         {
             AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, iabillevel: 0)); // each level costs the same

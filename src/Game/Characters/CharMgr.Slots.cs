@@ -120,7 +120,7 @@ public partial class CharMgr
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = reply => reply is { goods.GameDia: not null, charData: not null },
+        IsComplete = reply => reply is { goods.HasDiamonds: true, charData: not null },
         Done = reply =>
         {
             DataMgr.playData.BattleSlot = reply.charData!.ID; // the reply has the number of places in this field

@@ -38,7 +38,7 @@ public partial class BootyMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewShards },
-        IsComplete = HasGoods,
+        IsComplete = goods => goods.HasDiamonds,
         Done = goods =>
         {
             GameMgr.SetGoods(goods);
@@ -47,8 +47,6 @@ public partial class BootyMgr
             Shown.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList[index].ID));
         },
     }.Send();
-
-    static bool HasGoods(jGoodsData? goods) => goods?.GameDia != null;
 
     // Places.
 
@@ -75,7 +73,7 @@ public partial class BootyMgr
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = reply => reply.charData != null && HasGoods(reply.goods),
+        IsComplete = reply => reply is { charData: not null, goods.HasDiamonds: true },
         Done = reply =>
         {
             Player.BootySlot = reply.charData!.ID; // the reply has the number of places in this field
@@ -109,7 +107,7 @@ public partial class BootyMgr
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = HasGoods,
+        IsComplete = goods => goods.HasDiamonds,
         Done = goods =>
         {
             AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);

@@ -106,7 +106,7 @@ public partial class BootyMgr
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewShards },
-        IsComplete = HasGoods,
+        IsComplete = goods => goods.HasDiamonds,
         Done = goods =>
         {
             GameMgr.SetGoods(goods);
@@ -195,7 +195,7 @@ public partial class BootyMgr
 
     IEnumerator SvGetRefreshDia() => Refresh(
         Global.URL_BootyRefreshDia,
-        isComplete: reply => HasGoods(reply.goods),
+        isComplete: reply => reply.goods is { HasDiamonds: true },
         takeOver: reply =>
         {
             AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);

@@ -37,7 +37,7 @@ public partial class ShopMgr
             if (code is ERROR_503_END_OF_SALE_PRODUCT or ERROR_503_DISCREPANT_DETAIL)
                 ReloadShop(); // the shop on the screen is out of date
         },
-        IsComplete = reply => reply.goods is { GameDia: not null },
+        IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
             var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been reloaded

@@ -242,7 +242,7 @@ public partial class FlyRewMgr : Node
             [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noget",
             [ERROR_503_INVALID_DATA] = "error_noitem",
         },
-        IsComplete = reply => reply.goods is { GameDia: not null },
+        IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
             GameMgr.SetGoods(reply.goods);

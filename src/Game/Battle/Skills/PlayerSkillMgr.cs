@@ -109,7 +109,7 @@ public sealed class PlayerSkillMgr : Node
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = goods => goods.GameDia != null,
+        IsComplete = goods => goods.HasDiamonds,
         Done = goods =>
         {
             AnalyticsMgr.EventUseDia(item, price);

@@ -91,15 +91,12 @@ public partial class CharMgr
     public void SummonForce() => Summon(NSummons, isEleven: false);
 
     IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, isEleven: false, path,
-        isComplete: reply => reply.charData != null && HasDiamonds(reply.goods),
+        isComplete: reply => reply is { charData: not null, goods.HasDiamonds: true },
         done: reply => Shown.Receive(kind, reply));
 
     IEnumerator SvGetElevenGacha(int kind, string path) => RequestSummon<JsonCharsGoodsData>(kind, isEleven: true, path,
-        isComplete: reply => reply.charDatas != null && HasDiamonds(reply.goods),
+        isComplete: reply => reply is { charDatas: not null, goods.HasDiamonds: true },
         done: reply => Shown.Receive(kind, reply));
-
-    /// <summary>Whether a reply tells how many diamonds the player has now.</summary>
-    static bool HasDiamonds(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
 
     IEnumerator RequestSummon<T>(int kind, bool isEleven, string path, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {

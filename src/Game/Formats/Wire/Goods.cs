@@ -22,6 +22,9 @@ public class jGoodsData : IWireText
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
     /// <summary>The texts from which the values of the same names are read; empty if the reply doesn't contain the value.</summary>
     public string _GameDia = "", _UseDia = "", _GameArtfPoint = "", _UseArtfPoint = "";
+
+    /// <summary>Whether the reply contains the diamonds. Most requests count a reply without them as incomplete.</summary>
+    public bool HasDiamonds => GameDia != null;
 }
 
 /// <summary>The goods that a request gave, not the player's totals.</summary>

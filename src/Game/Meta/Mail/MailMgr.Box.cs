@@ -77,7 +77,7 @@ public partial class MailMgr
         Steps = reply => Take(reply, single: null),
     }.Send();
 
-    static bool IsWhole(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.GameDia: not null };
+    static bool IsWhole(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.HasDiamonds: true };
 
     /// <summary>Adds the received goods to the player's and shows them.</summary>
     /// <param name="single">The mail, when only one was opened.</param>

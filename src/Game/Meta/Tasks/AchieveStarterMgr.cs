@@ -90,7 +90,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         Covers = true,
         Busy = CountLoading,
         ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
-        IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
+        IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
             GameMgr.SetGoods(reply.goods);

@@ -117,7 +117,7 @@ public partial class CharAchMgr
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
         SignsOutBlocked = false, // a blocked player only reads the message
-        IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods: { GameDia: not null, _GameDia: not "" } },
+        IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods.HasDiamonds: true },
         Done = reply =>
         {
             var paidTrophies = StoreStates(hero, reply.charAchDatas!);

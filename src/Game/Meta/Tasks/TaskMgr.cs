@@ -117,7 +117,7 @@ public abstract class TaskMgr : Node
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
-        IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
+        IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
             GameMgr.SetGoods(reply.goods);

@@ -67,7 +67,7 @@ public partial class PvpMgr
             Body = parties,
             UndoneIfUnanswered = true,
             ErrorActions = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-            IsComplete = reply => reply.GameDia != null,
+            IsComplete = reply => reply.HasDiamonds,
             Done = reply =>
             {
                 GameMgr.SetGoods(reply);

@@ -106,7 +106,7 @@ public partial class BossChallengeMgr
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nocoin", [ERROR_503_DISCREPANT_DETAIL] = "error_nobuyshop", [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
         },
-        IsComplete = reply => reply.goods is { GameDia: not null },
+        IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
             GameMgr.SetGoods(reply.goods);

@@ -54,7 +54,7 @@ public partial class SpDgMgr
             IsQueued = true,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nopandora" },
-            IsComplete = reply => reply is { goods.GameDia: not null, openDatas: [_, ..], playSpDgData: not null },
+            IsComplete = reply => reply is { goods.HasDiamonds: true, openDatas: [_, ..], playSpDgData: not null },
             Done = reply =>
             {
                 GameMgr.SetGoods(reply.goods);

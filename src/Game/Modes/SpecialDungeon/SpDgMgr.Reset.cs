@@ -65,7 +65,7 @@ public partial class SpDgMgr
         SettingsMgr.SBgmSoundOff();
         var request = SpDgRun.RequestOf<JsonPlaySpGoodData>(
             Global.URL_SpDgReset, body: null,
-            isComplete: reply => reply is { goods.GameDia: not null, playSpDgData: not null },
+            isComplete: reply => reply is { goods.HasDiamonds: true, playSpDgData: not null },
             done: reply => Restart(reply, price));
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_INVALID_DATA] = "spdg_maxreset";

@@ -105,7 +105,7 @@ public partial class QuestMgr
                     Shown.AutomateNext();
             },
         },
-        IsComplete = reply => reply is { GameDia: not null, _GameDia: not "" },
+        IsComplete = reply => reply.HasDiamonds,
         Done = reply =>
         {
             GameMgr.SetGoods(reply);

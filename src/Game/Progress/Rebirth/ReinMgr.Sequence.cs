@@ -92,7 +92,7 @@ public partial class ReinMgr
             [ERROR_503_INVALID_DATA] = new("error_invaliddata", IsLast: true),
         },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, operatorDatas: not null, playData: not null },
+        IsComplete = reply => reply is { goods.HasDiamonds: true, operatorDatas: not null, playData: not null },
         Done = reply => ApplyRebirth(plan, reply),
         Ended = ended,
     };

@@ -108,7 +108,7 @@ public partial class IndexMgr
         Busy = on => bLoading = on,
         ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
-        IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" }, // both the value and its text
+        IsComplete = goods => goods.HasDiamonds,
         Done = goods =>
         {
             GameMgr.SetGoods(goods);

@@ -132,9 +132,7 @@ public partial class KanoMgr
         }
     }
 
-    /// <summary>The diamonds must be there as a value and as a text.</summary>
-    static bool IsWhole(JsonKanoGoodsData reply)
-        => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
+    static bool IsWhole(JsonKanoGoodsData reply) => reply is { kanoData.arSlot.Length: > 0, goods.HasDiamonds: true };
 
     /// <summary>Stores what a reply says about the places and goods.</summary>
     static void TakeOver(dKanoData places, jGoodsData? goods)
