@@ -100,7 +100,8 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
             curMgr?.ShowChange();
             window?.Shine(index);
             GameUIMgr.SOpenPopupGoodsGet([new(step.RewType1, step.SubType1, step.RewCnt1)], MOVE_ACHIEVE);
-            Screen.bOpenRate |= step.CondType == COND_ClearAll; // asks for a rating when the window closes
+            if (step.CondType == COND_ClearAll && GameUIMgr.curMgr is { } screen)
+                screen.bOpenRate = true; // asks for a rating when the window closes
         },
     }.Send();
 
