@@ -44,7 +44,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// True when this day has already begun here. The server repeats the news of a day until an upload shows that they have arrived. The counters must
+    /// True when this day has already begun here. The server repeats the first reply of a day until an upload shows that it has arrived. The counters must
     /// not be reset again then.
     /// </summary>
     static bool HasBegun(sPlayData sent)

@@ -127,8 +127,8 @@ public partial class BootyMgr
     }
 
     /// <summary>
-    /// Throws the relic away without a refund. The server isn't told, so the relic comes back when the game next loads the server's state. No
-    /// button calls this.
+    /// No button calls this. Throws the relic away without a refund and without a request, so the relic comes back when the game next loads the
+    /// server's state.
     /// </summary>
     public void BtnDumpBootyPressed()
     {

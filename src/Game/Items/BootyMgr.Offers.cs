@@ -210,7 +210,7 @@ public partial class BootyMgr
         {
             Covers = true,
             Busy = on => bLoading = on,
-            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" }, // one text for both
             ErrorActions = refuse == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = refuse },
             IsComplete = reply => reply.bootyBuyDatas?.items is { Length: > 0 } && isComplete(reply),
             Done = reply =>

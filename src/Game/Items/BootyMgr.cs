@@ -15,7 +15,7 @@ public partial class BootyMgr : Node, IScreenMgr
     public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1Pp(ibootyindex);
     public static void SSuccRefreshBootyAds() => curMgr?.SuccRefreshBootyAds();
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();
-    public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
+    public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds(); // called when a new day brings new refreshes
 
     /// <summary>Refreshes the prices after the number of shards has changed.</summary>
     public static void SReInitPrices() => curMgr?.ReInitPrices();
@@ -25,9 +25,7 @@ public partial class BootyMgr : Node, IScreenMgr
     /// <summary>A request is running.</summary>
     bool bLoading;
 
-    /// <summary>
-    /// Index of the owned relic, or of the one on offer, whose window was opened last. Windows of other relics have no button that needs it.
-    /// </summary>
+    /// <summary>Index of the relic whose window was opened last from the list or from the offers. <see cref="BtnSellBootyPressed"/> gives it back.</summary>
     int iCurBooty = -1;
 
     protected override void OnCreated() => curMgr = this;

@@ -21,6 +21,7 @@ public partial class StorageMgr
             SendUnlessBusy(EquipGet());
     }
 
+    /// <summary>Draws what the boxes contain, and returns the request that opens them.</summary>
     IEnumerator EquipGet()
     {
         var boxes = DataMgr.equipData.Boxes;
@@ -32,12 +33,12 @@ public partial class StorageMgr
             DuplicateKey = Global.URL_EBoxOpen, // a second try is the same request, although the game has drawn other pieces
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, although nothing is paid here
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
                 TakeOverBoxes(reply);
                 Shown.ReInitGear();
-                if (!Shown.IsRemoved)
+                if (curMgr != null)
                     ShowFound(found);
             },
         }.Send();

@@ -54,8 +54,8 @@ public partial class StorageMgr
             Body = new jIdLvBody(gear.ComposeID, gear.ID), // the kind to make, and the kind that is used up
             Covers = true,
             Busy = on => bLoading = on,
-            ErrorTexts = FailureText.NoHero,
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, although nothing is paid here
+            ErrorTexts = FailureText.NoHero, // the same texts for a kind of gear that the server doesn't know
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
                 TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
@@ -85,7 +85,7 @@ public partial class StorageMgr
         Body = new jIdLvBody(-1, iGrade + 1), // no single kind, and the grade to make
         Covers = true,
         Busy = on => bLoading = on,
-        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" }, // on purpose others than for a single kind
+        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>
@@ -115,7 +115,7 @@ public partial class StorageMgr
         }
         DataMgr.dailyData.EquipUp++;
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
-        AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
+        AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel); // this step counts how often the player has forged
         Shown.ReInitGear();
         if (GameUIMgr.curMgr is { goPopupGearHave.Active: false, goPopupComposeAllByGrade.Active: false } screen) // the reply came after the window was closed
             screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), ftime: 3);

@@ -81,7 +81,7 @@ public partial class StorageMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // on purpose, although nothing is paid here
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, left: reply.dataLv);
@@ -98,7 +98,7 @@ public partial class StorageMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // on purpose, although it reads: You have taken this already
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // "You have taken this already."
         DoneWithoutData = () =>
         {
             foreach (var (hero, slot, gear) in WornGear.ToArray())

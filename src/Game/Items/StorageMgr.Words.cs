@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Describes the effects of gear.</summary>
 public partial class StorageMgr
 {
-    /// <summary>Describes the effects of gear at its own grade. Nothing calls it at the moment.</summary>
+    /// <summary>Describes the effects of gear at its own grade.</summary>
     /// <param name="index">Index in the table of gear.</param>
     public static string GetStringGearFx(int index) => Describe(DataMgr.gearDataList[index], null);
 

@@ -67,7 +67,7 @@ public readonly partial struct BigInteger
 
     /// <summary>
     /// Prepares two numbers for the damage formula: the leading digits of both on a common scale, each followed by the number's count of
-    /// digits. A number too small to matter against the other is 0 with no digits.
+    /// digits. 45678 and 1234567 give 4567 and 123456, with 5 and 7 digits. A number too small to matter against the other is 0 with no digits.
     /// </summary>
     public static (int Left, int LeftDigits, int Right, int RightDigits) Left4Info(BigInteger bileft, BigInteger biright)
     {
@@ -77,7 +77,8 @@ public readonly partial struct BigInteger
         // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
         int leftLead = Lead(left, leftCount, 4);
         int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
-        // The right number would need nine digits, so both lose one. The left count grows by one in return, as the damage is scaled back by it.
+        // The right number was cut to eight digits instead of nine, so the left one loses a digit too. Its count grows by one in return, as the damage
+        // is scaled back by it.
         if (gap == 5)
             (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
         else if (gap > 5)

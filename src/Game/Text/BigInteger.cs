@@ -71,8 +71,9 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
         if (text is "-")
             return 0;
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
-        if (wrong >= 0 && char.IsAsciiLetter(text[wrong]))
-            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10"); // the text and the base: letters are digits only in a higher one
+        const int radix = 10;
+        if (wrong >= 0 && char.IsAsciiLetter(text[wrong])) // a letter would be a digit in a higher radix
+            Log.Warning($"{text.ToString().ToUpperInvariant()} / {radix}");
         throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
 }

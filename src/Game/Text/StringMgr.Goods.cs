@@ -9,7 +9,7 @@ public static partial class StringMgr
     readonly record struct GoodsTexts(string Name, string TwoLines, string Description, string? Coloured = null);
 
     /// <summary>
-    /// The sub type stands for the box, the set, or the stars or number of the content. For gold, rebirth points and relic points it is the
+    /// The sub type stands for the box, the set, or the stars of the hero or relic. For gold, rebirth points and relic points it is the
     /// power of ten in which the amount is counted.
     /// </summary>
     static GoodsTexts TextsOf(int type, int subtype) => type switch
@@ -58,11 +58,11 @@ public static partial class StringMgr
         _ => new("-", "-", ""),
     };
 
-    /// <summary>The text of a key, with the stars or the number of the content, which some texts name.</summary>
+    /// <summary>The text of a key. Some texts have a placeholder for the stars of the hero or relic.</summary>
     static string Text(string key, int type, int subtype)
     {
-        var content = type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype; // its sub type is a set of grades, and only the text for grade 5 names one
-        return LocalizationText.GetText(key, content);
+        var stars = type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype; // its sub type is a set of grades, and only the text for grade 5 has the placeholder
+        return LocalizationText.GetText(key, stars);
     }
 
     public static string GetItemName(int itemtype, int isubtype) => Text(TextsOf(itemtype, isubtype).Name, itemtype, isubtype);

@@ -33,8 +33,7 @@ public static partial class StringMgr
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // The first purchase brings the base value. Before it "-" is shown: always for errand items, for others with a base value only
-        // beside the next level.
+        // Before the first purchase "-" is shown: always for errand items, for others with a base value only beside the next level.
         bool hasBaseValue = ibasevalue >= 1;
         bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hasBaseValue && hasNext);
         var text = Fill(basedesc, hasNoValueYet ? "-" : value);

@@ -8,8 +8,8 @@ sealed partial class Player
     /// <summary>The last game day that began for the player, and the number of such days.</summary>
     public int LastDay, Days;
     /// <summary>
-    /// The game's <see cref="sPlayData.ConnectCount"/> when the last day began. The game raises it when it has received the day's news. As long as the number is
-    /// the same, each check sends the news again.
+    /// The game's <see cref="sPlayData.ConnectCount"/> when the last day began. The game raises it when it has received the first reply of the day. As long as the
+    /// number is the same, each check repeats that reply.
     /// </summary>
     public long ConnectsBeforeDay = -1;
     /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>

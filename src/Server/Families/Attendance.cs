@@ -29,12 +29,12 @@ static class Attendance
         if (today > player.LastDay)
         {
             // The game sends its number of connections with uploads, and the last visit may have been too short for one. Without this update it would look
-            // below as if today's news had arrived.
+            // below as if the first reply of today had arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             BeginDay(request, today);
         }
-        // The game raises its number of connections when the day's news has arrived. Until an upload shows that, the news is sent again; the game ignores what
-        // it knows.
+        // The game raises its number of connections when the first reply of the day has arrived. Until an upload shows that, the reply is repeated; the game
+        // ignores what it knows.
         var isNews = player.Play.ConnectCount == player.ConnectsBeforeDay;
 
         JsonAttendData reply = new()

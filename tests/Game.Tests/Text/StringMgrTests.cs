@@ -150,15 +150,15 @@ public class StringMgrTests
         Assert.That(StringMgr.GetAbilText(effect, value, next, bmaxlevel: false), Is.EqualTo(withNext));
     }
 
-    /// <param name="first">What the first purchase brings. Each level adds 5.</param>
+    /// <param name="baseValue">The value before the first purchase. Each level adds 5.</param>
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Quest, 0, 0, "+-\nnext 5")]
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 10, "+50")]
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 2, "+10\nnext 15%")]
     [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncReinPoint, 1, 0, "+-\nnext 6%")]
     [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncAtkAll, 1, 1, "+6\nnext 11")]
-    public void Shop_effects(int type, int subtype, int first, int level, string text)
+    public void Shop_effects(int type, int subtype, int baseValue, int level, string text)
     {
-        var shown = StringMgr.GetShopEfcText(type, subtype, "+{0}", ibasevalue: first, iaddvalue: 5, level, imaxlevel: 10, bnextlv: true);
+        var shown = StringMgr.GetShopEfcText(type, subtype, "+{0}", ibasevalue: baseValue, iaddvalue: 5, level, imaxlevel: 10, bnextlv: true);
         Assert.That(shown, Is.EqualTo(text));
     }
 

@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>An entry of the book. One that the player doesn't own is dimmed and has a lock.</summary>
 public abstract class BookCell : Button
 {
+    protected const int HeroPictureHeight = 128;
+
     readonly BookEntry entry;
 
     private protected BookCell(BookEntry entry, float width, float height, Action<int> press, params Node[] picture)
@@ -23,7 +25,7 @@ public abstract class BookCell : Button
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (entry is { IsOwned: true, HasExtraStars: true })
-            canvas.DrawCached("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + 128), border: 8, static (canvas, r, _) =>
+            canvas.DrawCached("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + HeroPictureHeight), border: 8, static (canvas, r, _) =>
             {
                 using var shape = Shapes.Cut(r, Theme.CutCard);
                 canvas.Line(shape, 7, Palette.Abyss.Fade(0.5f));
@@ -34,7 +36,7 @@ public abstract class BookCell : Button
 
 /// <summary>A hero's picture on the background of his grade, over his name.</summary>
 public sealed class HeroBookCell(BookEntry hero, Action<int> press) : BookCell(hero, width: 112, height: 134, press,
-    new Sprite { Top = 0, Width = 112, Height = 128, Picture = Global.arStr_IconBookBg[hero.Stars] },
+    new Sprite { Top = 0, Width = 112, Height = HeroPictureHeight, Picture = Global.arStr_IconBookBg[hero.Stars] },
     new Sprite { Top = 4, Width = 104, Height = 104, Atlas = DataMgr.Instance.GetAtlasCharBookIcon(), Picture = hero.Path },
     new Sprite { Top = 100, Width = 112, Height = 30, Picture = Global.arStr_IconBookBgNAme[hero.Stars] },
     new Label { Top = 100, Width = 100, Height = 30, Align = Align.Centre, Key = hero.Name, Style = TextStyle.SmallStrong });

@@ -103,7 +103,7 @@ public partial class EventMgr
 
     // The event for buyers of diamonds
 
-    /// <summary>Shows the gifts. If there are several such events, it shows those of the last one, whichever the player has pressed.</summary>
+    /// <summary>Shows the gifts for buyers of diamonds: those of the last such event in the list.</summary>
     void OpenCharge()
     {
         if (DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE)) is not { } eventData)

@@ -37,7 +37,7 @@ public partial class MailMgr
 
     static void PlayMailSound() => EventSounds.Play("mail");
 
-    /// <summary>Shows the mark for mail before the list is loaded. Features call it when the server has sent their reward by mail.</summary>
+    /// <inheritdoc cref="SLoadMailFake"/>
     void LoadMailFake()
     {
         if (bMailLoading || DataMgr.mailDataList.Count > 0)
@@ -57,10 +57,11 @@ public partial class MailMgr
             Dialogs.ShowText("msg_norecvmail");
     }
 
-    /// <summary>Loads the mailbox. Receipts whose reply got lost are sent again first, otherwise the list would still have their mails.</summary>
+    /// <summary>Loads the mailbox.</summary>
     IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
     {
         Covers = true,
+        IsQueued = true, // receipts without a reply are sent again first, otherwise the list would still have their mails
         Busy = on => bMailLoading = on,
         FailureTexts = FailureMessages,
         IsComplete = reply => reply is { items.Length: > 0 },

@@ -10,7 +10,7 @@ public partial class MailMgr
 
     void OpenCharSel(sMailData mail, Opening opening)
     {
-        DataPassManager.Instance.RenewCharShopImg(); // there may be new characters to choose
+        DataPassManager.Instance.RenewCharShopImg(); // reloads data that is out of date
         BeginChoice(mail, opening);
         var characters = DataMgr.charDataList;
         var choices = ChoicesOf(mail, opening, characters, character => character.ID, IsOffered)
@@ -40,7 +40,7 @@ public partial class MailMgr
     {
         openChoice = (mail, opening);
         Screen.ClosePopupMailOnly();
-        Screen.bReturnMail = true; // the end of an earlier choice may have cleared it
+        Screen.SetReturnMail(true); // the end of an earlier choice may have cleared it
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public partial class MailMgr
     /// <summary>Opens the character's page. The choice returns when it closes.</summary>
     internal void ShowChar(int index)
     {
-        Screen.bReturnCharSel = true;
+        Screen.SetReturnCharSel(true);
         CharMgr.SBtnCharInfoLv1PpPressedTypeB(index, CharMgr.InfoMail);
         Screen.ClosePopupCharSelOnly();
     }
@@ -68,7 +68,7 @@ public partial class MailMgr
     /// <summary>Opens the relic's page. The choice returns when it closes.</summary>
     internal void ShowBooty(int index)
     {
-        Screen.bReturnBootySel = true;
+        Screen.SetReturnBootySel(true);
         BootyMgr.SShowBootyInfoLv1(index);
         Screen.ClosePopupBootySelOnly();
     }

@@ -14,7 +14,10 @@ public partial class MailMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SRenewChar() { } // the choice is filled anew each time it opens
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
+
+    /// <summary>Shows the mark for mail before the list is loaded. Features call it when the server has sent their reward by mail.</summary>
     public static void SLoadMailFake() => curMgr?.LoadMailFake();
+
     public static void SLoadMailSet() => curMgr?.LoadMailSet();
     public static void SOnCloseCharSel() => curMgr?.OnCloseCharSel();
     public static void SOnCloseBootySel() => curMgr?.OnCloseBootySel();

@@ -17,6 +17,6 @@ public partial class MonthEventMgr
             DataMgr.playPayEventData = reply.playPayEventData;
             SSetEventPointItem();
         }
-        SCheckMonthEvent(); // updates the button after every reply, also after one that has changed nothing
+        SCheckMonthEvent(); // shows or hides the button
     }
 }

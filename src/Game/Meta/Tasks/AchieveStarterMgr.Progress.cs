@@ -22,8 +22,8 @@ public partial class AchieveStarterMgr
     {
         COND_ReinCnt => Player.ReinCount,
         COND_CharRein => Player.HighestCharRein,
-        COND_EquipLevel => Player.HighestEquipLv,
-        COND_AdsCnt => long.TryParse($"{Player.AdsCount}", out var watched) ? watched : 0, // 0 for a number beyond the range of long
+        COND_EquipLevel => Player.HighestEquipLv, // the step counts forgings, and gear of grade 3 took at least three
+        COND_AdsCnt => Player.AdsCount <= long.MaxValue ? BigInteger.ToInt64(Player.AdsCount) : 0,
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
         COND_AccountLink => SettingsMgr.IsLinked ? 1 : 0,
@@ -45,7 +45,7 @@ public partial class AchieveStarterMgr
         var index = DataMgr.AchStCondToIndex(icondtype);
         if (index < 0 || Steps[index].IHave != IHAVE_LOCK)
             return;
-        // The news of a day can arrive twice, so days are taken from the player's state instead of being counted here.
+        // The first reply of a day can arrive twice, so days are taken from the player's state instead of being counted here.
         Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
         UpdateAndReport(index);
         ShowChange();

@@ -44,7 +44,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
             COND_CharKano => character.KanoPlay ? 1 : 0,
             COND_HomeChange => character.IndexSet,
             COND_CharGet => character.GetCnt,
-            COND_CharSayo or COND_CharVoice => character.SayoPlay ? 1 : 0, // the farewell opens the last of its voices
+            COND_CharSayo or COND_CharVoice => character.SayoPlay ? 1 : 0, // both are earned by the character's farewell
             COND_DungeonClear => character.DgWin,
             COND_EpClear => character.EpWin.ElementAtOrDefault(target - 1),
             COND_AbilAtk or COND_AbilDef or COND_AbilHp or COND_AbilPrime or COND_AbilSpecial => character.arAbilLevel[cond - COND_AbilAtk],

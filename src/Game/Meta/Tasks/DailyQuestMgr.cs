@@ -35,8 +35,8 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         Take: () => BtnGetRewPressed(index));
 
     /// <summary>
-    /// The quest's text. The quest for rebirth steps of characters has another text than its achievement, as it counts purchases, however many steps
-    /// each has.
+    /// The quest's text. For rebirth steps of characters it differs from that of the achievement with the same condition: the quest counts the day's
+    /// purchases, the achievement the highest step.
     /// </summary>
     static string TextOf(sDailyQuestData quest)
         => quest.CondType == COND_CharRein
@@ -112,7 +112,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index]);
-        ReInitItem(COND_DailyQuestAllClear); // checked after each claim too, which Event2 counts
+        ReInitItem(COND_DailyQuestAllClear); // changes no quest, but Event2 counts this check too
         ShowChange();
         page?.Shine(index);
     });

@@ -86,10 +86,11 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Run(SvGetMission());
     }
 
-    /// <summary>Loads the missions. A claim whose reply got lost is sent again first, otherwise its mission would still be claimable in the list.</summary>
+    /// <summary>Loads the missions.</summary>
     IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
     {
         Covers = true,
+        IsQueued = true, // a claim without a reply is sent again first, otherwise its mission would still be claimable in the list
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = reply => reply.items is { Length: > 0 },

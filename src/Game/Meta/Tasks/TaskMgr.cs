@@ -61,8 +61,8 @@ public abstract class TaskMgr : Node
         ReInitItems();
     }
 
-    /// <summary>Checks all entries, as some counters rise without this list being told.</summary>
-    public virtual void ReInitItems() => ShowChange();
+    /// <summary>Checks all entries, as some counters rise without a call to this class.</summary>
+    public abstract void ReInitItems();
 
     protected override void OnStarted() => ReInitItems();
 
@@ -127,6 +127,8 @@ public abstract class TaskMgr : Node
         Ended = StoreOutcome,
     }.Send();
 
-    /// <summary>Stores whether the claim was successful. A late reply to an earlier claim comes before that of this one, so the last call counts.</summary>
+    /// <summary>
+    /// Stores whether the claim was successful. An earlier claim without a reply ends before a new one is sent, so the value is always that of the newest.
+    /// </summary>
     protected void StoreOutcome(RequestOutcome end) => isPaid = end == RequestOutcome.Done;
 }
