@@ -67,7 +67,7 @@ public class rRewData : ListRow
     /// </summary>
     public int RewType = -1, CondType = -1, CondMin, CondMax;
     public bool IsRankPer;
-    /// <summary>State of the reward, like <c>IHave</c> elsewhere.</summary>
+    /// <summary>State of the reward, one of <c>Global.IHAVE_...</c></summary>
     public int GetAvail;
     public GoodsGet[]? Rewards;
 

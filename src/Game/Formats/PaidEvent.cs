@@ -32,7 +32,7 @@ public class dPlayPayEventData
     public bool GetDailyGoods;
 }
 
-/// <summary>The state of a reward of the paid event. <c>RecvState</c> has the values of <c>IHave</c> elsewhere.</summary>
+/// <summary>The state of a reward of the paid event. <c>RecvState</c> is one of <c>Global.IHAVE_...</c></summary>
 public class dPlayPayEventRewardData
 {
     public int ID, RecvState;

@@ -14,7 +14,7 @@ public class jPvpData : IWireText
 public class jPvpPlayData
 {
     public int Score, BestScore, DailyBestScore, WeeklyBestScore;
-    /// <summary>States of the rewards, like <c>IHave</c> elsewhere.</summary>
+    /// <summary>States of the rewards, each one of <c>Global.IHAVE_...</c></summary>
     public int SeasonRewGet, DailyRewGet, WeeklyRewGet;
     /// <summary>Battle power.</summary>
     public int Point;
@@ -69,7 +69,7 @@ public class jPvpReward
     /// <summary><c>RewType</c>: 0 for a reward of the season, 1 of a score, 2 of the day, 3 of the week. <c>CondType</c> isn't used.</summary>
     public int ID, RewType, CondType, CondMin, CondMax;
     public bool IsRankPer;
-    /// <summary>State of the reward, like <c>IHave</c> elsewhere.</summary>
+    /// <summary>State of the reward, one of <c>Global.IHAVE_...</c></summary>
     public int RewGet;
     public GoodsGet[] Rewards = [];
 }
