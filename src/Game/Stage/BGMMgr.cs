@@ -41,12 +41,12 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     bool bBgmScenario;
 
     /// <summary>The name of the current track, "" for none. Its bundle is held as long as it plays.</summary>
-    internal string Playing { get; private set; } = "";
+    internal string PlayingName { get; private set; } = "";
 
     /// <summary>The current track. Several names may have the same stand-in, which then plays on.</summary>
     Track? playingAudio;
 
-    protected override void OnCreated() => CheckBGM3Sec(); // on purpose, though it has no effect before the game screen is open
+    protected override void OnCreated() => CheckBGM3Sec(); // matters only if the game screen is open 3 seconds later
 
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);
@@ -93,11 +93,11 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     void UpdateMusic(float fade)
     {
         var name = RequestOf(ingame: !bBgmScenario).Track;
-        if (name == Playing)
+        if (name == PlayingName)
             return;
-        var last = Playing;
+        var lastName = PlayingName;
         var track = name == "" ? null : TrackOf(name);
-        Playing = name;
+        PlayingName = name;
         if (track == null)
         {
             Music.Stop(fade);
@@ -107,16 +107,16 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         else if (!ReferenceEquals(track, playingAudio))
             Music.Play(track, fade);
         playingAudio = track;
-        if (last != "")
-            Run(ReleaseBundle(last, fade));
+        if (lastName != "")
+            Run(ReleaseBundle(lastName, fade));
     }
 
     /// <summary>Tries a track again that wasn't found: at the very first start the title opens before its music is made.</summary>
     void RetryMusic(string name)
     {
-        if (name != Playing || playingAudio != null)
+        if (name != PlayingName || playingAudio != null)
             return;
-        Playing = "";
+        PlayingName = "";
         UpdateMusic(fade: 1);
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The sign that announces an arena battle, over the heads of both parties. It fades out with the first blows.</summary>
+/// <summary>The banner that announces an arena battle, over the heads of both parties. It fades out with the first blows.</summary>
 public sealed class BeginBanner : Node
 {
     const float SecondsShown = 0.9f, FadeSeconds = 0.25f;
@@ -19,6 +19,7 @@ public sealed class BeginBanner : Node
         Attach(new TweenAlpha { To = 0, Delay = SecondsShown, Duration = FadeSeconds, WhenShown = true, OnEnd = () => Active = false });
     }
 
+    /// <summary>The banner's entrance. <see cref="BattleMgr"/> shows the banner and plays this when both parties have entered.</summary>
     public TweenScale Growth { get; } = new() { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop };
 
     protected override void OnReshaped() => Width = World.Width;

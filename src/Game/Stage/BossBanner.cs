@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The sign that announces a boss by his name, below the signs of the stage. It slides in from the right, stays just long enough to be read, and leaves
+/// The banner that announces a boss by his name, below the labels of the stage. It slides in from the right, stays just long enough to be read, and leaves
 /// to the left.
 /// </summary>
 sealed class BossBanner : Node
@@ -17,7 +17,7 @@ sealed class BossBanner : Node
 
     public BossBanner()
     {
-        (Name, Left, Right, Top, Height) = (nameof(BossBanner), 0, 0, StageHud.SignsBottom, BandHeight);
+        (Name, Left, Right, Top, Height) = (nameof(BossBanner), 0, 0, StageHud.LabelsBottom, BandHeight);
         band = Add(new Node
         {
             Height = BandHeight,

@@ -13,7 +13,7 @@ public sealed class Curtains : Node
     /// <summary>The time until the cover has closed or opened.</summary>
     public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
 
-    /// <summary>Opens the cover. Played back it closes the cover, and reset it has closed it.</summary>
+    /// <summary>Opens the cover. <c>PlayBack</c> closes it, and <c>Reset</c> shows it closed at once.</summary>
     readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
 
     readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };
@@ -74,7 +74,7 @@ public sealed class Curtains : Node
     /// <summary>Whether the cover was last closed only halfway.</summary>
     bool isHalf;
 
-    /// <summary>How far the cover hides the signs of the stage, and <see cref="UnitsHidden"/> how far it hides the fighters.</summary>
+    /// <summary>How far the cover hides the sign with the number of the stage, and <see cref="UnitsHidden"/> how far it hides the fighters.</summary>
     internal float SignHidden => isHalf ? 0 : cover.Alpha;
     internal float UnitsHidden => isHalf ? cover.Alpha : 0;
 

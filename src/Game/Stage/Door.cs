@@ -22,13 +22,15 @@ public sealed class Door : Node
 
         TweenPosition Wing(int side)
         {
+            // the middle of a wing that covers its half of the screen, and of one that lies 20 beyond the edge
+            const float closedX = Theme.Width / 4, openX = Theme.Width * 3 / 4 + 20;
             var wing = bothWings.Add(new Sprite
             {
                 Width = Theme.Width / 2,
                 Height = StageHud.HudHeight,
                 Art = (canvas, r) => DrawWing(canvas, r, side, wood, light),
             });
-            return wing.Attach(new TweenPosition { From = new(side * 560, 0, 0), To = new(side * 180, 0, 0), Duration = CloseSeconds });
+            return wing.Attach(new TweenPosition { From = new(side * openX, 0, 0), To = new(side * closedX, 0, 0), Duration = CloseSeconds });
         }
     }
 

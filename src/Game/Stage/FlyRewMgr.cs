@@ -25,9 +25,7 @@ public partial class FlyRewMgr : Node
     /// <summary>For all other goods. They have no advertisement of their own.</summary>
     static readonly GiftTexts Others = new(Title: null, AdsMgr.ADS_TYPE_FLY_GOLD, Zone: "");
 
-    /// <summary>
-    /// Seconds between two checks whether the last gift is done with. They are game time, while the delay before a gift is real time.
-    /// </summary>
+    /// <summary>Seconds between two checks whether the last gift is done with.</summary>
     const float CheckInterval = 5;
 
     /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
@@ -122,7 +120,7 @@ public partial class FlyRewMgr : Node
         goBtnCurio.Active = onAds = false;
         if (GameUIMgr.curMgr is not { } screen)
         {
-            NoReward();
+            EndOffer();
             return;
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
@@ -198,8 +196,10 @@ public partial class FlyRewMgr : Node
             button.Key = text;
     }
 
-    /// <summary>Ends the offer, whether its gift was taken or not.</summary>
-    void NoReward()
+    /// <summary>Ends the offer, as the player doesn't take the gift.</summary>
+    void NoReward() => EndOffer();
+
+    void EndOffer()
     {
         iCurReward = -1;
         goBtnCurio.Active = false;
@@ -229,7 +229,7 @@ public partial class FlyRewMgr : Node
                 Run(claim.Send());
                 break;
         }
-        NoReward();
+        EndOffer();
     }
 
     Request<JsonEBoxGoodsData> SvPostGetReward(sCurioData row, int count) => new(Global.URL_Curio)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Arena battles: two parties of eight, without the signs of the stage.</summary>
+/// <summary>Arena battles: two parties of eight, without the labels of the stage.</summary>
 public partial class GameMgr
 {
     /// <summary>Begins an arena battle. <see cref="PvpMgr"/> has covered the screen, and uncovers it when both parties stand.</summary>
@@ -32,7 +32,7 @@ public partial class GameMgr
         Hud.ShowNothing();
         Curtains.Uncover();
         yield return PvpMgr.SShowField();
-        bStageChange = false;
+        bStageChange = false; // from now on the outcome counts
         battleMgr.StartBattlePvp();
         yield return Curtains.CoverTime;
         DataMgr.Instance.CheckAssetBGM();

@@ -25,14 +25,13 @@ public partial class GameMgr
         Hud.ShowMode(LocalizationText.GetText("all_bsch"), BossChallengeMgr.SGetStageName());
         if (BossChallengeMgr.SGetBgmName() is not "" and var music)
             BGMMgr.Instance.SetBattleBGM(music, fadetime: 0.5f);
-        yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(),
-            bresetstate: false); // TakeField has reset the units already
+        yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), bresetstate: false);
     }
 
     /// <summary>Brings the next boss. The party fights on in its present state.</summary>
     public void NextBossChallenge()
     {
-        bStageChange = false; // without BeginBattle, as the same fight goes on
+        bStageChange = false; // set by the last win; from now on the outcome counts again
         Run(NextChallengeStage());
     }
 

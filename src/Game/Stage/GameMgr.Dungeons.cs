@@ -46,7 +46,6 @@ public partial class GameMgr
         },
         Left: DungeonMgr.SFinishDungeon);
 
-    /// <summary>The ends of a run in the event's dungeon. On purpose they don't tell the player that the network is missing.</summary>
     ModeEnds EvDungeonEnds => new(WinEvDungeon, Lost: DungeonMgr.SFinishEvDungeon, Left: DungeonMgr.SFinishEvDungeon);
 
     void WinEvDungeon()
@@ -70,7 +69,7 @@ public partial class GameMgr
         StopFight();
         AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
         var clear = DataMgr.dgClearList[iDgTypeIndex];
-        var difficulties = DataMgr.constData.arF_DgConstDiff.Length;
+        var difficulties = DataMgr.constData.arF_DgConstDiff.Length; // the table of dungeons may have more
         // Also at the same difficulty: a new player's record has the first one, and only its date tells whether that was won.
         if (iDgDiff >= clear.DgDiff && iDgDiff < difficulties)
         {
@@ -87,7 +86,7 @@ public partial class GameMgr
         LeaveWonDungeon();
     }
 
-    /// <summary>Tells the player if the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
+    /// <summary>Tells the player of a daily dungeon if the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
     static void TellIfOffline()
     {
         if (!Network.IsReachable)

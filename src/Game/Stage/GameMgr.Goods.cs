@@ -30,7 +30,7 @@ public partial class GameMgr
         (Player.SSummons, Player.UseSSummons) = (goods.SSummons, goods.UseSSummons);
         (Player.ChallengeCoin, Player.UseChallengeCoin) = (goods.ChallengeCoin, goods.UseChallengeCoin);
         (Player.PayEventGoods, Player.UsePayEventGoods) = (goods.PayEventGoods, goods.UsePayEventGoods);
-        (Player.DreamCoin, Player.UseDreamCoin) = (goods.DreamCoin, goods.UseDreamCoin ?? 0); // UseDreamCoin is never sent, so it becomes 0
+        (Player.DreamCoin, Player.UseDreamCoin) = (goods.DreamCoin, goods.UseDreamCoin ?? 0); // UseDreamCoin is never sent, and nothing reads it
         (Player.PvpJoin, Player.UsePvpJoin) = (goods.PvpJoin, goods.UsePvpJoin);
         (Player.ArenaCoin, Player.UseArenaCoin) = (goods.ArenaCoin, goods.UseArenaCoin);
 

@@ -118,7 +118,7 @@ public partial class GameMgr
         Hud.ShowJoining();
         Run(join(ended => outcome ??= ended)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
         yield return door.Close();
-        Curtains.Uncover(); // a stage that was being prepared, or a won world, has left its cover
+        Curtains.Uncover(); // the cover is still closed if a stage was being prepared or a world was won
         ResetCamera(BattleMgr.V3_BASE);
         while (outcome == null)
             yield return null;
@@ -136,7 +136,7 @@ public partial class GameMgr
             (Mode, bEvDungeon) = (BattleMode.Stage, false);
             CalcBossStage(Player.CurWorldmap, Player.Stage);
             ShowModePlace(StagePlace); // the stage can have changed meanwhile, by a win or by time away
-            ShowStageSigns();
+            ShowStageLabels();
             yield return PrepareWave(bresetstate: true);
         }
         BeginBattle();

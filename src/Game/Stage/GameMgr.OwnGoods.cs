@@ -7,16 +7,18 @@ namespace Game;
 public partial class GameMgr
 {
     /// <summary>Adds the goods that haven't been added yet.</summary>
-    /// <param name="offered">The amount of the last one, if the player has read it: it depends on his stage, which may be another one when the reply
-    /// comes.</param>
+    /// <param name="given">The player's grants that no upload has confirmed yet, the newest last.</param>
+    /// <param name="offered">
+    /// The amount of the newest grant, if the player has read it: it depends on his stage, which may be another one when the reply comes.
+    /// </param>
     /// <returns>What was added, for the player to see: one entry for each kind.</returns>
     public static List<GoodsGet> AddOwnGoods(jOwnGoods[] given, BigInteger? offered = null)
     {
         BigInteger gold = 0, reinPoints = 0;
         foreach (var goods in given.Where(goods => goods.ID > Player.OwnGoods))
         {
-            var isLast = goods == given[^1];
-            var count = CountOf(goods, isLast ? offered : null);
+            var isNewest = goods == given[^1];
+            var count = CountOf(goods, isNewest ? offered : null);
             if (goods.ItemType == Global.TYPE_GOLD)
                 gold += count;
             else

@@ -26,7 +26,7 @@ public partial class GameMgr
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
         yield return Curtains.CoverTime; // the cover stays as long as if it had closed slowly
-        ShowStageSigns();
+        ShowStageLabels();
         yield return PrepareStage(bresetstate: true);
         yield return Uncover();
         BeginBattle();
@@ -51,7 +51,7 @@ public partial class GameMgr
             yield return null; // to read the picture at once would block the frame, and a list that the player scrolls would jerk
         if (StagePlace != battleMgr.Field.BackgroundName)
             ShowPlace(StagePlace);
-        ShowStageSigns();
+        ShowStageLabels();
         yield return PrepareStage(bresetstate: false);
         if (bAbil5)
             UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, TimeUtils.DT_Now.AddSeconds(BurstSeconds), bads: false);
@@ -74,11 +74,11 @@ public partial class GameMgr
         Player.Stage = Math.Min(istage, Map.MaxStage - 1); // at the last stage the first win would already end the world
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
-        ShowStageSigns();
+        ShowStageLabels();
         yield return null; // spreads the work over more frames
         yield return PrepareStage(bresetstate: false);
         GoalStageMgr.SCheckGoal();
-        // The rebirth has a cover of its own. A stage that was being prepared may have left this one.
+        // The rebirth has a cover of its own. This one is still closed if a stage was being prepared.
         Curtains.Uncover();
         BeginBattle();
         DataMgr.Instance.CheckAssetBGM();
@@ -138,5 +138,5 @@ public partial class GameMgr
         camera.fMaxX = maxX;
     }
 
-    void ShowStageSigns() => Hud.ShowStage(Player.CurWorldmap, Player.Stage, Player.StageBest, bStageNew, HasBoss);
+    void ShowStageLabels() => Hud.ShowStage(Player.CurWorldmap, Player.Stage, Player.StageBest, bStageNew, HasBoss);
 }

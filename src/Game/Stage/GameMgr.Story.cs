@@ -22,7 +22,7 @@ public partial class GameMgr
             return;
         }
         if (scene.PostStage >= istage)
-            return; // on purpose this leaves bScenarioPlay as it is
+            return; // bScenarioPlay stays: the story of a special dungeon may still play
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
         if (hasStories && !AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false))
             return;

@@ -26,7 +26,7 @@ public partial class GameMgr
         iStageType = (iworldmap - 1) % DataMgr.sEnemyList.Count;
         iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
-        bStageBoss = bStageMiddle && IsBossStage(istage);
+        bStageBoss = bStageMiddle && IsBossStage(istage); // with the built-in numbers each boss stage is also a middle one
         var isExtraLastBoss = iworldmap switch // other servers may have these worlds, in which more stages have a last boss
         {
             9 => istage == 9500,

@@ -12,8 +12,8 @@ public sealed class StageHud : Node
     /// <summary>The height of the battle view, and so of this HUD, on a screen of the usual shape.</summary>
     public const float HudHeight = 548;
 
-    /// <summary>How far the signs and the offers beside them reach down from the top.</summary>
-    public const float SignsBottom = 200;
+    /// <summary>How far the labels and the offers beside them reach down from the top.</summary>
+    public const float LabelsBottom = 200;
 
     readonly Label
         lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, X = -112 },
@@ -129,7 +129,7 @@ public sealed class StageHud : Node
 
     public void ShowBest(long best) => goMaxStage.Text = LocalizationText.GetText("all_maxstagecur", best);
 
-    /// <summary>Shows the signs of another mode.</summary>
+    /// <summary>Shows the labels of another mode.</summary>
     public void ShowMode(string title, string difficulty, bool isBoss = false)
     {
         (lblDgType.Text, lblDgStep.Text) = (title, difficulty);
@@ -153,10 +153,10 @@ public sealed class StageHud : Node
         boss.Caption.Key = "all_boss";
         banner.Active = false;
         BossHealth = 1;
-        HasBossEntered = true;
+        HasBossEntered = true; // assumed until the battle reports whether he has
     }
 
-    /// <summary>Hides all signs: the arena has its own.</summary>
+    /// <summary>Hides all labels: the arena has its own.</summary>
     public void ShowNothing()
     {
         Show(isStage: false, isBoss: false);

@@ -89,7 +89,7 @@ public class MusicTests
     {
         foreach (var request in requests.Split(", "))
             Requests[request]();
-        Assert.That((Player.Playing, Music.IsPlaying), Is.EqualTo((track, track != "")));
+        Assert.That((Player.PlayingName, Music.IsPlaying), Is.EqualTo((track, track != "")));
 
         World.RunFrames(60); // until everything has faded out
         log.Clear();

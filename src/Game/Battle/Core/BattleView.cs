@@ -45,7 +45,7 @@ public sealed class BattleView : Node
         foreach (var child in Children)
             if (child is Camera camera)
                 camera.Size = Height / 2; // UpdateCamera then sets that of the field's camera
-        battle.Texts.Ceiling = Height / 2 - StageHud.SignsBottom;
+        battle.Texts.Ceiling = Height / 2 - StageHud.LabelsBottom;
         UpdateCamera();
     }
 
