@@ -199,8 +199,8 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// Price of the next level. At level 0 it is that of the relic itself. So it is at the highest level, where nothing can be bought: screens ask for
-    /// a price there too, but don't show it.
+    /// Price of the next level. At level 0 it is the price of the relic itself. The highest level returns the same: screens ask for a price there too,
+    /// but don't show it.
     /// </summary>
     public static BigInteger CalcBootyPrice(int ibasestar, int ilevel)
     {

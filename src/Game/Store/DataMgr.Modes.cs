@@ -76,7 +76,7 @@ public partial class DataMgr
 
     public static void LoadPlayBsChData(jPlayBsChData? play) => playBsChData = play;
 
-    /// <summary>Loads the ranking. Without one the player has no rank, and the number of players is 10, but not shown.</summary>
+    /// <summary>Loads the ranking. Without one the player has no rank, and the number of players has no effect.</summary>
     public static void LoadRankBsChData(int totalrank, int myrank, jBsChRankData[]? ranks)
         => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10);
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Tips, notices, events and mails, which change while the game runs.</summary>
 public partial class DataMgr
 {
-    /// <summary>Used when the server sends no tips. It usually sends keys of texts; these are texts themselves, which are shown unchanged.</summary>
+    /// <summary>Tips in Japanese, for a server that sends none. The program's own server sends keys of texts, which are translated.</summary>
     static readonly string[] Tips =
     [
         "転生時、転生ポイントと装備強化ボックスを獲得することができます。",
@@ -40,9 +40,7 @@ public partial class DataMgr
             playDreamSlotData.IsDailyCoin = 0;
     }
 
-    /// <summary>
-    /// Results of the methods that reload a table while the game runs: nothing has changed, only purchases have, or other rows came. There is no 1.
-    /// </summary>
+    /// <summary>Results of the methods that reload a table while the game runs: nothing has changed, only purchases have, or other rows came.</summary>
     public const int Unchanged = -1, OtherPurchases = 0, OtherRows = 2;
 
     /// <summary>Replaces the notices if any was added or removed.</summary>

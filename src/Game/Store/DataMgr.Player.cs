@@ -216,10 +216,8 @@ public partial class DataMgr
             if (isNew)
                 stageDatas.Add(new() { ID = number, WorldMap = number });
             var map = stageDatas[index];
-            // On a cleared map the last stage counts as reached. A map that is marked as cleared only now, below, gets it at the next load.
-            // The player sees no difference, as stories look at AllClear first.
             if (map.AllClear && index < MaxWorld)
-                map.StageBest = worldDataList[index].MaxStage;
+                map.StageBest = worldDataList[index].MaxStage; // on a cleared map the last stage counts as reached
             var isNowCleared = !map.AllClear && map.WorldMap < playData.MaxWorldmap;
             if (isNowCleared)
                 map.AllClear = true;

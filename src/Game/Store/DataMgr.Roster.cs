@@ -157,8 +157,8 @@ public partial class DataMgr
 
     /// <summary>Assigns each owned character to battle or bench. Old saves can have characters on errands, who go to the bench.</summary>
     /// <param name="fillTo">
-    /// A party below the minimum is filled up to this size. At a load it is that of a new player, for whom all characters fight. Later the player has
-    /// chosen it, and it only gets the characters that it needs.
+    /// A party below the minimum is filled up to this size. At a load only new players have such a party, and all their characters fight. After a
+    /// rebirth the player has chosen the party, so it only gets the characters that it needs.
     /// </param>
     static void Deploy(int fillTo)
     {

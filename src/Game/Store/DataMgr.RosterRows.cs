@@ -27,9 +27,10 @@ public partial class DataMgr
     static void Merge(sCharData character, jCharData row, CharData saved)
     {
         PayPendingAbilities(row, saved);
-        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep; // the server needs the best values for the trophies
+        var savedBestRein = saved.ReinStep; // the save file only has the present steps
+        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < savedBestRein; // the server needs the best values for the trophies
         character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
-        character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
+        character.BestRein = Math.Max(row.BestRein, savedBestRein);
         if (saved.Level < 1)
             return;
         if (row.Level >= 1)

@@ -30,7 +30,7 @@ public partial class DataMgr
         charAchList = null;
         trophies = IdIndex.Of(charAchDatas, row => row.ID);
         (arITrophyCnt, arITrophyMaxGrade) = (new int[Grades], new int[Grades]);
-        // A trophy for getting a character counts only with a number of copies that has a reward. All tables have only such ones.
+        // Trophies for getting a character count only at 1, 10, 20 ... 100 copies.
         var counted = Array.FindAll(charAchDatas, row => row.CondType != Global.COND_CharGet || row.PaysByGrade);
         for (var grade = 1; grade < Grades; grade++)
             arITrophyMaxGrade[grade] = counted.Where(row => row.IsFor(grade)).Sum(row => constData.TrophyWorth(row, grade).Trophies);

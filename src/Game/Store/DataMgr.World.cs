@@ -23,7 +23,7 @@ public partial class DataMgr
             MaxWorld = playable;
         if (!bLoad)
             return; // the player is checked when he is loaded
-        CheckStageDataCount();
+        CheckStageDataCount(); // before LimitWorldmaps: a player who was beyond the last map of a shorter table has cleared that map
         LimitWorldmaps();
     }
 
