@@ -62,7 +62,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
 
     /// <summary>Plays a scene; false if it can't begin now. That is so during a rebirth, and as long as its script isn't downloaded.</summary>
     /// <param name="bforce">Replaces a scene that plays. Otherwise the new one can't begin.</param>
-    /// <param name="bclosepopup">For lessons (see <see cref="IsLesson"/>): popups that are in the way are closed.</param>
+    /// <param name="bclosepopup">True for a lesson: popups that are in the way are closed, and the player turns the pages.</param>
     public virtual bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
         if (IsPlaying && !bforce || ReinMgr.SIsRein || Stories.Find(scenarioname) == null)
@@ -73,7 +73,8 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         Sounds?.Battle(false);
         stage.Begin(scenarioname);
         ShowStory(on: true);
-        (advEngine.IsSkipping, advEngine.TurnsPages) = (false, !bclosepopup);
+        var isLesson = bclosepopup;
+        (advEngine.IsSkipping, advEngine.TurnsPages) = (false, !isLesson);
         advEngine.UseWindows(windowBase);
         advEngine.Set("player_name", DataMgr.playData.PlayerName);
         stage.goBtnSkip.Active = true;

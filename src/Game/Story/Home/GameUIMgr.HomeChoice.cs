@@ -14,19 +14,13 @@ public partial class GameUIMgr
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);
 
-    /// <summary>
-    /// Closes the choice of a hero without opening the profile again. Choosers that open later don't return to the profile either, unless they
-    /// are opened from there.
-    /// </summary>
+    /// <summary>Closes the choice of a hero without returning to the profile, and forgets that it was opened from there.</summary>
     public void ClosePopupIndexCharOnly() => Hide(goPopupIndexChar, then: () => bReturnOpInfo = false);
 
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
-    /// <summary>
-    /// Closes the choice of a place without opening the profile again. Unlike after a new hero, choosers that open later still return to the
-    /// profile if this one was opened from there.
-    /// </summary>
+    /// <summary>Closes the choice of a place without returning to the profile. <see cref="bReturnOpInfo"/> keeps its value.</summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 
     public void OpenPopupIndexBgBuy() => Show(goPopupIndexBgBuy);

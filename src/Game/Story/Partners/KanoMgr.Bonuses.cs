@@ -24,13 +24,13 @@ public partial class KanoMgr
     static string[] TextsOf(int icharindex)
         => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, DataMgr.CalcKanoEfcCur(bonus.Effect, icharindex)))];
 
-    /// <summary>Hands the bonuses of all partners to the registries. Two of them are whole numbers, which on purpose are rounded in different ways.</summary>
+    /// <summary>Hands the bonuses of all partners to the bonus managers.</summary>
     static void SetKanoBonus()
     {
         QGoldMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncQGold));
         ReinPointMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncReinPoint));
         MStageMgr.Instance.AlterKanoSub((int)(DataMgr.CalcKanoEfc(EFC_IndexDecMonLevel) + 0.1f)); // a product of floats can be slightly too small
         ReinStageMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexReinStage));
-        SRateMgr.Instance.AlterKanoAdd((int)MathF.Ceiling(DataMgr.CalcKanoEfc(EFC_IndexStage2)));
+        SRateMgr.Instance.AlterKanoAdd((int)MathF.Ceiling(DataMgr.CalcKanoEfc(EFC_IndexStage2))); // thousandths, rounded up
     }
 }

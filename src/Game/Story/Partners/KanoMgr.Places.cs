@@ -48,7 +48,7 @@ public partial class KanoMgr
         Screen.OpenPopupKanoSet();
     }
 
-    /// <summary>Updates the places, the bonuses and the heroes in the list. <see cref="bReInitKano"/> has nothing to do with it.</summary>
+    /// <summary>Updates the places, the bonuses and the heroes in the list.</summary>
     void ReInitKano()
     {
         Places.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);
@@ -98,6 +98,6 @@ public partial class KanoMgr
     /// <summary>Lists a new hero, who may become a partner.</summary>
     void AddKanoChar() => ReInitKanoChar();
 
-    /// <summary>Shows the partners on the home screen anew. It neither sets <see cref="bReInitKano"/> nor leads to <see cref="ReInitKano"/>.</summary>
+    /// <summary>Shows the partners on the home screen anew.</summary>
     void SetReInitKano() => ReInitKanoIndex();
 }

@@ -9,7 +9,7 @@ public partial class AdvConnectMgr
 
     internal static readonly RepeatableLesson[] RepeatableLessons =
     [
-        new("menu_quest", "tuto_title1", Lesson.Errands, () => Knows(Lesson.Intro)), // it follows the introduction at once, unless that was skipped
+        new("menu_quest", "tuto_title1", Lesson.Errands, () => Knows(Lesson.Intro)), // it follows the introduction, which the player has had or skipped
         new("menu_summon", "char_summon", Lesson.Summons, () => Knows(Lesson.Summons)),
         // This lesson ends with a rebirth, and the first one doesn't come before its stage.
         new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && (!IsBeforeFirstRebirth || Player.Stage >= RebirthLessonStage)),

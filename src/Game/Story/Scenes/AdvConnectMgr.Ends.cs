@@ -44,8 +44,8 @@ public partial class AdvConnectMgr
     }
 
     /// <summary>
-    /// Marks the lesson as known. Two lessons also mark the one before: the last one, as it teaches the dungeons too, and that about levels, but
-    /// only if it was skipped.
+    /// Marks the lesson as known. The lesson about relics also marks the one about dungeons, which its script teaches, too. If the lesson about levels is
+    /// skipped, the one about errands also counts as known.
     /// </summary>
     void RecordPreset(bool isSkipped)
     {

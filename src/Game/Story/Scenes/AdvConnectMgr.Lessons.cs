@@ -160,7 +160,7 @@ public partial class AdvConnectMgr
     {
         if (!bCheckTutorial || Knows(Lesson.Relics))
             return;
-        Record(Lesson.Dungeons); // also if the lesson is skipped
+        Record(Lesson.Dungeons); // unlocks the menu of the dungeons, even if the lesson is skipped
         Screen.CheckBotMenu();
         if (Player.DgCount > 0)
             Record(Lesson.Relics);

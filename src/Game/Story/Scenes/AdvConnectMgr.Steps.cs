@@ -111,7 +111,7 @@ public partial class AdvConnectMgr
     /// </summary>
     static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
 
-    /// <summary>Lets nobody be hurt any more as soon as the party stands before a crowd, so that the player can take his time to call the owl.</summary>
+    /// <summary>Lets nobody be hurt any more as soon as the party stands before a crowd, so that the player can take his time to use the skill.</summary>
     static bool TryHoldCrowd()
     {
         if (BattleMgr.curMgr is not { } battle || !battle.IsAvailPlayerSkill() || !battle.IsCrowded())

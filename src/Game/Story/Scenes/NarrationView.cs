@@ -70,8 +70,8 @@ public sealed class NarrationView : Cover, ITouch
                 Text = Padded(Text + text, lines);
                 break;
             case "Line":
-                var hasRoomForMore = lines > 1;
-                var earlierLines = hasRoomForMore ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : ""; // without the empty lines of Padded
+                var keepsEarlierLines = lines > 1; // a page of one line shows only the new one
+                var earlierLines = keepsEarlierLines ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : ""; // without the empty lines of Padded
                 Text = Padded($"{earlierLines}\n{text}", lines);
                 for (var alpha = 0f; alpha <= 1; alpha += 0.1f)
                 {
