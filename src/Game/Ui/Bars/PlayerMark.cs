@@ -29,7 +29,7 @@ public sealed class PlayerMark : Button
         Renew();
     }
 
-    /// <summary>Draws the plate behind the texts, which begins below the badge.</summary>
+    /// <summary>Draws the plate behind the texts. The badge covers its left end.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var plate = new SKRect(Box.Left + 46, Box.MidY - 26, Box.Right, Box.MidY + 26);

@@ -7,6 +7,9 @@ public sealed class HelpPage : Window
 {
     const float ContentWidth = 592, MaxHeight = 1100;
 
+    /// <summary>Margins above and below the scrolling view, and the room that it leaves below the text.</summary>
+    const float MarginTop = 12, MarginBottom = 20, SpaceBelowText = 8;
+
     readonly Scroll view;
     readonly Column column = new() { Gap = 10, Along = Place.Start };
 
@@ -64,9 +67,9 @@ public sealed class HelpPage : Window
 
     protected override void Arrange()
     {
-        Measure(Width, MathF.Min(MaxHeight, Head + column.Height + 40));
-        view.Height = Height - Head - 32;
-        Put(view, 0, -Head / 2 + 4);
+        Measure(Width, MathF.Min(MaxHeight, Head + column.Height + (MarginTop + SpaceBelowText + MarginBottom)));
+        view.Height = Height - Head - (MarginTop + MarginBottom);
+        Put(view, 0, -Head / 2 + (MarginBottom - MarginTop) / 2);
     }
 
     /// <summary>A paragraph, as high as its text.</summary>

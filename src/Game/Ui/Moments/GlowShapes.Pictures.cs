@@ -34,7 +34,7 @@ public static partial class GlowShapes
         return path.Detach();
     }
 
-    enum Shape { Spot, Fan, Cone, Dash }
+    enum Shape { Glow, Rays, Beam, Streak }
 
     /// <summary>Draws the picture of a shape, stretched over <paramref name="to"/>.</summary>
     static void Draw(SKCanvas canvas, Shape shape, SKRect to, SKColor color, float strength, SKPaint paint)
@@ -43,7 +43,7 @@ public static partial class GlowShapes
         if (strength <= invisible || to.Width <= 0)
             return;
         paint.Color = SKColors.White.Fade(strength);
-        var size = shape switch { Shape.Cone => new SKRect(0, 0, 96, 256), Shape.Dash => new(0, 0, 256, 32), _ => new(0, 0, 128, 128) };
+        var size = shape switch { Shape.Beam => new SKRect(0, 0, 96, 256), Shape.Streak => new(0, 0, 256, 32), _ => new(0, 0, 128, 128) };
         var picture = SharedPictures.Get((shape, Color: color.WithAlpha(255)), size, detail: 1, static (canvas, key) => Paint(canvas, key.shape, key.Color));
         canvas.DrawImage(picture, to, Smooth, paint);
     }
@@ -52,28 +52,28 @@ public static partial class GlowShapes
     {
         switch (shape)
         {
-            case Shape.Spot:
+            case Shape.Glow:
                 canvas.Fill(new SKRect(0, 0, 128, 128), SKShader.CreateRadialGradient(new(64, 64), 64,
                     [color, color.Fade(0.56f), color.Fade(0.24f), color.Fade(0.07f), color.Fade(0)], [0, 0.22f, 0.48f, 0.76f, 1], SKShaderTileMode.Clamp));
                 break;
-            case Shape.Fan:
+            case Shape.Rays:
                 canvas.Fill(new SKRect(0, 0, 128, 128), Paints.Spot(64, 64, 64, color, color.Fade(0.55f), color.Fade(0)));
                 break;
-            case Shape.Cone:
-                using (var cone = Shapes.Polygon(radius: 0, new(48, 0), new(86, 256), new(10, 256)))
+            case Shape.Beam:
+                using (var beam = Shapes.Polygon(radius: 0, new(48, 0), new(86, 256), new(10, 256)))
                 using (var blur = SKImageFilter.CreateBlur(3, 0.1f))
                 using (var soft = new SKPaint { ImageFilter = blur })
                 {
                     canvas.SaveLayer(soft);
-                    canvas.Fill(cone, Paints.Down(new(0, 0, 96, 256), color, color.Fade(0.45f), color.Fade(0)));
+                    canvas.Fill(beam, Paints.Down(new(0, 0, 96, 256), color, color.Fade(0.45f), color.Fade(0)));
                     canvas.Restore();
                 }
                 break;
             default:
-                using (var dash = Shapes.Polygon(radius: 0, new(0, 16), new(150, 7), new(256, 16), new(150, 25)))
+                using (var streak = Shapes.Polygon(radius: 0, new(0, 16), new(150, 7), new(256, 16), new(150, 25)))
                 {
-                    canvas.Blur(dash, color.Fade(0.6f), 2);
-                    canvas.Fill(dash, Paints.Across(new(0, 0, 256, 32), color.Fade(0), color, color));
+                    canvas.Blur(streak, color.Fade(0.6f), 2);
+                    canvas.Fill(streak, Paints.Across(new(0, 0, 256, 32), color.Fade(0), color, color));
                 }
                 break;
         }

@@ -50,7 +50,7 @@ public static partial class GlowShapes
     /// </summary>
     /// <param name="flat">The height as a share of the width.</param>
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
-        => Draw(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < LargeGlow ? Adding : Covering);
+        => Draw(canvas, Shape.Glow, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < LargeGlow ? Adding : Covering);
 
     /// <summary>Multiplies all colours below by this one, which darkens them without greying them.</summary>
     public static void Dim(SKCanvas canvas, SKRect r, SKColor factor)
@@ -65,7 +65,7 @@ public static partial class GlowShapes
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Draw(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength, Covering);
+        Draw(canvas, Shape.Beam, new(-width / 2, 0, width / 2, length), color, strength, Covering);
         canvas.Restore();
     }
 
@@ -75,7 +75,7 @@ public static partial class GlowShapes
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Draw(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength, Adding);
+        Draw(canvas, Shape.Streak, new(-length, -width / 2, 0, width / 2), color, strength, Adding);
         canvas.Restore();
     }
 
@@ -90,7 +90,7 @@ public static partial class GlowShapes
         canvas.RotateDegrees(turn);
         canvas.ClipPath(Wheel, SKClipOperation.Intersect, antialias: true);
         canvas.RotateDegrees(-turn);
-        Draw(canvas, Shape.Fan, new(-length, -length, length, length), color, strength, Covering);
+        Draw(canvas, Shape.Rays, new(-length, -length, length, length), color, strength, Covering);
         canvas.Restore();
     }
 
@@ -142,18 +142,17 @@ public static partial class GlowShapes
     /// <summary>Splinters of glass: they burst from (x, y), turn, and fall. A third of them have the colour <paramref name="b"/>.</summary>
     /// <param name="share">0 at the burst, 1 when they are gone.</param>
     /// <param name="flat">The height of the burst as a share of its width.</param>
-    /// <param name="seed">Another number gives other splinters.</param>
-    public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor a, SKColor b, float flat = 1, int seed = 0)
+    public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor a, SKColor b, float flat = 1)
     {
         if (share is <= 0 or >= 1)
             return;
         for (var i = 0; i < count; i++)
         {
-            var angle = 360f * (i + Random(i, seed)) / count;
-            var distance = reach * (0.4f + 0.6f * Random(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share));
+            var angle = 360f * (i + Random(i)) / count;
+            var distance = reach * (0.4f + 0.6f * Random(i, 1)) * (0.3f + 0.7f * Ease.Out(share));
             var place = Shapes.Polar(angle, distance, flat);
             var fall = 160 * share * share;
-            var size = (8 + 26 * Random(i, seed + 2) * Random(i, seed + 3)) * (1 - share * share);
+            var size = (8 + 26 * Random(i, 2) * Random(i, 3)) * (1 - share * share);
             var turn = angle + share * 400 * (Random(i, 4) - 0.5f);
             var color = (i % 3 == 0 ? b : a).Fade(1.4f - share);
             Hex(canvas, x + place.X, y + place.Y + fall, size, turn, color, shines: i % 4 == 0);

@@ -12,15 +12,18 @@ public static class MetalText
     /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
     const float PaintedSize = 110;
 
-    /// <summary>The size at which a long word is just as wide as it may be, as a share of <see cref="PaintedSize"/>.</summary>
-    const float LimitedSize = 0.95f;
+    /// <summary>The size at which the width of a word is limited, as a share of <see cref="PaintedSize"/>.</summary>
+    const float FullSize = 0.95f;
 
     /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
-    /// <param name="maxWidth">The greatest width of a word at <see cref="LimitedSize"/>. One that swells beyond this size gets wider.</param>
-    public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidth = 660)
+    /// <param name="maxWidthAtFullSize">
+    /// A word that would be wider at <see cref="FullSize"/> is drawn smaller, in the same proportion at every size. If the width at this moment were limited,
+    /// a long word couldn't swell.
+    /// </param>
+    public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidthAtFullSize = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));
-        size *= MathF.Min(1, maxWidth / (width * LimitedSize));
+        size *= MathF.Min(1, maxWidthAtFullSize / (width * FullSize));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / PaintedSize);
@@ -33,7 +36,8 @@ public static class MetalText
     /// <param name="sign">Stands before the number, such as '+'.</param>
     public static float Number(SKCanvas canvas, long value, float x, float y, float size, IconMaterial material, float alpha = 1, char sign = '\0', float maxWidth = 640)
     {
-        Span<char> digits = stackalloc char[28];
+        const int maxLength = 28; // enough for 19 digits, 6 separators and 2 signs
+        Span<char> digits = stackalloc char[maxLength];
         var start = 0;
         if (sign != '\0')
             digits[start++] = sign;

@@ -46,7 +46,7 @@ public static class SharedPictures
         draw(surface.Canvas, key);
         var picture = surface.Snapshot();
         lock (pictures)
-            pictures[key] = (picture, r.Size);
+            pictures[key] = (picture, r.Size); // one that this replaces isn't disposed of, as it may be drawn right now
         return picture;
     }
 

@@ -12,6 +12,9 @@ public static class ShutterBox
     /// <summary>The number of pictures of the opening lid. PERF: drawing the turned blades in each frame takes five times as long.</summary>
     const int Steps = 6;
 
+    /// <summary>How far the background reaches beyond the screen, so that no gap appears when the picture shakes.</summary>
+    const float ShakeMargin = 20;
+
     /// <summary>The areas of the pictures: the whole box with its shadow, and the lid.</summary>
     static readonly SKRect Whole = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
 
@@ -66,9 +69,9 @@ public static class ShutterBox
 
     /// <summary>Draws the dark background on which boxes are opened.</summary>
     /// <param name="y">The height at which it is lightest.</param>
-    public static void Night(SKCanvas canvas, float y) => canvas.DrawShared(("box night", y), Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, key) =>
+    public static void Night(SKCanvas canvas, float y) => canvas.DrawShared(("box night", y), Rects.Screen.Grow(ShakeMargin), detail: 1, alpha: 1, static (canvas, key) =>
     {
-        var r = Rects.Screen.Grow(20);
+        var r = Rects.Screen.Grow(ShakeMargin);
         canvas.Fill(r, Paints.Spot(r.MidX, key.y, 900, Palette.C(0x4C48B8), Palette.C(0x2B2880), Palette.C(0x171650), Palette.C(0x0A0A2C)));
         canvas.Net(r, size: 120, alpha: 0.1f);
     });
