@@ -54,8 +54,8 @@ public partial class GameUIMgr
         SetChal();
     }
 
-    /// <summary>Updates the button of the equipment boxes. It is hidden below the summon screen.</summary>
-    /// <param name="bget">New boxes have come: the button bounces.</param>
+    /// <summary>Updates the button of the equipment boxes. It is hidden while the summon screen is open.</summary>
+    /// <param name="bget">Whether the button bounces and shows how many boxes are new. The game itself only passes false at present.</param>
     public void EfcEBoxCheck(bool bget) => resourceBar.ShowBoxes(bLongMenu ? 0 : DataMgr.GetHaveEBox(), bget);
 
     /// <summary>
@@ -64,8 +64,8 @@ public partial class GameUIMgr
     /// </summary>
     public void SetGoldInc(float fdelay, int icount, BigInteger biadd, BigInteger biaddtotal)
     {
-        var isCounterHidden = IsIndex() || bPnCharBuy;
-        if (bGoldIncEfc || isCounterHidden)
+        var isResourceBarHidden = IsIndex() || bPnCharBuy;
+        if (bGoldIncEfc || isResourceBarHidden)
         {
             GameMgr.AddGold(biaddtotal);
             return;

@@ -11,7 +11,7 @@ public partial class GameUIMgr
         waitingGoods.Clear();
         ClosePopupGoodsGet();
     });
-    public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= MakePopup(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
+    public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= MakePopup(() => new GoodsInfoPopup(ClosePopupGoodsInfo, goToGet: BtnGoToGoodsGet, goToUse: BtnGoToGoodsUse));
 
     /// <summary>Whether the popup for received goods is open.</summary>
     public bool bPnGoodsInfo;
@@ -55,7 +55,7 @@ public partial class GameUIMgr
     static sShopData? BoughtRow(GoodsGet good)
     {
         var (tab, index) = (good.ItemType, good.SubType);
-        var isGold = good.biItemCount != 0; // its type has the same number as a tab, but its amount is a big number
+        var isGold = good.biItemCount != 0; // TYPE_GOLD is also the number of a tab, but a row of the shop has no biItemCount
         var isGoods = isGold || tab is not (SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
         return isGoods ? null : DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index);
     }

@@ -89,8 +89,8 @@ public sealed class ResourceBar : Node
 
     void ShowChatLine() => chatLine.Active = goChatBarMid.Active && chat.Text != "";
 
-    /// <param name="count">Number of boxes; 0 also while the summon screen covers the button, which hides it.</param>
-    /// <param name="isGain">The player has just got boxes: the button bounces and shows how many.</param>
+    /// <param name="count">Number of boxes. 0 hides the button; the caller also passes it while the summon screen is open.</param>
+    /// <param name="isGain">Whether the button bounces and shows how many boxes are new.</param>
     public void ShowBoxes(int count, bool isGain)
     {
         lblBtnEboxCnt.Text = Numbers.Text($"x{count:#,0}");

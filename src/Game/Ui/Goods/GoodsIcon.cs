@@ -24,7 +24,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
     /// <summary>The icon of a kind of goods; null for what is never shown as goods.</summary>
-    /// <param name="subtype">For tickets the number of stars, for boxes their kind.</param>
+    /// <param name="subtype">For boxes their kind, for tickets the number of stars. Tickets for a random hero have a <see cref="RangeGrade"/> instead.</param>
     public static GoodsIcon? Of(int type, int subtype = 0) => type switch
     {
         TYPE_GOLD => new(4, SICON_GOLD, new("icon_gold", 46, 50), new(SIMG_GOLD, 74, 72)),

@@ -10,12 +10,13 @@ public sealed class GoodsInfoPopup : Window
     readonly Label lblPpGoodsInfo = new() { Left = 24, Right = 24, Top = 48, Lines = 4, Style = TextStyle.Body };
     readonly Way get, use;
 
-    /// <param name="go">Leads to a screen, one of <c>Global.MOVE_...</c>.</param>
-    public GoodsInfoPopup(Action close, Action<int> go)
+    /// <param name="goToGet">Opens the screen <see cref="iGoodsGetGo"/>.</param>
+    /// <param name="goToUse">Opens the screen <see cref="iGoodsUseGo"/>.</param>
+    public GoodsInfoPopup(Action close, Action goToGet, Action goToUse)
     {
         (Width, Height, OnClose) = (600, 664, close);
-        get = new("all_goodsget", go) { Top = Head + 344 };
-        use = new("all_goodsuse", go) { Top = Head + 450 };
+        get = new("all_goodsget", goToGet) { Top = Head + 344 };
+        use = new("all_goodsuse", goToUse) { Top = Head + 450 };
         Children =
         [
             item,
@@ -33,7 +34,7 @@ public sealed class GoodsInfoPopup : Window
         ];
     }
 
-    /// <summary>The screens that the buttons lead to, -1 for none.</summary>
+    /// <summary>The screens that the buttons lead to, each one of <c>Global.MOVE_...</c>, or -1 for none.</summary>
     public int iGoodsGetGo => get.Move;
     public int iGoodsUseGo => use.Move;
 
@@ -57,10 +58,10 @@ public sealed class GoodsInfoPopup : Window
         readonly Label place = new() { Left = 24, Bottom = 16, MaxWidth = 330 };
         readonly Button button;
 
-        public Way(string title, Action<int> go)
+        public Way(string title, Action go)
         {
             (Left, Right, Height, Surface) = (24, 24, 96, Surface.Card);
-            button = new() { Right = 14, Width = 140, Height = 66, Hue = Hue.Mint, Key = "all_go", OnClick = () => go(Move) };
+            button = new() { Right = 14, Width = 140, Height = 66, Hue = Hue.Mint, Key = "all_go", OnClick = go };
             Children = [new Label { Left = 24, Top = 14, Key = title, Style = TextStyle.Small, Color = Palette.Soft }, place, button];
         }
 

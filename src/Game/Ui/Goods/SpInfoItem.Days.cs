@@ -56,9 +56,11 @@ public sealed partial class SpInfoItem
     {
         SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
+        var count = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
         if (icon?.Large is { Picture: not null } shape)
-            Show(shape, count: "");
-        lblCnt.Text = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
+            Show(shape, count);
+        else
+            lblCnt.Text = count; // goods without a large picture leave the last one in the cell
         grade = icon?.Grade ?? 0;
     }
 
