@@ -106,13 +106,13 @@ public partial class GameUIMgr
         onYes: ClosePopupKanoSayoWait);
 
     /// <summary>
-    /// Asks whether to leave a fight. It then counts as lost, which the server has to know. Only the special dungeon keeps what was fought, and can
-    /// report it later.
+    /// Asks whether to leave a fight, which then counts as lost. So without a network the player fights on. The special dungeon can always be left, as it
+    /// keeps its progress.
     /// </summary>
     internal void AskToLeave()
     {
         if (Network.IsReachable || IsOpenSpDgPlay())
-            AskToLeave(GameMgr.SLeaveRun);
+            ShowLeaveQuestion(onYes: GameMgr.SLeaveRun);
         else
             OpenPopup1Button(LocalizationText.GetText("msg_checknetwork"));
     }

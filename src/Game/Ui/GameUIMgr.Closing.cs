@@ -9,7 +9,7 @@ public partial class GameUIMgr
         CloseAllSubPanel();
         CloseAllDialogs();
         openedFrom = default;
-        // Popups with something left to do come first, as that may open another one.
+        // Popups with something left to do come first, from the top one down, as that may open another one.
         foreach (var popup in OpenPopups.Reverse())
         {
             var isStillOpen = popup.Active; // the one before may have closed it
@@ -46,7 +46,7 @@ public partial class GameUIMgr
             ClosePanelParty();
         foreach (var panel in new[] { goPanelPvp, goPanelBoss, goPanelCoinShop, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
             if (panel.Active)
-                BackToMenu(panel);
+                BackToMenu(panel); // ClosePanelCoinShop would open the boss challenge again
         if (IsOpenSpDg())
             ClosePanelSpDg();
         if (goPanelChat.Active)

@@ -66,6 +66,6 @@ public partial class GameUIMgr
     {
         if (ConnectDBMgr.curMgr is { } db)
             yield return db.CoSaveData();
-        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // unlike Scenes.Load this also releases the bundles
+        CoverSceneMgr.Instance.LoadScene("DownloadScene"); // closes all bundles itself, so Unloads isn't needed
     }
 }

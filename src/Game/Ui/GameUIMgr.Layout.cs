@@ -35,7 +35,7 @@ public partial class GameUIMgr
         resourceBar = new(this);
         goPnMenuBar = new(this);
         goPnMenuBarTop = new(this, goHelpBarMid);
-        homeView = new(night, IndexMgr.SSetIndexImage, IndexMgr.SShowIndexPattern);
+        homeView = new(night, seen: IndexMgr.SSetIndexImage, touch: IndexMgr.SShowIndexPattern);
         homeMenu = new(this);
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
@@ -89,7 +89,9 @@ public partial class GameUIMgr
     /// <summary>The lower edge of the resource bar at this position, counted from the top of the screen.</summary>
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
-    /// <summary>The home screen has no entry in <see cref="MenuPlace.Menus"/>, and no menu bar below it.</summary>
+    /// <summary>
+    /// The home screen has no entry in <see cref="MenuPlace.Menus"/>, and no menu bar below it. The missing menu 4 gets the same panel, which is never opened.
+    /// </summary>
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
         ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }
         : new("all_home", "menu_home");

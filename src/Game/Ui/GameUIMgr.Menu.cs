@@ -57,7 +57,7 @@ public partial class GameUIMgr
             return;
         }
         goOn = goThere;
-        AskToLeave(PreOpenMenu);
+        ShowLeaveQuestion(onYes: PreOpenMenu);
     }
 
     void OpenMenu(int index)
@@ -101,13 +101,13 @@ public partial class GameUIMgr
         goOn!();
     }
 
-    /// <param name="yes">Leaves the fight.</param>
-    void AskToLeave(Action yes)
+    /// <param name="onYes">Leaves the fight.</param>
+    void ShowLeaveQuestion(Action onYes)
     {
         var question = IsOpenBossPlay() ? "msg_bschexit"
             : IsOpenSpDgPlay() ? "spdg_exit"
             : "msg_battleexit";
-        OpenPopup2Button(LocalizationText.GetText(question), onYes: yes);
+        OpenPopup2Button(LocalizationText.GetText(question), onYes: onYes);
     }
 
     void PlayMenuMusic()
@@ -188,7 +188,7 @@ public partial class GameUIMgr
     {
         LayOutPanels();
         PlaceResourceBar(isResourceBarHigh);
-        ShowBattle(Battle.Active);
+        PlaceNight();
         if (menuBackground.Active)
             ShowMenuBackground();
     }
@@ -233,8 +233,11 @@ public partial class GameUIMgr
     void ShowBattle(bool on)
     {
         Battle.Active = on;
-        night.Top = on ? World.Height - V3_ResPosMid.Y : 0;
+        PlaceNight();
     }
+
+    /// <summary>Lets the background of the menus begin below the battle, or at the top of the screen if there is none.</summary>
+    void PlaceNight() => night.Top = Battle.Active ? World.Height - V3_ResPosMid.Y : 0;
 
     /// <summary>Height of the battle view that a menu shows at the upper edge of the screen; 0 when there is none or something lies over it.</summary>
     internal float BattleInSight

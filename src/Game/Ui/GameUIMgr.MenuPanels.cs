@@ -50,7 +50,7 @@ public partial class GameUIMgr
     public void OpenBootyBanner() => WithoutBackKey(() =>
     {
         goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy;
-        ReinMgr.SReInitOpInfoSub();
+        ReinMgr.SReInitOpInfoSub(); // updates the summary
     });
 
     public void CloseBootyBanner() => Hide(goBootyBanner);

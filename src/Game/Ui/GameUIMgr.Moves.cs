@@ -32,7 +32,7 @@ public partial class GameUIMgr
         [Global.MOVE_SPDG] = OpenPanelSpDgForce,
         [Global.MOVE_SETTINGS] = GoToSetting,
         [Global.MOVE_ATTEND] = GoToAttendance,
-        [Global.MOVE_MAIL] = GoToIndex, // on purpose: the home screen has the button of the mailbox
+        [Global.MOVE_MAIL] = GoToIndex, // the home screen has the button of the mailbox
         [Global.MOVE_EVDG] = () => Visit(DungeonMgr.curMgr, "all_event", DungeonMgr.SBtnEvJoinPressed),
         [Global.MOVE_BSCH] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossOpen),
         [Global.MOVE_BSCH_SHOP] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossShop),

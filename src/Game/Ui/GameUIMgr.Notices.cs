@@ -100,13 +100,12 @@ public partial class GameUIMgr
         return true;
     }
 
-    // On purpose "no" declines only the first pack here, and the button of the last message says "yes".
     public void OpenPopupDataDown() => RunUnlessBusy(() =>
     {
         if (!ArePacksMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         else if (IsPackMissing)
-            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset);
+            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset); // notes only the first pack as declined
         else
             OpenPopup1Button(LocalizationText.GetText("down_nothing"), button: LocalizationText.GetText("all_yes"));
     });

@@ -107,7 +107,10 @@ public partial class GameUIMgr
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 
-    /// <summary>Closes the panels inside a menu. A fight that runs in one is left.</summary>
+    /// <summary>
+    /// Closes the panels inside a menu. A fight that runs in one is left. Summons that were opened from the home screen lead back there, the difficulties of
+    /// a dungeon don't.
+    /// </summary>
     void CloseAllSubPanel() => CloseOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));

@@ -49,7 +49,7 @@ public partial class GameUIMgr : Layers
         return curMgr != null;
     }
 
-    /// <summary>The managers are created first, as the screen calls them here.</summary>
+    /// <summary>The managers are created first, as <see cref="OnCreated"/> calls them.</summary>
     protected override int CreateOrder => 1;
 
     /// <summary>The screen starts before all others: some open panels then, which it refuses until it has started.</summary>
@@ -79,7 +79,7 @@ public partial class GameUIMgr : Layers
 
     protected override void OnResumed()
     {
-        bGoldIncEfc = false; // the next gold climbs on the counter, even if that still counts gold from before the pause
+        bGoldIncEfc = false; // new gold climbs on the counter, even if gold from before the pause still does
         ShowGoods();
         GameMgr.SSetScenarioInfo();
         // After a pause nobody waits for these animations to end.

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Runs an action when the player touches the screen beside a window.</summary>
+/// <summary>Runs an action when the player touches the screen beside a window. The window gets these touches, too (<see cref="Window.Contains"/>).</summary>
 sealed class TouchBeside(Action act) : Component, ITouch
 {
     /// <summary>Seconds for which touches are ignored after the window has opened, as they were meant for what lies below.</summary>

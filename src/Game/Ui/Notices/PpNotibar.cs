@@ -56,8 +56,8 @@ public sealed class PpNotibar : Panel
     }
 
     /// <summary>
-    /// Shows the next message that can be read. One about the player himself is dropped. On purpose the message after it isn't shown at once, but
-    /// when this is called again, at the latest after <see cref="LookEvery"/> seconds.
+    /// Shows the next message that can be read. One about the player himself is dropped. The message after it waits for the next call, at most
+    /// <see cref="LookEvery"/> seconds.
     /// </summary>
     void ShowNext()
     {

@@ -22,7 +22,7 @@ public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger
     void ITouch.Press(bool down) => On(down ? Trigger.OnPress : Trigger.OnRelease);
     protected override void OnShown() => On(Trigger.OnEnable);
 
-    /// <summary>Called again and again while the pointer stays on the object.</summary>
+    /// <summary>Can get the same value twice, for instance when the right mouse button was pressed elsewhere and is released here.</summary>
     void ITouch.Hover(bool over)
     {
         if (mIsOver == over)

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A hand that shows where to press. It is hidden until it gets a position.</summary>
 public sealed class TutoPoint : Node
 {
-    /// <summary>Where the hand comes from, seen from what it points at.</summary>
+    /// <summary>Where the finger points: BottomLeft to the left, BottomRight down, TopRight to the right, the others up.</summary>
     public enum PointAngle { Normal, BottomLeft, BottomRight, TopLeft, TopRight }
 
     /// <summary>Degrees by which the hand is turned, in the order of <see cref="PointAngle"/>.</summary>
