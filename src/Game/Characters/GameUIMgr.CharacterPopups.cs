@@ -35,13 +35,13 @@ public partial class GameUIMgr
 
     public bool IsOpenCharInfo() => goPopupCharInfo.Active;
 
-    public void OpenPopupCharInfo() => WithoutBackKey(() =>
+    public void OpenPopupCharInfo() => RunAsBusy(() =>
     {
         goPopupCharInfo.Active = true;
         SettingsMgr.SBattleSoundOff();
     });
 
-    public void ClosePopupCharInfo() => WithoutBackKey(() =>
+    public void ClosePopupCharInfo() => RunAsBusy(() =>
     {
         CharAchMgr.SCheckReInitTrophy();
         Return(ref bReturnCharNew, OpenPopupCharNew);
@@ -75,7 +75,7 @@ public partial class GameUIMgr
         OpenOverCharInfo(goPopupVoiceList);
     }
 
-    public void ClosePopupVoiceList() => WithoutBackKey(() =>
+    public void ClosePopupVoiceList() => RunAsBusy(() =>
     {
         goPopupVoiceList.Active = false;
         CharMgr.SCloseCharVoice();
@@ -84,7 +84,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Opens a popup in the place of the hero's page, which opens again when the popup closes.</summary>
-    void OpenOverCharInfo(Popup popup) => WithoutBackKey(() =>
+    void OpenOverCharInfo(Popup popup) => RunAsBusy(() =>
     {
         popup.Active = true;
         bReturnCharInfoPp |= goPopupCharInfo.Active;
@@ -107,7 +107,7 @@ public partial class GameUIMgr
 
     Action? actionSoulUse, actionCharBetterSet;
 
-    public void OpenPopupSoulUse(Action action) => WithoutBackKey(() =>
+    public void OpenPopupSoulUse(Action action) => RunAsBusy(() =>
     {
         goPopupSoulUse.Active = true;
         actionSoulUse = action;
@@ -122,7 +122,7 @@ public partial class GameUIMgr
     public void ClosePopupSoulUse() => Hide(goPopupSoulUse, then: () => actionSoulUse = null);
 
     /// <summary>Asks before all gear of a hero changes. The question stays open until the server has answered.</summary>
-    public void OpenPopupCharBetterSet(string title, string question, Action action) => WithoutBackKey(() =>
+    public void OpenPopupCharBetterSet(string title, string question, Action action) => RunAsBusy(() =>
     {
         var window = goPopupCharBetterSet.Window;
         window.Key = title;

@@ -47,7 +47,7 @@ public partial class GameUIMgr
 
     public bool IsOpenPopupCharNew() => goPopupCharNew.Active;
 
-    public void OpenPopupCharNew() => WithoutBackKey(() =>
+    public void OpenPopupCharNew() => RunAsBusy(() =>
     {
         bReturnCharNew = false;
         SettingsMgr.SBattleSoundOff();
@@ -56,7 +56,7 @@ public partial class GameUIMgr
         bReturnMail |= goPopupMail.Active;
     });
 
-    public void ClosePopupCharNew() => WithoutBackKey(() =>
+    public void ClosePopupCharNew() => RunAsBusy(() =>
     {
         ClosePopupCharNewOnly();
         // These two flags stay set until the player leaves the summons or the mailbox.
@@ -72,7 +72,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Closes the reveal, but keeps its pictures, as the player returns to it from the hero's page that follows.</summary>
-    public void ClosePopupCharNewNoUnload() => WithoutBackKey(() =>
+    public void ClosePopupCharNewNoUnload() => RunAsBusy(() =>
     {
         CharMgr.Sbtnskipopen();
         CharMgr.SStopAndUnloadVoice();
@@ -80,7 +80,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Closes the reveal without returning to the place from which it was opened.</summary>
-    public void ClosePopupCharNewOnly() => WithoutBackKey(() =>
+    public void ClosePopupCharNewOnly() => RunAsBusy(() =>
     {
         CharMgr.Sbtnskipopen();
         CharMgr.SUnloadAssetNewChar(unload: true);
@@ -88,14 +88,14 @@ public partial class GameUIMgr
         goPopupCharNew.Active = false;
     });
 
-    public void OpenPopupCountinutiy() => WithoutBackKey(() =>
+    public void OpenPopupCountinutiy() => RunAsBusy(() =>
     {
         SettingsMgr.SBattleSoundOff();
         goPopupCharCountinutiyGacha.Active = true;
         bPn11Gacha = true;
     });
 
-    public void ClosePopupCountinutiy() => WithoutBackKey(() =>
+    public void ClosePopupCountinutiy() => RunAsBusy(() =>
     {
         CharMgr.SStopAndUnloadVoice();
         goPopupCharCountinutiyGacha.Active = false;
@@ -105,7 +105,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Closes the result of eleven summons, but leaves <see cref="bPn11Gacha"/> set, for the next eleven. Nothing calls it at the moment.</summary>
-    public void ClosePopupCountinutiyOnly() => WithoutBackKey(() =>
+    public void ClosePopupCountinutiyOnly() => RunAsBusy(() =>
     {
         CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
@@ -128,7 +128,7 @@ public partial class GameUIMgr
 
     public void ClosePopupGachaRate() => goPopupGachaRate.Active = false;
 
-    public void OpenPopup50GachaHelp() => WithoutBackKey(() =>
+    public void OpenPopup50GachaHelp() => RunAsBusy(() =>
     {
         CharMgr.SSet50GachaHelp();
         goPopup50GachaHelp.Active = true;

@@ -11,7 +11,7 @@ public partial class GameUIMgr
 
     public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);
 
-    public void ClosePopupBootyInfo() => WithoutBackKey(() =>
+    public void ClosePopupBootyInfo() => RunAsBusy(() =>
     {
         Return(ref bReturnBook, OpenPopupBook);
         Return(ref bReturnBootySel, OpenPopupBootySel);
@@ -19,6 +19,6 @@ public partial class GameUIMgr
     });
 
     /// <summary>Opens only over the offers or over the mailbox: the player may have left them while the purchase ran.</summary>
-    public void OpenPopupBootyBuySucc() => WithoutBackKey(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
+    public void OpenPopupBootyBuySucc() => RunAsBusy(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
     public void ClosePopupBootyBuySucc() => Hide(goBootyBuySucc);
 }

@@ -13,7 +13,7 @@ public partial class GameUIMgr
     public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>
-    public void OpenPopupPlayerName(bool bclose) => WithoutBackKey(() =>
+    public void OpenPopupPlayerName(bool bclose) => RunAsBusy(() =>
     {
         goPopupPlayerName.Window.OnClose = bclose ? ClosePopupPlayerName : null;
         Swap(goPopupOpInfo, goPopupPlayerName);
@@ -35,7 +35,7 @@ public partial class GameUIMgr
     public void OpenPopupRein() => OpenRein(null);
     public void OpenPopupReinClosable() => OpenRein(ClosePopupRein);
 
-    void OpenRein(Action? close) => WithoutBackKey(() =>
+    void OpenRein(Action? close) => RunAsBusy(() =>
     {
         ReinMgr.bWantGoToShop = false;
         goPopupRein.Window.OnClose = close;

@@ -45,7 +45,7 @@ public partial class GameUIMgr
 
     // Each page takes the place of the settings.
     public void OpenPopupLang() => Swap(goPopupSettings, goPopupLang);
-    public void ClosePopupLang() => WithoutBackKey(() =>
+    public void ClosePopupLang() => RunAsBusy(() =>
     {
         Swap(goPopupLang, goPopupSettings);
         SettingsMgr.SCancelSettingsLang();
@@ -55,7 +55,7 @@ public partial class GameUIMgr
     public void ClosePopupRules() => Swap(goPopupRules, goPopupSettings);
     public void OpenPopupContact() => Swap(goPopupSettings, goPopupContact);
     public void ClosePopupContact() => Swap(goPopupContact, goPopupSettings);
-    public void OpenPopupAccount() => WithoutBackKey(() =>
+    public void OpenPopupAccount() => RunAsBusy(() =>
     {
         Swap(goPopupSettings, goPopupAccount);
         SettingsMgr.SAskProviders();

@@ -37,7 +37,7 @@ public partial class GameUIMgr
     public void OpenPopupSpLvUp() => Show(goPopupSpLvUp);
     public void ClosePopupSpLvUp() => Hide(goPopupSpLvUp);
 
-    public void OpenPopupTimePack() => WithoutBackKey(() =>
+    public void OpenPopupTimePack() => RunAsBusy(() =>
     {
         bBefTimePack = true;
         ShopMgr.SSetTimePackUI();
@@ -60,7 +60,7 @@ public partial class GameUIMgr
             goPopupTimePack.Active = false;
     }
 
-    public void OpenPopupPackBuy() => WithoutBackKey(() =>
+    public void OpenPopupPackBuy() => RunAsBusy(() =>
     {
         bBefPackBuy = true;
         goPopupPackBuy.Active = true;
@@ -119,7 +119,7 @@ public partial class GameUIMgr
     public void ClosePopupSpdGold() => Hide(goPopupSpdGold, then: ShopMgr.SCloseSpdGoldPopup);
 
     /// <param name="show">Chooses which of the popup's boosts are visible. <paramref name="fill"/> then sets their prices and times.</param>
-    void OpenBoost(Action show, Action fill) => WithoutBackKey(() =>
+    void OpenBoost(Action show, Action fill) => RunAsBusy(() =>
     {
         show();
         fill();

@@ -17,7 +17,7 @@ public partial class GameUIMgr
     /// <param name="igroup">The page, 1 to 3.</param>
     public void OpenPopupTutorial(int igroup)
     {
-        WithoutBackKey(() =>
+        RunAsBusy(() =>
         {
             goPopupTutorial.Window.Group = igroup;
             goPopupTutorial.Active = true;
@@ -25,7 +25,7 @@ public partial class GameUIMgr
         AttendMgr.SSetAttendSelf(); // repeats the check for today's gifts, which may have come due during the lesson
     }
 
-    public void ClosePopupTutorial() => WithoutBackKey(() =>
+    public void ClosePopupTutorial() => RunAsBusy(() =>
     {
         if (goPopupTutorial.Window.Group != TutorialPopup.RelicsPage) // after that lesson the player stays with his relics
             BtnBotMenuPressed(Menu_Quest);

@@ -19,10 +19,10 @@ public partial class GameUIMgr
     static bool IsBusy => i_Loading > 0;
 
     /// <summary>
-    /// Runs steps that open or close something. The screen is busy until they are done: the back key and steps in <see cref="RunUnlessBusy"/> are ignored,
-    /// also those that a step calls itself.
+    /// Runs steps that open or close something, and marks the screen as busy meanwhile. So a <see cref="RunUnlessBusy"/> that one of them calls does
+    /// nothing.
     /// </summary>
-    internal static void WithoutBackKey(Action steps)
+    internal static void RunAsBusy(Action steps)
     {
         i_Loading++;
         try
@@ -39,12 +39,12 @@ public partial class GameUIMgr
     internal static void RunUnlessBusy(Action steps)
     {
         if (!IsBusy)
-            WithoutBackKey(steps);
+            RunAsBusy(steps);
     }
 
-    internal static void Show(Node popup) => WithoutBackKey(() => popup.Active = true);
+    internal static void Show(Node popup) => RunAsBusy(() => popup.Active = true);
 
-    internal static void Hide(Node popup, Action? then = null) => WithoutBackKey(() =>
+    internal static void Hide(Node popup, Action? then = null) => RunAsBusy(() =>
     {
         FadingPopup.FadeOut(popup);
         popup.Active = false;

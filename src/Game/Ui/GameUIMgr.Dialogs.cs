@@ -10,7 +10,7 @@ public partial class GameUIMgr
     internal bool IsDialogOpen => arPopup1Button.TopWindow != null || arPopup2Button.TopWindow != null || arPopup2ButtonSp.TopWindow != null;
 
     /// <inheritdoc cref="SOpenPopup1Button"/>
-    public void OpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null) => WithoutBackKey(() =>
+    public void OpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null) => RunAsBusy(() =>
     {
         if (arPopup1Button.IsShowing(message, action))
             return;
@@ -28,7 +28,7 @@ public partial class GameUIMgr
         => Ask(arPopup2ButtonSp, message, icon, yes, no, onYes, onNo);
 
     static void Ask(DialogPool<QzPp2Button> pool, string message, int icon, string? yes, string? no, Action? onYes, Action? onNo, bool isLoss = false)
-        => WithoutBackKey(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo, isLoss));
+        => RunAsBusy(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo, isLoss));
 
     /// <summary>Closes all dialogs without running the actions of their buttons.</summary>
     void CloseAllDialogs()

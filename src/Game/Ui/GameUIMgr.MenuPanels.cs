@@ -7,7 +7,7 @@ public partial class GameUIMgr
 
     public void OpenPanelWorldMap() => RunUnlessBusy(() => Open(goPanelWorldmap));
 
-    public void ClosePanelWorldMap() => WithoutBackKey(() => BackToMenu(goPanelWorldmap));
+    public void ClosePanelWorldMap() => RunAsBusy(() => BackToMenu(goPanelWorldmap));
 
     public void OpenPanelEvent() => RunUnlessBusy(() =>
     {
@@ -15,13 +15,13 @@ public partial class GameUIMgr
         Open(goPanelEvent);
     });
 
-    public void ClosePanelEvent() => WithoutBackKey(() => BackToMenu(goPanelEvent));
+    public void ClosePanelEvent() => RunAsBusy(() => BackToMenu(goPanelEvent));
 
     // Party and chat
 
     public void OpenPanelParty() => Show(goPanelParty);
 
-    public void ClosePanelParty() => WithoutBackKey(() =>
+    public void ClosePanelParty() => RunAsBusy(() =>
     {
         PartyMgr.SCloseParty();
         goPanelParty.Active = false;
@@ -47,7 +47,7 @@ public partial class GameUIMgr
     public void CloseBootyBuy() => Hide(goPanelBootyBuy, then: OpenBootyBanner);
 
     /// <summary>Shows the summary of bonuses above the list of relics, or hides it in other menus and below the relic offer.</summary>
-    public void OpenBootyBanner() => WithoutBackKey(() =>
+    public void OpenBootyBanner() => RunAsBusy(() =>
     {
         goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy;
         ReinMgr.SReInitOpInfoSub(); // updates the summary
@@ -57,7 +57,7 @@ public partial class GameUIMgr
 
     // Summons
 
-    public void OpenCharBuy() => WithoutBackKey(() =>
+    public void OpenCharBuy() => RunAsBusy(() =>
     {
         goPanelCharBuy.Active = true;
         OpenResBarGate();
@@ -66,14 +66,14 @@ public partial class GameUIMgr
         DataPassManager.Instance.RenewCharShopImg();
     });
 
-    public void CloseCharBuy() => WithoutBackKey(() =>
+    public void CloseCharBuy() => RunAsBusy(() =>
     {
         LeaveSummons(showsBattle: !bReturnIndex);
         bReturnCharBuy = false; // or the next hero from the mail would lead here
         GoBackHome();
     });
 
-    public void CloseCharBuyOnly() => WithoutBackKey(() => LeaveSummons(showsBattle: true));
+    public void CloseCharBuyOnly() => RunAsBusy(() => LeaveSummons(showsBattle: true));
 
     void LeaveSummons(bool showsBattle)
     {
@@ -92,15 +92,15 @@ public partial class GameUIMgr
 
     // Daily dungeons
 
-    public void OpenDgDiff() => WithoutBackKey(() => ShowDgDiff(true));
+    public void OpenDgDiff() => RunAsBusy(() => ShowDgDiff(true));
 
-    public void CloseDgDiff() => WithoutBackKey(() =>
+    public void CloseDgDiff() => RunAsBusy(() =>
     {
         ShowDgDiff(false);
         GoBackHome();
     });
 
-    public void CloseDgDiffOnly() => WithoutBackKey(() =>
+    public void CloseDgDiffOnly() => RunAsBusy(() =>
     {
         ShowDgDiff(false);
         bReturnIndex = false;
@@ -113,18 +113,18 @@ public partial class GameUIMgr
         DungeonMgr.SOpenDgTypeDiff(on);
     }
 
-    public void OpenPanelDgPlay() => WithoutBackKey(() =>
+    public void OpenPanelDgPlay() => RunAsBusy(() =>
     {
         ShowBattle(true);
         goPanelDgPlay.Active = true;
     });
 
-    public void ClosePanelDgPlay() => WithoutBackKey(() => goPanelDgPlay.Active = false);
+    public void ClosePanelDgPlay() => RunAsBusy(() => goPanelDgPlay.Active = false);
 
     // Characters outside of the party
 
-    public void OpenCharNone() => WithoutBackKey(() => ShowCharNone(true));
-    public void CloseCharNone() => WithoutBackKey(() => ShowCharNone(false));
+    public void OpenCharNone() => RunAsBusy(() => ShowCharNone(true));
+    public void CloseCharNone() => RunAsBusy(() => ShowCharNone(false));
 
     void ShowCharNone(bool on)
     {

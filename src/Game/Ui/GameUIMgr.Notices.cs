@@ -53,7 +53,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>The offer stays open while the advertisement runs.</summary>
-    public void OkPopupFlyRew() => WithoutBackKey(FlyRewMgr.SShowRewAds);
+    public void OkPopupFlyRew() => RunAsBusy(FlyRewMgr.SShowRewAds);
 
     /// <summary>Takes the large gift after an advertisement, otherwise the small one.</summary>
     public void ClosePopupFlyRewAds() => Hide(goPopupFlyRew, then: FlyRewMgr.SGetReward);

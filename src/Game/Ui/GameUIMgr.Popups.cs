@@ -27,14 +27,14 @@ public partial class GameUIMgr
     /// <summary>Whether the open popup was opened from the profile.</summary>
     ref bool bReturnOpInfo => ref openedFrom.OpInfo;
 
-    static void Show(Node popup, Action then) => WithoutBackKey(() =>
+    static void Show(Node popup, Action then) => RunAsBusy(() =>
     {
         popup.Active = true;
         then();
     });
 
     /// <summary>Opens one popup in the place of another.</summary>
-    static void Swap(Node from, Node to) => WithoutBackKey(() =>
+    static void Swap(Node from, Node to) => RunAsBusy(() =>
     {
         from.Active = false;
         to.Active = true;

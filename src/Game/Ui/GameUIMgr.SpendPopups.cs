@@ -32,7 +32,7 @@ public partial class GameUIMgr
     public void OpenPopupUseDia(string question, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null)
         => OpenPopupUseDiaMsg(question, LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
 
-    public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => WithoutBackKey(() =>
+    public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => RunAsBusy(() =>
     {
         (actionUseDia, actionCancelDia) = (action, actioncancel);
         goPopupUseDia.Window.Show(strmsg, stryes, bivalue, strsubcon);
@@ -45,7 +45,7 @@ public partial class GameUIMgr
     /// <param name="strprice">The price as a ready text, if it isn't shown as the digits of <paramref name="bivalue"/>.</param>
     public void OpenPopupUseDiaShop(
         BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype,
-        string iconName, string itemName, string itemDesc, string? strprice = null) => WithoutBackKey(() =>
+        string iconName, string itemName, string itemDesc, string? strprice = null) => RunAsBusy(() =>
     {
         (actionUseDia, actionCancelDia) = (action, actioncancel);
         var row = DataMgr.shopDataWList[ishoptype][ishopindex];
@@ -74,7 +74,7 @@ public partial class GameUIMgr
     public void OpenPopupConfirm(Action action, Action? actioncancel = null)
         => OpenPopupConfirmMsg(LocalizationText.GetText("msg_usedia"), LocalizationText.GetText("all_yes"), action, actioncancel);
 
-    public void OpenPopupConfirmMsg(string strmsg, string stryes, Action action, Action? actioncancel = null) => WithoutBackKey(() =>
+    public void OpenPopupConfirmMsg(string strmsg, string stryes, Action action, Action? actioncancel = null) => RunAsBusy(() =>
     {
         (actionConfirm, actionCancelConfirm) = (action, actioncancel);
         goPopupConfirm.Window.Show(strmsg, stryes);
@@ -95,7 +95,7 @@ public partial class GameUIMgr
     public void OpenPopupUseTicketSpecial() => OpenTickets(CharMgr.SSetSpecialTicketBtnSet, Global.SIMG_SSUMMON, DataMgr.playData.SSummons);
     public void ClosePopupUseTicket() => Hide(goPopupUseTicket);
 
-    void OpenTickets(Action setButtons, string ticket, int held) => WithoutBackKey(() =>
+    void OpenTickets(Action setButtons, string ticket, int held) => RunAsBusy(() =>
     {
         setButtons();
         goPopupUseTicket.Window.Show(ticket, held);

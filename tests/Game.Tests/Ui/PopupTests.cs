@@ -120,7 +120,7 @@ public class PopupTests : ScreenFixture
     {
         var answers = "";
         Screen.OpenPopupUseDia("", 1500, () => answers += "paid ", () => answers += "kept ");
-        GameUIMgr.WithoutBackKey(() =>
+        GameUIMgr.RunAsBusy(() =>
         {
             Screen.ClosePopupUseDiaOK();
             Screen.ClosePopupUseDia();

@@ -28,6 +28,6 @@ public partial class GameUIMgr
 
     public void OpenPopupNotice() => Show(goPopupNotice);
     /// <summary>Lets <see cref="EventMgr"/> show the next notice or hide the popup.</summary>
-    public void ClosePopupNotice() => WithoutBackKey(EventMgr.SCloseNotice);
+    public void ClosePopupNotice() => RunAsBusy(EventMgr.SCloseNotice);
     public void ClosePopupNoticeOnly() => Hide(goPopupNotice);
 }

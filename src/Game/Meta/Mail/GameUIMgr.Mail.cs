@@ -74,7 +74,7 @@ public partial class GameUIMgr
     /// <summary>Hides the choice while the page of a relic is open.</summary>
     public void ClosePopupBootySelOnly() => Hide(goPopupBootySel);
 
-    void CloseChoice(Popup popup, Action backToMail) => WithoutBackKey(() =>
+    void CloseChoice(Popup popup, Action backToMail) => RunAsBusy(() =>
     {
         backToMail();
         popup.Active = false;

@@ -15,20 +15,20 @@ public partial class GameUIMgr
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
         Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent)); // closes together with the slot machine
 
-    public void OpenPopupDreamSlot() => WithoutBackKey(() =>
+    public void OpenPopupDreamSlot() => RunAsBusy(() =>
     {
         DreamSlotMgr.SForceStartSlotScreen();
         DreamSlotMgr.SSetDreamSlotData();
         goPopupDreamSlot.Active = true;
     });
 
-    public void ClosePopupDreamSlot() => WithoutBackKey(() =>
+    public void ClosePopupDreamSlot() => RunAsBusy(() =>
     {
         DreamSlotMgr.SForceStopSlotScreen();
         goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false;
     });
 
     public void OnOffPopupDreamSlotRewardPercent()
-        => WithoutBackKey(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);
+        => RunAsBusy(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);
     public void ClosePopupDreamSlotRewardPercent() => Hide(goPopupDreamSlotRewardPercent);
 }

@@ -10,7 +10,7 @@ public partial class GameUIMgr
 
     public bool IsOpenPopupTrophy() => goPopupTrophy.Active;
 
-    public void OpenPopupTrophy() => WithoutBackKey(() =>
+    public void OpenPopupTrophy() => RunAsBusy(() =>
     {
         Swap(goPopupOpInfo, goPopupTrophy);
         CharAchMgr.SOpenPopupTrophy();

@@ -37,8 +37,8 @@ public partial class GameUIMgr
         PvpMgr.curMgr?.ReleaseCard();
     }
 
-    public void OpenPanelPvp() => WithoutBackKey(() => Open(goPanelPvp));
-    public void ClosePanelPvp() => WithoutBackKey(() => BackToMenu(goPanelPvp));
+    public void OpenPanelPvp() => RunAsBusy(() => Open(goPanelPvp));
+    public void ClosePanelPvp() => RunAsBusy(() => BackToMenu(goPanelPvp));
 
     public void OpenPvpMain()
     {

@@ -30,13 +30,13 @@ public partial class GameUIMgr
     /// <summary>The coin shop was opened from the boss challenge.</summary>
     bool bReturnBoss;
 
-    public void OpenPanelBoss() => WithoutBackKey(() =>
+    public void OpenPanelBoss() => RunAsBusy(() =>
     {
         Open(goPanelBoss);
         AAtkMgr.Instance.SetAddBsCh(false); // still there if the player went from the coin shop to another menu
     });
 
-    public void ClosePanelBoss() => WithoutBackKey(() =>
+    public void ClosePanelBoss() => RunAsBusy(() =>
     {
         BackToMenu(goPanelBoss);
         AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement only counts until the player leaves
@@ -54,7 +54,7 @@ public partial class GameUIMgr
         (groupPanelBossMain.Active, groupPanelBossPlay.Active) = (false, true);
     }
 
-    public void OpenPanelCoinShop() => WithoutBackKey(() =>
+    public void OpenPanelCoinShop() => RunAsBusy(() =>
     {
         bReturnBoss = IsOpenBoss();
         goPanelBoss.Active = false;
@@ -63,7 +63,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Goes back to the boss challenge, if the player came from there and it is still open.</summary>
-    public void ClosePanelCoinShop() => WithoutBackKey(() =>
+    public void ClosePanelCoinShop() => RunAsBusy(() =>
     {
         goPanelBoss.Active = bReturnBoss && BossChallengeMgr.IsOpen;
         if (goPanelBoss.Active)
@@ -76,5 +76,5 @@ public partial class GameUIMgr
     });
 
     /// <summary>Closes the shop without going back, as another menu opens and shows its own panel.</summary>
-    void ClosePanelCoinShopForce() => WithoutBackKey(() => CurMenuPanel.Active = goPanelBoss.Active = goPanelCoinShop.Active = false);
+    void ClosePanelCoinShopForce() => RunAsBusy(() => CurMenuPanel.Active = goPanelBoss.Active = goPanelCoinShop.Active = false);
 }

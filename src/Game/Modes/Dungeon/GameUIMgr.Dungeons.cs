@@ -19,8 +19,8 @@ public partial class GameUIMgr
 
     public void ClosePopupDgResult() => Hide(goPopupDgResult, then: CheckRate);
 
-    public void OpenPanelEvDg() => WithoutBackKey(() => Open(goPanelEvDg));
-    public void ClosePanelEvDg() => WithoutBackKey(() => BackToMenu(goPanelEvDg));
+    public void OpenPanelEvDg() => RunAsBusy(() => Open(goPanelEvDg));
+    public void ClosePanelEvDg() => RunAsBusy(() => BackToMenu(goPanelEvDg));
 
     public void OpenEvDgDiff()
     {

@@ -62,7 +62,7 @@ public partial class GameUIMgr
     public void OpenPanelSpDg() => RunUnlessBusy(OpenSpDg);
 
     /// <summary>Opens the panel also while something else opens or closes.</summary>
-    public void OpenPanelSpDgForce() => WithoutBackKey(OpenSpDg);
+    public void OpenPanelSpDgForce() => RunAsBusy(OpenSpDg);
 
     void OpenSpDg()
     {
@@ -95,11 +95,11 @@ public partial class GameUIMgr
         Preferences.Save();
     }
 
-    public void ClosePanelSpDg() => WithoutBackKey(() => BackToMenu(goPanelSpDg));
+    public void ClosePanelSpDg() => RunAsBusy(() => BackToMenu(goPanelSpDg));
 
     public void OpenPanelSpDgParty() => RunUnlessBusy(() => (goPanelSpDg.Active, goPanelSpDgParty.Active) = (false, true));
 
-    public void ClosePanelSpDgParty() => WithoutBackKey(() =>
+    public void ClosePanelSpDgParty() => RunAsBusy(() =>
     {
         SpDgMgr.SCloseOtherCharMenu();
         (goPanelSpDg.Active, goPanelSpDgParty.Active) = (true, false);
@@ -112,7 +112,7 @@ public partial class GameUIMgr
         (goPanelSpDgParty.Active, goPanelSpDgPlay.Active) = (false, true);
     });
 
-    public void ClosePanelSpDgPlay() => WithoutBackKey(() =>
+    public void ClosePanelSpDgPlay() => RunAsBusy(() =>
     {
         goPanelSpDgPlay.Active = false;
         OpenPanelSpDgForce();

@@ -32,7 +32,7 @@ public partial class GameUIMgr
 
     public void SetReturnOpInfo(bool breturn) => bReturnOpInfo = breturn;
 
-    public void OpenPopupOpInfo() => WithoutBackKey(() =>
+    public void OpenPopupOpInfo() => RunAsBusy(() =>
     {
         (bReturnOpInfo, bBefKanoSet) = (true, false);
         goPopupOpInfo.Active = true;

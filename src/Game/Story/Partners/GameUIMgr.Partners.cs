@@ -30,13 +30,13 @@ public partial class GameUIMgr
 
     public void ClosePopupKanoSet() => Hide(goPopupKanoSet, then: OpenPopupOpInfo);
 
-    public void OpenPopupKanoCur() => WithoutBackKey(() =>
+    public void OpenPopupKanoCur() => RunAsBusy(() =>
     {
         goPopupKanoSet.Active = false;
         Swap(goPopupOpInfo, goPopupKanoCur);
     });
 
-    public void ClosePopupKanoCur() => WithoutBackKey(() =>
+    public void ClosePopupKanoCur() => RunAsBusy(() =>
     {
         KanoMgr.SCloseKanoCur();
         goPopupKanoCur.Active = false;
@@ -49,7 +49,7 @@ public partial class GameUIMgr
     /// <summary>Whether a ceremony is open.</summary>
     public bool IsOpenKano() => goPopupKanoSayo.Active || goPopupKanoEnd.Active;
 
-    public void OpenPopupKanoSayo() => WithoutBackKey(() =>
+    public void OpenPopupKanoSayo() => RunAsBusy(() =>
     {
         goPopupOpInfo.Active = goPopupKanoSet.Active = false;
         if (goPopupKanoCur.Active)
@@ -60,10 +60,10 @@ public partial class GameUIMgr
     });
 
     /// <summary>Skips the ceremony. It ends at its next step, and closes the popup itself.</summary>
-    public void ClosePopupKanoSayoWait() => WithoutBackKey(KanoMgr.SStopKanoSayo);
+    public void ClosePopupKanoSayoWait() => RunAsBusy(KanoMgr.SStopKanoSayo);
     public void ClosePopupKanoSayo() => goPopupKanoSayo.Active = false;
 
-    public void OpenPopupKanoEnd() => WithoutBackKey(() =>
+    public void OpenPopupKanoEnd() => RunAsBusy(() =>
     {
         BGMMgr.Instance.StopBGM(fadetime: 0.5f);
         goPopupKanoEnd.Active = true;
