@@ -90,7 +90,7 @@ public partial class GameUIMgr
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
     /// <summary>
-    /// The home screen has no entry in <see cref="MenuPlace.Menus"/>, and no menu bar below it. The missing menu 4 gets the same panel, which is never opened.
+    /// The home screen has no entry in <see cref="MenuPlace.Menus"/>, and no menu bar below it. The missing menu 4 gets such a panel, too, which is never opened.
     /// </summary>
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
         ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }
