@@ -123,11 +123,11 @@ public class LastingEffectTests
     public void The_health_bar_appears_at_every_change_and_heal()
     {
         Wait(1);
-        unit.IncHP(0.5f, ftime: 0.5f, NoSkill); // raises the limit and keeps the share of health
+        unit.IncHP(0.5f, ftime: 0.5f, NoSkill); // changes only the limit, not the share of health, so it doesn't show the bar
         Wait(1);
         ExpectBarAfter(() => unit.SetCharHpForce(0.9f));
         ExpectBarAfter(() => unit.SetHeal(0.5f, NoSkill));
-        ExpectBarAfter(() => unit.SetHeal(0.5f, NoSkill));
+        ExpectBarAfter(() => unit.SetHeal(0.5f, NoSkill)); // the unit has full health already
         ExpectBarAfter(() => Kill(unit));
 
         void ExpectBarAfter(Action change)
@@ -189,7 +189,7 @@ public class LastingEffectTests
         BeginDuel(row =>
         {
             row.ActiveSkill = skill;
-            SetSkillRow(skill, i0: 1, reuse: 10, type: 1);
+            SetSkillRow(skill, reuse: 10, type: 1);
         });
         Assert.That(unit.GetReuseActive(), Is.EqualTo(seconds));
     }
@@ -219,6 +219,14 @@ public class LastingEffectTests
         unit.DecActiveReuseTime(99, bforce: false, bincludedead: false, NoSkill);
         Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Skill));
         Assert.That(unit.GetReuseActive(), Is.EqualTo(20), "what is left of the reduction doesn't shorten the next cooldown");
+
+        BeginDuel(row =>
+        {
+            (row.PassiveSkill, row.AtkRange) = (Global.Pasv_Picnic, 30);
+            SetSkillRow(Global.Pasv_Picnic, reuse: 20);
+        });
+        unit.DecActiveReuseTime(99, bforce: false, bincludedead: false, NoSkill);
+        Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Skill), "a passive skill waits for the next hit");
     }
 
     [Test]
