@@ -24,7 +24,7 @@ sealed class BattleFixture : IStageLoop
         World.Reset();
         GameRandom.Seed(1);
         DataMgr.constData = new();
-        const int Skills = 160; // as many as the tests name
+        const int Skills = 160; // room for each skill that the tests use
         DataMgr.skillDataList = [.. Enumerable.Range(0, Skills).Select(_ => new sSkillData())];
         DataMgr.kanoCharDic.Clear();
         DataMgr.LoadBaseCharData([.. Enumerable.Range(0, 10).Select(i => new dCharData
@@ -79,7 +79,7 @@ sealed class BattleFixture : IStageLoop
     public static BattleFixture Duel(Action<sCharData>? change = null, bool arena = false)
     {
         BattleFixture duel = new();
-        foreach (var row in Party(2))
+        foreach (var row in Party(2)) // the second is the rival in the arena
             (row.CurAtk, row.CurDef, row.CurHp, row.MoveSpd, row.PasvLevel, row.ActvLevel) = (1000, 500, 10000, 0, 1, 1);
         change?.Invoke(Party(1)[0]);
         if (arena)

@@ -55,17 +55,17 @@ public class CameraTests
         Assert.That(camera.Eye.X, Is.Zero);
     }
 
-    [TestCase(-0.65f, TestName = "the own base is seen")]
-    [TestCase(0.65f, TestName = "a unit that enters at the far end is seen whole")]
-    public void The_camera_keeps_the_fight_away_from_the_screen_edge(float place)
+    const float FigureWidth = 0.18f;
+
+    /// <param name="margin">How far beyond the place the screen has to reach.</param>
+    [TestCase(-0.65f, 0, TestName = "the middle of the own base is seen")]
+    [TestCase(0.65f, FigureWidth, TestName = "a unit that enters at the far end is seen whole")]
+    public void The_camera_keeps_the_fight_away_from_the_screen_edge(float place, float margin)
     {
-        const float FigureWidth = 0.18f;
         (camera.fMinX, camera.fMaxX) = (-0.5f, 0.5f); // as in a stage
         camera.UpdatePosition(new(place, 0, 0), breturnpos: false);
         Wait(3);
-        var distance = Math.Abs(place - camera.Eye.X);
-        if (place > 0)
-            distance += FigureWidth;
+        var distance = Math.Abs(place - camera.Eye.X) + margin;
         var halfScreen = World.Width / 2 / BattleView.Zoom;
         Assert.That(distance, Is.LessThan(halfScreen));
     }

@@ -46,8 +46,8 @@ public class HitDamageTests
     static Action<CharFSM> Shield(float health = 0, float reduction = 0, int skill = NoSkill)
         => unit => unit.ShieldProtect(health, ftime: 5, freflect: 0, skill, reduction);
 
-    // A hit of 1,000 against a defence of 500 takes 1,000 * 1,000 / (1,000 + 500) = 667. Affinities, critical hits and shields change the 1,000, but in
-    // the arena an affinity changes the result.
+    // A hit of 1,000 against a defence of 500 takes 1,000 * 1,000 / (1,000 + 500) = 667. Affinities, critical hits and the health of a shield change
+    // the 1,000. Reductions and immunities change the 667, and so does an affinity in the arena. DamDec = 0.25 divides it by 1.25.
     static readonly Case[] Cases =
     [
         new("plain", 667, 667),
@@ -63,7 +63,7 @@ public class HitDamageTests
         new("only two skills weaken", 667, 667) { Before = Shield(reduction: 0.3f, skill: Global.Actv_GuardBarrier) },
         new("so much weaker that nothing is left", 1, 0) // a reduction takes the whole damage only in the arena
         {
-            Before = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // both
+            Before = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // together 120 %
         },
         new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
         new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },

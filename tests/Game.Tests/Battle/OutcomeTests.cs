@@ -50,7 +50,7 @@ public class OutcomeTests
         Party(5)[0].PassiveSkill = Party(5)[2].PassiveSkill = Global.Pasv_ForceImpr;
         stage.BeginStage(party: 5, Foe());
         Wait(5); // until all have entered
-        // Each of the two skills gives 10 % for each of the five units.
+        // Each of the two skills gives 10 % for each of the five units. The last to enter gets all of it, the first only what there was when it entered.
         Assert.That(stage.Friends.Slots[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
     }
 

@@ -81,13 +81,13 @@ public class PassiveTests
     [TestCase(Pasv_CursedHand, -1, "667 800 1000", TestName = "A hit weakens the defence")]
     public void Passive_skills_change_the_damage_of_hits(int own, int partners, string damages)
     {
-        const float Late = -50; // delays the first attack by some seconds, so that nothing changes before
+        const float Late = -50; // AtkTime is a speed: the first attack takes 6.6 seconds, and nothing changes before
         var duel = Duel(row =>
         {
             (row.PassiveSkill, row.KanoSkill, row.AtkRange, row.AtkTime) = (own, partners, 60, Late);
             foreach (var skill in new[] { own, partners })
                 if (skill >= 0)
-                    SetSkillRow(skill, i0: 100, f0: 0.5f, f1: 1, time: 9);
+                    SetSkillRow(skill, i0: 100, f0: 0.5f, f1: 1, time: 9); // f1: up to this share of health Pasv_PenetForce hits harder, so here always
         });
         var (unit, foe) = (UnitOf(duel.Battle), duel.Foes.Slots[0]);
         for (var i = 0; i < 200 && unit.state != FSMBase.eState.Attack; i++)

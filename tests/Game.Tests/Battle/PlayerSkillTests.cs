@@ -186,7 +186,7 @@ public class PlayerSkillTests : OnlineTests
         Slots.Slot2 = 6;
         Buttons[1].Click();
         World.RunFrames(1, seconds: 90);
-        Assert.That(Faces, Is.EqualTo("! 0:10 !"), "the time for which a skill works stops during a pause, and until its end the skill can't be used again");
+        Assert.That(Faces, Is.EqualTo("! 0:10 !"), "its effect of ten seconds stands still during a pause, and the skill stays locked until the effect ends");
 
         field.Enter(BattleMode.Challange);
         Buttons[0].Click();

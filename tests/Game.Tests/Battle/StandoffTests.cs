@@ -11,7 +11,7 @@ public class StandoffTests
     [SetUp]
     public void Meet()
     {
-        const float Never = -10000; // makes the time until an attack hours long
+        const float Never = -10000; // AtkTime is a speed: the first attack would take 17 minutes
         stage = new();
         foreach (var row in DataMgr.charDataList)
             row.AtkTime = Never;

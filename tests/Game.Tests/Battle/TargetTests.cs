@@ -43,7 +43,7 @@ public class TargetTests
             Assert.That(Battle.GetTargetRandom(Friendly, bspawn: false, iboss: 0), Is.Zero, "targets of a higher rank are left out");
         Assert.That(Battle.GetTargetRandom(Friendly, icnt: 5, bspawn: true, iboss: 3), Is.EquivalentTo(new[] { 0, 1, 2, EnemyBase, -1 }));
         Assert.That(Battle.GetTargetPos(Friendly, itarget: -1), Is.EqualTo(stage.Foes.BaseUnit.GetPosition()), "without a target it is the base");
-        Assert.That(Battle.GetFrontestTeamPos(Enemy).X, Is.EqualTo(-0.65f), "no front lies behind the friendly base");
+        Assert.That(Battle.GetFrontestTeamPos(Enemy).X, Is.EqualTo(-0.65f), "the search begins at the friendly base, and no enemy stands to the left of it; the game asks only for friends");
     }
 
     [Test]
