@@ -108,7 +108,7 @@ public abstract class OnlineTests
 
     protected static void PassTime(double seconds) => World.RunFrames((int)Math.Round(seconds * 10), seconds: 0.1);
 
-    /// <summary>Lets game time pass until the condition holds, such as the pauses between retries. It stands still while the server works.</summary>
+    /// <summary>Lets game time pass until the condition holds, for example through the pauses between retries. While a request is open, no game time passes.</summary>
     protected static void PassTimeUntil(Func<bool> condition) => WaitUntil(() =>
     {
         if (!Engine.WebRequest.IsAnyOpen)

@@ -43,7 +43,7 @@ public class AccountBonusTests
     {
         SRateMgr.Clear();
         var rate = SRateMgr.Instance;
-        int absent = rate.InsertAbilAddRate(3), present = rate.InsertAbilAddRate(0.5f), unknown = present + 1;
+        int absent = rate.InsertAbilAddRate(3), present = rate.InsertAbilAddRate(0.5f), unknown = present + 1; // 300 and 50 thousandths
         rate.AlterAvailAbil(present, true);
         rate.AlterAvailAbil(unknown, true);
         rate.SetBoost(true);

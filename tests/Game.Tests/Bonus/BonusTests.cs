@@ -27,14 +27,11 @@ public class BonusTests
             new() { PType = Global.PTYPE_MID },
         ];
         IStatScreen.Current = screen = new();
-        AAtkMgr.Clear();
-        ADefMgr.Clear();
-        AHpMgr.Clear();
+        Renew<AAtkMgr>();
+        Renew<ADefMgr>();
+        Renew<AHpMgr>();
         PrimeMgr.Clear();
-        AAtkMgr.Instance.Init();
-        ADefMgr.Instance.Init();
-        AHpMgr.Instance.Init();
-        PrimeMgr.Instance.Init();
+        PrimeMgr.Instance.Init(); // after the three stats, to which it adds its bonuses
     }
 
     [TearDown]
@@ -42,6 +39,9 @@ public class BonusTests
     {
         (DataMgr.constData, DataMgr.charDataList, IStatScreen.Current) = (new(), null, null);
         AAtkMgr.Clear();
+        ADefMgr.Clear();
+        AHpMgr.Clear();
+        PrimeMgr.Clear();
     }
 
     /// <summary>Replaces a manager by a new one, which has a row for each character.</summary>
@@ -68,7 +68,6 @@ public class BonusTests
     [TestCase(CharMgr.StatBsCh, "booty abil equip")]
     public void Each_mode_counts_its_own_sources(int mode, string sources)
     {
-        DataMgr.constData.ar_CharMaxLevel = [1, 9, 9, 9, 9, 9, 9];
         HeroValues values = new(Tanker, StatView.All[mode]);
         List<string> counted = [];
         AddBonus("booty", () => AAtkMgr.Instance.InsertBootyAdd(1));
@@ -132,7 +131,7 @@ public class BonusTests
     {
         var attack = AAtkMgr.Instance;
         attack.SetBoost(true);
-        attack.SetBoostPow(1);
+        attack.SetBoostPow(1); // ignored, as it raises nothing: the factor stays 2
         attack.SetBsChPow(1.3f);
         attack.SetAddBsCh(true);
         Assert.That(FactorInStage(attack, Tanker), Is.EqualTo(2 + Bonuses.RoundingMargin));

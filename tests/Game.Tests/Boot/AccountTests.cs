@@ -156,7 +156,7 @@ public class AccountTests : OnlineTests
     public void A_refused_transfer_key_changes_nothing(eErrorCode code, int tries, string message)
     {
         ReplyPlain(SignInReply(token: "new"));
-        Reply(new jIdDescBody { strDesc = "" }); // the answer to the upload, which comes first
+        Reply(new ErrorCodeMsg()); // to the upload of the player's own state, which is sent before the key
         for (var i = 0; i < tries; i++)
             Refuse(code);
         (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);

@@ -61,13 +61,13 @@ public class AsteriskCodeTests
     static IEnumerable<TestCaseData> BrokenReplies()
     {
         var good = ServerReply.Encode(Plain);
-        var body = Json.Read<jBody>(good).body.TrimEnd('=');
+        var body = Json.Read<jBody>(good).body;
         yield return Case("empty", "", "");
         yield return Case("empty body", """{"body":""}""", "");
         yield return Case("no envelope", "[1]", "DecryptJ: ");
         yield return Case("cut", good[..^20], "DecryptJ: ");
         yield return Case("no Base64", """{"body":"#"}""", "DecryptAES128: ");
-        yield return Case("no whole blocks", $$"""{"body":"{{body[..^8]}}"}""", "DecryptAES128: ");
+        yield return Case("no whole blocks", $$"""{"body":"{{body[..^8]}}"}""", "DecryptAES128: "); // cuts off six bytes
         yield return Case("no gzip", ServerReply.Encrypt(Encoding.UTF8.GetBytes(Plain)), "DecryptJ: ");
 
         static TestCaseData Case(string name, string reply, string logged) => new TestCaseData(reply, logged).SetArgDisplayNames(name);

@@ -67,7 +67,7 @@ public partial class RequestTests
     [Test]
     public void A_request_waits_for_the_network_and_a_running_token_refresh()
     {
-        Clock.Scale = 0;
+        Clock.Scale = 0; // the request goes on waiting and is sent while the game is paused
         Network.IsReachable = false;
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
         Reply(Good);

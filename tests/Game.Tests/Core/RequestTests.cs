@@ -183,11 +183,11 @@ public partial class RequestTests : OnlineTests
     [Test]
     public void A_request_can_define_its_own_error_handling()
     {
-        var isToldPoor = false;
+        var hasRunErrorAction = false;
         var hasQuit = false;
         List<eErrorCode> failures = [];
         Request<JsonTimeData> BuyRequest(int tries = 1) => TimeRequest(tries, failed: failures.Add,
-            errorActions: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => isToldPoor = true },
+            errorActions: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => hasRunErrorAction = true },
             errorTexts: new()
             {
                 [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
@@ -203,7 +203,7 @@ public partial class RequestTests : OnlineTests
             Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
             Assert.That(Global.bForceQuit, Is.False);
         }
-        Assert.That(isToldPoor);
+        Assert.That(hasRunErrorAction);
         Assert.That(Messages, Is.EqualTo(new[] { "error_nomail" }));
 
         outcome = null;
@@ -245,7 +245,7 @@ public partial class RequestTests : OnlineTests
         {
             Send(new(Global.URL_PlayData)
             {
-                Headers = [(Global.HEADER_Language, "DE")],
+                Headers = [(Global.HEADER_Language, "DE")], // as the requests of the start
                 FailureTexts = FailureTexts.StartUp(() => pressed.Add("end")),
                 QuitActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
                 Ended = how => outcome = how,

@@ -126,7 +126,7 @@ public class RunTests : OnlineTests
     [Test]
     public void The_server_can_end_the_game_during_a_request()
     {
-        ConnectDBMgr.curMgr!.Run(new Request<JsonTimeData>(Global.URL_Time) { Covers = true }.Send());
+        Screen.Run(new Request<JsonTimeData>(Global.URL_Time) { Covers = true }.Send());
         DataMgr.CheckMessageDataS(Global.MDK_Kill, "");
         Assert.That(Messages.Single(), Is.EqualTo("msg_killforce"));
         Assert.That((CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo((false, 0f)));

@@ -49,7 +49,7 @@ public class TimeUtilsTests
         for (var second = 0; second < 4; second++)
             TimeUtils.AddNowSec1();
         Assert.That(TimeUtils.NextDaySec, Is.Zero);
-        TimeUtils.SetNetworkTime(TimeUtils.DT_Now);
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now); // the next time from the server sets the countdown anew
         Assert.That(TimeUtils.NextDaySec, Is.GreaterThan(Day - 60), "the next day has begun");
     }
 
