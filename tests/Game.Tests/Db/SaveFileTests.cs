@@ -71,15 +71,16 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
-    public void Save_files_of_all_older_versions_are_upgraded([Range(1, 16)] int version, [Values] bool isCutOff)
+    public void Save_files_of_all_older_versions_are_upgraded([Range(1, 16)] int version, [Values] bool wasUpgradeCutOff)
     {
         var currentColumns = Columns;
         var db = SaveFile.Db;
-        db.Run("update PlayData set Stage = 4000, PlayerName = 'old hand', GameGold = '7' || hex(zeroblob(20)), CurWorldmap = 5, MaxWorldmap = 5");
+        var gold = "7" + new string('0', 40);
+        db.Run($"update PlayData set Stage = 4000, PlayerName = 'old hand', GameGold = '{gold}', CurWorldmap = 5, MaxWorldmap = 5");
         ConnectDBMgr.InsertCharData([new() { ID = 5, Level = 9 }]);
         int[] products = [27, 28, 29, 128];
         ConnectDBMgr.InsertShopData([.. products.Select(id => new ShopData { ID = id, BuyCount = id })]);
-        if (!isCutOff) // otherwise the new columns exist already
+        if (!wasUpgradeCutOff) // otherwise it has added the new columns already
             RemoveAdditionsAfter(version);
         ConnectDBMgr.UpdateDBVer(version);
 
@@ -89,7 +90,7 @@ public class SaveFileTests : FreshSave
         Assert.That(Columns, Is.EqualTo(currentColumns));
         Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (sKanoData.Open, sKanoData.Locked) }));
         var player = ConnectDBMgr.GetPlayData();
-        Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", "7" + new string('0', 40))));
+        Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", gold)));
 
         // Version 15 moved players to the first world map, and began anew with the heroes.
         Assert.That((player.Stage, player.CurWorldmap), Is.EqualTo(version < 15 ? (3000L, 1) : (4000L, 5)));

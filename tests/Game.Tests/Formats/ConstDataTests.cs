@@ -26,6 +26,7 @@ public class ConstDataTests
     [Test]
     public void Missing_constants_get_their_defaults()
     {
+        // 0 and an empty list count as missing.
         var client = Json.Read<JsonConstData>("""{"I_BootyMaxLevel":0,"BOOTY_SlotMax":0,"arF_BootyPriceBase":[],"arDupProm6":[5],"arI_PRICE_CharSkill":[9]}""").ToSConstData();
         Assert.That(client.I_BootyMaxLevel, Is.EqualTo(20));
         Assert.That(client.BOOTY_SlotMax, Is.EqualTo(10));

@@ -33,7 +33,7 @@ public class ListRowTests
 
     /// <param name="value">How far the player has come. The trophy needs 10.</param>
     /// <param name="order">The trophy's own order, 5, and ten millions for each group that comes before.</param>
-    [TestCase(9, Global.IHAVE_LOCK, 10_000_005, TestName = "open")]
+    [TestCase(9, Global.IHAVE_LOCK, 10_000_005, TestName = "target not met")]
     [TestCase(10, Global.IHAVE_LOCK, 5, TestName = "target met")]
     [TestCase(0, Global.IHAVE_GET, 5, TestName = "to be claimed")]
     [TestCase(10, Global.IHAVE_HAVE, 20_000_005, TestName = "claimed")]

@@ -27,5 +27,5 @@ public class RecordMapperTests
     }
 
     [Test]
-    public void A_field_without_a_source_throws() => Assert.That(() => RecordMapper.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
+    public void A_field_of_another_type_throws() => Assert.That(() => RecordMapper.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
 }

@@ -19,7 +19,7 @@ public class WireRecordsTests
         .. from name in new[] { "CurAtk", "CurDef", "CurHp", "CurPrice", "CurHpBattle", "arAbilType" } select (typeof(sCharData), name),
     ];
 
-    /// <summary>All records that are sent. Their names begin with "Json", or with "j" or "d" and a capital letter.</summary>
+    /// <summary>All records that are sent. Their names begin with "Json" or "json", or with "j" or "d" and a capital letter.</summary>
     static IEnumerable<Type> Records => typeof(jGoodsData).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && IsNameOfRecord(type.Name))
         .Where(type => Fields.Of(type).Length > 0 && type.GetConstructor([]) != null);

@@ -37,6 +37,6 @@ public class BoxTests
         var weapons = StorageMgr.OpenEquipBox(Global.EBoxWeapon, ieboxcnt: 1000, ariget: null);
         Assert.That(weapons[0], Is.EqualTo(weapons.Sum()).And.InRange(420, 580));
         var pieces = StorageMgr.OpenEquipBox(Global.EBoxAll, ieboxcnt: 1000, ariget: null);
-        Assert.That(pieces.Take(5), Is.EqualTo(new[] { 500, 250, 125, 62, 31 }).Within(30), "without a role the next slot gets its chance");
+        Assert.That(pieces.Take(5), Is.EqualTo(new[] { 500, 250, 125, 62, 31 }).Within(30), "half of the draws find no role, and then the next slot is tried");
     }
 }

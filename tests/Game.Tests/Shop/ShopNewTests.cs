@@ -29,7 +29,7 @@ public class ShopNewTests : FreshSave
         // The next start knows what this one has saved, without opening the shop.
         ShopNewMgr.SaveTypeListBackUp();
         DataMgr.ForgetPlayer();
-        DataMgr.LoadBaseShopData([Product(400, 2)]);
+        DataMgr.LoadBaseShopData([Product(400, 2)]); // another product, so that the marks can only come from what was saved
         ShopNewMgr.CheckNewVerBackup();
         CheckMarks();
 

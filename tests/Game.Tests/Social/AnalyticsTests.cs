@@ -40,8 +40,8 @@ public class AnalyticsTests
 
     string AllEvents => string.Join(", ", events);
 
-    [TestCase(99, 101, "C qorin_stage_100 60", TestName = "just past a hundred")]
-    [TestCase(95, 103, "", TestName = "far past a hundred")]
+    [TestCase(99, 101, "C qorin_stage_100 60", TestName = "a rise that ends 1 stage beyond a hundred")]
+    [TestCase(95, 103, "", TestName = "a rise that ends more than 2 stages beyond a hundred isn't reported")]
     [TestCase(40, 60, "A EventHighestStage 60 7, M EventHighestStage 60, C qorin_stage_50 60")]
     [TestCase(1999, 2000, "A EventHighestStage 2000 7, M EventHighestStage 2000, C qorin_stage_2000 60")]
     [TestCase(1795, 2001, "C qorin_stage_1800 60, C qorin_stage_1900 60, C qorin_stage_2000 60")]
@@ -53,7 +53,7 @@ public class AnalyticsTests
         Assert.That(AllEvents, Is.EqualTo(expected));
     }
 
-    [TestCase(1, 2, "M PlayerLevelA, M PlayerLevelB, M PlayerLevelC, M PlayerLevelD")]
+    [TestCase(1, 2, "M PlayerLevelA, M PlayerLevelB, M PlayerLevelC, M PlayerLevelD", TestName = "a rise counts for each group that begins above the old level and ends above the new one")]
     [TestCase(149, 151, "M PlayerLevelD, M Level150, C af_level_achieved_150 150, C af_level_achieved 150 60")]
     [TestCase(160, 250, "M PlayerLevelE")]
     [TestCase(200, 200, "")]

@@ -50,14 +50,14 @@ public class FormulaTests
         Numbers.F_CharLvConst1 = 2;
         Same(AttackOfOneStar(3, level: 501, rein: 1), "10311180414872841" + new string('0', 135));
         Numbers.ar_CharMaxRein = [.. Enumerable.Repeat(20000, 7)];
-        var (last, first) = (AttackOfOneStar(100, level: 1, rein: 9999), AttackOfOneStar(100, level: 1, rein: 10001));
-        Assert.That(BigInteger.DivideToFloat(first, last), Is.EqualTo(1.1025f).Within(0.0002f), "two steps of 5% each, also where the calculation is split");
+        var (beforeSplit, afterSplit) = (AttackOfOneStar(100, level: 1, rein: 9999), AttackOfOneStar(100, level: 1, rein: 10001));
+        Assert.That(BigInteger.DivideToFloat(afterSplit, beforeSplit), Is.EqualTo(1.1025f).Within(0.0002f), "two steps of 5% each, also where the calculation is split");
     }
 
     /// <param name="effect">The kind of bonus, an index into <see cref="sConstData.arF_AbilBaseValue"/>. Only the fifth ability uses it.</param>
     [TestCase(0, 3, 0, 3f)]
     [TestCase(0, 99, 0, 15f, TestName = "Beyond the last level of an ability")]
-    [TestCase(4, 15, 1, 0.075f, TestName = "The fifth counts in tenths of its base value")]
+    [TestCase(4, 15, 1, 0.075f, TestName = "The fifth rounds its base value down to tenths")]
     [TestCase(4, 20, 61, 0f, TestName = "An effect that is newer than the table gives nothing")]
     [TestCase(5, 20, 1, 0f, TestName = "There is no sixth ability")]
     public void An_abilitys_value(int ability, int level, int effect, float expected)
@@ -183,8 +183,8 @@ public class FormulaTests
     /// <summary>No kind of <see cref="ReinPlan"/>: asks for the points of the stage alone.</summary>
     const int WithoutBonuses = 0;
 
-    [TestCase(48, ReinPlan.Normal, "5", TestName = "Too early for a rebirth")]
-    [TestCase(48, ReinPlan.Tutorial, "3005", TestName = "Too early, but the tutorial wants one")]
+    [TestCase(48, ReinPlan.Normal, "5", TestName = "Too early for a rebirth, which always gives 5 points")]
+    [TestCase(48, ReinPlan.Tutorial, "3005", TestName = "The tutorial's early rebirth gives 3,000 points more")]
     [TestCase(49, WithoutBonuses, "0")]
     [TestCase(50, WithoutBonuses, "102")]
     [TestCase(60, WithoutBonuses, "7012")]

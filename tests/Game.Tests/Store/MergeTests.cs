@@ -196,7 +196,8 @@ public class MergeTests : FreshSave
         DataMgr.LoadCharData(sent, bserverfirst: false);
         var character = DataMgr.charDataList[4];
         Assert.That((character.Level, character.ReinStep, character.CurStar), Is.EqualTo((level, rein, 5)));
-        Assert.That((character.BestLevel, character.BestRein, character.UpdateLv), Is.EqualTo((60, Math.Max(sentRein, savedRein), savedRein > sentRein)));
+        Assert.That((character.BestLevel, character.BestRein), Is.EqualTo((60, Math.Max(sentRein, savedRein))));
+        Assert.That(character.UpdateLv, Is.EqualTo(savedRein > sentRein), "the server has to get a better value");
 
         DataMgr.LoadCharData(sent, bserverfirst: true);
         Assert.That((character.Level, character.ReinStep, character.BestRein, character.UpdateLv), Is.EqualTo((sentLevel, sentRein, sentRein, false)));

@@ -167,7 +167,7 @@ public class BigIntegerTests
     [
         Leading(left: 123456789, right: 4567, leftLead: 1234, leftDigits: 9, rightLead: 0, rightDigits: 0),
         Leading(left: 45678, right: -1234567, leftLead: 4567, leftDigits: 5, rightLead: -123456, rightDigits: 7),
-        Leading(left: -123, right: 12345678, leftLead: -12, leftDigits: 4, rightLead: 12345678, rightDigits: 8),
+        Leading(left: -123, right: 12345678, leftLead: -12, leftDigits: 4, rightLead: 12345678, rightDigits: 8), // one digit is cut off, and the count grows by one in return
         Leading(left: 99, right: 12345678, leftLead: 0, leftDigits: 0, rightLead: 12345678, rightDigits: 8),
         Leading(left: 0, right: 12345, leftLead: 0, leftDigits: 0, rightLead: 12345, rightDigits: 5),
         Leading(left: 1234, right: 56, leftLead: 1234, leftDigits: 4, rightLead: 56, rightDigits: 2),

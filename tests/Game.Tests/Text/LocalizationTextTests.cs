@@ -46,14 +46,14 @@ public class LocalizationTextTests
     }
 
     [Test]
-    public void UpdateContent_only_adds_texts()
+    public void UpdateContent_only_adds_texts_until_the_language_changes()
     {
         LocalizationText.UpdateContent("");
         LocalizationText.UpdateContent(Table(Row("hello", "Good day", "안녕하세요"), Row("new", "New", "새")));
         Assert.That(log, Is.EqualTo(new[] { "Update localization success." }));
         Assert.That((LocalizationText.GetText("hello"), LocalizationText.GetText("new")), Is.EqualTo(("Hello\nyou", "New")));
         LocalizationText.SetLanguage("KO");
-        Assert.That((LocalizationText.GetText("hello"), LocalizationText.GetText("empty")), Is.EqualTo(("안녕하세요", "empty")));
+        Assert.That((LocalizationText.GetText("hello"), LocalizationText.GetText("empty")), Is.EqualTo(("안녕하세요", "empty")), "another language is read from the new table alone");
     }
 
     [TestCase("<Any>")]

@@ -5,7 +5,7 @@ namespace Game.Tests.Text;
 public partial class PlainTextTests
 {
     /// <summary>
-    /// English texts that are allowed in the code: replies of services, reasons of failures, reports, names of scenes, and what stands in for a server.
+    /// English texts that are allowed in the code: replies of services, reasons of failures, reports, names of scenes, and sample mails.
     /// </summary>
     static readonly string[] Allowed =
     [
