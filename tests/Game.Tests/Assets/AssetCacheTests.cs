@@ -80,10 +80,10 @@ public class AssetCacheTests
         foreach (var name in new[] { "a", "a", "b", "missing", "" })
             cache.Preload(name);
         var taken = cache.Take("b"); // needed at once, so it doesn't wait for the other thread
-        WaitUntil(() => cache["a"] != null);
+        WaitUntil(() => cache["a"] != null && !cache.IsPreloading("b"));
         World.RunFrames(3);
-        Assert.That(cache["a"], Is.Not.Null);
-        Assert.That(cache["b"], Is.SameAs(taken));
+        Assert.That(cache["a"], Is.Not.Null, "it stays open until a screen takes it");
+        Assert.That(cache["b"], Is.SameAs(taken), "the copy that the other thread has read doesn't replace it");
         Assert.That(cache.All, Is.EquivalentTo(new[] { ("a", 0), ("b", 1) }), "only the second has a user");
 
         var picture = cache.Take("a")!.Picture("a")!;
@@ -140,7 +140,7 @@ public class AssetCacheTests
         Downloads.Forget("bg/c");
         foreach (var name in new[] { "b", "c", "d", "../../a", "", null })
             Assert.That(cache.Take(name), Is.Null, name);
-        Assert.That(Downloads.HasVersion("bg/b") || Downloads.HasFile("bg/b"), Is.False, "fetched again at the next start, also when the game is killed before it saves");
+        Assert.That(Downloads.HasVersion("bg/b") || Downloads.HasFile("bg/b"), Is.False, "the file is deleted too, as a crash can keep the preferences from forgetting its version");
     }
 
     [Test]
@@ -194,7 +194,7 @@ public class AssetCacheTests
         Assert.That(place.Weather, Is.Not.Null.And.SameAs(place.Weather), "the second reading returns the same picture");
     }
 
-    /// <summary>The preferences keep the version of the list times 100, plus the number of refusals, or 5 for a complete pack.</summary>
+    /// <summary>The preferences keep the version of the list times 100, plus the number of refusals (3 at most), or 5 for a complete pack.</summary>
     [Test]
     public void A_download_pack_is_offered_until_refused_or_complete()
     {
@@ -222,7 +222,7 @@ public class AssetCacheTests
         CheckList(version: 4, hash: "3");
         pack.NotDown();
         Expect(Global.DOWNLOAD_NEED, preference: 405); // it was complete once, so it is offered each time
-        Assert.That(Downloads.HasVersion("bg/a"));
+        Assert.That(Downloads.HasVersion("bg/a"), "the list has the same version as the complete pack, so the old picture still fits the tables");
 
         void CheckList(int version, string hash) => pack.Check(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
 

@@ -38,7 +38,7 @@ public class BackKeyTests : ScreenFixture
     }
 
     /// <summary>Popups that the back key doesn't close: a card that closes by itself, and questions that must be answered.</summary>
-    static readonly string[] Staying = ["goPopupPvpVersus", "goPopupPlayerName", "goPopupRein"];
+    static readonly string[] WithoutBackAction = ["goPopupPvpVersus", "goPopupPlayerName", "goPopupRein"];
 
     [Test]
     public void Every_popup_reacts_to_the_back_key()
@@ -46,7 +46,7 @@ public class BackKeyTests : ScreenFixture
         var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(property => property.PropertyType.IsAssignableTo(typeof(Popup)) && property.Name != nameof(Screen.goPopupQuit)).ToArray();
         Assert.That(popups, Has.Length.GreaterThan(120), "the search finds the popups");
-        List<string> stay = [];
+        List<string> withoutBackAction = [];
         foreach (var property in popups)
         {
             var popup = (Popup)property.GetValue(Screen)!;
@@ -54,11 +54,11 @@ public class BackKeyTests : ScreenFixture
             PressBack();
             Assert.That(Screen.goPopupQuit.Active, Is.False, property.Name);
             if (popup is { Children.Count: > 0, OnBack: null }) // some windows aren't created without their managers
-                stay.Add(property.Name);
+                withoutBackAction.Add(property.Name);
             Screen.CloseAllPopup();
             popup.Active = false;
         }
-        Assert.That(stay, Is.EquivalentTo(Staying), "a popup without a close mark says what the back key does");
+        Assert.That(withoutBackAction, Is.EquivalentTo(WithoutBackAction), "every other popup needs a close mark or an OnBack");
     }
 
     [Test]

@@ -21,7 +21,7 @@ public class GiftTests : ScreenFixture
     [TearDown]
     public void Forget() => DataMgr.constData = new();
 
-    /// <param name="to">Five seconds more than the time itself, as the game looks so often whether the last gift was taken.</param>
+    /// <param name="to">The latest time plus five seconds, as the game checks only every five seconds whether the last gift was taken.</param>
     [TestCase(100, 100, 115)]
     [TestCase(0, 270, 335, TestName = "Without times from the server the game uses its own")]
     public void Gifts_appear_within_the_expected_time(int earliest, int from, int to)

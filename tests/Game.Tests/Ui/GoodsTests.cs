@@ -12,7 +12,7 @@ public class GoodsTests : ScreenFixture
     public void The_gold_counter_climbs_in_steps_and_the_gold_is_added_at_the_end()
     {
         Screen.GoToChar();
-        DataMgr.playData.GameGold = 100;
+        DataMgr.playData.GameGold = 100; // the counter isn't told, so it still shows 0
         GameMgr.curMgr!.AddGoldByEfc(500, fdelay: 0.5f);
         World.RunFrames(14); // the delay ends with the fifteenth frame
         Assert.That((Gold, Shown), Is.EqualTo(((BigInteger)100, "0")));
@@ -32,9 +32,9 @@ public class GoodsTests : ScreenFixture
     {
         Screen.BtnBotMenuPressed(menu);
         GameMgr.curMgr!.AddGoldByEfc(first, fdelay: 0);
-        GameMgr.curMgr.AddGoldByEfc(second, fdelay: 10);
+        GameMgr.curMgr.AddGoldByEfc(second, fdelay: 10); // would come after ten seconds if the counter weren't hidden or busy with the first gold
         World.RunFrames(3);
-        Assert.That(Gold, Is.EqualTo((BigInteger)sum), "what comes while another climbs is added at once");
+        Assert.That(Gold, Is.EqualTo((BigInteger)sum));
     }
 
     [Test]

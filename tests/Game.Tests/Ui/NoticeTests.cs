@@ -55,7 +55,7 @@ public class NoticeTests : ScreenFixture
         World.RunFrames(World.FrameRate / 2);
     }
 
-    /// <summary>The last one is a question, which waits for its answer.</summary>
+    /// <summary>The lowest one, goPopupQuit, is a question and stays open.</summary>
     [Test]
     public void Popups_without_choices_close_by_enter_or_a_touch_beside_them([Values] bool isTouch)
     {
@@ -71,7 +71,7 @@ public class NoticeTests : ScreenFixture
         }
     }
 
-    /// <summary>Such a press may close a message, but not answer a question.</summary>
+    /// <summary>A press that raises the window closes a message only by its button, and never answers a question.</summary>
     [Test]
     public void A_press_that_raises_the_window_answers_no_question()
     {

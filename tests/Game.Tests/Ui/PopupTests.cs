@@ -21,7 +21,7 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupOpInfo OpenPopupIndexChar ClosePopupIndexCharOnly OpenPopupIndexBg ClosePopupIndexBg", "", TestName = "Once a character is chosen, the profile stays away")]
     [TestCase("OpenPopupRein ClosePopupRein", "goPopupRein", TestName = "The rebirth popup can't be closed after the end of a world")]
     [TestCase("OpenPopupReinClosable ClosePopupRein", "")]
-    [TestCase("OpenPopupTimePackTemp", "")]
+    [TestCase("OpenPopupTimePackTemp", "", TestName = "A list of packs that was never open isn't brought back")]
     [TestCase("OpenPopupTimePack OpenPopupPackBuy", "goPopupPackBuy")]
     [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp OpenPopupPackBuyTemp ClosePopupPackBuy", "goPopupTimePack", TestName = "A purchase that failed")]
     [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp ClosePopupPackBuyComp OpenPopupTimeDeal ClosePopupTimeDeal", "", TestName = "A purchase that worked")]
@@ -30,7 +30,7 @@ public class PopupTests : ScreenFixture
         foreach (var step in steps.Split(' '))
         {
             var method = typeof(GameUIMgr).GetMethod(step)!;
-            method.Invoke(Screen, method.GetParameters().Length == 0 ? [] : [true]);
+            method.Invoke(Screen, method.GetParameters().Length == 0 ? [] : [true]); // only SetReturn... has a parameter: whether to return
         }
         Assert.That((Opened, GameUIMgr.i_Loading), Is.EqualTo((open, 0)));
     }
@@ -126,7 +126,7 @@ public class PopupTests : ScreenFixture
             Screen.ClosePopupUseDia();
         });
         Assert.That((Opened, answers), Is.EqualTo(("goPopupUseDia", "")));
-        Assert.That(Texts(Screen.goPopupUseDia), Does.Contain("1500"), "the price has no unit");
+        Assert.That(Texts(Screen.goPopupUseDia), Does.Contain("1500"), "the price is written out, not as 1.5A");
         Screen.ClosePopupUseDiaOK();
         Screen.OpenPopupUseDia("", 1, () => { });
         Screen.ClosePopupUseDia();
@@ -167,7 +167,7 @@ public class PopupTests : ScreenFixture
         Assert.That(seen, Is.EqualTo(new[] { 1, 2, 3, 3 }));
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B").And.Contain("x2"));
         Screen.OpenPopupGoodsGet([new(TYPE_GOLD, 0, 7654321)], MOVE_BSCH_SHOP);
-        Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B"));
+        Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B"), "further goods wait until the popup closes");
         Screen.ClosePopupGoodsGet();
         World.RunFrames(20);
         Assert.That((Seen(), Screen.IsOpenGoodsInfo()), Is.EqualTo((1, true)));
@@ -229,13 +229,13 @@ public class PopupTests : ScreenFixture
     /// The row's count is 100. The errand helper begins with it and gets 10 s faster with each level. Other products add it with each level, and boosts show
     /// it as minutes.
     /// </summary>
-    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "70 s")]
-    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 0, "- s")]
-    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Stage, 3, "300 s")]
-    [TestCase(TYPE_DUNGEON, 0, 3, "300 s")]
-    [TestCase(TYPE_BOOST, 0, 0, "1 s")]
+    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "effect 70")]
+    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 0, "effect -")]
+    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Stage, 3, "effect 300")]
+    [TestCase(TYPE_DUNGEON, 0, 3, "effect 300")]
+    [TestCase(TYPE_BOOST, 0, 0, "effect 1")]
     public void Effects_of_the_shop(int type, int subtype, int level, string effect)
-        => Assert.That(ShopRow.EffectOf(new() { Desc = "{0} s", ItemType = type, SubType = subtype, BuyMulti = 5, ItemCount = [100, 0, 0, 0] }, level), Is.EqualTo(effect));
+        => Assert.That(ShopRow.EffectOf(new() { Desc = "effect {0}", ItemType = type, SubType = subtype, BuyMulti = 5, ItemCount = [100, 0, 0, 0] }, level), Is.EqualTo(effect));
 
     static List<string> Texts(Popup popup) => [.. popup.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text)];
 }

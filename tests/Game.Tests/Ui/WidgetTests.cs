@@ -68,7 +68,7 @@ public class WidgetTests
     {
         var thing = node.Children[0];
         thing.Attach(new DraggableAni { bDraggable = isLoose, onDrag = Record("drag"), onClick = Record("click"), onDrop = place => events.Add($"drop {place.X}") });
-        Touch(290, 0, frames);
+        Touch(290, 0, frames); // beyond the parent's edge at 200, where the object stops
         Assert.That((Events, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
     }
 
