@@ -44,6 +44,7 @@ public partial class GameUIMgr
 
     internal static void Show(Node popup) => RunAsBusy(() => popup.Active = true);
 
+    /// <summary>Closes a popup, whose picture fades out. Popups that are closed by <c>Active = false</c> disappear at once.</summary>
     internal static void Hide(Node popup, Action? then = null) => RunAsBusy(() =>
     {
         FadingPopup.FadeOut(popup);

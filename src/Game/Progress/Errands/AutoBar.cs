@@ -29,14 +29,14 @@ public sealed class AutoBar : Panel
         => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
 
     /// <param name="next">The next errand to automate; null when all are automated.</param>
-    public void Show(sQuestData? next, string price, string diamondPrice)
+    public void Show(sQuestData? next, string goldPrice, string diamondPrice)
     {
         errand.Show(next?.Path ?? "questnone");
         name.Key = next?.Name ?? Global.STR_NoQuest;
         if (next == null)
             ads.Key = diamonds.Key = gold.Key = "all_max";
         else
-            (ads.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, price);
+            (ads.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, goldPrice);
         diamonds.IsEnabled = next != null; // also without enough diamonds: a press then offers some
     }
 

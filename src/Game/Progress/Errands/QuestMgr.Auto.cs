@@ -10,7 +10,10 @@ public partial class QuestMgr
     /// <summary>False from the request for an advertisement until <see cref="AdsPause"/> after its end.</summary>
     bool bAutoQuestAds = true;
 
-    /// <summary>Pause between two advertisements: seven real seconds, converted for <c>Later</c>, which counts game time.</summary>
+    /// <summary>
+    /// Time from the end of an advertisement until its button works again. The buttons that unlock errands only wait after a failure. Seven real seconds,
+    /// converted for <c>Later</c>, which counts game time.
+    /// </summary>
     static float AdsPause => 7 * Clock.Scale;
 
     /// <summary>The next errand to automate; null when there is none.</summary>

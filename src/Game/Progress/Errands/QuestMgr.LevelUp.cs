@@ -64,7 +64,7 @@ public partial class QuestMgr
         ReInitQuestAuto(); // the next errand to automate may have been unlocked just now
         item.ShowLvUpEfc();
         if (!wasOpen)
-            item.Timer.SetTime(ben: true, CycleOf(quest));
+            item.Timer.SetTime(item.IsOpen, CycleOf(quest));
     }
 
     // Advertisements that unlock an errand

@@ -31,8 +31,8 @@ public partial class QuestMgr
     void MoveTo(float part) => panel?.MoveTo(part);
 
     /// <summary>
-    /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. It is about <c>next / count</c>. The other numbers
-    /// correct the position, as the view can't scroll beyond the ends of the list.
+    /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. It is 0.5 for the errand in the middle of the list. From
+    /// there it changes faster than <c>next / count</c>, as the view reaches the ends of the list before the first and the last errand are in its middle.
     /// </summary>
     internal static float PlaceOfNext(int next, int count)
     {

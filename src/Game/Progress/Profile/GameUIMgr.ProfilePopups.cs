@@ -37,7 +37,7 @@ public partial class GameUIMgr
         (bReturnOpInfo, bBefKanoSet) = (true, false);
         goPopupOpInfo.Active = true;
         ReinMgr.SReInitOpInfo();
-        KanoMgr.SCheckKano(); // updates the partners' bonuses if they have changed
+        KanoMgr.SCheckKano(); // takes away the bonuses of partners who have left; the profile shows that when it opens next
     });
 
     public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () => bReturnOpInfo = false);
@@ -48,7 +48,7 @@ public partial class GameUIMgr
     public void OpenPopupOpInfoSub() => Show(goPopupOpInfoSub, then: () =>
     {
         ReinMgr.SBtnTabDetailBootyPressed();
-        ReinMgr.SReInitOpInfoSub(); // the banner over the list of relics, which shows the same values
+        ReinMgr.SReInitOpInfoSub(); // despite its name it updates the banner over the list of relics, so that both show the same values
     });
 
     public void ClosePopupOpInfoSub() => Hide(goPopupOpInfoSub, then: OpenPopupOpInfo);

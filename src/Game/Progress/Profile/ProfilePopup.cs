@@ -107,6 +107,7 @@ public sealed class ProfilePopup : Window
     static IEnumerable<string> TitlesOf(sPlayData player)
     {
         var icons = DataMgr.opIconDataList ?? [];
+        // Class 0 means none: the row with this ID is a picture.
         var ofClass = icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == dPlayerIconData.Class);
         var ofIcon = icons.Where(icon => icon.ID == player.PlayerIcon);
         return ofClass.Concat(ofIcon).Select(icon => icon.Name);

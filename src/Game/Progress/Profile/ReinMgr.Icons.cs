@@ -48,7 +48,8 @@ public partial class ReinMgr
     {
         if (bLoading)
             return;
-        if (iCurIcon < 0 || iCurIcon == iSelectedIcon)
+        var isUnchanged = iCurIcon < 0 || iCurIcon == iSelectedIcon; // no icon is marked, or the one in use
+        if (isUnchanged)
             GameUIMgr.curMgr?.ClosePopupPlayerIcon();
         else
             Run(SvPostChangeIcon(iCurIcon));

@@ -13,7 +13,7 @@ public partial class ReinMgr
 
     void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(BonusWindow.RelicTab);
 
-    /// <summary>Updates the summary above the list of relics while it is visible.</summary>
+    /// <summary>Updates the banner over the list of relics while it is visible. The window <c>OpInfoSub</c> updates itself.</summary>
     void ReInitOpInfoSub()
     {
         if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } place })

@@ -22,7 +22,7 @@ public sealed class RebirthPopup : Window
         btnRein = StartButton(Hue.Gold, "menu_rebirth", "all_return", start);
         btnRein.Name = LessonButtons.TurnBack;
         btnReinAds = StartButton(Hue.Violet, "icon_ad", "all_ads", startAds);
-        btnReinDia = StartButton(Hue.Blue, "icon_dia", "all_usedia", startDia);
+        btnReinDia = StartButton(Hue.Blue, "icon_dia", key: null, startDia); // its text is the share of extra points
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
@@ -48,8 +48,8 @@ public sealed class RebirthPopup : Window
     Button btnReinDia { get; }
 
     /// <param name="bonus">The part of the points that comes from bonuses.</param>
-    /// <param name="hasPaidWays">Whether extra points are offered. They aren't before the first rebirth.</param>
-    public void Show(ReinPlan plan, BigInteger bonus, bool hasPaidWays)
+    /// <param name="isFirst">True before the first rebirth. Extra points are only offered later.</param>
+    public void Show(ReinPlan plan, BigInteger bonus, bool isFirst)
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
         var has100MoreStages = plan.World == player.CurWorldmap && player.Stage + 100 <= DataMgr.worldDataList.Max(map => map.MaxStage);
@@ -60,15 +60,15 @@ public sealed class RebirthPopup : Window
         nextLand.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
         hint.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
-            : hasPaidWays && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
+            : !isFirst && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
             : "";
         (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true; // a failed advertisement may have left it disabled
-        btnReinAds.Active = btnReinDia.Active = hasPaidWays;
+        btnReinAds.Active = btnReinDia.Active = !isFirst;
     }
 
-    static Button StartButton(Hue hue, string picture, string key, Action start)
+    static Button StartButton(Hue hue, string picture, string? key, Action start)
         => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
 
     /// <summary>Half of the picture. It shows one of the two characters in the picture of a world map.</summary>

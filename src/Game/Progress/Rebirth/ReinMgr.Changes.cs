@@ -74,9 +74,9 @@ public partial class ReinMgr
     /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>
     static void MoveToWorld(int next)
     {
-        var left = DataMgr.stageDatas[Player.CurWorldmap - 1];
+        var oldMap = DataMgr.stageDatas[Player.CurWorldmap - 1];
         var reached = next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage;
-        left.StageBest = Math.Max(left.StageBest, reached);
+        oldMap.StageBest = Math.Max(oldMap.StageBest, reached);
         Player.CurWorldmap = next;
         Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);
     }

@@ -47,7 +47,7 @@ public partial class ReinMgr
     {
         shownBasis = PointBasis;
         GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), isFirst: Player.ReinCount <= 0);
     }
 
     /// <summary>The values that the points depend on.</summary>
@@ -90,7 +90,7 @@ public partial class ReinMgr
     public void OpenReinForce()
     {
         bTutoRein = true;
-        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial);
+        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial); // the close mark is hidden while the tutorial runs
     }
 
     /// <summary>
@@ -157,7 +157,7 @@ public partial class ReinMgr
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             PurchaseChecks.OfferDiamonds();
         else
-            Dialogs.ShowText("msg_nodia"); // this offer can't be left for the shop
+            Dialogs.ShowText("msg_nodia"); // the offer is still open, and as it can't be closed, it would cover the shop
     }
 
     /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>

@@ -19,7 +19,7 @@ public partial class ReinMgr
     static CoverRein? Cover => GameUIMgr.curMgr?.coverRein;
 
     /// <param name="ireintype">The kind of rebirth, one of the constants of <see cref="ReinPlan"/>.</param>
-    /// <param name="breturn1">The next run begins at stage 1.</param>
+    /// <param name="breturn1">The next run begins at stage 1. Its world map is <see cref="iReinWorld"/>.</param>
     IEnumerator StartRein(int ireintype, bool breturn1)
     {
         if (Global.bForceQuit)
@@ -61,7 +61,7 @@ public partial class ReinMgr
         GameMgr.curMgr?.CheckScenario(Player.Stage);
         GameMgr.SSetScenarioInfo(); // another world map has other stories, or none
         SoundsOn();
-        PvpMgr.SSetHomeBtn();
+        PvpMgr.SSetHomeBtn(); // the new world map may have unlocked the arena
         yield return Fade;
         GameMgr.curMgr?.bEpLastStageClear = false;
         GameMgr.ResetGold(); // takes what errands and battle have paid since the rebirth, so that each run begins with the same gold
@@ -147,7 +147,7 @@ public partial class ReinMgr
     /// </summary>
     IEnumerator OfferAgain()
     {
-        bWantGoToShop = true;
+        bWantGoToShop = true; // an offer that opens meanwhile clears it
         while (GameUIMgr.curMgr is { IsDialogOpen: true })
             yield return null;
         if (bWantGoToShop && GameUIMgr.curMgr is { iCurMenu: not GameUIMgr.Menu_Shop })

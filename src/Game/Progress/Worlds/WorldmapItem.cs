@@ -55,7 +55,8 @@ public sealed class WorldmapItem : Button
 
     static void DrawRibbon(SKCanvas canvas, SKRect r)
     {
-        using var shape = Shapes.Hexagon(r.MidX, r.Bottom + RibbonBottom - Size / 2, Size - Frame, 12);
+        var middleOfTile = r.Bottom + RibbonBottom - Size / 2;
+        using var shape = Shapes.Hexagon(r.MidX, middleOfTile, Size - Frame, 12);
         canvas.Inside(shape, () => canvas.Fill(r, Paints.Across(r, Palette.Abyss.Fade(0.6f), Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.6f))));
     }
 
