@@ -66,7 +66,7 @@ public partial class GameUIMgr
     public void ClosePopupCredit() => Swap(goPopupCredit, goPopupSettings);
 
     public void OpenPopupDataLoad() => Swap(goPopupSettings, goPopupDataLoad);
-    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // on purpose it doesn't lead back to the settings, unlike the other pages
+    public void ClosePopupDataLoad() => Hide(goPopupDataLoad); // the settings stay closed
     public void OpenPopupTransKey() => Show(goPopupTransKey);
     public void ClosePopupTransKey() => HideUnlessBusy(goPopupTransKey);
     public void OpenPopupTransPW() => Show(goPopupTransPW);
@@ -82,7 +82,6 @@ public partial class GameUIMgr
         AttendMgr.SQueueRemaining(); // boards of the attendance that still wait are shown now
     });
 
-    // On purpose these two don't make the screen busy, as Show and Hide would.
     public void OpenPopupRate() => goPopupRate.Active = true;
     public void ClosePopupRate() => goPopupRate.Active = false;
 
@@ -92,7 +91,7 @@ public partial class GameUIMgr
     public void OpenPopupQuit() => Show(goPopupQuit);
     public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit);
 
-    /// <summary>Ends the game. From now on the screen is busy, so no popup can be opened or closed.</summary>
+    /// <summary>Ends the game. The screen stays busy, so the back key and a second press do nothing.</summary>
     public void ClosePopupQuitYes()
     {
         if (IsBusy)

@@ -79,7 +79,7 @@ public partial class SettingsMgr
             var message = "";
             if (answer.Error is { } error)
             {
-                var prefix = provider == "google" ? "" : "Auth Error: "; // the prefix tells in a player's report which provider it was
+                var prefix = provider == "google" ? "" : "Auth Error: "; // only for Facebook, so that a player's report shows which provider it was
                 message = prefix + LocalizationText.GetText(error);
             }
             if (answer.Value is { } credential)

@@ -59,7 +59,7 @@ public partial class SettingsMgr
 
     IEnumerator SvPostTransGetData(string strpw) => new Request<jIdDescBody>(Global.URL_GetTransferKey)
     {
-        Body = ConnectDBMgr.StateForUpload(new() { strDesc = strpw }),
+        Body = ConnectDBMgr.StateForUpload(password: new() { strDesc = strpw }),
         Tries = 3,
         Busy = StopTime,
         FailureTexts = FailureMessages,

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The popups of packs and of boosts for the battle.</summary>
+/// <summary>
+/// The popups of packs and of boosts for the battle. <c>SpPack</c> is the caravan: the window with daily packs, weekly packs, and packs that
+/// can be bought once.
+/// </summary>
 public partial class GameUIMgr
 {
     public Popup<PacksWindow> goPopupSpPack

@@ -4,7 +4,7 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>
-/// The caravan: daily packs, weekly packs, and packs that can be bought once. A press on a pack shows
+/// The caravan, a window with daily packs, weekly packs, and packs that can be bought once. A press on a pack shows
 /// what is in it, a press on its price buys it.
 /// </summary>
 public partial class ShopMgr

@@ -37,7 +37,7 @@ public partial class ShopMgr : Node, IScreenMgr
 
     internal static void OnNewDay(JsonAttendData reply)
     {
-        GameMgr.AddOwnGoods(reply.ownGoods); // goods from before the program ended that it hadn't added yet
+        GameMgr.AddOwnGoods(reply.ownGoods); // gold and rebirth points that were granted, but not added before the program ended
         SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
     }
 

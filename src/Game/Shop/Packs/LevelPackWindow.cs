@@ -17,7 +17,7 @@ public sealed class LevelPackWindow : Window
 
     public LevelPackWindow(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, StepsTop + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, "sppack_lvupsup", close);
+        (Width, Height, OnClose) = (640, StepsTop + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, close);
         var wholePicture = SKRect.Create(0, (PictureHeight - WholePictureHeight) / 2, ContentWidth, WholePictureHeight);
         Children =
         [

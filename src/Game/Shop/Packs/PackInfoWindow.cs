@@ -12,7 +12,7 @@ public sealed class PackInfoWindow : Window
 
     public PackInfoWindow(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, 500, "sppack_name", close);
+        (Width, Height, OnClose) = (640, 500, close);
         Children =
         [
             new Label { Top = Head + 6, Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan },

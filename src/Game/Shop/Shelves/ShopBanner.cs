@@ -32,6 +32,7 @@ public sealed class ShopBanner : Button
     {
         (Width, Height, Hue, OnClick) = (World.Width, BannerHeight, null, open);
         this.about.Key = about;
+        // The picture is 250 high. The banner cuts off its lowest lines.
         background = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };
         Children =
         [
