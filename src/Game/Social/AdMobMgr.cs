@@ -23,8 +23,11 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     /// <summary>An advertisement is shown, and its result isn't known yet.</summary>
     bool B_PLAYING;
 
-    /// <summary>The network has reported that the last showing was closed, and that it has earned its reward.</summary>
-    bool B_CLOSE, B_REWARD;
+    /// <summary>The network has reported that the last showing was closed.</summary>
+    bool B_CLOSE;
+
+    /// <summary>The network has reported that the last showing has earned its reward.</summary>
+    bool B_REWARD;
 
     /// <summary>Whether the last showing has earned its reward, however it was closed.</summary>
     public static bool IsRewarded() => Instance.B_REWARD;
@@ -54,8 +57,9 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 
     void InitRewardVideo(int slot)
     {
-        var isGift = slot >= AdsMgr.ADS_TYPE_FLY_GOLD;
-        var ad = Services.Ads.Create($"rewarded{(isGift ? SharedSlot : slot)}");
+        // Each kind of gift keeps an advertisement loaded, but for the network all gifts are the same unit.
+        var unit = slot >= AdsMgr.ADS_TYPE_FLY_GOLD ? SharedSlot : slot;
+        var ad = Services.Ads.Create($"rewarded{unit}");
         rewardBasedVideo[slot] = ad;
         ad.Happened += OnRewardVideo;
         (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // asks for advertisements that aren't personalised

@@ -39,7 +39,8 @@ public partial class AdsMgr : Node, IScreenMgr
     /// <param name="adstype">The advertising network, always <see cref="AD_AdMob"/>.</param>
     /// <param name="itype">The place in the game that offers it, one of <c>ADS_TYPE_...</c>.</param>
     /// <param name="zonename">Name of that place in reports, one of <c>ZN_...</c>.</param>
-    /// <param name="igetrewtype">The kind of goods that it pays, for reports; -1 for none. <paramref name="strgetrewcnt"/> is their number.</param>
+    /// <param name="igetrewtype">The kind of goods that it pays, for reports; -1 for none.</param>
+    /// <param name="strgetrewcnt">The number of these goods, for reports. Without goods "1", for one advertisement.</param>
     /// <param name="irewindex1">Passed on to the feature's callbacks, like <paramref name="irewindex2"/>: for the shop the tab and the item.</param>
     public static void SShowRewardAds(
         int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1 = 0, int irewindex2 = 0)
@@ -61,7 +62,7 @@ public partial class AdsMgr : Node, IScreenMgr
         if (!Network.IsReachable)
         {
             OnAdsFinished(eAdsFinish.Fail, bshowreal: false);
-            ShowMessage("msg_checknetwork");
+            ShowMessage("msg_checknetwork"); // the reason, after the general message that some features show
         }
         else if (!PurchaseChecks.RequireNoPendingRequests())
             OnAdsFinished(eAdsFinish.Skip, bshowreal: false); // the player has been told why

@@ -18,7 +18,7 @@ public static partial class AnalyticsMgr
     public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);
     public static void EventBuyShop(int index) => SendToAll([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
     public static void EventBgBuy(string itemname) => SendToAll([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
-    // Offered to the features, but none raises these two events.
+    // Nothing calls these two.
     public static void EventSoulGet(string getzone, int igetcnt) => SendToAll([("get_zone", getzone), ("get_count", igetcnt)]);
     public static void EventSoulUse(string itemname, int iusecnt) => SendToAll([("item_name", itemname), ("use_count", iusecnt)]);
 
@@ -42,6 +42,7 @@ public static partial class AnalyticsMgr
         SendAttribution("af_rv_complete", Rewarded);
     }
 
+    /// <summary>Nothing calls it: the advertising network reports no clicks.</summary>
     public static void EventClickAds()
     {
         Services.MobileAnalytics.Send("RVClick");
@@ -59,7 +60,7 @@ public static partial class AnalyticsMgr
     public static void EventNewDay()
     {
         Services.Analytics.Send("EventNewDay", ("stage", DataMgr.playData.StageBest), ("cnt_rein", DataMgr.playData.ReinCount));
-        if (DataMgr.playData is { AttendGrade: 0, AttendCount: var day and (3 or 7) })
+        if (DataMgr.playData is { AttendGrade: 0, AttendCount: var day and (3 or 7) }) // the third and the seventh day of the first attendance board
             Services.MobileAnalytics.Send($"PlayGameDay{day}");
     }
 
@@ -145,7 +146,10 @@ public static partial class AnalyticsMgr
             SendAttribution(attribution, attributionValues ?? []);
     }
 
-    /// <summary>Sends an event to the attribution service, which takes all values as text.</summary>
+    /// <summary>
+    /// Sends an event to the attribution service, which takes all values as text. There the names of events begin with <c>af_</c> if they are about
+    /// advertisements or the player's level, otherwise with <c>qorin_</c>.
+    /// </summary>
     static void SendAttribution(string name, params (string Name, object Value)[] values)
         => Services.Attribution.Send(name, values.Select(value => (value.Name, (object)$"{value.Value}")));
 }

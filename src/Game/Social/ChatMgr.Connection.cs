@@ -89,7 +89,8 @@ public partial class ChatMgr
     void IChatListener.OnSubscribed(string[] channels, bool[] results)
     {
         Log.Message($"ChatSubscribed : {channels[0]} - {results[0]} / {channels[^1]} - {results[^1]}");
-        bConnect = true; // on purpose also if the results say that it failed
+        // Also after a failure: the player can then open the chat, which tries again.
+        bConnect = true;
         bReSubscribe = bChangeChannel = bLoading = false;
         ShowState("");
     }
