@@ -13,7 +13,10 @@ public sealed class EventCard : Button
 
     public EventCard(SKColor light)
     {
-        (Width, Height, Hue, Active, this.light) = (340, 112, null, false, light);
+        this.light = light;
+        (Width, Height) = (340, 112);
+        Hue = null;
+        Active = false;
         Children = [face, title, timeLeft];
     }
 

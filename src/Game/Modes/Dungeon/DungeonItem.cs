@@ -17,7 +17,10 @@ public sealed class DungeonItem : Panel
     /// <param name="enter">Opens its difficulties.</param>
     public DungeonItem(int type, string days, int box, Action enter)
     {
-        (Width, Height, Surface, place.Picture, this.days) = (688, 118, Surface.Card, $"img_dg{type}", days);
+        this.days = days;
+        (Width, Height) = (688, 118);
+        Surface = Surface.Card;
+        place.Picture = $"img_dg{type}";
         Children =
         [
             new Panel { Left = 6, Width = 214, Height = 106, Rim = Palette.Edge, IsCached = true, Children = [place, closedShade] },
