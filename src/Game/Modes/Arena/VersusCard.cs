@@ -35,10 +35,12 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
     {
-        var x = Rects.Screen.Left - 100;
-        var y = Y + (X - x) * Slope;
         const float Right = 1620, Height = 1400; // far outside the screen
-        SKPoint[] upper = [new(x - Height * Slope, y - Height), new(Right, -Height), new(Right, Y - (Right - X) * Slope), new(x, y)];
+        var left = Rects.Screen.Left - 100;
+        var seamStart = new SKPoint(left, Y + (X - left) * Slope);
+        var seamEnd = new SKPoint(Right, Y - (Right - X) * Slope);
+        var frontEdgeTop = new SKPoint(seamStart.X - Height * Slope, seamStart.Y - Height); // the front edge begins at seamStart
+        SKPoint[] upper = [frontEdgeTop, new(Right, -Height), seamEnd, seamStart];
         return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
     }
 

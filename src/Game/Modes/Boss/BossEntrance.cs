@@ -74,10 +74,13 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>The second at which the tide begins, the scale of things at its front then, and the rate at which that grows.</summary>
     const float TideStart = 0.03f, TideScale = 0.2f, TideRate = 3.1f;
 
-    /// <summary>Height of the water's picture, which is stretched. A little more is painted, and lies below the foam.</summary>
+    /// <summary>Height of the water's picture, which is stretched.</summary>
     const float SeaHeight = 400;
 
-    static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = SeaHeight + 2 };
+    static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = SeaHeight + 2 }; // the 2 that are added lie below the foam
+
+    /// <summary>Y position of the ground at the distance at which things have this scale.</summary>
+    static float GroundAt(float scale) => Horizon + 60 + 640 * scale;
 
     /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
     static void Tide(SKCanvas canvas, float t)
@@ -85,7 +88,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var scale = TideScale * MathF.Exp(TideRate * (t - TideStart)); // grows as the front comes closer
         if (t < TideStart || t > Flare + 0.1f)
             return;
-        var y = Horizon + 60 + 640 * scale;
+        var y = GroundAt(scale);
         // The water, which is lighter far away. It reaches from the horizon down to the foam.
         var waterHeight = y - 60 * scale - Horizon - 52;
         canvas.Save();
@@ -136,7 +139,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     static void Lamp(SKCanvas canvas, int i, int side, float t)
     {
         var scale = 1 / (1 + i * 0.62f);
-        var (x, ground) = (X + side * (272 * scale + 30), Horizon + 60 + 640 * scale);
+        var (x, ground) = (X + side * (272 * scale + 30), GroundAt(scale));
         var top = ground - 700 * scale;
         // A lamp goes out when the tide reaches it, and flickers once before.
         var goesOut = TideStart + MathF.Log(scale / TideScale) / TideRate;
@@ -219,14 +222,17 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>Width of the band behind the name on the usual screen, with a margin on both sides for the shaking.</summary>
     const float BandWidth = Theme.Width + 40;
 
+    /// <summary>By how much the band rises from its left to its right end, over <see cref="BandWidth"/>.</summary>
+    const float BandRise = 130;
+
     /// <summary>Area of the slanted band behind the name. It reaches from edge to edge, so it is higher on a wider screen.</summary>
     static SKRect Band
     {
         get
         {
             var screen = Rects.Screen.Grow(20);
-            var extraHeight = 65 * (screen.Width / BandWidth - 1);
-            return screen with { Top = 910 - extraHeight, Bottom = 1260 + extraHeight };
+            var extraRise = BandRise * (screen.Width / BandWidth - 1);
+            return screen with { Top = 910 - extraRise / 2, Bottom = 1260 + extraRise / 2 };
         }
     }
 
@@ -241,7 +247,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.DrawShared("boss band", Band.Grow(0, 40), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Band;
-            var slope = 130 * r.Width / BandWidth;
+            var slope = BandRise * r.Width / BandWidth;
             using var band = Shapes.Polygon(0, new(r.Left, r.Top + slope), new(r.Right, r.Top), new(r.Right, r.Bottom - slope), new(r.Left, r.Bottom));
             canvas.Fill(band, Paints.Across(r, Palette.C(0x0A0728).Fade(0.97f), Palette.C(0x2A0F45).Fade(0.95f), Palette.C(0x0A0728).Fade(0.9f)));
             using var upper = Shapes.Open(new(r.Left, r.Top + slope), new(r.Right, r.Top));

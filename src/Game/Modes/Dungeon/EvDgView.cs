@@ -26,7 +26,7 @@ public sealed class EvDgView : Cover
         Children =
         [
             new NightSky(), Backdrop.GradientBelow(PictureHeight), backdrop,
-            new Node // as large as the usual screen, so that all stays in the landscape of a taller window, and above the middle of the list in a wider one
+            new Node // as large as the usual screen: otherwise its content would lie below the picture in a taller window, and spread in a wider one
             {
                 Top = 0, Width = Theme.Width, Height = Theme.Height,
                 Children =

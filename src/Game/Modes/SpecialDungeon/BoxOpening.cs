@@ -91,7 +91,8 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var grade = GradeAt(t);
         var light = Palette.Grades[grade];
         var tension = GlowShapes.Progress(t, 0, Open); // it shines and trembles more and more until it opens
-        var open = Ease.Both(GlowShapes.Progress(t, Open, Turn));
+        var turned = GlowShapes.Progress(t, Open, Turn); // for the shutter, whose Draw eases it
+        var open = Ease.Both(turned);
         var shake = GlowShapes.Shake(t, Open, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
@@ -104,7 +105,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var y = Y + 250 * tilt;
         var size = Size * (1 + 0.07f * tension * (1 - open) - 0.1f * tilt);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tension, open));
-        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak: 0.35f + 0.65f * tension, open: GlowShapes.Progress(t, Open, Turn), stretchY: 1 - 0.5f * tilt);
+        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak: 0.35f + 0.65f * tension, open: turned, stretchY: 1 - 0.5f * tilt);
         if (tilt > 0)
         {
             GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tilt);

@@ -24,11 +24,10 @@ public sealed class BoxesOpening : IMoment
     public BoxesOpening(string title, params Prize[] prizes)
     {
         (this.title, this.prizes, opens) = (title, prizes, new float[prizes.Length]);
-        var order = Enumerable.Range(0, prizes.Length).OrderBy(i => prizes[i].Grade).ToList();
-        var bestGrade = prizes[order[^1]].Grade;
-        best = order.Find(i => prizes[i].Grade == bestGrade);
-        order.Remove(best);
-        foreach (var i in order)
+        var bestGrade = prizes.Max(prize => prize.Grade);
+        best = Array.FindIndex(prizes, prize => prize.Grade == bestGrade);
+        var others = Enumerable.Range(0, prizes.Length).Where(i => i != best);
+        foreach (var i in others.OrderBy(i => prizes[i].Grade))
         {
             last += Step;
             opens[i] = last;
