@@ -82,11 +82,12 @@ public partial class GameUIMgr
         SettingsMgr.SBattleSoundOff();
     }
 
-    /// <summary>Shows a mode's fight: the battle above, and the mode's goods on the resource bar.</summary>
+    /// <summary>Shows a mode's fight: the battle above, and rebirth points on the resource bar.</summary>
+    /// <param name="ownGoods">Goods of the mode that the resource bar shows instead.</param>
     /// <param name="hasSounds">False if the sounds of the battle begin later.</param>
-    void ShowFight(Node amount, bool hasSounds = true)
+    void ShowFight(Node? ownGoods = null, bool hasSounds = true)
     {
-        Apply(new(amount));
+        Apply(new(ownGoods ?? resourceBar.goResReinMid));
         BGMMgr.Instance.PlayBattleBGM(fadetime: 0.5f);
         if (hasSounds)
             SettingsMgr.SBattleSoundOn();

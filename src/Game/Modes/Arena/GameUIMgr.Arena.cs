@@ -57,7 +57,7 @@ public partial class GameUIMgr
 
     public void OpenPvpPlay()
     {
-        ShowFight(resourceBar.goResReinMid);
+        ShowFight();
         groupPanelPvpMainMatch.Active = groupPanelPvpMain.Active = groupPanelPvpMatch.Active = false;
         groupPanelPvpPlay.Active = true;
     }

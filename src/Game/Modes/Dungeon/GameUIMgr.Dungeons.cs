@@ -30,7 +30,7 @@ public partial class GameUIMgr
 
     public void OpenEvDgPlay()
     {
-        ShowFight(resourceBar.goResReinMid);
+        ShowFight();
         (groupPanelEvDgDiff.Active, groupPanelEvDgPlay.Active) = (false, true);
     }
 }

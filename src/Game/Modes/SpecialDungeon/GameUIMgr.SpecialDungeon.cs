@@ -22,7 +22,9 @@ public partial class GameUIMgr
     public Popup<ChestContentsWindow> goPopupPdrOpen
         => field ??= MakePopup(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
     public Popup<MomentPlayer> goPanelPandoraEfc
-        => field ??= MakePopup(() => new MomentPlayer(SpDgMgr.SShowOpened) { ClosesItself = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
+        => field ??= MakePopup(() => new MomentPlayer(SpDgMgr.SShowOpened) { ClosesItself = true },
+            Closing.LetsRebirth, // a rebirth doesn't wait for this animation, only for the windows before and after it
+            back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);
 
@@ -107,7 +109,7 @@ public partial class GameUIMgr
 
     public void OpenPanelSpDgPlay() => RunUnlessBusy(() =>
     {
-        ShowFight(resourceBar.goResReinMid, hasSounds: false); // they begin with the battle, after a story
+        ShowFight(hasSounds: false); // they begin with the battle, after a story
         SpDgMgr.SCloseOtherCharMenu();
         (goPanelSpDgParty.Active, goPanelSpDgPlay.Active) = (false, true);
     });
