@@ -13,7 +13,7 @@ public class sBattleCharInfo
     /// reduction of cooldowns, power of active skills.
     /// </summary>
     public float CrtPow, DamDec, Range, Mov, Spd, DefIgn, SRTime, AcPow;
-    /// <summary>The health left in the fight, and the damage dealt in it.</summary>
+    /// <summary>The health left in the fight, and the damage dealt in it. Both are only noted here: fights and screens don't read them.</summary>
     public long BattleHp, Deal;
 
     public sBattleCharInfo() { }

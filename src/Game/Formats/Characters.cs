@@ -62,7 +62,7 @@ public class sCharData
     public int TrophyCnt;
 
     public BigInteger CurAtk = 0, CurDef = 0, CurHp = 0, CurPrice = 0;
-    /// <summary>The health that the character keeps from one battle to the next.</summary>
+    /// <summary>The health that is left in a battle. It is only noted here: battles and screens use the share of health.</summary>
     public BigInteger CurHpBattle = 0;
     /// <summary>True when the best level or rebirth step has risen and the server hasn't been told yet. A property, so that JSON leaves it out.</summary>
     public bool UpdateLv { get; set; }

@@ -9,8 +9,7 @@ public partial class SpDgMgr
     static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
 
     /// <summary>
-    /// Number of chests that the larger button opens: not more than the player has, nor than the last set still contains. With one chest or none
-    /// it is the number on the disabled button.
+    /// Number of chests that the larger button opens, and that stands on it: not more than the player has, nor than the last set still contains.
     /// </summary>
     internal static int BatchSize(int owned, JsonPlaySpRewData sets)
     {
@@ -18,7 +17,9 @@ public partial class SpDgMgr
         var isLastSet = NextSet(sets) == 2;
         if (isLastSet)
             limit = Math.Min(limit, sets.SetMax3 - sets.SetOpen3);
-        return owned > 1 ? Math.Min(owned, limit) : limit;
+        if (owned <= 1)
+            return limit; // the button is disabled, and only shows the number
+        return Math.Min(owned, limit);
     }
 
     /// <summary>Index of the set from which the next chest comes.</summary>

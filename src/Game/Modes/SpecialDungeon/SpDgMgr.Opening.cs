@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>Opening the chests. They tremble until the server has sent their contents.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>Number and contents of the chests that were opened last.</summary>
+    /// <summary>Number of chests that were opened last.</summary>
     int iOpenCnt = 1;
+
+    /// <summary>Their contents, with one row for each kind. <c>CurCount</c> is the number of these chests that held it.</summary>
     jPlaySpRewData[] opened = [];
 
     /// <summary>Whether some of the goods went to the mailbox.</summary>
@@ -17,7 +19,10 @@ public partial class SpDgMgr
     bool bLoading;
 
     public void BtnPandora1Pressed() => OpenBoxes(1);
+
+    /// <summary>No button calls this: <see cref="BtnPandoraNPressed"/> opens up to ten chests.</summary>
     public void BtnPandora10Pressed() => OpenBoxes(ChestsWindow.MaxAtOnce);
+
     public void BtnPandoraNPressed() => OpenBoxes(Batch);
 
     /// <summary>Opens chests again: one if it was one before, otherwise as many as possible.</summary>

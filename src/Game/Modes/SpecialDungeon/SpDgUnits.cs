@@ -123,7 +123,10 @@ sealed class SpDgUnits
     {
         var character = DataMgr.spDgEnemyList![row];
         var unit = UnitOf(character);
-        (unit.StageType, unit.MType, unit.KanoSkill, unit.fCurHp, unit.iActiveTime) = (character.EType, rank, character.KanoSkill, health, activeTime);
+        unit.StageType = character.EType; // here the battle reads whether the enemy is a hero
+        unit.MType = rank; // also for a hero, though the battle takes it for his weapon
+        unit.KanoSkill = character.KanoSkill;
+        (unit.fCurHp, unit.iActiveTime) = (health, activeTime);
         (unit.CurAtk, unit.CurDef, unit.CurHp) = (Scaled(character.BaseAtk), Scaled(character.BaseDef), Scaled(character.BaseHp));
         return unit;
     }
@@ -152,16 +155,17 @@ sealed class SpDgUnits
     }
 
     /// <summary>
-    /// Takes over health and cooldowns of the whole party. To be called while the battle still has its units: their last reports may be older than their
-    /// cooldowns.
+    /// Takes over health and cooldowns of the whole party. To be called while the battle still has its units: they report only when their health changes,
+    /// and their cooldowns have gone on since.
     /// </summary>
     public void UpdateFriendlyInfoAll(BattleMgr battle)
     {
         if (!battle.HasUnitsOf(BattleMode.SpDungeon))
             return;
-        const int Party = BattleMgr.TEAM_ENEMY; // the party are the targets of this team
+        const int Attackers = BattleMgr.TEAM_ENEMY; // their targets are the party
         for (var i = 0; i < sFriendlyList.Count; i++)
-            UpdateCharItem(i, battle.GetTargetHp(Party, i), battle.GetTargetBiHp(Party, i), battle.GetTargetActvTime(Party, i), battle.GetTargetKanoTime(Party, i));
+            UpdateCharItem(i, battle.GetTargetHp(Attackers, i), battle.GetTargetBiHp(Attackers, i),
+                battle.GetTargetActvTime(Attackers, i), battle.GetTargetKanoTime(Attackers, i));
     }
 
     /// <summary>
@@ -172,6 +176,7 @@ sealed class SpDgUnits
     /// <param name="bboss">Whether the battle was that against the boss.</param>
     public void UpdateEnemyInfoAll(bool bclear, bool bboss)
     {
+        // The battle doesn't change the values in sEnemyList, so they are those with which it began.
         if (bboss)
             (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, -1); // healthy, with his skill ready
         else
