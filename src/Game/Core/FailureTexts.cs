@@ -9,9 +9,12 @@ public sealed record FailureTexts
     /// <summary>No messages for unreadable or incomplete replies, which are only logged.</summary>
     public static readonly FailureTexts Brief = new() { Parse = "", Data = "" };
 
+    /// <summary>The usual message for an error code: the code, and the server's message.</summary>
+    public const string CodeAndMessage = "msg_loaddata\n({0}: {1})";
+
     public FailureText Token { get; init; } = "msg_invaliduser";
     public FailureText Transport { get; init; } = "msg_network"; // the game goes on, and the player can try again
-    public FailureText Code { get; init; } = "msg_loaddata\n({0}: {1})";
+    public FailureText Code { get; init; } = CodeAndMessage;
     public FailureText Parse { get; init; } = "msg_loaddata\n(Parse Error)";
     public FailureText Data { get; init; } = "msg_loaddata\n(Data Error)";
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player's own place in a ranking.</summary>
-/// <param name="Rank">Below 0 if the player isn't ranked.</param>
+/// <param name="Rank">From 1; -1 if the player isn't ranked.</param>
 /// <param name="Players">Number of ranked players.</param>
 /// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
 public readonly record struct OwnPlace(int Rank, int Players, int LastExact)

@@ -31,7 +31,7 @@ public partial class PvpMgr
         Screen.OpenPvpMatch();
         matchScreen.ShowField(DataMgr.pvpData.BgName);
         InitMatch();
-        SetMyMatchInfo();
+        SetMyMatchInfo(); // also fetches the opponents
     }
 
     void InitMatch()

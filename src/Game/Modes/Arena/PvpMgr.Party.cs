@@ -8,7 +8,7 @@ public partial class PvpMgr
     /// <summary>The current party with its stats.</summary>
     readonly sBattleCharInfo[] battleCharFriendly = sBattleCharInfo.CreateBaseData(PartyChar.Size);
 
-    /// <summary>The party was uploaded today already. Each new day clears this.</summary>
+    /// <summary>Today's upload of the party is done, or there was no party to upload. Each new day clears this, and the opponents are fetched again.</summary>
     bool bUpdatePartyDone = Preferences.GetInt(Global.PREFS_UpdatedPvpParty) == 1;
 
     void SetPartyUpdateState(bool bdone)
@@ -66,7 +66,7 @@ public partial class PvpMgr
 
     static int[] Preset(int ipreset) => ipreset == 0 ? Own.BattleChar0 : Own.BattleChar1;
 
-    /// <summary>Shows the party that fights, and its power.</summary>
+    /// <summary>Shows the party that fights, and its power. Also fetches the opponents, if their list is open and out of date.</summary>
     void SetMyMatchInfo()
     {
         SetParty(Preset(Own.PartyIndex));

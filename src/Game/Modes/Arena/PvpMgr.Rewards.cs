@@ -141,7 +141,8 @@ public partial class PvpMgr
             else
                 StateOf(list) = Global.IHAVE_HAVE;
             SetRewGroup(list);
-            GameUIMgr.SOpenPopupGoodsGet([.. tier.Rewards!.Where(good => good.ItemType >= 0)], Global.MOVE_ARENA);
+            const int sender = Global.MOVE_ARENA; // with this sender the popup says that the goods are in the mail
+            GameUIMgr.SOpenPopupGoodsGet([.. tier.Rewards!.Where(good => good.ItemType >= 0)], sender);
         },
     }.Send();
 }

@@ -162,7 +162,8 @@ public partial class BossChallengeMgr
         lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, maxReward):#,0}");
     }
 
-    /// <param name="fhp">The share of health that the last boss has left.</param>
+    /// <summary>Adds the damage to the last boss to the score, when the run ends.</summary>
+    /// <param name="fhp">The share of health that he has left.</param>
     void SetBossHp(double fhp)
     {
         if (!bChallengeCalc)

@@ -60,7 +60,7 @@ public partial class BossChallengeMgr
             IsSoldOut: isOwned || isLimited && item.BuyCount >= item.BuyMulti);
     }
 
-    /// <summary>Whether the item is a choice among relics that the player all has.</summary>
+    /// <summary>Whether the item is a choice among relics, and the player has all of these.</summary>
     static bool IsOwned(dCoinShopData item)
         => item.ItemType == Global.TYPE_CBOOTY
             && DataMgr.bootyDataList.Where(relic => relic.BaseStar == item.SubType).All(relic => relic.Level > 0);

@@ -33,7 +33,7 @@ public partial class GameUIMgr
     public void OpenPanelBoss() => RunAsBusy(() =>
     {
         Open(goPanelBoss);
-        AAtkMgr.Instance.SetAddBsCh(false); // still there if the player went from the coin shop to another menu
+        AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement is still set if the player has left by the coin shop
     });
 
     public void ClosePanelBoss() => RunAsBusy(() =>

@@ -25,7 +25,7 @@ public partial class DungeonMgr
     /// <summary>Takes over the entries into the daily dungeons, some of which may have come back, and the wait for the next one.</summary>
     internal static void OnRefill(JsonAttendData reply)
     {
-        if (reply.dgJoinLeftTime is { } refill)
-            SUpdateDgJoinTime(reply.playData!.DgJoin, refill.LimitTime);
+        if (reply.dgJoinLeftTime is { } wait)
+            SUpdateDgJoinTime(reply.playData!.DgJoin, waitsSince: wait.LimitTime);
     }
 }

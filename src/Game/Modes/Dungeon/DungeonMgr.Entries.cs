@@ -32,6 +32,8 @@ public partial class DungeonMgr
         SetBtnDgCountAddAds();
     }
 
+    /// <param name="idgjoin">Entries that are left.</param>
+    /// <param name="jointime">The time at which the wait for the next entry began.</param>
     public void UpdateDgJoinTime(int idgjoin, DateTime jointime)
     {
         (Player.DgJoin, ltDgJoinTime.LimitTime) = (idgjoin, jointime);

@@ -24,7 +24,7 @@ public partial class DungeonMgr
         var stage = DataMgr.evDgStageList[idgdiff];
         eventFight.Show(Icons, $"{idgdiff + 1}", LocalizationText.GetText(Event.DgName), LocalizationText.GetText("all_diff", idgdiff + 1), dgCharList);
         eventFight.ShowGains((TokenIcon, Numbers.Text($"+{stage.RewConst:#,0}")));
-        GameMgr.curMgr!.StartEvDungeon(Event.ID, iDgDiff, Progress.DgJoin, ilefttime: 0); // on purpose always 0
+        GameMgr.curMgr!.StartEvDungeon(Event.ID, iDgDiff, Progress.DgJoin, ilefttime: 0); // its entries come back with a new day, not after a time
     }
 
     void EvDgJoinSuccess()

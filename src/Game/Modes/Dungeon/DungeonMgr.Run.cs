@@ -155,7 +155,7 @@ public partial class DungeonMgr
         MustBeDelivered = true,
         HasEncryptedErrors = true,
         SignsOutBlocked = false, // a blocked player only reads the message
-        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code }, // the usual message, not that of other modes
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = FailureTexts.CodeAndMessage }, // not the text that ModeRequest sets
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
         {
@@ -173,7 +173,7 @@ public partial class DungeonMgr
         // Errors are treated as those after a win.
         HasEncryptedErrors = true,
         SignsOutBlocked = false,
-        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = FailureTexts.CodeAndMessage },
         IsComplete = reply => reply.code == 0,
     }.Send();
 }
