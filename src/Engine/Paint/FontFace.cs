@@ -19,7 +19,7 @@ sealed class FontFace
         ["zh-TW"] = ["Noto Sans CJK TC", "Noto Sans TC", "PingFang TC", "Microsoft JhengHei UI", "Microsoft JhengHei"],
     };
 
-    /// <summary>Fonts for all other languages.</summary>
+    /// <summary>Fonts for all other languages. The interface is designed with the letters of the first one.</summary>
     static readonly string[] Western = ["Noto Sans CJK JP", "Noto Sans", "Segoe UI", "Helvetica Neue", "Open Sans", "DejaVu Sans"];
 
     static readonly Dictionary<(bool Bold, string Language), FontFace> Faces = [];

@@ -60,8 +60,8 @@ public sealed class Frames : Clip
             paint.Color = SKColors.White;
             paint.ColorFilter = null;
         }
-        // A cached picture is drawn without the paint. A single one changes with each step, so caching it would be no use.
-        var needsPaint = wash.Alpha != 0 && !needsLayer; // a layer has applied it already
+        var needsPaint = (alpha < 1 || wash.Alpha != 0) && !needsLayer; // a layer has applied it already
+        // Cached pictures are drawn without the paint. A single picture changes with each step, so caching it would be no use.
         var canCache = now.Length > 1 && !needsPaint;
         for (var i = 0; i < now.Length; i++)
         {

@@ -42,7 +42,7 @@ public static class Images
             return;
         var (source, bounds) = (image.Source, image.Bounds);
         var onScreen = place.MapRect(bounds);
-        SKPoint pixels = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY); // per unit
+        SKPoint sourcePerUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
         // The tiles divide the screen, not the picture: tiles of the rotated picture would leave gaps or overlap, and a glow would show the grid.
         for (var y = onScreen.Top; y < onScreen.Bottom; y += side)
             for (var x = onScreen.Left; x < onScreen.Right; x += side)
@@ -50,14 +50,14 @@ public static class Images
                 var middle = back.MapPoint(x + side / 2, y + side / 2) - bounds.Location;
                 var sourceX = source.Left + middle.X * source.Width / bounds.Width;
                 var sourceY = source.Top + middle.Y * source.Height / bounds.Height;
-                var tileSource = Rects.Around(sourceX, sourceY, side * pixels.X, side * pixels.Y);
+                var tileSource = Rects.Around(sourceX, sourceY, side * sourcePerUnit.X, side * sourcePerUnit.Y);
                 var inPicture = SKRect.Intersect(tileSource, source);
                 if (inPicture.IsEmpty)
                     continue;
                 // At the edges of the picture the tile gets smaller on the screen too.
                 SKRect tile = new(
-                    x + (inPicture.Left - tileSource.Left) / pixels.X, y + (inPicture.Top - tileSource.Top) / pixels.Y,
-                    x + side - (tileSource.Right - inPicture.Right) / pixels.X, y + side - (tileSource.Bottom - inPicture.Bottom) / pixels.Y);
+                    x + (inPicture.Left - tileSource.Left) / sourcePerUnit.X, y + (inPicture.Top - tileSource.Top) / sourcePerUnit.Y,
+                    x + side - (tileSource.Right - inPicture.Right) / sourcePerUnit.X, y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePerUnit.Y);
                 canvas.DrawImage(image.Pixels, inPicture, tile, Smooth, paint);
             }
     }

@@ -47,13 +47,16 @@ public sealed partial class Page : IDisposable
     /// </summary>
     public static float ScreenDetail { get; set; } = 1;
 
-    /// <summary>Unpacks a file at once, so that no frame has to wait for it later. Null if the file is damaged or incomplete.</summary>
+    /// <summary>
+    /// Unpacks a file at once, so that no frame has to wait for it later. Null if the file is damaged or incomplete. Frees the memory of a file that came from a
+    /// bundle.
+    /// </summary>
     /// <param name="detail">Pixels of the file per unit.</param>
     /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
     internal static Page? Unpack(ReadOnlyMemory<byte> file, float detail, float largestScale)
     {
         using var data = SKData.CreateCopy(file.Span);
-        NativeBuffer.Free(file); // frees the file's own memory, as only the copy is read from here on
+        NativeBuffer.Free(file); // from here on only the copy is read
         using var codec = SKCodec.Create(data);
         if (codec == null || (long)codec.Info.Width * codec.Info.Height > MaxPixels)
             return null;

@@ -38,7 +38,7 @@ public static class PictureCache
     [ThreadStatic] static Action<long>? clearStores;
 
     /// <summary>
-    /// Pixels per unit of all pictures that are cached now, whatever the canvas has; 0 to use those of the canvas. Set while an object is drawn whose scale is
+    /// While this isn't 0, pictures are cached with so many pixels per unit, whatever the scale of the canvas is. Set while an object is drawn whose scale is
     /// changing, so that its pictures are made only once, and while the window changes its size, so that the old pictures are found.
     /// </summary>
     [ThreadStatic] internal static float FixedDetail;
@@ -74,7 +74,7 @@ public static class PictureCache
             return;
         var picture = Store<T>.Find(key, width, height);
         var isSlowToDraw = width * height >= StretchedFrom;
-        if (picture == null && isSlowToDraw && ResizeStretching.MustStretch() && Store<T>.Nearest(key, width, height) is { } other)
+        if (picture == null && isSlowToDraw && ResizeStretching.CheckMustStretch() && Store<T>.Nearest(key, width, height) is { } other)
         {
             // The window's edge is being dragged.
             canvas.DrawImage(other, r.Grow(edge / scale), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
@@ -193,18 +193,26 @@ public static class PictureCache
         [ThreadStatic] static Dictionary<(T Key, int Width, int Height), (SKImage Picture, long Drawn)>? pictures;
         [ThreadStatic] static HashSet<(T Key, int Width, int Height)>? coming;
 
+        static Dictionary<(T Key, int Width, int Height), (SKImage Picture, long Drawn)> Pictures
+        {
+            get
+            {
+                if (pictures == null)
+                {
+                    pictures = [];
+                    clearStores += Clear;
+                }
+                return pictures;
+            }
+        }
+
         /// <summary>Keys of the pictures that are being made on another thread.</summary>
         public static HashSet<(T Key, int Width, int Height)> Coming => coming ??= [];
 
         /// <summary>The picture from the cache, which then counts as drawn in this frame; null if it is missing.</summary>
         public static SKImage? Find(T key, int width, int height)
         {
-            if (pictures == null)
-            {
-                pictures = [];
-                clearStores += Clear;
-            }
-            ref var found = ref CollectionsMarshal.GetValueRefOrNullRef(pictures, (key, width, height));
+            ref var found = ref CollectionsMarshal.GetValueRefOrNullRef(Pictures, (key, width, height));
             if (Unsafe.IsNullRef(ref found))
                 return null;
             found.Drawn = Clock.Frame;
@@ -213,7 +221,7 @@ public static class PictureCache
 
         /// <summary>The cached picture with this key whose size is closest to the given one.</summary>
         public static SKImage? Nearest(T key, int width, int height) =>
-            (from cached in pictures!.Keys
+            (from cached in Pictures.Keys
              where EqualityComparer<T>.Default.Equals(cached.Key, key)
              orderby Math.Abs(cached.Width - width) + Math.Abs(cached.Height - height)
              select Find(key, cached.Width, cached.Height)).FirstOrDefault();
@@ -222,19 +230,19 @@ public static class PictureCache
         {
             Tidy();
             bytes += picture.Info.BytesSize64;
-            pictures![(key, width, height)] = (picture, Clock.Frame);
+            Pictures[(key, width, height)] = (picture, Clock.Frame);
             return picture;
         }
 
         /// <summary>Drops the pictures that were last drawn before a frame.</summary>
         static void Clear(long before)
         {
-            foreach (var (key, (picture, drawn)) in pictures!)
+            foreach (var (key, (picture, drawn)) in Pictures)
                 if (drawn < before)
                 {
                     bytes -= picture.Info.BytesSize64;
                     picture.Dispose();
-                    pictures.Remove(key);
+                    Pictures.Remove(key);
                 }
         }
     }

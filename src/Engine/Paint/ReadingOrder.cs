@@ -58,12 +58,14 @@ static class ReadingOrder
     }
 
     /// <summary>Returns a line of a paragraph, marked so that it has the direction of the whole paragraph, whatever letter it begins with.</summary>
-    /// <param name="paragraph">Where the paragraph begins, or the part of it that has a colour of its own.</param>
-    public static string MarkedLine(string text, int paragraph, int start, int end)
+    /// <param name="directionStart">
+    /// Where the text begins whose first letter decides the direction: the paragraph, or the coloured part of it that this line continues.
+    /// </param>
+    public static string MarkedLine(string text, int directionStart, int start, int end)
     {
         var line = text[start..end];
-        var soFar = text.AsSpan(paragraph, end - paragraph);
-        if (paragraph == start || IsPlain(soFar))
+        var soFar = text.AsSpan(directionStart, end - directionStart);
+        if (directionStart == start || IsPlain(soFar))
             return line;
         var runsLeft = RunsLeft(soFar);
         if (runsLeft == RunsLeft(line))
@@ -141,7 +143,10 @@ static class ReadingOrder
             for (var part = next - 1; part >= i; part--)
                 yield return parts[part];
             if (next < parts.Count)
-                yield return parts[next++];
+            {
+                yield return parts[next];
+                next++;
+            }
         }
     }
 }

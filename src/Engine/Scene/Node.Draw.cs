@@ -134,7 +134,7 @@ public partial class Node
         var matrix = CanvasMatrix;
         var saveCount = canvas.SaveCount;
         var detailBefore = PictureCache.FixedDetail;
-        if (ResizeStretching.MustStretch())
+        if (ResizeStretching.CheckMustStretch())
             PictureCache.FixedDetail = ResizeStretching.OldDetail; // finds the pictures that were cached before the window changed its size
         if (Slide != default)
         {

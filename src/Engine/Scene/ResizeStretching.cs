@@ -17,7 +17,7 @@ static class ResizeStretching
     /// <summary>Whether outdated pictures may be stretched.</summary>
     [ThreadStatic] static bool isOn;
 
-    /// <summary>Whether this frame had no time left to redraw a picture, which was stretched instead.</summary>
+    /// <summary>Whether this frame was still drawing when its time for redrawing was up. From then on it stretches outdated pictures.</summary>
     [ThreadStatic] static bool isTimeUp;
 
     /// <summary>Until when this frame redraws pictures, and when the window last changed its size. In milliseconds.</summary>
@@ -59,9 +59,9 @@ static class ResizeStretching
     }
 
     /// <summary>
-    /// Whether an outdated picture has to be used, as no time is left in this frame to redraw it. The stretching then goes on in the next frame.
+    /// Whether an outdated picture has to be used, as no time is left in this frame to redraw it. If so, the stretching goes on in the next frame.
     /// </summary>
-    public static bool MustStretch()
+    public static bool CheckMustStretch()
     {
         if (!isOn || cachedDepth > 0)
             return false;

@@ -42,7 +42,7 @@ sealed class Snapshot : IDisposable
         stretchedOver = default;
         if (picture != null && !isStale && box == area && MathF.Abs(detail - newDetail) < Tolerance)
             return null;
-        if (picture != null && ResizeStretching.MustStretch())
+        if (picture != null && ResizeStretching.CheckMustStretch())
         {
             stretchedOver = area;
             return null;

@@ -11,7 +11,7 @@ namespace Game;
 public sealed class BattleField : Node
 {
     /// <summary>Field units for one unit of figures and effects.</summary>
-    public const float FigureScale = 1 / EffectData.SceneUnit;
+    public const float FigureScale = 1 / EffectData.FieldUnit;
 
     /// <summary>Field units for one unit of the background pictures, which have 1080 units between the bases.</summary>
     const float BackgroundScale = 1.3f / 1080;

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class BattleView : Node
 {
     /// <summary>Screen units for one field unit. Fewer in the arena, because both parties have to fit into the view.</summary>
-    public const float Zoom = 0.96f * EffectData.SceneUnit, ArenaZoom = 0.8f * EffectData.SceneUnit;
+    public const float Zoom = 0.96f * EffectData.FieldUnit, ArenaZoom = 0.8f * EffectData.FieldUnit;
 
     readonly BattleMgr battle;
     readonly UnitSpacing[] spacings;
