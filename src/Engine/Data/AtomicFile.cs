@@ -69,7 +69,7 @@ public static partial class AtomicFile
     private static partial int Link(string target, string path);
 
     /// <summary>
-    /// Windows doesn't replace a file that another program reads, such as a virus scanner. That takes a moment, so the replacement is tried for a second.
+    /// Replaces a file by the new one. On Windows this fails while another program, such as a virus scanner, reads the file, so it is tried again for a second.
     /// </summary>
     static void Replace(string path, string newFile)
     {

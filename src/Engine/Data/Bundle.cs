@@ -13,6 +13,7 @@ public sealed class Bundle : IDisposable
     // The first bytes of each file. The last of them is the version of the format.
     static readonly byte[] Signature = "BNDL\u0001"u8.ToArray();
 
+    /// <summary>To be locked by methods that read pictures, because several can be read at once.</summary>
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
 
     /// <summary>
@@ -121,7 +122,7 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>Releases all data. Nothing can be read from the bundle afterwards.</summary>
-    public void Dispose() => items.Clear();
+    public void Dispose() => items.Clear(); // the memory of pictures that were never taken is freed by the garbage collector
 
     /// <summary>Checksum that detects damage by a transfer or a disk. It is CRC-32C, because processors have an instruction for it.</summary>
     static uint Checksum(ReadOnlySpan<byte> bytes)

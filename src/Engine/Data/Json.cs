@@ -83,7 +83,7 @@ public static class Json
         };
         var defaultValue = defaults == null ? null : field.GetValue(defaults);
         if (omit != Omit.Nothing)
-            property.ShouldSerialize = (_, value) => value != null && !value.Equals(defaultValue);
+            property.ShouldSerialize = (_, value) => value != null && !value.Equals(defaultValue); // arrays are only equal if both are []
         property.Set = (record, value) =>
         {
             if (value != null)

@@ -28,8 +28,10 @@ public static class Resources
     /// <summary>Deletes a damaged file. The builder makes missing files again.</summary>
     public static void Discard(string path)
     {
-        if (Files.TryRemove(path, out var file) && Known.TryRemove(path, out _))
-            World.Guard(() => File.Delete(file));
+        if (!Files.TryRemove(path, out var file))
+            return;
+        Known.TryRemove(path, out _);
+        World.Guard(() => File.Delete(file));
     }
 
     /// <summary>Adds a file that is created when it is read.</summary>

@@ -66,7 +66,7 @@ public sealed partial class SqlDatabase : IDisposable
         {
             return 0; // an upgrade that was cut off has added the column already
         }
-    }, sql);
+    }, sql: sql);
 
     public int Run(SqlStatement statement) => Run(statement.Text, statement.Values);
 
@@ -76,7 +76,7 @@ public sealed partial class SqlDatabase : IDisposable
     /// </summary>
     public void InTransaction(Action work)
     {
-        if (Monitor.IsEntered(connection) && IsTransactionOpen)
+        if (IsInsideCall && IsTransactionOpen)
         {
             work();
             return;
@@ -98,6 +98,9 @@ public sealed partial class SqlDatabase : IDisposable
             }
         });
     }
+
+    /// <summary>Whether this thread is already inside a call, a transaction or background work of this database.</summary>
+    bool IsInsideCall => Monitor.IsEntered(connection);
 
     /// <summary>Whether a transaction has begun: only then SQLite doesn't commit each statement by itself.</summary>
     bool IsTransactionOpen => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
@@ -166,9 +169,9 @@ public sealed partial class SqlDatabase : IDisposable
     /// </summary>
     public void RunInBackground(Action work)
     {
-        // Inside a transaction the work runs at once and is a part of it.
-        if (Monitor.IsEntered(connection))
-            World.Guard(work);
+        // Inside a transaction or other background work, this work runs at once and is a part of that.
+        if (IsInsideCall)
+            World.Guard(work); // logs an error, as the queue does with its jobs
         else
             jobs.Add(() =>
             {
@@ -221,9 +224,10 @@ public sealed partial class SqlDatabase : IDisposable
     /// All calls use the connection through this method: it finishes queued work first and lets in one caller at a time. Calls from inside a job or a
     /// transaction run at once.
     /// </summary>
+    /// <param name="sql">The statement, for the message of a failure.</param>
     T Use<T>(Func<T> work, string sql = "")
     {
-        if (!Monitor.IsEntered(connection))
+        if (!IsInsideCall)
             jobs.Finish();
         lock (connection)
         {
