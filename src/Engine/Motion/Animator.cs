@@ -29,7 +29,7 @@ public sealed class Animator : Component
 
     /// <summary>
     /// The name of the state that has just been entered, for one full frame; otherwise empty. A caller that reads it in each frame sees every change, also one
-    /// by the end of a clip. A number or trigger that leads to a state empties it at once, because the entered state is then about to end.
+    /// by the end of a clip. It is also empty as soon as a number or trigger has requested another state.
     /// </summary>
     public string Entering { get; private set; } = "";
 

@@ -61,7 +61,7 @@ public sealed class Controller(params Controller.State[] states)
         return new([.. rows.Select((row, number) => new State(row.State, ClipOf(row.Clip))
         {
             Number = ("iState", number),
-            Trigger = number == 0 ? "trgIdle" : null,
+            Trigger = row.State == "Idle" ? "trgIdle" : null,
             Then = row.State is "Attack" or "Damage" ? "Idle" : null,
         })]);
 

@@ -75,7 +75,7 @@ public abstract class Tween : Component
         wait -= step;
         if (wait > Tolerance)
             return;
-        step = MathF.Min(step, -wait); // what the delay left of this frame
+        step = -wait; // what the delay left of this frame
         wait = 0;
         progress = Duration > 0 ? progress + direction * step / Duration : direction; // without a duration the end is reached at once
         var isOver = direction > 0 ? progress >= 1 - Tolerance : progress <= Tolerance;

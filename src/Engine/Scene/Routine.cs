@@ -24,7 +24,10 @@ public sealed class Routine : Work
     internal Component Owner => owner;
     internal bool WaitsForEndOfFrame => wait == EndOfFrame;
 
-    /// <summary>Stops the routine at its present wait; a step that is running finishes first. Its finally blocks don't run.</summary>
+    /// <summary>
+    /// Stops the routine at its present wait; a step that is running finishes first. Its finally blocks don't run, so the caller has to release the covers and
+    /// busy flags that they would release.
+    /// </summary>
     public void Stop()
     {
         if (IsDone)
@@ -86,7 +89,7 @@ public sealed class Routine : Work
         finally { isStepping = false; }
     }
 
-    /// <summary>Unlike a stop, an error runs the finally blocks, because those release covers and busy flags.</summary>
+    /// <summary>Ends the routine after an error. Runs its finally blocks, because they release covers and busy flags.</summary>
     void Fail(Exception error)
     {
         World.Failed(owner, error);

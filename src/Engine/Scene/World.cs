@@ -138,7 +138,8 @@ public static partial class World
     internal static void OnScreen(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
     {
         canvas.Clear(SKColors.Black);
-        var scale = Detail = Math.Min(width / (float)Width, height / (float)Height);
+        var scale = Math.Min(width / (float)Width, height / (float)Height);
+        Detail = scale;
         var (gameWidth, gameHeight) = (Width * scale, Height * scale);
         var gameArea = SKRect.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
         const int rounding = 2; // a difference of so many pixels is no bar

@@ -33,8 +33,8 @@ public interface ISignIn
     ServiceResult<SignInUser> SignInAsGuest();
 
     /// <summary>
-    /// Signs in with a new account and sets the remembered one aside. Signing out returns to that; <see cref="KeepNewcomer"/> gives it up. Until then each call signs
-    /// in with the same new account, also after a restart.
+    /// Signs in with a new account and sets the remembered one aside. Signing out returns to the remembered account; <see cref="KeepNewcomer"/> replaces it by
+    /// the new one. Until then each call signs in with the same new account, also after a restart.
     /// </summary>
     ServiceResult<SignInUser> SignInAsNewcomer();
 
@@ -65,6 +65,8 @@ public interface ISignIn
     /// <param name="forGood">Whether the account was deleted or belongs to somebody else now. Otherwise a guest can come back to it.</param>
     void SignOut(bool forGood = false);
 
-    /// <summary>Ignores sign-outs until the next sign-in, as a repeated one would also forget the account to which the first has returned.</summary>
+    /// <summary>
+    /// Ignores sign-outs until the next sign-in. After a sign-out from a new account, a second one would also forget the remembered account.
+    /// </summary>
     void IgnoreSignOuts();
 }

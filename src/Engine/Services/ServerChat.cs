@@ -31,8 +31,8 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
     {
         connection?.Dispose();
         subscribed.Clear();
-        // An earlier connection writes to its own queue, which nobody reads any more.
-        ConcurrentQueue<Action> ownEvents = events = [];
+        ConcurrentQueue<Action> ownEvents = [];
+        events = ownEvents; // an earlier connection may still write to its own queue, which nobody reads any more
         ownEvents.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
         State = ChatState.Connecting;
         connection = new($"{server}/chat", token(), received: text => ownEvents.Enqueue(() => HandlePacket(text)), closed: why => ownEvents.Enqueue(() => Close(why)));

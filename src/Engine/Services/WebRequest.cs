@@ -91,9 +91,10 @@ public sealed class WebRequest : Work
             if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
                 throw new HttpRequestException("only http and https addresses are allowed");
             using HttpRequestMessage message = new(method, uri);
+            // Headers go into the content, even an empty one, because it keeps their order and accepts nearly all names. The message gets those that the content
+            // refuses.
             if (content != null || headers.Length > 0)
                 message.Content = new ByteArrayContent(content ?? []);
-            // Headers of the content keep their order and accept nearly all names, so only the others go into the message.
             foreach (var (name, value) in headers)
                 if (!message.Content!.Headers.TryAddWithoutValidation(name, value))
                     message.Headers.TryAddWithoutValidation(name, value);

@@ -22,7 +22,7 @@ public static class Music
     {
         if (playing == null)
             return;
-        if (playing.WasHeard) // otherwise the piece before it keeps its fade
+        if (playing.WasHeard) // a piece that was never heard doesn't fade out, so the one before it may go on doing so
         {
             EndFade();
             fadingOut = playing;

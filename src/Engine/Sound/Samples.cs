@@ -136,7 +136,9 @@ abstract class Samples
             return (block[offset], block[offset + 1]);
         }
 
-        /// <summary>Moves to a position. The library finds none on the last page of a file, so this looks for an earlier one and decodes the frames between.</summary>
+        /// <summary>
+        /// Moves to a position. The library can't seek to the last page of a file, so this seeks to a second before and decodes the frames between.
+        /// </summary>
         void Seek(int at)
         {
             var from = Math.Max(0, at - Mixer.Rate);

@@ -47,7 +47,7 @@ public static unsafe class SoundDevice
 
     /// <summary>
     /// Opens the default device again if the sounds go nowhere. When a device is removed, SDL usually switches to another by itself and forgets the removed
-    /// one. With ALSA it keeps it.
+    /// one. With ALSA it keeps playing to the removed device, which then still has a name.
     /// </summary>
     static void Reopen()
     {

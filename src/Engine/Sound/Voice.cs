@@ -8,7 +8,7 @@ sealed class Voice(Samples samples, string volume, float speed)
 
     /// <summary>The last two frames that were read, and the position between them that is heard, from 0 to 1.</summary>
     (float Left, float Right) last, next;
-    float between = 2 - speed; // the first step then reads one frame and plays exactly that
+    float between = 2 - speed; // the first step adds the speed: at 2 it reads one frame and plays exactly that
 
     /// <summary>The share of the loudness that a fade leaves, and its change with each frame.</summary>
     float fade = 1, fadeStep;

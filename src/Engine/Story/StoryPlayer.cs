@@ -61,7 +61,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Whether something else covers the page. Its reading time then stands still.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>The name of the language of the texts, by which the game chooses the form of its own pages. The player doesn't use it.</summary>
+    /// <summary>The name of the language of the texts, by which the game chooses the form of its own pages. This class doesn't use it.</summary>
     public string Language { get; set; } = "English";
 
     /// <summary>Begins a scenario in the next frame. One that is playing is dropped without <see cref="IStoryBridge.OnEndScenario"/>.</summary>
