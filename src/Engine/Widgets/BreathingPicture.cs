@@ -58,7 +58,7 @@ public sealed class BreathingPicture : Component
         var matrix = canvas.TotalMatrix;
         if (matrix.ScaleX == detail)
         {
-            // The picture lies on whole pixels, so the moving parts must do so too.
+            // At this scale PictureCache.Put has moved the picture to whole pixels. The moving parts must lie exactly on it.
             var corner = matrix.MapPoint(box.Left, box.Top);
             canvas.Translate((MathF.Round(corner.X) - corner.X) / detail, (MathF.Round(corner.Y) - corner.Y) / detail);
         }
@@ -95,8 +95,8 @@ public sealed class BreathingPicture : Component
     {
         shownPicture = null;
         paint.Shader = null;
-        foreach (var picture in shaders)
-            picture.Dispose();
+        foreach (var shader in shaders)
+            shader.Dispose();
         shaders.Clear();
     }
 

@@ -27,7 +27,8 @@ public class HexButton : Button
         TextStyle style = new(16, Outline: 4.5f);
         Caption.SetDefaultStyle(style);
         Caption.Width = Width * 1.5f;
-        var hasTwoLines = BreakIfTooLong(Caption, style, Caption.Width * 1.05f);
+        const float maxExcess = 1.05f; // a caption that is too wide by less than this factor shrinks, and stays on one line
+        var hasTwoLines = BreakIfTooLong(Caption, style, Caption.Width * maxExcess);
         Put(Caption, 0, -Height * (hasTwoLines ? 0.62f : 0.52f));
     }
 

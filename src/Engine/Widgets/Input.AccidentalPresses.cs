@@ -18,18 +18,21 @@ public static partial class Input
     const float RepeatTime = 0.5f;
 
     /// <summary>
-    /// Presses that are nearer to each other than this count as being at the same place, because a hurried hand isn't still. In units, or in points of a small
-    /// window.
+    /// Presses that are nearer to each other than this count as being at the same place, because a hurried hand isn't still. In units of the screen,
+    /// or in points of the window where these are larger.
     /// </summary>
     const float SamePlaceDistance = 48;
 
-    /// <summary>Points of the window per unit of the screen. The hand moves as far in a small window as in a large one.</summary>
+    /// <summary>Points of the window per unit of the screen: less than 1 in a small window, in which the hand moves as far as in a large one.</summary>
     internal static float Scale { get; set; } = 1;
 
-    static readonly (Node? On, Vector3 At, double Time) NoPress = (null, default, double.NegativeInfinity);
+    static readonly (Node? On, Vector3 At, double HandledAt) NoPress = (null, default, double.NegativeInfinity);
 
-    /// <summary>The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end.</summary>
-    static (Node? On, Vector3 At, double Time) lastPress = NoPress;
+    /// <summary>
+    /// The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end. On a slow machine presses
+    /// wait in a queue. One that was made before this time counts as a repeat, because the player hadn't seen yet what the last press did.
+    /// </summary>
+    static (Node? On, Vector3 At, double HandledAt) lastPress = NoPress;
 
     /// <summary>What the pointer can press at its place: a popup or dialog, or the screen below all of them.</summary>
     /// <param name="Popup">The popup or dialog; null for the screen.</param>
@@ -73,7 +76,7 @@ public static partial class Input
     static bool IsRepeated(double time, float within)
     {
         var distance = (Position - lastPress.At).Length() * MathF.Min(Scale, 1);
-        return time - lastPress.Time < within && distance < SamePlaceDistance;
+        return time - lastPress.HandledAt < within && distance < SamePlaceDistance;
     }
 
     /// <summary>Whether an object covers the whole screen and so takes a touch anywhere, such as a window that shows a prize, or a page of a story.</summary>
@@ -108,7 +111,7 @@ public static partial class Input
         get
         {
             // A press just before has probably opened the content; after a second the player has stopped pressing.
-            var isPressing = Clock.RealTime - lastPress.Time is > ReactionTime and < 1;
+            var isPressing = Clock.RealTime - lastPress.HandledAt is > ReactionTime and < 1;
             return isPressing ? 2 * ReactionTime : ReactionTime;
         }
     }

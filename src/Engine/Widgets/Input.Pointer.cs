@@ -100,7 +100,7 @@ public static partial class Input
         if (id == Engine.Touch.Left)
             Touch = touch;
         var isAccidental = IsAccidental(time);
-        lastPress = (Hovered, Position, Clock.RealTime);
+        lastPress = (Hovered, Position, HandledAt: Clock.RealTime);
         Presses[id] = new(isAccidental ? null : Hovered);
         if (isAccidental)
             return;
@@ -124,8 +124,9 @@ public static partial class Input
             UpdateHover(); // the pointer can leave the window without a movement
         if (!Presses.Remove(id, out var press))
             return;
-        var pressedObject = press.DragHandler == null ? lastPress.On : null; // a drag isn't a press on the object where it began
-        lastPress = (pressedObject, Position, Clock.RealTime);
+        if (press.DragHandler != null)
+            lastPress.On = null; // a drag isn't a press on the object where it began
+        (lastPress.At, lastPress.HandledAt) = (Position, Clock.RealTime);
         var touch = new Touch(id, Position, Movement: default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;

@@ -43,7 +43,7 @@ public partial class Label : Node
             Key = null;
             if (text == value)
                 return;
-            text = value ?? ""; // the compiler doesn't notice every null: an entry of a new array is one
+            text = value ?? ""; // an entry of a new array can be null without a warning of the compiler
             Refit();
         }
     }

@@ -16,7 +16,7 @@ public class Panel : Node
     public Surface? Surface { get; set => Redraw(ref field, value); }
 
     /// <summary>How far the corners are cut.</summary>
-    public float Cut { get; set; } = Theme.CutCard;
+    public float Cut { get; init; } = Theme.CutCard;
 
     /// <summary>
     /// Caches the panel's picture as long as nothing in it changes. For large areas that rarely change. Whatever changes in every frame should lie outside.

@@ -163,7 +163,10 @@ public class RecycledList<TCell> : Node where TCell : Cell
         var box = Box;
         var viewTop = box.Top;
         if (ScrollView is { } view)
-            viewTop = -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y;
+        {
+            var upperEdge = ToLocal(view.ToWorld(new(0, -view.Box.Top, 0)));
+            viewTop = -upperEdge.Y; // y points down in boxes, and up in positions
+        }
         var topLine = (int)MathF.Floor((viewTop - box.Top) / LineStep);
         var maxTopLine = Math.Max(0, LineCount - cells.Count / Columns);
         var first = Math.Clamp(topLine, 0, maxTopLine) * Columns;

@@ -9,8 +9,8 @@ sealed class Snapshot : IDisposable
     const float Tolerance = 1e-4f;
 
     /// <summary>
-    /// Frames after which a picture that wasn't shown is dropped, and frames between two checks. The picture of a menu is as large as the screen, and one
-    /// inside another cached picture is needed again only when that changes.
+    /// Frames after which a picture that wasn't shown is dropped, and frames between two checks. The picture of a menu takes as much memory as the whole
+    /// screen. A picture inside another cached picture isn't shown again before that one is redrawn.
     /// </summary>
     const int LongestUnused = 20 * World.FrameRate, CheckInterval = World.FrameRate;
 

@@ -46,7 +46,7 @@ public class Sprite : Node
         {
             if (ownImage != null)
                 Relayout(ref ownImage, null);
-            Search(ref field, value ?? ""); // null for the same reason as in Label.Text
+            Search(ref field, value ?? ""); // an entry of a new array can be null without a warning of the compiler
         }
     } = "";
 

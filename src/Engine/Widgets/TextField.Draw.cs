@@ -90,7 +90,10 @@ public partial class TextField
         canvas.Save();
         canvas.ClipRect(inner);
         if (IsFocused && anchor != caret)
-            canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15).Standardized, Palette.Cyan.Fade(0.3f));
+        {
+            SKRect selection = new(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15);
+            canvas.Fill(selection.Standardized, Palette.Cyan.Fade(0.3f)); // in Arabic or Hebrew the start lies on the right
+        }
         canvas.Text(text, left, box.MidY, LetterStyle, Palette.White);
         if (composed != "" && IsFocused)
             canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, TextRenderer.Measure(composed, LetterStyle), 2), Palette.Cyan);

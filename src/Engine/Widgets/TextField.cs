@@ -15,7 +15,7 @@ public partial class TextField : Node, ITouch
         get;
         set
         {
-            value = WithoutControls(value ?? ""); // null for the same reason as in Label.Text
+            value = WithoutControls(value ?? ""); // an entry of a new array can be null without a warning of the compiler
             if (Limit > 0)
                 value = Cut(value, Limit);
             if (field == value)

@@ -9,7 +9,7 @@ namespace Engine;
 public enum Phase { Began, Moved, Resting, Ended, Cancelled }
 
 /// <summary>The state of one pointer button in this frame.</summary>
-/// <param name="Id">0 is the left button, or a finger; -2 the right one, -3 the middle one.</param>
+/// <param name="Id"><see cref="Left"/> (also for a finger), <see cref="Right"/> or <see cref="Middle"/>.</param>
 /// <param name="Position">In units of the screen, whose middle is (0, 0), y upwards.</param>
 /// <param name="Movement">Since the last frame.</param>
 public readonly record struct Touch(int Id, Vector3 Position, Vector3 Movement, Phase Phase)

@@ -69,8 +69,8 @@ public sealed unsafe partial class GameWindow
         World.Fit(width, height);
     }
 
-    /// <summary>The window that <see cref="RedrawWhileResizing"/> redraws.</summary>
-    static GameWindow? resized;
+    /// <summary>The open window, for <see cref="RedrawWhileResizing"/>, which has to be static.</summary>
+    static GameWindow? openWindow;
 
     /// <summary>
     /// While an edge is dragged, Windows and macOS block the thread that polls events, and only call this method. The game waits meanwhile, but its picture
@@ -81,8 +81,8 @@ public sealed unsafe partial class GameWindow
     {
         // SDL sets data1 only while an edge is dragged.
         var isEdgeDragged = e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0;
-        if (resized != null && isEdgeDragged)
-            World.Guard(resized.RedrawResized);
+        if (openWindow != null && isEdgeDragged)
+            World.Guard(openWindow.RedrawResized);
         return true; // SDL ignores the result
     }
 

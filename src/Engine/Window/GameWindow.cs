@@ -49,7 +49,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             quit = true;
         }));
         World.Events += Pump;
-        resized = this;
+        openWindow = this;
         SDL_AddEventWatch(&RedrawWhileResizing, 0);
         Fit(); // otherwise the first scene would be built for another shape
     }
@@ -132,7 +132,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     public void Dispose()
     {
         SDL_RemoveEventWatch(&RedrawWhileResizing, 0);
-        resized = null;
+        openWindow = null;
         World.Events -= Pump;
         Array.ForEach(signals, signal => signal.Dispose());
         display.Dispose();
