@@ -41,7 +41,7 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
         canvas.Glow(0, LanternY, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Palette.Amber, 0.25f + 0.5f * oil);
         canvas.At(0, LanternY, 1.2f, () =>
         {
-            canvas.Save();
+            canvas.Save(); // DrawLantern changes the scale
             LanternLight.DrawLantern(canvas);
             canvas.Restore();
             using var glass = Shapes.Hexagon(0, 0, GlassHeight, 5);

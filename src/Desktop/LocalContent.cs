@@ -48,11 +48,12 @@ static class LocalContent
                 {
                     await Task.WhenAny(making, Task.Delay(1000));
                     var part = Builder.PartOf(Folder, FileSet.Start);
-                    var late = part < 1 ? [] : Builder.LateBundles(Folder);
+                    var late = part < 1 ? [] : Builder.LateBundles(Folder); // made only after all files of the start
                     MainThread.Post(() =>
                     {
                         (Downloads.Made, Downloads.Late) = (part, late);
-                        if (Sprite.DefaultAtlas != null)
+                        var isTitleOpen = Sprite.DefaultAtlas != null; // set at the end of the splash screen
+                        if (isTitleOpen)
                             Install(); // the files arrive one by one; before the title no screen needs them
                     });
                 }
@@ -162,20 +163,20 @@ static class LocalContent
         if (!isMade)
             Make();
         Install();
-        var (bundles, kept) = (Builder.BundlesIn(Folder), Path.Combine(Folder, "gallery"));
-        Downloads.Folder = kept;
+        var (bundles, downloads) = (Builder.BundlesIn(Folder), Path.Combine(Folder, "gallery"));
+        Downloads.Folder = downloads;
         foreach (var file in Directory.EnumerateFiles(bundles, "*", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(bundles, file);
             Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here"); // with any version the game takes the file as downloaded
-            Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
+            CopyIfNewer(file, Path.Combine(downloads, "AssetBundles", name + ".abpk"));
         }
         foreach (var (hostFolder, downloadFolder) in new[] { ("XGachas", "AGachas"), ("XEvents", "AEvents") })
             foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, hostFolder)))
-                Keep(file, Path.Combine(kept, downloadFolder, Path.GetFileName(file)));
+                CopyIfNewer(file, Path.Combine(downloads, downloadFolder, Path.GetFileName(file)));
     }
 
-    static void Keep(string file, string copy)
+    static void CopyIfNewer(string file, string copy)
     {
         if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
             return;

@@ -110,7 +110,7 @@ sealed class SplashScreen : Panel
     {
         LocalContent.Install();
         AppSetup.Connect(server, keys);
-        Scenes.Load("MainSceneQorin");
+        Scenes.Load(GameScenes.Title);
         if (isFromCopy)
             MainThread.Post(() => Dialogs.ShowText("server_damaged")); // posted, so that the title is open by then
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly); // compiles the game's code while the player is at the title

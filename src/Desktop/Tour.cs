@@ -53,8 +53,9 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <param name="unless">Text of a button that ends the wait without a click if it comes first.</param>
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
+        var end = Clock.TimeWithPauses + ButtonTimeout;
         Button? button = null;
-        for (var end = Clock.TimeWithPauses + ButtonTimeout; button == null; button = UiDriver.Find(key))
+        while (button == null)
         {
             if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
@@ -65,6 +66,7 @@ sealed class Tour(GameWindow window, string folder) : Node
                 window.Close(); // ends the program after this frame, and this wait with it
             }
             yield return null;
+            button = UiDriver.Find(key);
         }
         yield return new WaitForRealSeconds(1); // until the screen stands still, and a question takes presses
         if (picture != null)
