@@ -17,7 +17,7 @@ static class HeroSpeed
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
         using OffscreenWindow window = new();
         World.Reset();
-        _ = ScreenShots.All.First(shot => shot.Name == "screen/heroes").Make();
+        _ = ScreenShots.All.First(shot => shot.Name == "screen/heroes").Make(); // the screen adds itself to the world
         var (screen, heroes) = (GameUIMgr.curMgr!, CharMgr.curMgr!);
         GiveAllHeroes();
         GameMgr.AddGold(BigInteger.WithZeros(1, 90)); // more than all the levels below cost

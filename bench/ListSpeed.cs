@@ -54,7 +54,7 @@ static class ListSpeed
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
         using OffscreenWindow window = new();
         World.Reset();
-        _ = ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
+        _ = ScreenShots.All.First(shot => shot.Name == "screen/home").Make(); // the screen adds itself to the world
         var screen = GameUIMgr.curMgr!;
         StorageShots.GiveGoods();
         RelicShots.GiveRelics();

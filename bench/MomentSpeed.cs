@@ -38,7 +38,7 @@ static class MomentSpeed
         using OffscreenWindow window = new();
         World.Reset();
         PictureCache.Clear();
-        var screen = (GameUIMgr)ScreenShots.All.First().Make();
+        var screen = (GameUIMgr)ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
         for (var frame = 0; frame < World.FrameRate; frame++)
             window.Frame();
         play(screen);

@@ -29,7 +29,7 @@ static class ResizeSpeed
         {
             World.Reset();
             World.Fit(720, 1280);
-            _ = shot.Make();
+            _ = shot.Make(); // the screen adds itself to the world
             Memory.Settle(); // the game does this when a scene has begun
             foreach (var (name, sizeAt) in Drags)
             {

@@ -19,7 +19,7 @@ static class ScreenMemory
         LocalContent.InstallAll();
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         World.Reset();
-        var screen = (GameUIMgr)ScreenShots.All.First().Make();
+        var screen = (GameUIMgr)ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
         foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
             popup.GetValue(screen); // creates the popup
         Popup[] popups = [.. screen.Popups.OfType<Popup>()];

@@ -29,7 +29,7 @@ static class ScreenSpeed
     {
         using OffscreenWindow window = new(width, height);
         World.Reset();
-        _ = shot.Make();
+        _ = shot.Make(); // screens and battles add themselves to the world
         List<double> stepping = [], drawing = [], allocated = [];
         for (var frame = 0; frame < WarmUpFrames + MeasuredFrames; frame++)
         {

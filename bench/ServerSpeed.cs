@@ -47,7 +47,7 @@ static class ServerSpeed
         List<(Client Client, JsonAllData All)> players = [];
         await AddPlayer();
         var (client, all) = players[0];
-        await MeasureAlone("sign-in", () => client.SignIn("token", new() { refresh = client.Refresh }));
+        await MeasureAlone("sign-in", () => client.SignInAgain());
         await MeasureAlone("account", () => client.Get<JsonAllData>(Global.URL_PlayData));
         foreach (var (name, send) in Requests)
             await MeasureAlone(name, () => send(client, all));

@@ -139,7 +139,7 @@ static class WidgetSpeed
         {
             var button = buttons[i];
             canvas.Face(Rects.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
-            canvas.Write(captions[i], button.X, -button.Y - 1, outline: 0, Palette.Abyss.Fade(0.45f), Align.Centre);
+            canvas.Write(captions[i], button.X, -button.Y - 1, outline: 0, Palette.Abyss.Fade(0.45f), Align.Centre); // the dark edge below the letters
             canvas.Write(captions[i], button.X, -button.Y - 2.5f, outline: 0, Palette.White, Align.Centre);
         }
         for (var i = 0; i < Labels; i++)

@@ -26,11 +26,11 @@ static class Pictures
         Gallery.Add(new Shot("advertisement", () =>
         {
             AdScreen advertisement = new(_ => { });
-            return new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => advertisement.Draw(canvas, 2) };
+            return new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => advertisement.Draw(canvas, seconds: 2) };
         }));
     }
 
-    /// <summary>Registers only pictures with text in them.</summary>
+    /// <summary>Registers all pictures except those of the art, the opening and the advertisement.</summary>
     public static void RegisterScreens()
     {
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); }; // hides the warnings about the missing server

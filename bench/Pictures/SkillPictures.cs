@@ -90,7 +90,7 @@ abstract class SkillPictures : IShots
     /// <summary>Uses a skill and takes pictures from the beginning of its effect to the end.</summary>
     static Strip Photograph(string name, int skill)
     {
-        Practice practice = new(BattlePictures.Art, skill);
+        Practice practice = new(BattlePictures.Art, firstHero: skill); // other heroes for each skill
         var view = World.Root.Add(new BattleView(practice.Battle));
         var heroes = practice.Battle.SideOf(0).Slots;
         BattlePictures.SetBackground(practice.Battle.Field, Lands[skill % Lands.Length]);
@@ -110,13 +110,13 @@ abstract class SkillPictures : IShots
         practice.Use(skill, iteam: 0);
 
         // Waits for the beginning, at most a second: an active skill begins on the hero's next turn.
-        var begin = Clock.Time;
-        while (!IsEffectPlaying() && heroes[0].state != FSMBase.eState.Skill && Clock.Time < begin + 1)
+        var usedAt = Clock.Time;
+        while (!IsEffectPlaying(since: usedAt) && heroes[0].state != FSMBase.eState.Skill && Clock.Time < usedAt + 1)
             World.RunFrames(1);
         List<SKImage> pictures = [];
-        begin = Clock.Time;
+        var begin = Clock.Time;
         // Until the effect is over, but at least a second and at most four
-        while (Clock.Time < begin + 1 || IsEffectPlaying() && Clock.Time < begin + 4)
+        while (Clock.Time < begin + 1 || IsEffectPlaying(since: begin) && Clock.Time < begin + 4)
         {
             World.RunFrames(2);
             pictures.Add(view.Photo());
@@ -127,8 +127,8 @@ abstract class SkillPictures : IShots
         return new($"{skill} {name}  {Clock.Time - begin:0.0} s", [.. moments], isAtBase ? Middle with { Left = 0, Right = Middle.Width } : Middle);
 
         // Lasting effects count as playing only for a moment, otherwise they would fill the strip.
-        bool IsEffectPlaying() => practice.Battle.Tree().OfType<SkillController>()
-            .Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < begin + 1.5));
+        bool IsEffectPlaying(double since) => practice.Battle.Tree().OfType<SkillController>()
+            .Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < since + 1.5));
     }
 
     static readonly string[] Lands = ["glow_desert", "school", "snow_field", "east", "hellroad", "grassland", "volcanic"];

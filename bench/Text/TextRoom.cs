@@ -21,11 +21,11 @@ static partial class TextRoom
     /// <summary>Smallest size of letters that is comfortable to read.</summary>
     const float MinReadableSize = 15;
 
-    /// <param name="Label">Index of the label on the picture, the same in every language.</param>
-    readonly record struct Fault(int Label, string Kind, string Text, float Size)
+    /// <param name="LabelIndex">Index of the label on the picture, the same in every language.</param>
+    readonly record struct Fault(int LabelIndex, string Kind, string Text, float Size)
     {
         /// <summary>Whether it is the same kind of fault at the same label, in another language.</summary>
-        public bool IsSamePlace(Fault other) => (Label, Kind) == (other.Label, other.Kind);
+        public bool IsSamePlace(Fault other) => (LabelIndex, Kind) == (other.LabelIndex, other.Kind);
     }
 
     /// <param name="args">A part of the pictures' names, and languages. Without arguments all pictures are checked in all languages. "KO+CN" takes
@@ -88,25 +88,26 @@ static partial class TextRoom
         var nodes = ShownNodes(Gallery.Show(shot)).ToArray();
         var buttons = nodes.OfType<Button>().ToArray();
         var labels = nodes.OfType<Label>().Where(label => !IsScrolling(label)).Index().Where(entry => entry.Item.Bare.Trim() != "")
-            .Select(entry => (Label: entry.Item, Number: entry.Index, Shown: entry.Item.GetShownText())).ToArray();
-        foreach (var (label, number, (size, place)) in labels)
+            .Select(entry => (Label: entry.Item, LabelIndex: entry.Index, Shown: entry.Item.GetShownText())).ToArray();
+        foreach (var (label, labelIndex, (size, place)) in labels)
         {
             var text = label.Bare.Replace('\n', ' ');
             if (size < MinReadableSize && size < label.Style.Size)
-                yield return new(number, Small, text, size);
+                yield return new(labelIndex, Small, text, size);
 
             var frame = PlaceOf(PanelAround(label));
             const float tolerance = 2;
             if (place.Left < frame.Left - tolerance || place.Right > frame.Right + tolerance)
-                yield return new(number, "sticks out", text, size);
+                yield return new(labelIndex, "sticks out", text, size);
 
             var neighbours = buttons.Where(button => button.Parent == label.Parent).Select(PlaceOf);
             if (neighbours.Any(button => Overlap(place, button) && !button.Contains(place)))
-                yield return new(number, "runs into a button", text, size);
+                yield return new(labelIndex, "runs into a button", text, size);
 
-            var covered = labels.FirstOrDefault(other => other.Number > number && other.Label.Parent == label.Parent && Overlap(place, other.Shown.Place)).Label;
+            var covered = labels.FirstOrDefault(other
+                => other.LabelIndex > labelIndex && other.Label.Parent == label.Parent && Overlap(place, other.Shown.Place)).Label;
             if (covered != null)
-                yield return new(number, "overlaps", $"{text} / {covered.Bare.Replace('\n', ' ')}", size);
+                yield return new(labelIndex, "overlaps", $"{text} / {covered.Bare.Replace('\n', ' ')}", size);
         }
     }
 
