@@ -10,7 +10,7 @@ public class AccountTests : Journey
     protected override Node MakeGame() => GameScene.Make();
 
     [SetUp]
-    public void Play()
+    public void EnterWithNecessaryDownloads()
     {
         Click("login_guest");
         Click("down_necessary");
@@ -18,12 +18,12 @@ public class AccountTests : Journey
         UntilGame();
     }
 
-    /// <summary>Opens the settings and then each page in turn.</summary>
-    static void GoTo(params string[] pages)
+    /// <summary>Opens the settings and presses these buttons in turn.</summary>
+    static void PressInSettings(params string[] buttons)
     {
         GameUIMgr.curMgr!.OpenPopupSettings();
-        foreach (var page in pages)
-            Click(page);
+        foreach (var button in buttons)
+            Click(button);
     }
 
     static void Write(string text, int field = 0)
@@ -67,7 +67,7 @@ public class AccountTests : Journey
     public void A_linked_account_survives_the_logout(string place, string lostPath = "")
     {
         BrowserAccount = "mira";
-        GoTo("setting_account", "login_google");
+        PressInSettings("setting_account", "login_google");
         UntilShown("msg_linksucc");
         Click("all_ok");
         MakeProgress();
@@ -102,7 +102,7 @@ public class AccountTests : Journey
     public void Logout_works_while_another_device_plays()
     {
         UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody()); // the logout sends it first
-        GoTo("setting_logout");
+        PressInSettings("setting_logout");
         ReqError refusal = new() { errors = new() { code = (int)eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS } };
         host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(refusal)) : null;
         Click("all_continue");
@@ -126,7 +126,7 @@ public class AccountTests : Journey
         UntilGame();
         var name = DataMgr.playData.PlayerName;
         MakeProgress();
-        GoTo("setting_account", "setting_delete");
+        PressInSettings("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
         if (isReplyLost)
             host.LostReplyPath = Global.URL_DeleteAccount;
@@ -164,7 +164,7 @@ public class AccountTests : Journey
     {
         (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
         Preferences.SetInt(Global.PREFS_GDPR, 1);
-        GoTo("setting_policy", "all_gdprreset", "all_continue");
+        PressInSettings("setting_policy", "all_gdprreset", "all_continue");
         UntilShown("msg_logoutfinish");
         host.PutJson("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
         ConfirmEnd();
@@ -174,7 +174,7 @@ public class AccountTests : Journey
     [Test]
     public void The_next_start_uses_the_chosen_language()
     {
-        GoTo("all_language", "Deutsch", "all_ok", "all_yes");
+        PressInSettings("all_language", "Deutsch", "all_ok", "all_yes");
         RestartAfterEnd();
         Assert.That(SingleMgr.StartsAgain, "the program starts again by itself");
         Click("login_start");
@@ -216,7 +216,7 @@ public class AccountTests : Journey
     public void Logout_works_after_failed_uploads()
     {
         host.ReplaceReply = path => path.EndsWith("/maindaily") ? (200, "?"u8.ToArray()) : null;
-        GoTo("setting_logout");
+        PressInSettings("setting_logout");
         Assert.That(IsShown("msg_logoutguest"));
         Click("all_continue");
         UntilShown("msg_logoutfinish", seconds: 0.1);
@@ -237,12 +237,12 @@ public class AccountTests : Journey
         UntilGame();
         var name = DataMgr.playData.PlayerName;
 
-        GoTo("setting_logout");
+        PressInSettings("setting_logout");
         Assert.That(IsShown("login_stays"));
         LeaveAndReturn();
 
         (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
-        GoTo("setting_policy", "all_gdprreset");
+        PressInSettings("setting_policy", "all_gdprreset");
         Assert.That(IsShown("login_stays"), Is.False, "this question is about the consent");
         LeaveAndReturn();
 
@@ -268,17 +268,17 @@ public class AccountTests : Journey
     public void Skipped_downloads_can_be_fetched_from_the_settings()
     {
         Assert.That(Downloads.IsPresent("ani/a"), Is.False);
-        GoTo("setting_download", "all_yes");
+        PressInSettings("setting_download", "all_yes");
         UntilShown("down_msg1");
         World.RunFrames(10);
         Input.Key(Keys.Escape); // the player changes his mind
         UntilGame();
         Assert.That(Downloads.IsPresent("ani/a"), Is.False);
 
-        GoTo("setting_download", "all_yes", "down_ok");
+        PressInSettings("setting_download", "all_yes", "down_ok");
         UntilGame();
         Assert.That(Downloads.IsPresent("ani/a") && !SpDgMgr.IsNewSpDg(), "everything was downloaded, also the special dungeon's files");
-        GoTo("setting_download");
+        PressInSettings("setting_download");
         Assert.That(IsShown("down_nothing"));
     }
 
@@ -302,7 +302,7 @@ public class AccountTests : Journey
         {
             Click("login_guest");
             UntilGame();
-            GoTo("setting_download");
+            PressInSettings("setting_download");
             Assert.That(IsShown("error_down_asset"), "no download starts while the files are still being built");
             Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }]; // the host has only the first
             Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
@@ -323,7 +323,7 @@ public class AccountTests : Journey
         MakeProgress();
         PlayTo(stage: 42);
         if (place == "settings")
-            GoTo("setting_account");
+            PressInSettings("setting_account");
         else
         {
             SignOut();
@@ -354,7 +354,7 @@ public class AccountTests : Journey
 
     static string GetTransferKey()
     {
-        GoTo("setting_data");
+        PressInSettings("setting_data");
         Write(TransferPassword);
         Click("all_continue");
         Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
@@ -379,14 +379,14 @@ public class AccountTests : Journey
         CloseProgram();
 
         OpenProgram("other");
-        Play();
+        EnterWithNecessaryDownloads();
         DataMgr.playData.Stage = DataMgr.playData.StageBest = 99;
         DataMgr.charDataList[0].Level = 50;
         DataMgr.questDataList[0].AutoReward = true;
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList);
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
         World.RunFrames(60, seconds: 1); // until the progress is saved and uploaded
-        GoTo("setting_account", "login_dataload");
+        PressInSettings("setting_account", "login_dataload");
         EnterTransferKey(key);
         Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "the question names the progress that will be lost");
         UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());

@@ -119,7 +119,7 @@ public abstract class Journey
     /// <summary>Whether the text with this key is on the screen.</summary>
     protected static bool IsShown(string key) => Texts.Contains(LocalizationText.GetText(key));
 
-    /// <param name="seconds">Length of each frame.</param>
+    /// <param name="seconds">Length of each frame. With longer ones the game's timeouts and retries come sooner.</param>
     protected static void UntilShown(string key, double seconds = 1.0 / World.FrameRate) => Until(() => IsShown(key), seconds);
 
     protected static void Click(string key) => Click(key, () => [World.Root]);
@@ -174,7 +174,7 @@ public abstract class Journey
     protected static void UntilGame() => Until(() => Scenes.Current == GameScene.Name);
 
     /// <summary>Runs the program until the condition holds.</summary>
-    /// <param name="seconds">Length of each frame.</param>
+    /// <param name="seconds">Length of each frame. With longer ones the game's timeouts and retries come sooner.</param>
     protected static void Until(Func<bool> condition, double seconds = 1.0 / World.FrameRate)
     {
         var end = Environment.TickCount64 + 60_000;

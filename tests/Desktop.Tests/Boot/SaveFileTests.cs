@@ -57,12 +57,13 @@ public class SaveFileTests : Journey
     public void A_damaged_save_file_is_kept_and_the_servers_state_is_loaded()
     {
         PlayAndClose();
-        File.WriteAllText(Save, "no database ".PadRight(9000));
+        const string damagedFile = "no database";
+        File.WriteAllText(Save, damagedFile);
         OpenProgram();
         Click("all_ok");
         Click("login_start");
         UntilGame();
-        Assert.That((DataMgr.playData.Stage, File.ReadAllText(folder + "/save.damaged1.db")), Is.EqualTo((1, "no database ".PadRight(9000))));
+        Assert.That((DataMgr.playData.Stage, File.ReadAllText(folder + "/save.damaged1.db")), Is.EqualTo((1, damagedFile)));
     }
 
     /// <summary>The device has lost its sign-in, and another player signs in. The file must wait for its owner.</summary>

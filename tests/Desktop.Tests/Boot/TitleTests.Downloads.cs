@@ -66,12 +66,12 @@ public partial class TitleTests
     [Test]
     public void A_start_that_was_minimised_completes_its_downloads()
     {
-        var (isServerBusy, hasDelay) = (true, false);
+        var (isServerBusy, isWaitingForFiles) = (true, false);
         host.ReplaceReply = path => isServerBusy && path.EndsWith("/base/4") ? Wrong("503") : null;
-        Log.Sink = (_, text) => hasDelay |= text.Contains("EventDelayAssetDown");
+        Log.Sink = (_, text) => isWaitingForFiles |= text.Contains("EventDelayAssetDown");
         Click("login_guest");
         Click("down_ok");
-        Until(() => hasDelay, seconds: 0.01);
+        Until(() => isWaitingForFiles);
         World.RunFrames(1, seconds: 60);
         isServerBusy = false;
         UntilGame();
@@ -151,14 +151,15 @@ public partial class TitleTests
             items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }],
         });
         (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
-        foreach (var nextLanguage in new[] { English, Korean })
-        {
-            Global.iLanguage = Korean;
-            DataPassManager.Instance.RenewImage();
-            Until(() => host.RequestedPaths.Contains("/XEvents/ko_both.png"));
-            Global.iLanguage = nextLanguage; // changed while the pictures are being fetched
-            Until(() => !DataPassManager.Instance.IsRenewingImg());
-        }
+        Global.iLanguage = Korean;
+        DataPassManager.Instance.RenewImage();
+        Until(() => host.RequestedPaths.Contains("/XEvents/ko_both.png"));
+        Global.iLanguage = English; // the player changes it while the pictures are being fetched
+        Until(() => !DataPassManager.Instance.IsRenewingImg());
+
+        Global.iLanguage = Korean;
+        DataPassManager.Instance.RenewImage(); // doesn't download the untranslated picture again
+        Until(() => !DataPassManager.Instance.IsRenewingImg());
         Global.iLanguage = English;
         var files = Directory.EnumerateFiles(folder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName);
         Assert.That(files, Is.EquivalentTo(new[] { "ko_both.png", "plain.png" }));

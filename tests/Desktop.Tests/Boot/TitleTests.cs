@@ -13,8 +13,7 @@ public partial class TitleTests : Journey
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("500"));
         DataMgr.playData.GameGold = 77;
         ConnectDBMgr.SProcessAtQuit();
-        World.End();
-        SaveFile.Close();
+        CloseProgram();
 
         OpenProgram();
         Click("login_start");
@@ -84,7 +83,7 @@ public partial class TitleTests : Journey
         Assert.That((DataMgr.IsGDPR, DataMgr.IsGDPRAgree, Preferences.GetInt(Global.PREFS_GDPR)), Is.EqualTo((true, true, 1)));
     }
 
-    /// <summary>The state that the server sends must include what the run brought, so the game must not ask for it before.</summary>
+    /// <summary>The game sends the result first, so that the player's state, which it then asks for, includes what the run brought.</summary>
     [TestCase(true)]
     [TestCase(false)]
     public void An_unconfirmed_run_result_is_sent_before_the_player_is_loaded(bool isReceived)
