@@ -8,6 +8,10 @@ abstract class NewPlayer
 {
     private protected Newcomer newcomer = null!;
 
+    /// <summary>
+    /// Messages of <see cref="Dialogs"/>, such as those of failed requests. In tests they open no dialog. Dialogs that the game screen opens itself are in
+    /// <see cref="Playing.Opened"/>.
+    /// </summary>
     protected List<string> Messages => newcomer.Messages;
 
     /// <summary>Logged errors. Tests give goods that can't be earned, so the server's doubts about the player are left out.</summary>

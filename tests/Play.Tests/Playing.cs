@@ -167,7 +167,7 @@ abstract class Playing : NewPlayer
     /// <summary>Whether the screen shows a text.</summary>
     protected static bool ShowsText(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
 
-    /// <summary>The topmost visible button with a text, also if it is disabled.</summary>
+    /// <summary>The topmost visible button with this key, also while a cover blocks the input.</summary>
     protected static Button ButtonWith(string key) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == key);
 
     /// <summary>IDs of the heroes in the campaign's party.</summary>
@@ -231,21 +231,25 @@ abstract class Playing : NewPlayer
         World.RunFrames(6); // for a moment after a press the game ignores the key
     }
 
-    /// <summary>Runs the game until the condition holds.</summary>
+    /// <summary>Runs the game, frame by frame, until the condition holds.</summary>
     /// <param name="failure">Makes the message of the failed test if it never does.</param>
-    protected static void Until(Func<bool> condition, Func<string>? failure = null)
+    /// <param name="eachFrame">Called each time before the condition is checked.</param>
+    protected static void Until(Func<bool> condition, Func<string>? failure = null, Action? eachFrame = null)
     {
         failure ??= () => "the condition never holds; shown texts: " + string.Join(" | ", Texts);
         var (end, realEnd) = (Clock.TimeWithPauses + Patience, Environment.TickCount64 + RealPatience * 1000);
-        for (; !condition(); World.RunFrames(1))
+        while (true)
         {
+            eachFrame?.Invoke();
+            if (condition())
+                return;
             Assert.That(Clock.TimeWithPauses < end || Environment.TickCount64 < realEnd, failure);
-            Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server works
-            BackgroundJob.Finish(); // or while other threads work
+            Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server or other threads work
+            World.RunFrames(1);
         }
     }
 
-    /// <summary>Leaves the game screen for another scene, and sends a request there. Before that one the game repeats those whose replies were lost.</summary>
+    /// <summary>Leaves the game screen for another scene, and sends a request there. The game first repeats the requests whose replies were lost.</summary>
     protected static void FetchLostRepliesElsewhere()
     {
         Scenes.Register("elsewhere", () => new Node());

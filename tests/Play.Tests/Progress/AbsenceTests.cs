@@ -102,12 +102,10 @@ class AbsenceTests : Playing
                 Kill(TimeSpan.FromDays(15));
             else
                 Newcomer.PutAside(TimeSpan.FromDays(15), isPausedFirst: true);
-            Until(() =>
+            Until(() => Opened == "goPopupComeback", eachFrame: () =>
             {
-                if (Opened == "goPopupComeback")
-                    return true;
-                Screen.CloseAllPopup(); // other windows of a new day open before it
-                return false;
+                if (Opened != "goPopupComeback")
+                    Screen.CloseAllPopup(); // other windows of a new day open before it
             });
             Screen.CloseAllPopup();
             ConnectDBMgr.SProcessAtResume(); // repeats the daily check

@@ -87,7 +87,6 @@ class ErrandTests : Playing
         Assert.That(Buy(price.ToStringFormat(0), bar), Is.EqualTo(price));
         Assert.That(Errand(1).AutoReward);
 
-        World.RunFrames(6 * World.FrameRate); // until the first upload is over
         ForgetRequests();
         OnServer(player => player.Quests[2].AutoReward = true); // as after a purchase whose reply got lost
         AutomateForDiamonds();

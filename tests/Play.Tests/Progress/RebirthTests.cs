@@ -27,6 +27,7 @@ class RebirthTests : Playing
             hero.Level = 12;
         foreach (var errand in DataMgr.questDataList.Take(3))
             (errand.Level, errand.AutoReward) = (5, true);
+        // The game saves levels when they are bought. The complete save below leaves them out.
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, bnothread: true);
         ConnectDBMgr.UpdateDataAndTime();
@@ -190,16 +191,12 @@ class RebirthTests : Playing
         Click("goto_battle");
         Click(RebirthButton);
         Click(WithDiamonds, Screen.goPopupRein);
-        (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // values that are saved before the rebirth, one after the other
+        (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // changes that are saved before the rebirth, so that some kills come before it
         var last = ReadDisk();
         List<DiskState> kills = [last];
         Input.Tap(UiDriver.Find("all_usedia")!);
         Until(() => ReinMgr.SIsRein);
-        Until(() => // checked after each frame
-        {
-            AddKillsOfThisFrame();
-            return !ReinMgr.SIsRein;
-        });
+        Until(() => !ReinMgr.SIsRein, eachFrame: AddKillsOfThisFrame);
         List<string> states = [];
         foreach (var kill in kills)
         {

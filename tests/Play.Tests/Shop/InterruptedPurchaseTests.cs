@@ -55,7 +55,7 @@ class InterruptedPurchaseTests : Shopping
         var heldBefore = Held;
 
         using (LossyLine line = new() { LosesReplies = true })
-            Do(first);
+            Do(first); // a daily check needs no new day here: only its reply has to get lost
         if (isNewDayAfterFirst)
             PassMidnight();
         if (interruption == Interruption.Kill)
@@ -63,7 +63,7 @@ class InterruptedPurchaseTests : Shopping
         Do(first); // the player tries again
         foreach (var step in isReversed ? others.Reverse() : others)
         {
-            // The check brings gifts only on a new day, so midnight passes before it. As the first step it needs no gifts, only a reply that gets lost.
+            // The check brings gifts only on a new day, so midnight passes before it.
             if (step == Step.Attendance && !isNewDayAfterFirst)
                 PassMidnight();
             Do(step);
@@ -131,12 +131,11 @@ class InterruptedPurchaseTests : Shopping
     static void CloseDailyWindows()
     {
         var framesWithoutWindow = 0;
-        Until(() =>
+        Until(() => framesWithoutWindow > World.FrameRate / 2, eachFrame: () =>
         {
             var isWindowDue = !GameUIMgr.curMgr!.IsFree || DataMgr.IsComeback;
             framesWithoutWindow = isWindowDue ? 0 : framesWithoutWindow + 1;
             GameUIMgr.curMgr.CloseAllPopup();
-            return framesWithoutWindow > World.FrameRate / 2;
         });
     }
 

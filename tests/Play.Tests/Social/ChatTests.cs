@@ -40,13 +40,10 @@ partial class ChatTests : Playing
 
     /// <summary>Waits for something that a message causes. Messages arrive in real time, not in that of the game.</summary>
     /// <param name="other">The other player, if he has to receive something.</param>
-    static void UntilReceived(Func<bool> condition, OtherPlayer? other = null) => Until(() =>
+    static void UntilReceived(Func<bool> condition, OtherPlayer? other = null) => Until(condition, eachFrame: () =>
     {
-        other?.Service();
-        if (condition())
-            return true;
         Thread.Sleep(1);
-        return false;
+        other?.Service();
     });
 
     static TextField Field => World.Root.Tree().OfType<TextField>().First(input => input.IsLive);

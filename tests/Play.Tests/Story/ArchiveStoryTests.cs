@@ -18,8 +18,7 @@ class ArchiveStoryTests : Telling
         FinishTutorials(AllTutorials);
         Give(player =>
         {
-            int[] party = [.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
-            player.Archive.arICharIndex = new PartyChar(party).chars;
+            player.Archive.arICharIndex = PartyOfOwned(player);
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt) = (0, 6, 99); // before the last boss of the first floor
         });
         Screen.GoToDungeon();

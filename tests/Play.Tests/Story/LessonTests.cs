@@ -277,11 +277,10 @@ class LessonTests : Telling
         SkipStory();
         Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText(Global.PREFS_Lesson)), Is.EqualTo((false, "")), "nothing is left for the next start to resume");
         GameMgr.SLeaveRun(); // the tutorial may have entered a dungeon
-        Until(() =>
+        Until(() => Opened == "", eachFrame: () =>
         {
             if (Opened != "")
                 PressBack();
-            return Opened == "";
         });
         AdvConnectMgr.SCheckTutorialStage30(); // as the next stage does
         AssertFree();

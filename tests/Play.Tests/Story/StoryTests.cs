@@ -50,11 +50,10 @@ class StoryTests : Telling
         Until(() => Player.Stage != stage);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1));
         Stories.Add("late", "== late\nVelda: Here you are.");
-        Until(() =>
+        Until(() => AdvConnectMgr.SIsPlaying, eachFrame: () =>
         {
             Player.Stage = stage; // the party may have lost meanwhile
             GameMgr.curMgr!.RestartBattle();
-            return AdvConnectMgr.SIsPlaying;
         });
         scene.ScenarioName = name;
     }
@@ -102,7 +101,7 @@ class StoryTests : Telling
     public void PresetSkip_decides_what_plays_after_a_skip([Values("", "after")] string next)
     {
         Stories.Add("skipped", $"== before\n@PresetSkip {next}\nVelda: Once upon a time.\n== after\nVelda: The end.");
-        AdvConnectMgr.SPlayScenario("before", bforce: false, bclosepopup: true);
+        Play("before", turnsPages: false);
         World.RunFrames(World.FrameRate);
         PressBack();
         ConfirmSkip();
@@ -115,7 +114,7 @@ class StoryTests : Telling
     public void No_page_turns_while_a_question_lies_over_it()
     {
         Stories.Add("asked", "== asked\nVelda: Who left?\nVelda: Who came?");
-        AdvConnectMgr.SPlayScenario("asked", bforce: false, bclosepopup: false);
+        Play("asked", turnsPages: true);
         World.RunFrames(World.FrameRate);
         PressBack();
         World.RunFrames(60 * World.FrameRate);
@@ -148,7 +147,7 @@ class StoryTests : Telling
     [Test]
     public void No_story_begins_over_a_partner_ceremony_or_a_tutorial_page()
     {
-        Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1)); // now he may become a partner
+        Give(player => (player.Characters[1].Level, player.Characters[1].CurStar) = (1, 6)); // now he may become a partner
         DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
         KanoMgr.SCharSelected(1);
         Click("kano_make");
@@ -160,7 +159,7 @@ class StoryTests : Telling
         Screen.ClosePopupTutorial();
         Assert.That(TryToPlay());
 
-        bool TryToPlay() => AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: false);
+        bool TryToPlay() => Play(story, turnsPages: true);
     }
 
     /// <summary>Numbers of languages.</summary>
@@ -176,7 +175,7 @@ class StoryTests : Telling
         AdvConnectMgr.SLocalization();
         Screen.OpenPopupRein(); // this story comes with the rebirth after the last land
         var story = DataMgr.scenarioDataWList[^1][^1].ScenarioName;
-        AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: true); // pages must be turned by touches
+        Play(story, turnsPages: false);
         Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
         if (isSkipped)
         {

@@ -27,6 +27,10 @@ abstract class Telling : Playing
         Open();
     }
 
+    /// <summary>Plays a scene if none plays yet, and returns whether it has begun.</summary>
+    /// <param name="turnsPages">Whether its pages turn by themselves, as in stories. In tutorials the player turns them.</param>
+    protected static bool Play(string scene, bool turnsPages) => AdvConnectMgr.SPlayScenario(scene, bforce: false, bclosepopup: !turnsPages);
+
     /// <summary>Skips the story or tutorial, and confirms the question whether to do so.</summary>
     protected static void SkipStory()
     {
@@ -42,9 +46,10 @@ abstract class Telling : Playing
     protected static List<string> Follow(Predicate<string>? stop = null)
     {
         List<string> pressed = [];
-        Until(() =>
+        var isStopped = false;
+        Until(() => isStopped || !AdvConnectMgr.SIsPlaying, eachFrame: () =>
         {
-            BackgroundJob.Finish();
+            BackgroundJob.Finish(); // the last frame may have started jobs
             var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
             if (UiDriver.Continue())
             {
@@ -52,8 +57,7 @@ abstract class Telling : Playing
                 if (button != null)
                     pressed.Add(button);
             }
-            var isStopped = button != null && stop?.Invoke(button) == true;
-            return isStopped || !AdvConnectMgr.SIsPlaying;
+            isStopped = button != null && stop?.Invoke(button) == true;
         });
         return pressed;
     }
