@@ -81,9 +81,9 @@ class SkillShopTests : Playing
                 Click(button);
     }
 
-    /// <param name="way">Buttons that lead to the list; "" for the way that other windows offer.</param>
+    /// <param name="way">Buttons that lead to the list, where "settings" opens the settings; "" for the way that other windows offer.</param>
     [TestCase("all_storage2 all_playerskill")]
-    [TestCase("setting_item all_playerskill")]
+    [TestCase("settings setting_item all_playerskill")]
     [TestCase("")]
     public void The_skill_list_opens_also_when_all_slots_are_full(string way)
     {
@@ -94,10 +94,11 @@ class SkillShopTests : Playing
         });
         if (way == "")
             Screen.GoToMove(Global.MOVE_PLAYERSKILL);
-        else if (way.StartsWith("setting"))
-            Screen.GoToSetting();
-        foreach (var button in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Click(button);
+        foreach (var step in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (step == "settings")
+                Screen.GoToSetting();
+            else
+                Click(step);
         Assert.That((Opened, Panel.IsLive), Is.EqualTo(("goPopupStorage", true)));
         Assert.That(EquipButtons.Single().IsEnabled, Is.False, "there is no slot for a fourth");
     }

@@ -81,7 +81,7 @@ public class SkillTests
             HashSet<string> seen = [];
             for (var seed = 1; seed <= 8; seed++) // some effects only have a chance
             {
-                var practice = Prepare(side);
+                var practice = Prepare();
                 GameRandom.Seed(seed);
                 if (skill == Pasv_WonderReturn) // this skill revives its own user
                     practice.Battle.SideOf(side).Slots[0].DieChar(iskillindex: -1);
@@ -108,7 +108,7 @@ public class SkillTests
         List<string> faults = [];
         foreach (var skill in AllSkills.Where(skill => !IsLanternSkill(skill)))
         {
-            var practice = Prepare(side);
+            var practice = Prepare();
             var foes = practice.Battle.Foes(side);
             const int Dead = 2, None = -1, Unknown = 99;
             var secondTarget = side == 0 ? Practice.Boss : 1; // only the enemy has a boss
@@ -125,18 +125,18 @@ public class SkillTests
     [TestCase(Pasv_SupernovaEX, Actv_Supernova)]
     public void A_stronger_form_counts_as_its_skill(int form, int skill)
     {
-        var practice = Prepare(side: 0);
+        var practice = Prepare();
         practice.UseOn(itarget: 0, form, iteam: 0);
         Assert.That(practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.iSkillIndex), Does.Contain(skill).And.Not.Contain(form));
     }
 
     [TestCase("DeathScythe", true)]
     [TestCase("GlassRain", false, TestName = "A skill without second damage causes none")]
-    public void Only_a_skill_with_second_damage_causes_it(string pool, bool hurts)
+    public void Only_a_skill_with_second_damage_causes_it(string effectName, bool hurts)
     {
-        var battle = Prepare(side: 0).Battle;
+        var battle = Prepare().Battle;
         var foe = battle.SideOf(1).Slots[0];
-        var effect = battle.Add(new SkillController(battle, EffectBook.Skills, pool));
+        var effect = battle.Add(new SkillController(battle, EffectBook.Skills, effectName));
         effect.PresetSubDam(0.1f);
         effect.PlaySkill(default(Attack), new(foe), fdelay: 0); // an attack without damage, so that only the second damage counts
         var before = foe.GetCharHpBattle();
@@ -148,11 +148,11 @@ public class SkillTests
     /// On each side the unit in slot 2 is dead, and those in the slots 0 and 1 are wounded, so that a healing is seen. The one in slot 1 has a skill that
     /// strengthens its friends. It isn't ready during the test unless another skill makes it ready.
     /// </summary>
-    static Practice Prepare(int side)
+    static Practice Prepare()
     {
         World.Reset();
         Practice practice = new();
-        foreach (var team in new[] { practice.Battle.SideOf(side), practice.Battle.Foes(side) })
+        foreach (var team in new[] { practice.Battle.SideOf(BattleMgr.TEAM_FRIENDLY), practice.Battle.SideOf(BattleMgr.TEAM_ENEMY) })
         {
             team.Slots[1].SetSkill(
                 ipassive: -1, ipassivelevel: 0, fpsvreuse: 0, Actv_BayoCharge, iactivelevel: 1, factivereuse: 1000, iactivereuse: 1000, fsrtimeadd: 0);
@@ -161,7 +161,7 @@ public class SkillTests
             team.Slots[0].SetCharHpForce(0.9f);
             team.Slots[2].DieChar(iskillindex: -1);
         }
-        World.RunFrames(2 * World.FrameRate);
+        World.RunFrames(2 * World.FrameRate); // until the dead units have left the field
         Clock.Scale = Speed;
         return practice;
     }

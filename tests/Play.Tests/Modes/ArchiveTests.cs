@@ -67,7 +67,7 @@ class ArchiveTests : ArchivePlaying
     void Close(Popup result)
     {
         Until(() => result.Active && !CoverMgr.IsCoverOn());
-        World.RunFrames(4 * World.FrameRate);
+        World.RunFrames(4 * World.FrameRate); // the player looks at the result
         PressBack();
         Until(() => Stages.Mode == BattleMode.Stage && !CoverMgr.IsCoverOn());
     }
@@ -154,14 +154,14 @@ class ArchiveTests : ArchivePlaying
     public void A_retry_after_a_refused_entry_enters_the_chosen_floor()
     {
         OpenArchive(player => player.Archive.BestDiff = 2);
-        Click("all_hard");
+        Click("all_hard"); // shows the current floor, and opens the list of floors
         Click("all_easy");
         Click("archiveroom0");
-        WithFullDisk(Enter);
-        Enter();
+        WithFullDisk(PressEnter);
+        PressEnter();
         Assert.That(Run.CurDiff, Is.EqualTo(Global.SpDgEasy));
 
-        static void Enter()
+        static void PressEnter()
         {
             Click("all_enter");
             Click("all_yes");

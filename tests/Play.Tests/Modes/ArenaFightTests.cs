@@ -93,7 +93,8 @@ class ArenaFightTests : NewPlayer, IStageLoop
     {
         hasWon = null;
         World.Root.Run(Open());
-        var end = Clock.Time + DataMgr.constData.BattleTime * DataMgr.pvpData.TimeScale;
+        var timeLimit = DataMgr.constData.BattleTime * DataMgr.pvpData.TimeScale; // in the game's time, so Haste doesn't count
+        var end = Clock.Time + timeLimit;
         while (hasWon == null && Clock.Time < end)
             World.RunFrames(1);
         battle.StopBattle(bresetstate: true);

@@ -25,7 +25,7 @@ class BossTests : Fighting
     public void A_boss_challenge_pays_by_score_and_the_best_can_be_repeated_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
     {
         using var line = LoseFirstReply(lost);
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(CampaignParty)));
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(CampaignParty))); // the party that an earlier run has saved
         Click("all_bsch");
         Click("all_battlego");
         Assert.That(ShowsText("bsch_addatk", "5–10%", 3), "an advertisement can raise the attack, and three tries are left");
@@ -106,7 +106,7 @@ class BossTests : Fighting
         Click("all_yes");
         PressBack();
         Own.BossJoin = 1;
-        BossChallengeMgr.SSetBsChJoin(); // shows the entries
+        BossChallengeMgr.SSetBsChJoin(); // does nothing while the shop hides the boss challenge
         PressBack();
         Assert.That(Screen.IsOpenBossMain());
         Assert.That(Texts, Does.Contain("98,765").And.Contain($"{LocalizationText.GetText("all_entercnt")} 1/3"));

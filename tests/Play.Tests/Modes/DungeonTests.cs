@@ -20,7 +20,11 @@ class DungeonTests : Fighting
     }
 
     /// <summary>Enters the first daily dungeon.</summary>
-    void EnterDungeon() => Click("all_enter", OpenPage(isEvent: false));
+    void EnterDungeon()
+    {
+        var page = OpenPage(isEvent: false);
+        Click("all_enter", page);
+    }
 
     /// <param name="lost">Path whose first reply gets lost; "" for none.</param>
     [Test]
@@ -104,7 +108,7 @@ class DungeonTests : Fighting
         Click("all_enter", page);
         Assert.That(Messages.Distinct(), Is.EqualTo(new[] { LocalizationText.GetText("msg_networknst") }));
         Assert.That(GameMgr.SIsSpJoining, Is.False);
-        Click("all_ok"); // closes the dialog that says why
+        Click("all_ok"); // closes the dialog that says that no run can begin yet
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         var (hasShards, hasTokens) = (Player.GameArtfPoint > 0, Progress.MatCount > 0);
         Assert.That((hasShards, hasTokens), Is.EqualTo((!isEvent, isEvent)));
@@ -199,7 +203,8 @@ class DungeonTests : Fighting
     {
         using var line = LoseFirstReply(lost);
         StrengthenParty();
-        Click("all_enter", OpenPage(isEvent: true));
+        var page = OpenPage(isEvent: true);
+        Click("all_enter", page);
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data2/evdungeon/join, /data2/evdungeon/clear"));
         Assert.That(Progress.DgJoin, Is.EqualTo(DataMgr.eventDungeon.DgJoinMax - 1));
         Assert.That(Progress.MatCount, Is.EqualTo(DataMgr.evDgStageList[0].RewConst), "tokens");

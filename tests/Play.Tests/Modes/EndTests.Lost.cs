@@ -66,8 +66,8 @@ partial class EndTests
 
     static IEnumerable<string> PaidModes => Entries.Keys;
 
-    /// <summary>How the game learns that a reply got lost.</summary>
-    public enum Interruption { ReplyComesLate, Killed, KilledWhileWaiting }
+    /// <summary>What happens after a reply got lost. The message is the one that tells the player about it.</summary>
+    public enum Interruption { ReplyComesLate, KilledAfterMessage, KilledBeforeMessage }
 
     /// <summary>The server has taken an entry for the run, but its reply got lost, so the run never began.</summary>
     [Test]
@@ -84,7 +84,7 @@ partial class EndTests
             Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(entries.OnServer(player), Is.EqualTo(entriesBefore - 1)));
-            if (interruption != Interruption.KilledWhileWaiting)
+            if (interruption != Interruption.KilledBeforeMessage)
                 Until(() => Messages.Contains(LocalizationText.GetText("msg_network")));
         }
         if (interruption != Interruption.ReplyComesLate)

@@ -210,7 +210,7 @@ partial class EndTests : Playing
     {
         SetDungeonsOpen(true);
         PartyChar party = new(CampaignParty);
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(party));
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(party)); // the party that an earlier run has saved
         PrepareArchive(party.chars);
         if (mode.Open != null)
             mode.Open(this);
@@ -239,7 +239,7 @@ partial class EndTests : Playing
         var button = GoToLastButton(Modes[mode]);
         BackgroundJob.Finish(); // other threads read files while the player looks at the button
         World.RunFrames(2);
-        BackgroundJob.Finish();
+        BackgroundJob.Finish(); // these frames may have begun to read further files
         Input.Tap(button);
         var begun = Clock.RealTime;
         UntilBattleOf(Modes[mode]);
@@ -264,7 +264,7 @@ partial class EndTests : Playing
     void Win()
     {
         Stages.FriendlyWin();
-        World.RunFrames(3 * World.FrameRate);
+        World.RunFrames(3 * World.FrameRate); // the player watches the celebration
     }
 
     /// <param name="ask">Opens the question whether to leave.</param>

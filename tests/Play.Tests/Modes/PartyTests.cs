@@ -22,7 +22,7 @@ class PartyTests : Playing
 
     /// <summary>Opens the party screen of a mode, which has saved this party.</summary>
     /// <param name="party">Indexes in the table of characters, -1 for an empty slot.</param>
-    void Open(int mode, params int[] party)
+    void OpenParty(int mode, params int[] party)
     {
         PartyChar saved = new([.. party.Select(index => index < 0 ? -1 : DataMgr.charDataList[index].ID)]);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(saved));
@@ -50,7 +50,7 @@ class PartyTests : Playing
     [Test]
     public void Heroes_can_be_dragged_between_slots([Values(PartyMgr.MODE_BOSS, PartyMgr.MODE_PVP)] int mode)
     {
-        Open(mode, 0, 1, 2);
+        OpenParty(mode, 0, 1, 2);
         Drag(from: 0, to: 5, seconds: 0);
         Assert.That(Party, Is.EqualTo("- 1 2 - - 0 - -"), "a quick drag onto an empty slot");
         Drag(from: 1, to: 2, seconds: 0.5f);
@@ -66,7 +66,7 @@ class PartyTests : Playing
     [Test]
     public void A_sign_tells_which_party_fights_in_the_arena()
     {
-        Open(PartyMgr.MODE_PVP, 0, 1);
+        OpenParty(PartyMgr.MODE_PVP, 0, 1);
         DataMgr.pvpPlayData.BattleChar1 = new PartyChar([.. DataMgr.charDataList[2..5].Select(hero => hero.ID)]).chars;
         Screen.ClosePanelParty();
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
@@ -89,7 +89,7 @@ class PartyTests : Playing
     [Test]
     public void An_arena_slot_shows_when_its_hero_first_uses_his_skill()
     {
-        Open(PartyMgr.MODE_PVP, 0);
+        OpenParty(PartyMgr.MODE_PVP, 0);
         var cooldown = DataMgr.skillDataList[DataMgr.charDataList[0].ActiveSkill].ReuseTime;
         Assert.That(ShowsText("efcs_skcool", cooldown * 0.2f), "the slot with a hero");
         Assert.That(Texts, Has.Some.EndsWith(" 50%"), "an empty slot");
@@ -98,16 +98,16 @@ class PartyTests : Playing
     [Test]
     public void The_boss_challenge_has_its_own_party()
     {
-        Open(PartyMgr.MODE_PVP, 0, 1);
+        OpenParty(PartyMgr.MODE_PVP, 0, 1);
         Screen.ClosePanelParty();
-        Open(PartyMgr.MODE_BOSS, 2);
+        OpenParty(PartyMgr.MODE_BOSS, 2);
         Assert.That(Party, Is.EqualTo("2 - - - - - - -"));
     }
 
     [Test]
     public void A_party_is_put_together_from_the_list()
     {
-        Open(PartyMgr.MODE_BOSS, 1, -1, 3);
+        OpenParty(PartyMgr.MODE_BOSS, 1, -1, 3);
         Assert.That((Party, ButtonWith("all_enter").IsEnabled), Is.EqualTo(("1 - 3 - - - - -", false)));
         Click(Card(2));
         Click(Card(3));
@@ -129,7 +129,7 @@ class PartyTests : Playing
     [TestCase(PartyMgr.MODE_PVP, "all_presetsave")]
     public void A_disabled_button_tells_how_many_heroes_a_party_needs(int mode, string key)
     {
-        Open(mode, 0, 1);
+        OpenParty(mode, 0, 1);
         Finger.Press(ButtonWith(key));
         Assert.That(ButtonWith(key).IsEnabled, Is.False);
         Assert.That(ShowsText("msg_minbattle", 3));
@@ -138,7 +138,7 @@ class PartyTests : Playing
     [Test]
     public void A_new_star_doesnt_change_the_order_of_the_arrows()
     {
-        Open(PartyMgr.MODE_BOSS, 0, 1, 2);
+        OpenParty(PartyMgr.MODE_BOSS, 0, 1, 2);
         Click(Card(6)); // any hero
         Click("all_info");
         var heroes = CharMgr.curMgr!;
@@ -159,10 +159,10 @@ class PartyTests : Playing
     [Test]
     public void Confirming_a_question_after_its_screen_closed_changes_nothing()
     {
-        Open(PartyMgr.MODE_BOSS, 0, 1, 2);
+        OpenParty(PartyMgr.MODE_BOSS, 0, 1, 2);
         var partyBefore = PartyMgr.SGetParty();
         Screen.ClosePanelParty();
-        Open(PartyMgr.MODE_PVP, 3, 4, 5);
+        OpenParty(PartyMgr.MODE_PVP, 3, 4, 5);
         Click("all_partysave");
         Screen.ClosePanelParty();
         ForgetRequests();

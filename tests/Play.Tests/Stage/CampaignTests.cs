@@ -66,7 +66,7 @@ class CampaignTests : OnTheField
             hero.CurHp = hero.CurAtk = 1;
         Begin();
         Until(() => !Stages.bStageChange);
-        while (!Stages.bStageChange)
+        while (!Stages.bStageChange) // frame by frame, as Until looks only once a second
             World.RunFrames(1);
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, (long)stage)));
         World.RunFrames(1);
@@ -149,7 +149,7 @@ class CampaignTests : OnTheField
 
         Stages.Hud.Active = true;
         Stages.FriendlyWin();
-        while (Stages.bStageChange)
+        while (Stages.bStageChange) // frame by frame, as Until looks only once a second
             World.RunFrames(1);
         Assert.That((Player.Stage, banner.Active), Is.EqualTo((11L, false)), "the boss isn't announced any more at the next stage");
     }

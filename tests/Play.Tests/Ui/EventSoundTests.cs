@@ -21,8 +21,9 @@ class EventSoundTests : Fighting
     public void A_dungeon_has_sounds_for_its_entry_and_result([Values] bool isWon)
     {
         ForgetSounds();
+        // The dungeon, then its difficulty.
         Click("all_enter");
-        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Click("all_enter");
         Until(() => !GameMgr.curMgr!.bStageChange);
         Assert.That(TakeSounds(), Is.EqualTo("door"));
         if (isWon)
