@@ -121,7 +121,7 @@ public partial class GameUIMgr
 
     public void ClosePanelDgPlay() => RunAsBusy(() => goPanelDgPlay.Active = false);
 
-    // Characters outside of the party
+    // The waiting room, which lists all characters that the player owns
 
     public void OpenCharNone() => RunAsBusy(() => ShowCharNone(true));
     public void CloseCharNone() => RunAsBusy(() => ShowCharNone(false));

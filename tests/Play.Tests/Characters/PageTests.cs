@@ -38,7 +38,7 @@ class PageTests : Playing
         Heroes.BtnCharInfoPressed(row: 0);
         CheckArrows([.. DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)]);
 
-        Screen.OpenCharNone(); // the list of heroes outside the party
+        Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
         Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First());
         CheckArrows([.. DataMgr.iCharHaveList.OrderBy(CharMgr.GetSortOrder)]);
 
@@ -215,11 +215,11 @@ class PageTests : Playing
 
         void Swipe(float from, float to)
         {
-            const int Steps = 5, HeightOfPicture = 350; // swipes work on the hero's picture
+            const int Steps = 5, PictureY = 350; // swipes work on the hero's picture
             for (var step = 0; step <= Steps; step++)
             {
                 var phase = step switch { 0 => Phase.Began, Steps => Phase.Ended, _ => Phase.Moved };
-                Input.Pointer(from + (to - from) * step / Steps, HeightOfPicture, phase);
+                Input.Pointer(from + (to - from) * step / Steps, PictureY, phase);
                 World.RunFrames(1);
             }
             World.RunFrames(2);

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Characters;
 
-/// <summary>The list of heroes: the party and those who wait.</summary>
+/// <summary>The menu of heroes: the party, and the waiting room with all owned heroes.</summary>
 class RosterTests : Playing
 {
     Node Heroes => Screen.MenuPanels[GameUIMgr.Menu_Char];
@@ -51,7 +51,7 @@ class RosterTests : Playing
         GameMgr.AddGold(BigInteger.WithZeros(1, 70));
         var thousandLevels = LocalizationText.GetText("party_lvupall", 1000);
         Click(thousandLevels);
-        Click(thousandLevels);
+        Click(thousandLevels); // the first press leads from level 14 to 1,014, and a cap can be higher
         Assert.That(DataMgr.Deployed.Select(hero => hero.Level), Is.EqualTo(DataMgr.Deployed.Select(hero => DataMgr.constData.ar_CharMaxLevel[hero.CurStar])));
         Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4), "on the buttons of the three heroes and of the whole party");
     }
@@ -110,7 +110,7 @@ class RosterTests : Playing
         World.RunFrames(2 * World.FrameRate);
         Assert.That((GameMgr.curMgr!.bStageChange, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((false, false)));
         PressBack();
-        World.RunFrames(2 * World.FrameRate);
+        World.RunFrames(2 * World.FrameRate); // the same time as above, now with the list closed
         Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList));
     }
 
@@ -259,7 +259,7 @@ class RosterTests : Playing
         const int GroupOfRoles = 2;
         Own(20);
         var healers = DataMgr.charDataList[..20].Count(hero => hero.PType == Global.PTYPE_BACK);
-        Screen.OpenCharNone(); // the list of heroes outside the party
+        Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
         OpenFilter();
         FilterMgr.SBtnFilterPressed(GroupOfRoles, Global.PTYPE_BACK);
         Assert.That(Shown(), Is.EqualTo(20));

@@ -7,7 +7,7 @@ namespace Play.Tests.Goals;
 class ClaimTests : Playing
 {
     /// <summary>Makes rewards ready: three daily quests, two levels of one achievement, a mission and two stages.</summary>
-    /// <param name="stars">Stars of the heroes. Each further one completes another mission.</param>
+    /// <param name="stars">Stars of the first hero. Each further one completes another mission.</param>
     void Begin(int stars = 2)
     {
         Give(player =>
@@ -15,7 +15,8 @@ class ClaimTests : Playing
             (player.Play.ReinCount, player.Play.StageBest, player.Play.Stage, player.Play.GameDia) = (3, 20, 20, 100);
             player.Characters.First(row => row.Level > 0).CurStar = stars;
         });
-        DataMgr.dailyData = new() { ID = 1, DgCnt = 3, EquipOn = 1, CurioRwdCnt = 3, AdsCnt = 1 }; // three quests are done; that for three advertisements isn't
+        // Three quests are done; that for three advertisements isn't.
+        DataMgr.dailyData = ConnectDBMgr.NewDailyData() with { DgCnt = 3, EquipOn = 1, CurioRwdCnt = 3, AdsCnt = 1 };
         DailyQuestMgr.SReInitItems();
     }
 
@@ -38,7 +39,7 @@ class ClaimTests : Playing
                                         where row.IsLive
                                         orderby -row.Position.Y
                                         from button in row.Tree().OfType<Button>()
-                                        where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
+                                        where button is { IsLive: true, IsEnabled: true, Key: "all_get" }
                                         select button;
 
     /// <param name="steps">Buttons to press ("claim" is the first that claims a reward), the expected requests, and the expected state after them.</param>
@@ -103,7 +104,7 @@ class ClaimTests : Playing
         using LossyLine line = new() { RepliesToLose = 1 };
         Click(ClaimButtons.First());
         Assert.That((Messages[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
-        while (ClaimButtons.LastOrDefault() is { } button)
+        while (ClaimButtons.LastOrDefault() is { } button) // from the bottom, so that the reward whose reply got lost comes last
             Click(button);
         Assert.That(Messages, Has.Count.EqualTo(1), "no claim was refused");
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
@@ -201,7 +202,8 @@ class ClaimTests : Playing
     [Test]
     public void Completing_all_daily_quests_pays_a_bonus_and_a_new_day_resets_them()
     {
-        DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 }; // one gift is missing
+        // All quests are done but the one for gifts, of which one is missing.
+        DataMgr.dailyData = ConnectDBMgr.NewDailyData() with { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
         DailyQuestMgr.SReInitItems();
         Assert.That(TextOf(Screen.goBtnDaily.Mark), Is.EqualTo("8"));
         DataMgr.dailyData.CurioRwdCnt++;

@@ -112,8 +112,9 @@ class CountingTests : Playing
             foreach (var index in DataMgr.iCharBattleList)
                 (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6); // strong enough to win
             Screen.GoToDungeon();
-            Click("all_enter"); // the dungeon, then its difficulty
-            Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+            // The dungeon, then its difficulty.
+            Click("all_enter");
+            Click("all_enter");
             Until(() => DataMgr.GetHaveEBox() > 0);
         },
         ["rebirth"] = () =>
@@ -176,7 +177,7 @@ class CountingTests : Playing
     /// <param name="steps">Names of <see cref="Actions"/> and keys of buttons.</param>
     /// <param name="reached">The expected <see cref="Reached"/>.</param>
     [TestCase("party all_lvup", " | CharLevel | ")]
-    [TestCase("hero char_rein grow grow", "CharRein | CharRein | CharRein")]
+    [TestCase("hero char_rein grow grow", "CharRein | CharRein | CharRein")] // twice, as the highest step of a new player counts as 1
     [TestCase("hero prom_title grow", " |  | CharEvoCnt")]
     [TestCase("hero char_equip char_equipset char_equipset", "EquipSet |  | EquipSet")]
     [TestCase("hero home all_apply", " |  | HomeChange")]

@@ -19,7 +19,7 @@ class StarterStepTests : Playing
     });
 
     IEnumerable<Button> ClaimButtons => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()
-                                        where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
+                                        where button is { IsLive: true, IsEnabled: true, Key: "all_get" }
                                         select button;
 
     /// <summary>Follows the link of a step.</summary>
@@ -47,7 +47,8 @@ class StarterStepTests : Playing
     }
 
     /// <summary>
-    /// The server repeats the news of a day if its reply may have got lost. Older versions of the game counted each repetition, and reported too many days.
+    /// The server tells the game again that a day has begun if its first reply may have got lost. Older versions of the game counted each of these
+    /// replies, and reported too many days.
     /// </summary>
     [Test]
     public void Repeated_reports_of_the_same_day_count_once()

@@ -30,7 +30,7 @@ class TrophyTests : Playing
 
     /// <summary>The first enabled button that claims a single trophy.</summary>
     Button? ClaimButton => Screen.goPopupCharAch.Window.Tree().OfType<Button>()
-        .FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
+        .FirstOrDefault(button => button is { IsLive: true, IsEnabled: true, Key: "all_get" });
 
     /// <summary>Trophies of the hero and of all heroes, diamonds, trophies of the hero's grade, and whether he has more to claim.</summary>
     string State
@@ -206,6 +206,7 @@ class TrophyTests : Playing
         Assert.That((Opened, CellOf(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
         Assert.That(TextsOf(CellOf(hero)), Has.Member($"{hero.TrophyCnt}/{available}"));
 
+        // Heroes with one star are at the top of the list, where they can be pressed.
         var stranger = DataMgr.charDataList.First(character => character.Level < 1 && character.BaseStar == 1);
         Click(CellOf(stranger));
         Click("char_ach");

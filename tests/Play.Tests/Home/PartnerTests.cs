@@ -18,7 +18,7 @@ class PartnerTests : Playing
         {
             player.Play.GameDia = diamonds;
             foreach (var hero in Heroes)
-                (player.Characters[hero].Level, player.Characters[hero].CurStar, player.Characters[hero].ReinStep) = (1, 6, 0);
+                (player.Characters[hero].Level, player.Characters[hero].CurStar) = (1, 6);
         });
         DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
         Screen.GoToPartners();
@@ -184,7 +184,7 @@ class PartnerTests : Playing
     [Test]
     public void A_partner_ceremony_waits_for_the_signature_and_leads_home()
     {
-        const int PenHeight = 300;
+        const int PenY = 300;
         Begin();
         Click(Face(1));
         Click("kano_make");
@@ -201,7 +201,7 @@ class PartnerTests : Playing
         using (var picture = Draw())
         {
             // Halfway between the last press and the point at which the pen was put down, whose X is 0.
-            var (halfwayX, halfwayY) = ((int)lastPress.X / 2, ((int)lastPress.Y + PenHeight) / 2);
+            var (halfwayX, halfwayY) = ((int)lastPress.X / 2, ((int)lastPress.Y + PenY) / 2);
             var pixel = picture.GetPixel(World.Width / 2 + halfwayX, World.Height / 2 - halfwayY);
             // The pen's colours all have more green than the dark sheet.
             Assert.That(pixel.Green, Is.LessThan(100), "no line leads from the last press to the pen");
@@ -216,7 +216,7 @@ class PartnerTests : Playing
 
         static void Move(float x, Phase phase)
         {
-            Input.Pointer(x, PenHeight, phase);
+            Input.Pointer(x, PenY, phase);
             World.RunFrames(1);
         }
     }

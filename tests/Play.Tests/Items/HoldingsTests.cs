@@ -40,13 +40,13 @@ partial class HoldingsTests : Playing
     }
 
     /// <param name="count">Number of actions.</param>
-    /// <param name="lossRate">One of this many replies gets lost on average; 0 for none. Requests get lost half as often.</param>
+    /// <param name="repliesPerLoss">One of this many replies gets lost on average; 0 for none. Requests get lost half as often.</param>
     [TestCase(2000, 0)]
     [TestCase(600, 6, TestName = "All agree when replies and requests get lost")]
-    public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int lossRate)
+    public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int repliesPerLoss)
     {
         Begin();
-        using var line = lossRate > 0 ? new LossyLine() : null;
+        using var line = repliesPerLoss > 0 ? new LossyLine() : null;
         (int Weight, Action Act)[] actions =
         [
             (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
@@ -59,8 +59,8 @@ partial class HoldingsTests : Playing
         {
             if (line != null)
             {
-                line.LosesReplies = random.Next(lossRate) == 0;
-                line.LosesRequests = random.Next(2 * lossRate) == 0;
+                line.LosesReplies = random.Next(repliesPerLoss) == 0;
+                line.LosesRequests = random.Next(2 * repliesPerLoss) == 0;
             }
             var act = PickOne(weightedActions)!;
             act();

@@ -58,10 +58,10 @@ class AttendTests : Playing
     public void The_boards_of_a_new_day_open_once_and_one_by_one()
     {
         var giftsBefore = Gifts;
-        BeginDay(day: 1, starterDay: 2);
+        BeginDay(day: 1, starterDay: 1);
         Assert.That(SeeAll(), Is.EqualTo(new[] { "first week", "day", "feast" }));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("attend_mailmsg")), "on his first day the player is told that the gifts are in the mailbox");
-        Assert.That(Gifts - giftsBefore, Is.EqualTo(4), "two of the first week, one of the day, one of the feast");
+        Assert.That(Gifts - giftsBefore, Is.EqualTo(4), "two for the day of the first week, one for the day of the month, one of the feast");
         World.RunFrames(5 * World.FrameRate);
         ConnectDBMgr.SProcessAttendSelf();
         World.RunFrames(4 * World.FrameRate);
@@ -109,7 +109,7 @@ class AttendTests : Playing
     [Test]
     public void The_next_board_stays_open_for_a_second_despite_presses([Values(5, 9, 15)] int framesBetweenPresses)
     {
-        BeginDay(day: 1, starterDay: 2);
+        BeginDay(day: 1, starterDay: 1);
         World.RunFrames(FramesToAppear);
         while (Board != "day")
             Touch(framesBetweenPresses);

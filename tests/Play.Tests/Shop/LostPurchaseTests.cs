@@ -7,10 +7,10 @@ namespace Play.Tests.Shop;
 class LostPurchaseTests : Shopping
 {
     /// <summary>What happens after the server has made a purchase whose reply got lost.</summary>
-    public enum Then { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
+    public enum NextEvent { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
 
     /// <summary>IDs of other products.</summary>
-    const int Ticket = 10, DreamCoins = 12, ArenaEntries = 13, EmberBonus = 30;
+    const int Ticket = 10, DreamCoins = 12, ArenaEntries = 13, DiamondsForAd = 20, EmberBonus = 30;
 
     /// <summary>Products, the button that confirms the purchase, and the changes of the player's goods.</summary>
     static readonly (int ID, string Answer, string Changes)[] Products =
@@ -20,30 +20,30 @@ class LostPurchaseTests : Shopping
     ];
 
     [Test]
-    public void A_purchase_with_a_lost_reply_is_made_once([Values] Then then, [ValueSource(nameof(Products))] (int ID, string Answer, string Changes) product)
+    public void A_purchase_with_a_lost_reply_is_made_once([Values] NextEvent next, [ValueSource(nameof(Products))] (int ID, string Answer, string Changes) product)
     {
         var (id, answer, changes) = product;
         var before = Holdings;
         const int Tries = 2; // of each purchase
-        using (LossyLine line = new("itembuy") { RepliesToLose = then == Then.SecondTry ? 1 : Tries })
+        using (LossyLine line = new("itembuy") { RepliesToLose = next == NextEvent.SecondTry ? 1 : Tries })
             Buy(id, answer);
         Assert.That(ShopMgr.SbLoading, Is.False);
-        switch (then)
+        switch (next)
         {
-            case Then.PressedAgain:
+            case NextEvent.PressedAgain:
                 Buy(id, answer);
                 break;
-            case Then.OthersBought:
+            case NextEvent.OthersBought:
                 Buy(ArenaEntries, "all_buy");
                 Buy(Ticket, "all_buy");
                 Add("diamonds -330, tickets 1, arena entries 5", to: before);
                 break;
-            case Then.DayChecked:
+            case NextEvent.DayChecked:
                 CheckDay();
                 Buy(ArenaEntries, "all_buy"); // before this purchase, the game asks for the lost reply again
                 Add("diamonds -150, arena entries 5", to: before);
                 break;
-            case Then.Restarted:
+            case NextEvent.Restarted:
                 newcomer.Reload(hasSave: true);
                 Open();
                 break;
@@ -108,7 +108,6 @@ class LostPurchaseTests : Shopping
     [Test]
     public void An_ad_with_a_lost_reply_is_paid()
     {
-        const int DiamondsForAd = 20;
         var before = Holdings;
         using (LossyLine line = new("itembuy") { RepliesToLose = 2 })
             Buy(DiamondsForAd);

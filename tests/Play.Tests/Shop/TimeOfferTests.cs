@@ -21,7 +21,7 @@ class TimeOfferTests : Shopping
             Screen.OpenPopupTimePack();
             World.RunFrames(2);
             var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>()
-                .Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Text);
+                .Select(banner => banner.Tree().OfType<Label>().First().Text);
             return string.Join(' ', names.Select(name => Offers.Single(id => LocalizationText.GetText(Product(id).Name) == name)));
         }
     }
@@ -117,7 +117,8 @@ class TimeOfferTests : Shopping
             CheckDay();
             PassSeconds(1);
             Assert.That(Screen.goPopupTimePack.Active, Is.EqualTo(offersLeft != ""));
-            Assert.That(offersLeft == "" ? "" : ListedOffers, Is.EqualTo(offersLeft), $"after {hours} more hours");
+            if (offersLeft != "")
+                Assert.That(ListedOffers, Is.EqualTo(offersLeft), $"after {hours} more hours"); // opens the list again
         }
     }
 

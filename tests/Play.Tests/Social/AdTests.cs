@@ -124,7 +124,7 @@ class AdTests : Playing
         foreach (var end in Enum.GetValues<AdEnd>())
         {
             SetAdEnd(end);
-            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1");
+            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: Global.TYPE_NONE, strgetrewcnt: "1");
             Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
         }
         OnServer(player => Assert.That((player.Counts[Global.COND_AdsCnt], DataMgr.dailyData.AdsCnt), Is.EqualTo((1, 1))));
@@ -145,12 +145,12 @@ class AdTests : Playing
     public void The_substitute_for_a_missing_ad_is_paid_once(bool isAccepted, string state)
     {
         Services.Ads = new NoAds();
-        AdMobMgr.Instance.Remove();
+        AdMobMgr.Instance.Remove(); // the next Instance is a new one, which uses NoAds
         AdMobMgr.Instance.InitAdsMgr(AdsMgr.curMgr!);
         AskAndAnswer();
         if (isAccepted)
             return;
-        OpenNextGift();
+        OpenNextGift(); // a closed question must not block the advertisement of the next gift
         AskAndAnswer();
 
         void AskAndAnswer()

@@ -21,7 +21,7 @@ class SummonTests : Playing
         => string.Join(", ", TakeRequests().Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
-    public void Pay() => Begin(4000);
+    public void OpenSummons() => Begin(4000);
 
     void Begin(long dia)
     {
@@ -226,7 +226,7 @@ class SummonTests : Playing
         Summon(button);
         Open();
         Screen.GoToChar();
-        Screen.OpenCharNone(); // the list of heroes outside the party
+        Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
         line.LosesReplies = false;
         Until(() => Opened != "");
         World.RunFrames(1); // updates the open list

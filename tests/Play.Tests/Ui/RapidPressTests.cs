@@ -41,6 +41,8 @@ class RapidPressTests : Playing
         (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2); // otherwise a story could open before the rebirth
         Screen.Screens.Add(new Cover()); // keeps the presses from the screen below
         var open = OpenerOf(kind);
+
+        // Opens it once beforehand, to find out where its button will be.
         open();
         Until(() => Opened != "");
         World.RunFrames(2 * World.FrameRate); // until all of it is there

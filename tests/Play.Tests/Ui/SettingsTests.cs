@@ -69,10 +69,10 @@ class SettingsTests : Playing
     [Test]
     public void Links_open_their_pages()
     {
-        var (open, opened) = (Device.Open, "");
+        var (usualOpen, lastAddress) = (Device.Open, "");
         Device.Open = address =>
         {
-            opened = Uri.UnescapeDataString(address);
+            lastAddress = Uri.UnescapeDataString(address);
             return true;
         };
         var settings = Settings.Current;
@@ -93,16 +93,16 @@ class SettingsTests : Playing
             })
             {
                 Press(buttons);
-                Assert.That(opened, Does.StartWith(address), buttons);
+                Assert.That(lastAddress, Does.StartWith(address), buttons);
             }
             // The mail tells the support who writes and from which device; diubf is the player's code.
             foreach (var fact in new[] { Player.PlayerName, DataMgr.diubf, Device.Graphics.Name, Device.AdvertisingId, Global.GetGameVersion() })
-                Assert.That(opened, Does.Contain($": {fact}"));
-            Assert.That(opened, Does.Not.Contain(", ,"), "no fact is empty");
+                Assert.That(lastAddress, Does.Contain($": {fact}"));
+            Assert.That(lastAddress, Does.Not.Contain(", ,"), "no fact is empty");
         }
         finally
         {
-            Device.Open = open;
+            Device.Open = usualOpen;
             settings.TermsPage = settings.PolicyPage = settings.NewsPage = settings.ForumPage = settings.UpdatePage = settings.ContactAddress = "";
         }
     }
@@ -166,7 +166,7 @@ class SettingsTests : Playing
         {
             ("msg_change back back", "Velda", "", $"500 {firstName}"),
             ("msg_change all_ok", "Velda", "/info/setname", "500 Velda"),
-            ("msg_change all_ok", "Velda II", "/info/setname", "400 VeldaII"),
+            ("msg_change all_ok", "Velda II", "/info/setname", "400 VeldaII"), // names have no spaces
             ("msg_change back", "Mi", "", "400 VeldaII"),
         })
         {
