@@ -20,7 +20,7 @@ static class StoryCheck
         ["ShowVerticalWinVoice"] = "page",
     };
 
-    /// <summary>Number of the first cell behind the name of a line.</summary>
+    /// <summary>Number of the first cell behind the name of a command.</summary>
     const int FirstCell = 2;
 
     /// <param name="scripts">Names and texts of the scripts.</param>
@@ -54,9 +54,8 @@ static class StoryCheck
         {
             if (line.Text.Length > MaxLetters)
                 yield return $"\"{line.Text[..20]}...\" is too long for its window";
-            var speaker = line.Name == "" ? line.Cell(FirstCell) : ""; // commands have no speaker
-            if (speaker != "" && !speakers.Contains(speaker))
-                yield return $"nobody is called {speaker}";
+            if (line.Speaker != "" && !speakers.Contains(line.Speaker))
+                yield return $"nobody is called {line.Speaker}";
             var isCommandOfGame = line.Name != "" && !char.IsLower(line.Name[0]); // those of the story player begin with a small letter
             if (!isCommandOfGame)
                 yield break;

@@ -28,7 +28,7 @@ sealed partial class TableCheck
         foreach (var row in tables.bootyDatas!)
             Sprite("bootyicon_atlas", $"BootyData {row.ID}", row.Path);
         foreach (var row in tables.shopDatas!)
-            if (IsPack(row.ShopType))
+            if (HasLargePicture(row.ShopType))
             {
                 Sprite("shopimg_atlas", $"ShopData {row.ID}", row.Path);
                 Sprite("shopimg_atlas", $"ShopData {row.ID}, sold out", row.Path + "g");
@@ -65,6 +65,6 @@ sealed partial class TableCheck
     /// <summary>Beginnings of the names of all fields that hold sprite names.</summary>
     static readonly string[] SpriteFields = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
 
-    /// <summary>Whether this part of the shop sells daily, weekly or limited packs, which have large pictures.</summary>
-    static bool IsPack(int shopType) => shopType is Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT;
+    /// <summary>Whether the products of this type have large pictures: daily, weekly and limited packs.</summary>
+    static bool HasLargePicture(int shopType) => shopType is Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT;
 }

@@ -24,18 +24,27 @@ partial class TableCheck
     /// <summary>Identifiers of characters that the game's code names: presenters, loading tips, the charge event, the summary of an absence.</summary>
     static readonly int[] NamedInCode = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
 
+    /// <summary>Kinds of a hero's texts, as their keys name them.</summary>
+    static readonly string[] TextKinds =
+    [
+        "cv", // name of the person who speaks the hero's voice
+        "da", "db", // title and text of the first part of the hero's story
+        "kn", // words at the ceremony in which the hero becomes a partner
+        "sa", "sb", // title and text of the second part of the story
+    ];
+
     void Skills()
     {
         var skills = tables.skillDatas!;
-        Require(skills.Length >= 161, "SkillData", "the game knows skills up to 160");
+        Require(skills.Length >= 161, "SkillData", "there must be skills up to 160, which the game knows");
         for (int i = 0; i < skills.Length; i++)
         {
             var skill = skills[i];
             string place = $"SkillData {skill.ID}";
-            Require(skill.ID == i, place, $"a skill's number is its place in the table, here {i}");
+            Require(skill.ID == i, place, $"a skill's number must be its place in the table, here {i}");
             Require(skill.Type == Global.SKILL_PASV || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
-            Require(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list has two values");
-            Require(!CountingSkills.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
+            Require(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list must have two values");
+            Require(!CountingSkills.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it must be 1 or more");
             Text(place, skill.Name, skill.Con);
         }
         var used = UsedSkills().ToHashSet();
@@ -43,7 +52,7 @@ partial class TableCheck
             Require(used.Contains(skill.ID), $"SkillData {skill.ID}", "nobody has this skill, so no player ever meets it");
 
         var lantern = tables.playerSkillDatas!;
-        Require(lantern.Length == 8, "PlayerSkillData", "there are eight lantern skills");
+        Require(lantern.Length == 8, "PlayerSkillData", "there must be eight lantern skills");
         foreach (var skill in lantern)
         {
             Require(skill.ReuseTime > 0, $"PlayerSkillData {skill.ID}", "it needs a ReuseTime");
@@ -68,8 +77,8 @@ partial class TableCheck
         var characters = tables.charDatas!;
         Ascending("CharData", characters, hero => hero.ID);
         foreach (int id in NamedInCode)
-            Require(characters.Any(hero => hero.ID == id), "CharData", $"the game names character {id}");
-        Require(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody has the path {Global.PATH_BaseIcon}, the face for unknown characters");
+            Require(characters.Any(hero => hero.ID == id), "CharData", $"character {id} must exist, as the game's code names it");
+        Require(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody must have the path {Global.PATH_BaseIcon}, the face for unknown characters");
         var growth = GameTables.ConstData().ar_FGradeConst;
         for (int star = 1; star <= 5; star++)
         {
@@ -84,7 +93,7 @@ partial class TableCheck
         foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
             Require(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
         int areas = characters.Max(hero => hero.Area) + 1;
-        Require(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last has somebody");
+        Require(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last must have somebody");
 
         foreach (var hero in characters)
         {
@@ -92,11 +101,11 @@ partial class TableCheck
             Require(AssetRecipes.Characters.ContainsKey(hero.Path), place, $"AssetRecipes has no recipe for {hero.Path}");
             Require(HeroVoices.All.Any(voice => voice.Path == hero.Path), place, $"HeroVoices has no voice for {hero.Path}");
             // An attack takes 1.6 s, less a tenth of a second for each point of AtkTime.
-            Require(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
+            Require(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "it must have 1 to 5 stars, an AtkCnt of 1 or more, and an AtkTime below 16");
             bool hasBlade = hero.WType == Global.WTYPE_SWORD, hasBullet = hero.BType >= 0;
-            Require(hasBlade != hasBullet, place, "blades have the bullet -1, all others a picture from 0");
+            Require(hasBlade != hasBullet, place, "blades must have the bullet -1, all others a picture from 0");
             // The last effect, IncRewRateBsCh (61), is shown to the player, but changes nothing.
-            Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < Global.EFC_IndexIncRewRateBsCh], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
+            Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < Global.EFC_IndexIncRewRateBsCh], place, "the first four abilities must be 0 to 3, the fifth any other effect below 61");
             Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
             float cooldown = tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0;
@@ -104,7 +113,7 @@ partial class TableCheck
             float firstUse = startsLate ? cooldown : cooldown * 0.5f;
             Require(firstUse <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {firstUse:0.#} s after a fight begins, and few last longer than {LongFight} s");
             Partner(place, hero.PassiveSkill, hero.KanoSkill);
-            Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
+            Text(place, [hero.Name, .. TextKinds.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
         CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
         CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate); // this limit and the next are in percent
@@ -154,6 +163,7 @@ partial class TableCheck
     {
         Skill(place, passive);
         Skill(place, active);
+        // skills that don't exist are reported above
         Require(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or Global.SKILL_PASV, place, $"skill {passive} is no passive one");
         Require(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not Global.SKILL_PASV, place, $"skill {active} is no active one");
     }
@@ -186,7 +196,7 @@ partial class TableCheck
                 string place = $"{table} {monster.ID}";
                 Require(AssetRecipes.Monsters.ContainsKey(monster.Path), place, $"AssetRecipes has no recipe for {monster.Path}");
                 Require(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 },
-                    place, "the reach has its smaller end first, AtkCnt is 1 or more, AtkTime below 16");
+                    place, "the reach must have its smaller end first, AtkCnt must be 1 or more, AtkTime below 16");
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }

@@ -8,18 +8,18 @@ partial class TableCheck
     void Shop()
     {
         Ascending("ShopData", tables.shopDatas!, row => row.ID);
-        Require(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: Global.TYPE_ADS }) == 1, "ShopData", "exactly one row gives diamonds for an advertisement");
+        Require(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: Global.TYPE_ADS }) == 1, "ShopData", "exactly one row must give diamonds for an advertisement");
         foreach (var row in tables.shopDatas!)
         {
             string place = $"ShopData {row.ID}";
-            bool isPack = row.ShopType >= Global.SHOP_TYPE_CHECK;
+            bool isOutsideTabs = row.ShopType >= Global.SHOP_TYPE_CHECK; // packs and time deals
             Require(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK
                 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL,
                 place, $"no part of the shop shows ShopType {row.ShopType}");
             Require(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
             Require(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
-            Require(!isPack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
-            Require(!isPack || row.RewType1 >= 0, place, "an empty pack");
+            Require(!isOutsideTabs || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
+            Require(!isOutsideTabs || row.RewType1 >= 0, place, "an empty pack");
             Require(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == Global.TYPE_DIA, place, "limited packs are sold for diamonds only");
             Reward(place, row.RewType1, row.ItemCount1, ByMail);
             Reward(place, row.RewType2, row.ItemCount2, ByMail);
@@ -34,10 +34,10 @@ partial class TableCheck
             Require(levels.All(level => level <= highestLevel), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highestLevel}");
         foreach (var deal in tables.timeDealDatas!)
             Require(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
-        Require(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "one row has the SortOrder 0, the featured one");
+        Require(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "exactly one row must have the SortOrder 0, the featured one");
         foreach (var row in tables.sysCoinShopDatas!)
             Reward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, ByMail);
-        Require(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances add up to 100000");
+        Require(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances must add up to 100000");
     }
 
     void Goals()
@@ -52,14 +52,14 @@ partial class TableCheck
         Require(tables.dailyQuestDatas!.Count(row => row.CondType is Global.COND_CharRein or Global.COND_ReinCntDay) < 2, "DailyQuestData",
             $"the conditions {Global.COND_CharRein} and {Global.COND_ReinCntDay} have one counter, so keep only one of them");
         RequireUnique("DailyQuestData", tables.dailyQuestDatas!, row => row.SortOrder);
-        Require(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests comes last");
+        Require(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests must come last");
         foreach (var row in tables.dailyQuestDatas!)
         {
             Reward($"DailyQuestData {row.ID}", row.RewType, row.RewCnt);
             Text($"DailyQuestData {row.ID}", row.Name);
         }
         RequireUnique("AchieveStarterData", tables.sysStarterDatas!, row => row.CondType);
-        Require(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines comes last");
+        Require(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines must come last");
         foreach (var row in tables.sysStarterDatas!)
         {
             Reward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, ByMail);
@@ -73,17 +73,17 @@ partial class TableCheck
         foreach (var row in tables.charAchDatas.items!)
             Text($"CharAchData {row.ID}", row.Name, row.Desc);
 
-        Require(tables.attendDatas!.Length == 30, "AttendData", "a month has 30 days");
+        Require(tables.attendDatas!.Length == 30, "AttendData", "there must be a row for each of 30 days");
         var boxes = tables.attendDatas!.Where(row => row.RewType == Global.TYPE_EBOX).Select(row => row.SubType)
             .Concat(tables.dgTypeDatas!.Select(type => type.EBoxType)).ToHashSet();
         for (int kind = 0; kind < Global.arStrEBoxName.Length; kind++)
             Require(boxes.Contains(kind), "AttendData", $"neither a day nor a dungeon brings gear boxes of kind {kind}, and the storage has a place for them");
         foreach (var row in tables.attendDatas!)
         {
-            bool hasSpecialGift = row.ID is 15 or 30; // the middle and the end of the month
+            bool hasSpecialGift = row.ID is 15 or 30; // only these gifts, in the middle and at the end of the month, may be heroes or relics
             Reward($"AttendData {row.ID}", row.RewType, row.RewCnt, hasSpecialGift ? ByMail : Everywhere);
         }
-        Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "a week has 7 days");
+        Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "there must be a row for each of 7 days");
         Require(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
         foreach (string tip in tables.helpTextDatas!)
             Text("HelpTextData", tip);

@@ -9,17 +9,17 @@ partial class TableCheck
 {
     void World()
     {
-        Require(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row is for stage 0");
+        Require(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row must be for stage 0");
         Ascending("ReinData", tables.reinDatas!, row => row.ReinStage);
         foreach (var stage in tables.reinDatas!.Skip(1).Select(row => row.ReinStage))
             Require(JsonReinData.PointsAt(tables.reinDatas!, stage + 100) > 10 * JsonReinData.PointsAt(tables.reinDatas!, stage), $"ReinData {stage}",
-                "100 stages further on there are over ten times as many embers, as \"return_further\" says");
+                "100 stages further on there must be over ten times as many embers, as \"return_further\" says");
         long endBefore = 0;
         for (int i = 0; i < tables.worldmapDatas!.Length && tables.worldmapDatas[i].MaxStage >= 0; i++) // -1 ends the list
         {
             var land = tables.worldmapDatas[i];
             string place = $"WorldmapData {i + 1}";
-            Require(land.MaxStage > endBefore && land.MaxStage % 100 == 0, place, "MaxStage rises from land to land, in hundreds, so that each ends with a boss");
+            Require(land.MaxStage > endBefore && land.MaxStage % 100 == 0, place, "MaxStage must rise from land to land, in hundreds, so that each ends with a boss");
             Require(land.BGNames.Length > 0, place, "it needs a background");
             Music(place, land.BGMName);
             foreach (string background in land.BGNames)
@@ -34,7 +34,7 @@ partial class TableCheck
             foreach (var scene in scenes)
             {
                 Require(scene.PostStage > before && scene.PostStage <= lastStage,
-                    $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {lastStage}");
+                    $"ScenarioData {scene.ScenarioName}", $"scenes must stand in the order of their stages, and land {scene.WorldMap} ends at stage {lastStage}");
                 before = scene.PostStage;
             }
         }
@@ -47,14 +47,15 @@ partial class TableCheck
 
     void Dungeons()
     {
+        var strengths = GameTables.ConstData().arF_DgConstDiff;
         foreach (var type in tables.dungeonDatas!.GroupBy(row => row.Type))
         {
-            Require(type.Select(row => row.DgDiff).SequenceEqual(Enumerable.Range(0, type.Count())), $"DungeonData, type {type.Key}", "difficulties count from 0 without a gap");
-            Require(type.Count() <= new sConstData().arF_DgConstDiff.Length, $"DungeonData, type {type.Key}", "arF_DgConstDiff has no strength for the last difficulties");
+            Require(type.Select(row => row.DgDiff).SequenceEqual(Enumerable.Range(0, type.Count())), $"DungeonData, type {type.Key}", "difficulties must count from 0 without a gap");
+            Require(type.Count() <= strengths.Length, $"DungeonData, type {type.Key}", "arF_DgConstDiff has no strength for the last difficulties");
         }
-        Require(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon has difficulties");
+        Require(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon must have difficulties");
         foreach (var row in tables.dungeonDatas!)
-            Enemies($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
+            DungeonMonsters($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
         RequireUse("DgEnemyData", tables.dgEnemyDatas!, tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex));
     }
 
@@ -66,10 +67,10 @@ partial class TableCheck
     }
 
     /// <summary>Checks the monsters of a dungeon. The field has room for 19.</summary>
-    void Enemies(string place, int[] indexes, int[] counts, dEnemyData[] enemies)
+    void DungeonMonsters(string place, int[] indexes, int[] counts, dEnemyData[] enemies)
     {
-        Require(indexes.Length == counts.Length && indexes.All(index => index >= 0 && index < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
-        Require(counts.Sum() is > 0 and <= 19, place, "there is room for 1 to 19 monsters");
+        Require(indexes.Length == counts.Length && indexes.All(index => index >= 0 && index < enemies.Length), place, $"monsters must be named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
+        Require(counts.Sum() is > 0 and <= 19, place, "there must be 1 to 19 monsters");
     }
 
     void Quests()
@@ -78,20 +79,20 @@ partial class TableCheck
         {
             var quest = tables.questDatas[i];
             string place = $"QuestData {quest.ID}";
-            Require(quest.ID == i, place, $"errands open one after the other, this is number {i}");
-            Require(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle takes a second or more, a reward below 6 never grows, and every errand has a price");
+            Require(quest.ID == i, place, $"errands open in the order of their numbers, so this one must have the number {i}");
+            Require(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle must take a second or more, the reward must be 6 or more to grow, and every errand needs a price");
             Text(place, quest.Name);
         }
     }
 
     void Gear()
     {
-        Require(tables.gearDatas!.Length == 90, "GearData", "six grades for three roles and five slots are 90 rows");
+        Require(tables.gearDatas!.Length == 90, "GearData", "there must be 90 rows: six grades for three roles and five slots");
         foreach (var gear in tables.gearDatas)
         {
             string place = $"GearData {gear.ID}";
-            Require(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number is grade x 15 + role x 5 + slot");
-            Require(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it is forged from the same piece of the grade below");
+            Require(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number must be grade x 15 + role x 5 + slot");
+            Require(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it must be forged from the same piece of the grade below");
             Text(place, gear.Name);
         }
     }
@@ -113,7 +114,7 @@ partial class TableCheck
         {
             string place = $"BootyData {relic.ID}";
             // There is room for 50 identifiers of relics and 15 of sets. In a set, 0 is an empty place.
-            Require(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
+            Require(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "the identifier must be 1 to 49, the stars 1 to 6");
             Require(constants.arI_BootyBuyRate.ElementAtOrDefault(relic.BaseStar) > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
             Require(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");
             foreach (int effect in relic.arEfcType)
@@ -131,8 +132,8 @@ partial class TableCheck
         foreach (var set in tables.bootySetDatas!)
         {
             string place = $"BootySetData {set.ID}";
-            Require(set.ID is >= 0 and < 15, place, "identifiers 0 to 14");
-            Require(set.arSetItem.All(id => id < 1 || relics.GetValueOrDefault(id)?.SetType == set.ID), place, "its relics name this set");
+            Require(set.ID is >= 0 and < 15, place, "the identifier must be 0 to 14");
+            Require(set.arSetItem.All(id => id < 1 || relics.GetValueOrDefault(id)?.SetType == set.ID), place, "its relics must name this set");
             Require(set.arEfcType.All(Works), place, "one of its effects does nothing in a relic");
             Text(place, set.Name);
         }
@@ -142,19 +143,19 @@ partial class TableCheck
     {
         foreach (var stage in TimedModes.EventDungeonStages())
         {
-            Enemies($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
+            DungeonMonsters($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
             Battlefield($"EvDgStageData {stage.DgDiff}", stage.BGName);
         }
         RequireUse("EvDgEnemyData", tables.evDgEnemyDatas!, TimedModes.EventDungeonStages().SelectMany(stage => stage.arEnemyIndex));
         var rooms = TimedModes.ArchiveStages();
-        Require(rooms.Length == 28, "SpDgStageData", "four floors of seven rooms are 28 rows, or the Archive stays closed");
+        Require(rooms.Length == 28, "SpDgStageData", "there must be 28 rows, for four floors of seven rooms, or the Archive stays closed");
         for (int i = 0; i < rooms.Length; i++)
         {
             var room = rooms[i];
             string place = $"SpDgStageData {room.DgDiff}, {room.DgStage}";
-            Require(i == room.DgDiff * 7 + room.DgStage, place, "rooms stand floor by floor");
+            Require(i == room.DgDiff * 7 + room.DgStage, place, "rooms must stand floor by floor");
             Require(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length),
-                place, "opponents are named by their place in SpDgEnemyData, and one at least has to fall");
+                place, "opponents must be named by their place in SpDgEnemyData, and one at least must fall");
             Battlefield(place, room.BGName);
             Music(place, room.BGMName);
             Text(place, room.StageName);
@@ -184,7 +185,7 @@ partial class TableCheck
             Text(place, banner.EventName);
             foreach (string path in new[] { banner.SmallPath, banner.Path, banner.LargePath })
                 Require(ArtFiles.EventPictures.Any(file => file.Name == path), place, $"there is no event picture \"{path}\"");
-            Require(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the special attendance has seven gifts, and a spare one that nobody sees");
+            Require(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the record of the special attendance must have eight entries: seven gifts, and a last one that isn't used");
             foreach (var goods in banner.Rewards?.items ?? [])
                 Reward(place, goods.dataId, goods.dataLv2, ByMail); // dataLv2 is their number
         }

@@ -29,7 +29,7 @@ sealed partial class TableCheck(JsonSystemData tables)
     }
 
     /// <summary>Adds a fault if the condition doesn't hold.</summary>
-    /// <param name="message">Says what is wrong there, or what is missing.</param>
+    /// <param name="message">What is wrong or missing, or what must be.</param>
     void Require(bool holds, string place, string message)
     {
         if (!holds)
@@ -51,14 +51,17 @@ sealed partial class TableCheck(JsonSystemData tables)
     void Music(string place, string name)
         => Require(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
 
-    /// <summary>Checks that identifiers rise. The game sizes its lookups by the last one, and matches players' saves in this order.</summary>
-    void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> idOf)
+    /// <summary>
+    /// Checks that the rows are sorted by a value, mostly the identifier. The game searches and shows rows in this order, matches them with players' saves
+    /// in it, and sizes its lookups by the last identifier.
+    /// </summary>
+    void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> valueOf)
     {
         long before = -1;
-        foreach (long id in rows.Select(idOf))
+        foreach (long value in rows.Select(valueOf))
         {
-            Require(id > before, $"{table} {id}", "identifiers rise from row to row");
-            before = id;
+            Require(value > before, $"{table} {value}", $"this value must be above that of the row before, {before}");
+            before = value;
         }
     }
 

@@ -28,7 +28,7 @@ public class CheckTests
         yield return Case("the boss 190001", tables => tables.enemyDatas!.First(monster => monster.Path == "190001").MType = Global.MTYPE_Middle);
         yield return Case("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
         yield return Case("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
-        yield return Case("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
+        yield return Case("BootyData 4: the identifier must be 1 to 49, the stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
         yield return Case("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
         yield return Case("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501); // the first land ends at 500
         yield return Case("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
