@@ -33,7 +33,7 @@ public static partial class StoryBook
         from script in Scripts
         from scenario in Script.Read(script.Name, script.Text)
         from text in scenario.Value.Where(line => line.Text != "").Index()
-        select KeyValuePair.Create(KeyOf(scenario.Key, text.Index), text.Item.Text.Replace("\n", "\\n"));
+        select KeyValuePair.Create(KeyOf(scenario.Key, text.Index), text.Item.Text.Replace("\n", "\\n")); // as the text sheets write a line break
 
     static string KeyOf(string scenario, int index) => $"{scenario}_{index + 1}";
 
@@ -61,10 +61,10 @@ public static partial class StoryBook
     /// <summary>The part of a line before its text: a command with its values, or the key of the speaker's name. Empty for a narrator.</summary>
     static string BeginningOf(StoryLine line, Dictionary<string, string> keysOfHeroes)
     {
-        if (line.Name != "")
+        var isCommand = line.Name != "";
+        if (isCommand)
             return $"@{line.Name} {string.Join(", ", line.Cells)}";
-        var speaker = line.Cell(2);
-        return speaker == "" ? "" : "$" + keysOfHeroes[speaker];
+        return line.Speaker == "" ? "" : "$" + keysOfHeroes[line.Speaker];
     }
 
     [GeneratedRegex(@"^char_\d{6}$")]

@@ -9,6 +9,9 @@ public sealed record StoryLine(string Name, string[] Cells, string Text)
     /// <summary>Whether the script waits at this command. The game clears it to go on.</summary>
     public bool Waits { get; set; }
 
+    /// <summary>Who says the text; "" for a narrator, and for commands.</summary>
+    public string Speaker => Name == "" ? Cell(2) : "";
+
     /// <summary>A cell as text. Cells are counted from 2, because the name is the first.</summary>
     public string Cell(int number, string missing = "") => Cells.ElementAtOrDefault(number - 2) is { Length: > 0 } cell ? cell : missing;
 

@@ -208,7 +208,7 @@ public sealed partial class StoryPlayer : Component
         {
             case "":
                 var text = Localize(line.Text);
-                Say(Localize(line.Cell(2)), text);
+                Say(Localize(line.Speaker), text);
                 WaitAtPage(text);
                 break;
             case "wait": WaitFor(WaitKind.Time, line.CellFloat(2)); break;

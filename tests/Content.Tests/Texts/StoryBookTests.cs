@@ -55,8 +55,6 @@ public class StoryBookTests : IStoryBridge
     /// <summary>Whether the line is spoken. All others have the name of a command.</summary>
     static bool IsSpoken(StoryLine line) => line.Name == "";
 
-    static string SpeakerOf(StoryLine spoken) => spoken.Cell(2);
-
     [Test]
     public void Keys_in_a_story_lead_to_the_original_names_and_lines()
     {
@@ -69,7 +67,7 @@ public class StoryBookTests : IStoryBridge
             Assert.That(sent.Keys, Is.EqualTo(written.Keys));
             foreach (var (original, line) in written.Values.SelectMany(lines => lines).Zip(sent.Values.SelectMany(lines => lines)))
             {
-                var sentCells = IsSpoken(line) ? InEnglish(SpeakerOf(line)) : string.Join(", ", line.Cells);
+                var sentCells = IsSpoken(line) ? InEnglish(line.Speaker) : string.Join(", ", line.Cells);
                 var writtenCells = string.Join(", ", original.Cells);
                 var writtenText = original.Text.Replace("\n", "\\n"); // as the text sheets write a line break
                 Assert.That((line.Name, sentCells, InEnglish(line.Text)), Is.EqualTo((original.Name, writtenCells, writtenText)));
@@ -86,7 +84,7 @@ public class StoryBookTests : IStoryBridge
         var paths = GameTables.SystemData().charDatas!.ToDictionary(hero => names[hero.Name], hero => hero.Path);
         var lessons = StoryBook.Scripts.Single(script => script.Name.StartsWith("Lessons", StringComparison.Ordinal));
         var spokenLines = Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(IsSpoken);
-        foreach (var speaker in spokenLines.Select(SpeakerOf).Distinct())
+        foreach (var speaker in spokenLines.Select(line => line.Speaker).Distinct())
             Assert.That(firstDownload, Does.Contain("info/" + paths[speaker]), $"the picture of {speaker}");
     }
 }

@@ -53,7 +53,7 @@ public sealed class StoryStage : Node
     {
         Forget();
         var texts = (Stories.Find(scenario) ?? []).Where(line => line.Name == ""); // the others are commands
-        speakers.Preload(texts.Select(text => Stories.Read(text.Cell(2)))); // the cell names the speaker
+        speakers.Preload(texts.Select(text => Stories.Read(text.Speaker)));
     }
 
     /// <summary>Removes all that belongs to the scene.</summary>
