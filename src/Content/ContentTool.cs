@@ -30,7 +30,7 @@ public static class ContentTool
 
     static int BuildAll(string[] args)
     {
-        if (args.Length == 0) // the program adds the folder of the game's own content
+        if (args.Length == 0) // the command line never leads here: the program fills in the game's own folder if the user names none
             return 2;
         var isGameRunning = args is [_, WhileGameRuns, _];
         var set = isGameRunning ? Enum.Parse<FileSet>(args[2]) : FileSet.All;

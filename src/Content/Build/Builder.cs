@@ -28,6 +28,9 @@ public static class Builder
 
     const string PictureList = "imginfo.txt";
 
+    /// <summary>Version of all lists except that of the optional packs. 0 would mean that there is no list.</summary>
+    const int FixedVersion = 1;
+
     /// <summary>The lists of bundles with the packs that each names, in the order in which the game needs them.</summary>
     static readonly (string Name, Pack[] Packs)[] BundleLists =
         [("assetinfo.txt", [Pack.AtStart]), ("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])];
@@ -85,7 +88,7 @@ public static class Builder
         BuildBundles(folder, ServedBundles, BundleLists[..1]); // finds these bundles made, and writes their list
         var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), CountLate);
         ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
-        WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = 1, items = pictureInfos });
+        WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
         var needsSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
         MakeAll(folder, [.. In(Bundles, needsSoon)], LowerPriority); // the progress counts them below, where they are found finished
@@ -115,12 +118,12 @@ public static class Builder
     }
 
     /// <summary>Writes each list as soon as its bundles are made, so that a running game can load them before the rest is done.</summary>
-    static void BuildBundles(string folder, BundleRecipe[] recipes, (string Name, Pack[] Packs)[] lists, Action? progress = null)
+    static void BuildBundles(string folder, BundleRecipe[] recipes, (string Name, Pack[] Packs)[] lists, Action? afterEach = null)
     {
         foreach (var (name, packs) in lists)
         {
             var files = Array.FindAll(recipes, recipe => packs.Contains(recipe.Pack));
-            var made = MakeAll(folder, [.. In(Bundles, files)], progress);
+            var made = MakeAll(folder, [.. In(Bundles, files)], afterEach);
             WriteList(folder, Bundles + name, files, ListOf(packs, made[Bundles]));
         }
     }
@@ -169,7 +172,7 @@ public static class Builder
 
     static IEnumerable<BundleRecipe> PictureFiles => BundleRecipes.EventPictures.Concat(BundleRecipes.SummonPictures);
 
-    static string VersionOf(IEnumerable<BundleRecipe> files) => SourceSums.Of([], string.Concat(files.Select(file => file.Version)));
+    static string VersionOf(IEnumerable<BundleRecipe> files) => SourceSums.Of(string.Concat(files.Select(file => file.Version)));
 
     static void WriteList(string folder, string name, IEnumerable<BundleRecipe> files, object list)
     {
@@ -178,7 +181,8 @@ public static class Builder
     }
 
     /// <summary>Makes files on all cores. Returns those of each place.</summary>
-    static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<Target> files, Action? progress = null)
+    /// <param name="afterEach">Called after each file, on the thread that made it.</param>
+    static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<Target> files, Action? afterEach = null)
     {
         ConcurrentBag<(string Place, Made File)> made = [];
         // Without a limit the pool adds threads whenever some are slow, each with its own canvas in memory.
@@ -187,7 +191,7 @@ public static class Builder
         Parallel.ForEach(oneByOne, cores, file =>
         {
             made.Add((file.Place, Make(folder, file)));
-            progress?.Invoke();
+            afterEach?.Invoke();
         });
         return made.ToLookup(file => file.Place, file => file.File);
     }
@@ -273,10 +277,9 @@ public static class Builder
     {
         var filesByPack = Array.ConvertAll(packs, pack => InfosOf(made.Where(file => file.Recipe.Pack == pack)).ToArray());
         if (filesByPack is [var files])
-            return new ABInfoList { AssetVersion = 1, items = files };
-        // The game offers refused packs again when AssetVersion changes. 0 would mean that there is no list. The game also saves the number times 100 as an int,
-        // so it stays far below the limit.
-        var hash = SourceSums.Of([], string.Concat(filesByPack.SelectMany(files => files).Select(file => file.HashVersion)));
+            return new ABInfoList { AssetVersion = FixedVersion, items = files };
+        // The game offers refused packs again when their list has a new version. It saves this number times 100 as an int, so it stays far below the limit.
+        var hash = SourceSums.Of(string.Concat(filesByPack.SelectMany(files => files).Select(file => file.HashVersion)));
         return new ABInfoListCon
         {
             AssetVersion = 1 + (int)(Convert.ToUInt32(hash[..8], 16) % 1_000_000),

@@ -43,7 +43,7 @@ static class BundleRecipes
     /// <summary>Pictures of each hero's arrival in a summon.</summary>
     static IEnumerable<BundleRecipe> Reveals =>
         from row in Records.Read<dCharData>("CharData")
-        where AssetRecipes.Characters.ContainsKey(row.Path)
+        where AssetRecipes.Characters.ContainsKey(row.Path) // the content check reports heroes without a recipe
         let who = Characters.WithId(AssetRecipes.Characters[row.Path])
         select new BundleRecipe($"reveal/{row.Path}", Pack.Content, RevealSources, () => RevealArt.Of(who, row.BaseStar))
         {
@@ -119,7 +119,7 @@ static class BundleRecipes
 
     static BundleRecipe RecipeOf(ArtFile file, Pack pack)
     {
-        // Attack sounds aren't among the sources: each change of an effect would draw all fighters anew. They keep their old sound until they are drawn again.
+        // Attack sounds aren't among the sources: each change of a sound effect would draw all fighters anew. They keep the old sound until they are drawn again.
         string[] sources = HomeLines.Contains(file.Name) ? [.. file.Sources, .. VoiceSources] : file.Sources;
         return new(file.Name, pack, sources, () => file.Draw().Concat(SoundsOf(file))) { Data = file.Recipe };
     }
@@ -130,8 +130,8 @@ static class BundleRecipes
         : HomeLines[file.Name].Select((line, i) =>
         {
             var clips = ClipsByPattern[line.Pattern];
-            var round = i / ClipsByPattern.Length; // the lines go through the patterns in turn, again and again
-            var clip = clips[round % clips.Length];
+            var earlierLines = i / ClipsByPattern.Length; // those of the same pattern: the lines have the patterns in turn
+            var clip = clips[earlierLines % clips.Length];
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
 

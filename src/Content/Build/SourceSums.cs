@@ -16,8 +16,10 @@ static class SourceSums
         foreach (var (file, sum) in All)
             if (paths.Any(path => file.StartsWith(path, StringComparison.Ordinal)))
                 text.Append(sum);
-        return Of(Encoding.UTF8.GetBytes(text.ToString()));
+        return Of(text.ToString());
     }
+
+    public static string Of(string text) => Of(Encoding.UTF8.GetBytes(text));
 
     public static string Of(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes))[..16];
 

@@ -45,7 +45,7 @@ public static class GameTables
         operatorDatas = dPlayerIconData.LocalIconDatas(),
         sysIndexBg = RecordMapper.All<dIndexBgData>(sIndexBgData.LocalDatas()),
         noticeDatas = [.. Records.Read<dNoticeData>("NoticeData").Select(InAllLanguages)],
-        attendCharDatas = [2, 3, 4, 5], // heroes who present the attendance board, without the one who presents the first week's board just before
+        attendCharDatas = [2, 3, 4, 5], // heroes who present the daily attendance board. Not 1, who presents the beginner's board shown just before it.
         IdSetAll = [99999], // the summon set with all heroes
         IdSetLimited = [],
         charAchDatas = new() { items = Records.Read<dCharAchData>("CharAchData") },

@@ -85,7 +85,7 @@ public class BuilderTests
     [Test]
     public void Every_source_that_a_bundle_names_exists()
     {
-        var sumOfNothing = SourceSums.Of([], "");
+        var sumOfNothing = SourceSums.Of("");
         var missing = BundleRecipes.All.Concat(BundleRecipes.BuiltIn).Concat(BundleRecipes.Texts).SelectMany(file => file.Sources).Distinct()
             .Where(source => SourceSums.Of([source], "") == sumOfNothing);
         Assert.That(missing, Is.Empty, "after a renaming, changes of these files would no longer make the bundle anew");
