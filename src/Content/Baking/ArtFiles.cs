@@ -13,7 +13,9 @@ public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
     /// <summary>Data that the picture depends on besides the code. If it changes, the file is made anew.</summary>
     public object? Recipe { get; init; }
 
-    /// <summary>Beginnings of the source paths that the picture depends on. By default it depends on all art.</summary>
+    /// <summary>
+    /// Beginnings of the source paths that the picture depends on. By default it depends on all art with its recipes, and needs no <see cref="Recipe"/>.
+    /// </summary>
     public string[] Sources { get; init; } = ArtSources.All;
 
     /// <summary>Name of the sound with which a fighter attacks; null for other files.</summary>
@@ -86,7 +88,7 @@ public static class ArtFiles
         group atlas by BundleOf(atlas) into atlases
         select new ArtFile(atlases.Key, () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))));
 
-    /// <summary>Pictures that the content host serves as single files. They contain no text.</summary>
+    /// <summary>Pictures that the content host serves as single files. They contain no text, so one picture serves all languages.</summary>
     public static IEnumerable<ArtFile> EventPictures => SceneryPictures.Events.Select(PngFile);
 
     /// <inheritdoc cref="EventPictures"/>
@@ -154,7 +156,7 @@ public static class ArtFiles
             Sources = ArtSources.Fields,
         };
 
-    /// <summary>The field as a home background, slightly blurred so that the figures in front stand out.</summary>
+    /// <summary>The field as a home background, blurred so that the figures in front stand out: slightly, caves and the dusk a little more.</summary>
     static Picture BlurredField(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
     {
         var blur = field.Land.Cave || field.Hour == Hour.Dusk ? 3.2f : 2.4f;

@@ -122,7 +122,7 @@ public static class GameLogo
             using var moved = word.Moved(dx, dy);
             moved.FillType = SKPathFillType.EvenOdd;
             canvas.Save();
-            canvas.ClipPath(moved, SKClipOperation.Difference, true);
+            canvas.ClipPath(moved, SKClipOperation.Difference, antialias: true);
             canvas.Fill(word, color);
             canvas.Restore();
         }

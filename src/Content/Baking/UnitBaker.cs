@@ -50,7 +50,7 @@ static class UnitBaker
     /// <summary>The bases of both sides in one figure. The names of its clips begin with Friendly or Enemy.</summary>
     public static IEnumerable<BundleItem> Bases(float detail)
     {
-        const float sway = MathF.Tau / 3; // one whole sway of the flag, so that the loop has no seam
+        const float sway = BaseArt.FlagSway; // a whole one, so that the loop has no seam
         return FigureBaker.Bake("spawn_SkeletonData", Bounds, detail,
             [.. ClipsOf("Friendly", BaseArt.Build(friendly: true)), .. ClipsOf("Enemy", BaseArt.Build(friendly: false))]);
 
@@ -78,7 +78,7 @@ static class UnitBaker
     /// <summary>Bullets of fighters and monsters, named by the number in their tables. All fly to the right.</summary>
     public static IEnumerable<Picture> Bullets => BulletArt.All.Index().Select(bullet => new Picture($"bullet{bullet.Index}", 56, 32, canvas =>
     {
-        canvas.Translate(32, 16);
+        canvas.Translate(32, 16); // more room on the left, for the trail
         bullet.Item(canvas);
     }));
 }

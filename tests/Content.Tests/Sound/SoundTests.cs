@@ -12,7 +12,7 @@ public class SoundTests
     [TestCaseSource(typeof(SoundBook), nameof(SoundBook.Music))]
     public void Notes_do_not_clash(string song) => Assert.That(SongReport.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
-    /// <summary>The copies of which a tone consists must not cancel each other in some of the notes.</summary>
+    /// <summary>Each note has its own seed, which shifts the copies of its tone. They must not cancel each other in any note.</summary>
     [TestCase("fiddle"), TestCase("reed"), TestCase("horn"), TestCase("cello"), TestCase("brass"), TestCase("lead"), TestCase("spiccato"), TestCase("strings")]
     public void All_notes_of_an_instrument_are_equally_loud(string instrument)
     {

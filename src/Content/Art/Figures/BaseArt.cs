@@ -19,13 +19,18 @@ public static class BaseArt
         return p;
     }
 
+    const float FlagSpeed = 3;
+
+    /// <summary>Seconds in which the flag sways to both sides once.</summary>
+    public const float FlagSway = MathF.Tau / FlagSpeed;
+
     /// <summary>The pose at a time: the flag sways, a hit shakes the walls, and a defeated base sinks.</summary>
     /// <param name="hit">Strength of the shaking from 0 to 1.</param>
     /// <param name="fallen">How far the base has sunk, from 0 to 1.</param>
     public static Pose Sample(float seconds, float hit = 0, float fallen = 0)
     {
         var pose = new Pose { Alpha = 1 - fallen * fallen };
-        pose["Flag"] = new(MathF.Sin(seconds * 3) * 5);
+        pose["Flag"] = new(MathF.Sin(seconds * FlagSpeed) * 5);
         pose["Body"] = new(Angle: MathF.Sin(seconds * 60) * 1.5f * hit + fallen * 9, X: 0, Y: fallen * 60, Wide: 1 + fallen * 0.1f, High: 1 - fallen * 0.4f);
         return pose;
     }

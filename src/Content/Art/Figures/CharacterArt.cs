@@ -85,10 +85,11 @@ public static class CharacterArt
         var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2;
         Add("Hips", 12, size.Hips, skirtLength, BottomArt.DrawBottom);
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
-        AddArm("Near", 27);
+        const int nearArm = 27;
+        AddArm("Near", nearArm);
         // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
         var isCollarOnTop = isLarge && who.Posture != Posture.Think;
-        Add("Torso", isCollarOnTop ? 27 : 10, size.Wide, size.Torso, TorsoArt.DrawCollar);
+        Add("Torso", isCollarOnTop ? nearArm : 10, size.Wide, size.Torso, TorsoArt.DrawCollar); // drawn after the arm, as it is added later
         if (who.Shield)
             Add("HandNear", 28, size.Gear, size.Gear, WeaponArt.DrawShield);
         puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));

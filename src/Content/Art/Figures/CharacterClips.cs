@@ -150,6 +150,7 @@ public static class CharacterClips
         new(1))
     { Hit = 0.45f };
 
+    /// <summary>The attack with guns, lanterns, books and horns: the weapon is held out, and recoils.</summary>
     static readonly Movement Shoot = new(0.5f, Loops: false, Mood.Fierce,
         new(0),
         new(0.3f, J("Torso", 5), J("ArmLead", -12), J("ForeLead", 10), J("HandLead", 4), J("LegLead", -12), J("LegNear", 12)),
@@ -158,6 +159,7 @@ public static class CharacterClips
         new(1))
     { Hit = 0.36f }; // the recoil follows the shot
 
+    /// <summary>The attack with staffs, wands and bows: the weapon is raised, and the free arm swings forwards.</summary>
     static readonly Movement Cast = new(0.55f, Loops: false, Mood.Fierce,
         new(0),
         new(0.35f, J("Torso", -8), J("Head", -4), J("ArmLead", -50), J("ForeLead", 20), J("HandLead", -10, 0, -6), J("ArmNear", 20), J("TailNear", 10)),

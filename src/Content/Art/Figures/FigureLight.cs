@@ -9,7 +9,7 @@ namespace Content.Art;
 /// </summary>
 /// <param name="Edge">Colour of the light from behind.</param>
 /// <param name="Shade">Colour by which shadows multiply what lies below them.</param>
-/// <param name="Air">Colour by which the figure is multiplied down to the head; white for none. Below, it is darker.</param>
+/// <param name="Air">Colour by which the head is multiplied; white for none. From there the figure gets darker down to the feet.</param>
 /// <param name="Side">Side of the light: -1 left, 1 right.</param>
 sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
 {

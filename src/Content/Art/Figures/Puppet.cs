@@ -31,7 +31,9 @@ public sealed class Pose
     public SKColor Light { get; set; } = Palette.Lemon;
     /// <summary>1 at the moment of the hit, then fading to 0.</summary>
     public float Strike { get; set; }
-    /// <summary>A key that is equal for poses that look the same.</summary>
+    /// <summary>
+    /// Poses of one figure look the same if their keys are equal. All poses of a figure set the same joints in the same order, so the key has only the values.
+    /// </summary>
     public string Key
     {
         get

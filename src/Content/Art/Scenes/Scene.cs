@@ -14,15 +14,15 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
     public SKColor Light { get; init; } = Palette.Lemon;
 
     /// <summary>Whether the left side is darkened for a title.</summary>
-    public bool HasText { get; init; }
+    public bool HasRoomForTitle { get; init; }
 
     public void Draw(SKCanvas canvas, float width, float height)
     {
         var all = new SKRect(0, 0, width, height);
-        // At most 900 x 560 of the field are visible. Usually they end on the path; a low picture would then show nothing else, so it begins higher up.
-        var scale = MathF.Max(width / 900, height / 560);
+        var scale = MathF.Max(width / 900, height / 560); // at most 900 x 560 units of the field are visible
         var left = (FieldArt.Size - width / scale) * 0.4f; // a little left of the middle
-        var top = MathF.Min(780 - height / scale, 380);
+        const float path = 780, lowestTop = 380; // the picture ends on the path; one of little height ends above it, or it would show nothing else
+        var top = MathF.Min(path - height / scale, lowestTop);
         FieldArt.View(canvas, all, new(Land, Hour), scale, left, top, soft: 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
@@ -32,7 +32,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
             PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - personHeight * 0.58f * size, size * personHeight / 170);
         foreach (var (art, x, y, size) in Things) // icons are drawn 100 units large
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
-        if (HasText)
+        if (HasRoomForTitle)
             canvas.Fill(all, Paints.Across(all, Palette.Ink.Fade(0.85f), Palette.Ink.Fade(0.4f), Palette.Ink.Fade(0), Palette.Ink.Fade(0)));
         var lowerEdge = new SKRect(0, height * 0.7f, width, height);
         canvas.Fill(lowerEdge, Paints.Down(lowerEdge, Palette.Ink.Fade(0), Palette.Ink.Fade(0.5f)));

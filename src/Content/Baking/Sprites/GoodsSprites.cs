@@ -60,7 +60,7 @@ static class GoodsSprites
 
         // Upgrades that are bought in levels
         ["icon_item07"] = Symbol(Kind.TimerSand, IconMaterial.Copper, 88),
-        ["icon_item08"] = GoodsIcons.At(50, 50, 1, MenuIcons.All["menu_dungeon"]),
+        ["icon_item08"] = MenuIcons.All["menu_dungeon"],
         ["icon_item09"] = Symbol(Kind.Sleep, IconMaterial.Night, 88),
         ["icon_item10"] = Symbol(Kind.ClockFast, IconMaterial.Water, 88),
         ["icon_item12"] = Symbol(Kind.BagPersonal, IconMaterial.Wood, 88),

@@ -189,11 +189,11 @@ static class SceneryPictures
     /// <summary>Backgrounds of the summon page.</summary>
     public static IEnumerable<Picture> Summons =>
     [
-        Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Palette.Sky, HasText = true }),
-        Banner("gacha_t00.png", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Palette.Gold, HasText = true }),
-        Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Palette.Magic, HasText = true }),
-        Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Palette.Violet, HasText = true }),
-        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Palette.Coral, HasText = true }),
+        Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Palette.Sky, HasRoomForTitle = true }),
+        Banner("gacha_t00.png", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Palette.Gold, HasRoomForTitle = true }),
+        Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Palette.Magic, HasRoomForTitle = true }),
+        Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Palette.Violet, HasRoomForTitle = true }),
+        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Palette.Coral, HasRoomForTitle = true }),
     ];
 
     /// <summary>Banners of the events in three sizes: for the button at home, the list and the popup.</summary>
@@ -207,7 +207,7 @@ static class SceneryPictures
     }.SelectMany(row => new[]
     {
         Banner(row.Name + "_small", 330, 92, row.Scene),
-        Banner(row.Name, 688, 196, row.Scene with { HasText = true }),
+        Banner(row.Name, 688, 196, row.Scene with { HasRoomForTitle = true }),
         Banner(row.Name + "_large", 688, 472, row.Scene),
     });
 
