@@ -32,7 +32,7 @@ sealed class Identities(Store store)
                 return $"{provider.Name} {token.Issuer} {token.Subject}";
         }
         // Only the type of the exception, because its message would repeat what a stranger has sent.
-        Log.Warning($"A token of {provider.Name} is refused: {result.Exception?.GetType().Name ?? "it belongs to another sign-in"}");
+        Log.Warning($"A token of {provider.Name} is refused: {result.Exception?.GetType().Name ?? "it was used already, or belongs to another sign-in"}");
         return null;
     }
 
@@ -44,8 +44,8 @@ sealed class Identities(Store store)
     });
 
     /// <summary>
-    /// What a provider publishes, mainly its keys. Only one download of it runs at a time, and all who need it wait for that. Known keys stay valid until new
-    /// ones have arrived, because anybody can send a token with a key that doesn't exist.
+    /// What a provider publishes, mainly its keys. Only one download runs at a time. While it runs, known keys stay in use; otherwise a stranger with an
+    /// invented key could make all sign-ins wait.
     /// </summary>
     sealed class ProviderConfiguration(string issuer)
     {

@@ -28,12 +28,12 @@ static class NewPlayer
                 PlayerClass = MasterData.Tables.operatorDatas!.First(row => row.SubCondType == dPlayerIconData.Class).ID,
                 IndexChar = -1,
                 IndexBg = 1,
-                BattleSlot = 4,
-                BootySlot = 4,
-                DgJoin = 5,
-                PvpJoin = 5,
-                BootyRefreshAds = 5,
-                DgRefreshAds = 5,
+                BattleSlot = Global.CNT_BattleSlotBase,
+                BootySlot = MasterData.Constants.BOOTY_SlotMin,
+                DgJoin = MasterData.Constants.MaxDungeonEntries(bought: 0),
+                PvpJoin = MasterData.Constants.PvpJoinMax,
+                BootyRefreshAds = MasterData.Constants.I_BootyRefreshAdsMax,
+                DgRefreshAds = MasterData.Constants.I_DgRefreshAdsMax,
                 NSummons = 1,
                 SSummons = 1,
                 GameGold = 10,
@@ -43,7 +43,7 @@ static class NewPlayer
                 HighestCharLv = 1,
                 HighestCharRein = 1, // as in a new save file, though no character has a rebirth step yet
                 HighestCharStar = 1,
-                AttendGet = 1,
+                AttendGet = 1, // as in a new save file, though nothing reads it
                 // The game would pay for the time since an earlier moment as an absence.
                 LatestConnect = now,
                 LatestConnectN = now,

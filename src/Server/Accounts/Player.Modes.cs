@@ -44,7 +44,7 @@ sealed partial class Player
     public int ArchiveSeason;
     public jPlaySpDgData Archive = new();
     public jSpCharData[] ArchiveCharacters = [];
-    /// <summary>When the fight for the present room began. Far in the future after a win, until the next room is entered.</summary>
+    /// <summary>When the fight for the present room began or was last saved. Far in the future after a win, until the next room is entered.</summary>
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";
     /// <summary>

@@ -9,7 +9,7 @@ namespace Server;
 /// </summary>
 sealed partial class Player : IWireText
 {
-    /// <summary>The player's name in the chat, because nobody there may learn his sign-in user.</summary>
+    /// <summary>The player's public ID, for example in the chat. Other players may not learn his sign-in user.</summary>
     public string Code = "";
     public string Language = "";
     public DateTime SignIn;
@@ -73,11 +73,8 @@ sealed partial class Player : IWireText
     /// <summary>Summons counted towards the next present: general ones, then those of the events A to C.</summary>
     public int[] Summoned = new int[4];
 
-    /// <summary>
-    /// How often something happened, by "COND_" code. Conditions that follow from other records are not counted here; the last one that is counted is
-    /// <see cref="Global.COND_CurioGet"/>.
-    /// </summary>
-    public int[] Counts = new int[Global.COND_UseDia + 1];
+    /// <summary>How often something happened, by "COND_" code. Conditions that follow from other records are not counted here.</summary>
+    public int[] Counts = new int[Global.COND_CurioGet + 1]; // the highest code that is counted
 
     public AnswerGiven[] Answers = [];
 }

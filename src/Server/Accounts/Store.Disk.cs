@@ -66,7 +66,7 @@ partial class Store
     void CopyReadableRows()
     {
         using SqlDatabase copy = new(FilePath);
-        copy.Run("pragma synchronous = normal");
+        copy.Run("pragma synchronous = normal"); // otherwise each row, a transaction of its own, would wait for the disk
         copy.Run("attach ? as Damaged", FilePath + ".damaged");
         string[] tablesOfPlayers = [nameof(Account), nameof(Pass), nameof(Link), nameof(TransferKey), nameof(Standing)];
         foreach (var table in tablesOfPlayers)
@@ -108,8 +108,9 @@ partial class Store
         // Duration, because the clock may have been set back since.
         if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < copyInterval)
             return;
+        const long spaceForLog = 2 * MaxLogSize; // the log grows while the copy is written
         // Without enough disk space the copy would fail and be tried again each second, and leave the players no space meanwhile.
-        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MaxLogSize)
+        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + spaceForLog)
             return;
         var newCopy = CopyPath + ".new";
         File.Delete(newCopy);

@@ -39,7 +39,8 @@ partial class Store
     /// </summary>
     static readonly TimeSpan TokenLife = TimeSpan.FromHours(24);
 
-    static readonly string[] Providers = ["google", "facebook"];
+    /// <summary>Providers of older versions, see <see cref="Link"/>.</summary>
+    static readonly string[] LegacyProviders = ["google", "facebook"];
 
     /// <summary>The user to whom a token belongs.</summary>
     public string UserOf(string token)
@@ -64,9 +65,9 @@ partial class Store
         ownerName = name;
         InTransaction(() =>
         {
-            foreach (var provider in Providers)
+            foreach (var provider in LegacyProviders)
                 if (OwnerOf($"{provider}:{name}") is { } user)
-                    keys[provider] = NewPass(user, isRefresh: true, Now + TokenLife);
+                    keys[provider] = NewPass(user, isRefresh: true, Now + TokenLife); // they needn't last, as each start of the program gets new ones
         });
         return keys;
     }
@@ -157,6 +158,7 @@ partial class Store
     /// <summary>Removes the user's links to providers. Whoever signs in with one of them afterwards gets a new account.</summary>
     public void Unlink(string user) => db.Run("delete from Link where User = ?", user);
 
+    /// <summary>The game only logs an error in English. One that the player reads is the key of a text.</summary>
     static SignInReply Unproven() => new() { error = "The provider's token is refused" };
 
     static SignInReply SignedOut() => new() { error = "signin_over" };

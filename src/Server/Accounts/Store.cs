@@ -12,7 +12,7 @@ sealed class Account
     public string Name = "";
     /// <summary>Forms of the name for comparisons. Names that readers confuse are equal in one of them.</summary>
     public string? Look, Shape;
-    /// <summary>The player's name in the chat.</summary>
+    /// <summary>The player's public ID, see <see cref="Player.Code"/>.</summary>
     public string Code = "";
     /// <summary>The device that plays; empty after a logout.</summary>
     public string Device = "";

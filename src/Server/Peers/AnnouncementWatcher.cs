@@ -8,7 +8,7 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
 {
     static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(10);
 
-    /// <summary>Games that read the order to end later than this ignore it.</summary>
+    /// <summary>After this time games ignore the order to end.</summary>
     static readonly TimeSpan ExitNoticeLife = TimeSpan.FromMinutes(10);
 
     (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = ReadState(store, contentFolder);

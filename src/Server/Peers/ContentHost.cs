@@ -35,9 +35,10 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         }
         response.ContentType = "application/octet-stream";
         var path = context.Request.Path.Value!;
+        var isList = path.EndsWith("info.txt", StringComparison.Ordinal);
         if (path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal))
             await AwaitList(context); // the game can't open without these files
-        else if (path.EndsWith("info.txt", StringComparison.Ordinal) && !hasList(path))
+        else if (isList && !hasList(path))
         {
             await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without the files that it would name, and asks again later
             return;

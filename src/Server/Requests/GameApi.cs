@@ -23,8 +23,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var request = context.Request;
         using MemoryStream body = new();
         await request.Body.CopyToAsync(body, context.RequestAborted);
-        // Escaped, because it is written to the log whatever it is.
-        var path = request.Path.ToUriComponent()[(isPlain ? PlainPrefix.Length : 0)..];
+        var path = request.Path.Value![(isPlain ? PlainPrefix.Length : 0)..];
         var reply = Answer(request.Method, path, CallerOf(request.Headers), body.ToArray());
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = reply.Length;

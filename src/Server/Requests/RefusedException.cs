@@ -7,9 +7,9 @@ namespace Server;
 sealed class RefusedException(eErrorCode code, string? text = null) : Exception(text ?? TextOf(code))
 {
     /// <summary>
-    /// Short names for common error codes. <see cref="Unknown"/> also refuses what there is no more of, such as a place beyond the last one or an event that has
-    /// ended. <see cref="StateDiffers"/> refuses what was done already. For some requests the game shows texts of its own (<see cref="Request{T}.ErrorTexts"/>).
-    /// They are refused with the code whose text fits.
+    /// Short names for common error codes. <see cref="Unknown"/> is for everything that doesn't exist: an unknown ID, a place beyond the last one, an event
+    /// that has ended. <see cref="StateDiffers"/> refuses what was done already. For some requests the game shows texts of its own
+    /// (<see cref="Request{T}.ErrorTexts"/>). They are refused with the code whose text fits.
     /// </summary>
     public const eErrorCode
         InvalidRequest = eErrorCode.ERROR_503_INVALID_REQUEST,

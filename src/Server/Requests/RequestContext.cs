@@ -45,7 +45,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     {
         if (reported.CompareTo(limit) <= 0)
             return reported;
-        LogImplausible($"{name} {reported}, and not {limit}");
+        LogImplausible($"{name} {reported}, at most {limit} is possible");
         return store.IsShared ? limit : reported;
     }
 
@@ -62,7 +62,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     void LogImplausible(string what) => Log.Warning($"{ImplausiblePrefix} {user}: {what}");
 
     /// <summary>Prefix of these warnings in the log. Tests fail when an honest player causes one.</summary>
-    public const string ImplausiblePrefix = "Nobody can have done what is told by";
+    public const string ImplausiblePrefix = "Impossible report of";
 
     /// <summary>News for other players. They are sent if the operation succeeds.</summary>
     public List<News> News { get; } = [];
