@@ -109,7 +109,7 @@ static class Achievements
 
     static object ClaimMission(RequestContext request, int id)
     {
-        UpdateMissions(request.Player);
+        var missions = UpdateMissions(request.Player);
         var state = Array.Find(request.Player.Missions, mission => mission.ID == id) ?? throw new RefusedException(Unknown);
         Require(state.IHave == Global.IHAVE_GET, StateDiffers);
         state.IHave = Global.IHAVE_HAVE;
@@ -117,6 +117,6 @@ static class Achievements
         request.Give(mission.RewType1, mission.SubType1, mission.RewCnt1, mission.Name);
         request.Give(mission.RewType2, mission.SubType2, mission.RewCnt2, mission.Name);
         request.Give(mission.RewType3, mission.SubType3, mission.RewCnt3, mission.Name);
-        return new JsonMissionGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods(), missionDatas = UpdateMissions(request.Player) };
+        return new JsonMissionGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods(), missionDatas = missions };
     }
 }

@@ -64,11 +64,11 @@ partial class Arena
     static double DoubtAfter(RequestContext request, int result)
     {
         const double cheaterWins = 0.9;
+        const double margin = 1.25; // in the player's favour
         const int steepness = 5; // against a rival of twice the strength an honest player wins one fight in 1 + 2^5
         var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
-        // The strongest party that the player can have, with the tolerance in his favour.
-        var strongestParty = Tolerance * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
+        var strongestParty = margin * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
         var rivalStrength = StrengthOf(rival.BattleCharInfoEnemy) / strongestParty;
         // Limited, because even the strongest may leave a fight.
         var honestWins = Math.Min(cheaterWins, 1 / (1 + Math.Pow(rivalStrength, steepness)));

@@ -46,7 +46,7 @@ partial class Arena
             (player.ArenaParty0, player.Arena.BattleChar0) = (party.BattleCharInfo, ids);
         else
             (player.ArenaParty1, player.Arena.BattleChar1) = (party.BattleCharInfo, ids);
-        player.Arena.CharID = player.Play.IndexChar;
+        player.Arena.CharID = player.Play.IndexChar; // rivals see the character of the home screen
         if (party.PartyIndex == player.Arena.PartyIndex)
             player.Arena.Point = Math.Max(0, party.Point);
     }
@@ -82,7 +82,7 @@ partial class Arena
             Level = player.Play.OperatorLevel,
             Name = player.Play.PlayerName,
             Hero = arena.CharID,
-            Power = PowerOf(party),
+            Power = PowerOf(party), // not arena.Point, which a manipulated game could have invented
             Party = string.Join(' ', party.Select(member => member.ID)),
             Stars = string.Join(' ', party.Select(member => member.CurStar)),
             Fighters = Json.WriteBrief(party),

@@ -34,7 +34,7 @@ static class BossChallenge
     const int ScorePerReward = 1000;
 
     static readonly jBsChGroupData[] Groups = TimedModes.BossGroups();
-    static readonly JsonBsChRewSubData[] Rewards = JsonBsChRewSubData.LocalDatas();
+    static readonly JsonBsChRewSubData[] Rewards = JsonBsChRewSubData.LocalDatas(); // those that the game shows, as the server sends no others
 
     static jBsChGroupData GroupOf(Player player) => Groups.First(group => group.ID == player.BossRun.ChallengeGroup);
 

@@ -46,7 +46,7 @@ static class Dungeons
         Require(play.DgRefreshAds > 0, NotEnough);
         play.DgRefreshAds--;
         play.DgJoin++;
-        var timer = Refill(request); // again, because the countdown stops at the last entry
+        var timer = Refill(request); // again, because the countdown stops when all entries are there
         return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = timer };
     }
 
@@ -109,8 +109,8 @@ static class Dungeons
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
         var land = MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type);
-        var isReached = land != null && request.Limits.Stage >= land.MaxStage;
-        request.CheckPlausible(episode.Type < 0 || isReached, "land"); // no game sends a number below 0; the loop refuses it for any hero
+        if (episode.Type >= 0) // no game sends a number below 0, and no hero gets a win for it
+            request.CheckPlausible(land != null && request.Limits.Stage >= land.MaxStage, "land");
         foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(request.Player.Owns))
         {
             var wins = request.Player.Owned(id).EpWin;

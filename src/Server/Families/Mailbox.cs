@@ -125,6 +125,7 @@ static class Mailbox
         static bool IsForGame(dMailData mail) => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN;
     }
 
+    /// <summary>The amount of gold or rebirth points. A count that is sent as text is the whole amount, whatever the sub-type says.</summary>
     static BigInteger AmountOf(dMailData mail)
         => mail.ItemCount1 == 0 ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
 

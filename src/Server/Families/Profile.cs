@@ -77,7 +77,7 @@ static class Profile
         return Ok;
     }
 
-    /// <summary>Handles a logout. The game sends its last upload after this, so all devices are let in until one begins to play.</summary>
+    /// <summary>Frees the account of a player who signs out. His device can still send its last upload, until another one begins to play.</summary>
     static object Leave(RequestContext request, int way)
     {
         if (way == SignedOut)

@@ -40,8 +40,9 @@ static class Rebirth
         if (isNew || !isLate)
         {
             player.RebirthTold = run.playData.LatestConnect;
+            // The first request has reset the server's count of gold, so the gold that the game still has would look impossible.
             if (!isNew)
-                run.playData.GameGold = play.GameGold; // the first request has reset it, so the gold of the last run would look implausible now
+                run.playData.GameGold = play.GameGold;
             Charge(player, run.ReturnType == ReinPlan.ForDiamonds);
             BeginAnew(request, run);
         }

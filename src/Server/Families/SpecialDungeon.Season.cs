@@ -66,11 +66,12 @@ static partial class SpecialDungeon
         var own = RecordMapper.To<jSpDgStageData>(stage);
         if (beaten <= 0)
             return own;
-        var (start, room) = (SeasonFactor * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
+        var startStrength = SeasonFactor * beaten;
+        var roomNumber = stage.DgDiff * Rooms + stage.DgStage + 1;
         // The strength of heroes grows with the square of the days at first, later with the days to the power of 1 / lateExponent.
-        var (daysUntilStart, daysForRoom) = (MathF.Sqrt(start), MathF.Sqrt(AsFirstRoom(stage)));
+        var (daysUntilStart, daysForRoom) = (MathF.Sqrt(startStrength), MathF.Sqrt(AsFirstRoom(stage)));
         var early = MathF.Pow(daysUntilStart + daysForRoom, 2);
-        var late = MathF.Pow(MathF.Pow(start, lateExponent) + growthPerRoom * room, 1 / lateExponent);
+        var late = MathF.Pow(MathF.Pow(startStrength, lateExponent) + growthPerRoom * roomNumber, 1 / lateExponent);
         own.DiffConst = Math.Min(early, late) * RoomFactors[stage.DgStage];
         return own;
     }

@@ -69,22 +69,22 @@ static class Summons
         player.Counts[Global.COND_CharGachaDia] += times;
     };
 
-    static Operation[] OperationsOf(Banner banner, string one, string eleven, string rates) =>
+    static Operation[] OperationsOf(Banner banner, string pathOfOne, string pathOfEleven, string pathOfRates) =>
     [
-        Get(one, request =>
+        Get(pathOfOne, request =>
         {
             var (character, isNew) = Summon(request, banner, times: 1)[0];
             var reply = Characters.Reply(request, character, isNew);
             (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(request, banner);
             return reply;
         }),
-        Get(eleven, request =>
+        Get(pathOfEleven, request =>
         {
             var summoned = Summon(request, banner, times: 11);
             var (general, a, b, c) = CountersOf(request, banner);
             return new JsonCharsGoodsData
             {
-                charDatas = [.. summoned.Select(one => new jCharsData { charData = one.Character, isNewChar = one.IsNew })],
+                charDatas = [.. summoned.Select(draw => new jCharsData { charData = draw.Character, isNewChar = draw.IsNew })],
                 iContCount50 = general,
                 iContEventACount50 = a,
                 iContEventBCount50 = b,
@@ -93,7 +93,7 @@ static class Summons
                 serverTime = WireText.Of(request.Now),
             };
         }),
-        Get(rates, request => RatesOf(request, banner)),
+        Get(pathOfRates, request => RatesOf(request, banner)),
     ];
 
     /// <summary>Four featured characters of the day, the same for everybody.</summary>

@@ -15,10 +15,10 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
 
     static readonly string[]
         First = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
-        Last = ["", "", "", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
+        Last = ["", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
 
     /// <summary>All names that they can have.</summary>
-    public static string[] Names => [.. from first in First from last in Last.Distinct() select first + last];
+    public static string[] Names => [.. from first in First from last in Last select first + last];
 
     public int Hero => Party[0];
 

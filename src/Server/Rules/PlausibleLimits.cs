@@ -106,7 +106,7 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            const int diamondsPerDay = 10; // twice LimitCurioDia, in the player's favour
+            var diamondsPerDay = 2 * Rules.LimitCurioDia; // doubled in the player's favour
             return diamondsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
         }
     }
@@ -149,7 +149,10 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>The bonus of the operator level, at this many percent for each level.</summary>
     double OperatorBonus(float percent) => percent * 0.01 * player.Play.OperatorLevel;
 
-    /// <summary>The highest factor by which the operator level and special abilities strengthen each hero in the arena. Gear and relics don't count there.</summary>
+    /// <summary>
+    /// The highest factor by which the operator level and special abilities strengthen each hero in the arena, where gear and relics don't count. All
+    /// special abilities are added, whatever their effect is, in the player's favour.
+    /// </summary>
     public double ArenaFactor => 1 + OperatorBonus(Rules.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
 
     /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
@@ -160,31 +163,32 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>For each quest its first price, what it pays for a round, and the seconds of a round.</summary>
     static readonly (double Price, double Reward, int Round)[] Quests = [.. Tables.questDatas!.Select(quest => (ToDouble(quest.BasePrice), ToDouble(quest.BaseReward), quest.RewardTime))];
 
-    static double ToDouble(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
+    static double ToDouble(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture); // the type has no other conversion to double
 
     static BigInteger FromDouble(double value) => BigInteger.MultiplyDouble(1, value);
 
     /// <summary>
-    /// The most gold that can have been earned. Monsters come one in a second. A quest opens when its price can be paid. If everything that it pays goes into
-    /// its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all quests.
+    /// The most gold that can have been earned. One monster comes each second and pays as much as a boss. A quest opens when its price can be paid. If everything
+    /// that it pays goes into its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of
+    /// all quests.
     /// </summary>
     /// <returns>The gold, and how many quests it can have opened.</returns>
     (double Gold, int Quests) Earned(double seconds, double stage)
     {
         const double monstersPerDiamond = 1000 / 100, roundsPerDiamond = 10 / 100.0;
         var (time, diamonds) = (1 + seconds * Pace, ToDouble(player.Play.UseDia));
-        var faster = (1 + OperatorBonus(Rules.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
-        var cheaper = 1 + BonusOf(Global.EFC_IndexDecQPrice);
+        var payFactor = (1 + OperatorBonus(Rules.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
+        var discountFactor = 1 + BonusOf(Global.EFC_IndexDecQPrice);
         var goldPerMonster = ToDouble(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
         var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monstersPerDiamond * diamonds) * goldPerMonster;
         var (longestRound, openQuests) = (0, 0);
         // The gold grows in the loop, so that each quest helps to open the next.
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
         {
-            var atFirstLevel = faster * reward * time / round;
+            var atFirstLevel = payFactor * reward * time / round;
             // Level n pays reward * n / QUEST_RewConst, and costs price * n / QUEST_PriceConst. If all pay buys levels, the pay of a second
             // starts at 0 and grows by the same amount each second. So the total is half of this growth, times the time squared.
-            var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
+            var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * discountFactor * Rules.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
             (longestRound, openQuests) = (round, openQuests + 1); // no later quest has a shorter round
         }
@@ -286,7 +290,7 @@ sealed class PlausibleLimits(RequestContext request)
     {
         var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
-        // All bonuses count, whatever their effect is.
+        // All bonuses count, whatever their effect is, in the player's favour.
         var bonusFactor = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Rules.EFC_OpBonus3));
         return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), bonusFactor);
     }
