@@ -48,7 +48,7 @@ class CalendarTests : ServerFixture
         Assert.That((await Attend()).isNewAttend, "the day is reported again, since the reply may have got lost");
         await StartGame();
         Assert.That((await Attend()).isNewAttend, "the game may have ended before the reply came");
-        // The game had the reply, but could tell the server only at its next start.
+        // The game had the reply, but could tell the server only at its next start, ten minutes later.
         Now = Now.AddMinutes(10);
         await StartGame();
         state.ConnectCount++; // with this upload the game tells the server that it knows of the new day

@@ -64,11 +64,12 @@ class MailTests : PlayerFixture
     public async Task Opening_all_takes_only_what_the_game_has_seen()
     {
         await Receive(Global.TYPE_DIA, 0, 70);
-        await Receive(Global.TYPE_GOLD, subType: 3, 5_000_000_000); // with three more zeros
+        await Receive(Global.TYPE_GOLD, subType: 3, 5_000_000_000); // sent as text, to which the three zeros of the sub type are not added
         await Receive(Global.TYPE_CSUMMON, 4);
         Change(client, player => Mailbox.Add(player, Now, Global.TYPE_GOLD, 0, 5, "mailtitle_event")); // the game hasn't asked for its mails since
         var opened = (await client.Get<JsonMailGoodsData>(Global.URL_MailRecvAll))!;
         Assert.That((opened.goods!._GameDia, opened.recvGoods!._GameDia), Is.EqualTo(("570", "70")));
+        Assert.That(opened.ownGoods!.Single().Count, Is.EqualTo("5000000000"));
         Assert.That(opened.mailDatas!.items!.Select(mail => mail.ItemType1), Is.EqualTo(new[] { Global.TYPE_CSUMMON, Global.TYPE_GOLD }));
 
         Now = Now.AddDays(31);

@@ -105,7 +105,7 @@ class ManipulatedGameTests : PlayerFixture
     public async Task Spends_its_rebirth_points_once()
     {
         Change(client, player => player.Play.ReinCount = 1);
-        Now = Now.AddMinutes(5);
+        Now = Now.AddMinutes(5); // enough for the stages before the first rebirth
         BigInteger spent = 0;
         foreach (var hero in Heroes)
             for (var level = 0; level < 10; level++)

@@ -211,7 +211,7 @@ class ModeTests : PlayerFixture
         {
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = places });
             state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
-            await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state);
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state); // claims that all enemies have fallen already
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
             Assert.That(client.Code, Is.EqualTo(InvalidRequest), "no fight can be won so fast");
             Now = Now.AddSeconds(4);

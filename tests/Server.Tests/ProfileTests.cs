@@ -26,7 +26,7 @@ class ProfileTests : ServerFixture
         client.IdempotencyKey = "repeated";
         jPlayerNameBody change = new() { prevPlayerName = AllowedName, playerName = "Velda" };
         for (var time = 0; time < 2; time++)
-            Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and the second is paid once");
+            Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the second new name costs 100 diamonds, and only once");
     }
 
     [Test]

@@ -147,7 +147,8 @@ class StartTests : ServerFixture
         var bytes = File.ReadAllBytes(PlayerFile);
         var firstRecord = bytes.AsSpan().IndexOf("_GiftTaken"u8);
         new Random(1).NextBytes(bytes.AsSpan(firstRecord, 1000));
-        const int PageSize = 4096, UsedTokensPage = 7;
+        const int PageSize = 4096;
+        const int UsedTokensPage = 1 + 3 * 2; // after the schema, and the three tables before it with their indexes
         new Random(1).NextBytes(bytes.AsSpan(UsedTokensPage * PageSize, PageSize));
         File.WriteAllBytes(PlayerFile, bytes);
         Server = LocalServer.Start(Folder);
