@@ -61,7 +61,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
 
     /// <summary>
     /// Reads a bundle on another thread before a screen takes it, so that no frame waits for its pictures. If nobody takes it, the sweeps close it
-    /// again.
+    /// again; without sweeps it stays open until <see cref="Clear"/>.
     /// </summary>
     public void Preload(string? name)
     {

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> filesOf)
 {
-    /// <summary>Refusals are counted up to three, though the first one already ends the offers.</summary>
+    /// <summary>Highest number of refusals that is stored. The game only asks whether there was one.</summary>
     const int MaxRefusals = 3;
 
     const int Complete = 5;

@@ -13,7 +13,7 @@ public partial class DataMgr
 
         public bool IsPreloading { get; private set; }
 
-        /// <summary>The bundle, which is opened if necessary. Null if it isn't downloaded.</summary>
+        /// <summary>The bundle, which is opened if necessary. Null if it has no file; an outdated one counts too.</summary>
         public OpenBundle? File => open ??= Downloads.Open(name, largestScale);
 
         /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
@@ -111,6 +111,8 @@ public partial class DataMgr
     public void UnloadSpDungeonForce() => spDungeonArt.Close();
 
     public void PreloadCharImg() => charImg.Preload();
+
+    // The atlases of these three bundles have no "_atlas" in their names, which KeptBundle.Atlas would add.
     public Image? GetCharImg(string strname) => charImg.File?.Atlas("charimg")?[strname];
     public Image? GetSmallIllust(string strname) => charIllust.File?.Atlas("charillust")?[strname];
     public Image? GetBgImg(string strname) => bgImg.File?.Atlas("bgimg")?[strname];

@@ -137,8 +137,9 @@ public partial class DataMgr
         // Both bundles are taken, even if one is missing, as UnloadAssetCharAnim returns both.
         var small = chars.Take(strname)?.Figure(strname + SkeletonData);
         var large = blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null;
+        // Without the small bundle the attack sound is the stand-in's, so the figure is too, even if the large form is here.
         if (small == null)
-            return StandIn(iwtype); // even if the large form is here: the attack sound is in the small bundle, so it is the stand-in's as well
+            return StandIn(iwtype);
         return (blarge ? large : small) ?? StandIn(iwtype);
     }
 

@@ -34,7 +34,7 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
 /// <summary>Bonuses on the relic points from dungeons.</summary>
 public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 {
-    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll) * Boost; // without RoundingMargin, unlike ReinPointMgr
+    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll) * Boost;
 }
 
 /// <summary>Bonuses on the points for a rebirth.</summary>

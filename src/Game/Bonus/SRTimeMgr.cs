@@ -7,7 +7,7 @@ public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRe
 
     protected override void Changed()
     {
-        own.Sum(); // each change for the whole account also corrects the sums of the characters
+        own.Sum(); // removes the rounding errors of the characters' running sums
         base.Changed();
     }
 

@@ -22,7 +22,8 @@ public abstract partial class StatBonusMgr<T>
         }
         if (bdg)
             total += dungeon.Total;
-        return known ? total + Bonuses.RoundingMargin : total; // fTotalPercent has its margin already
+        // Without a character, fTotalPercent has its margin already, and the boss challenge has none.
+        return known ? total + Bonuses.RoundingMargin : total;
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);

@@ -51,7 +51,9 @@ public sealed class UseTimeMgr : BoostBar
         ShowBoosts();
     }
 
-    /// <summary>Called on a new game day. A speed boost that goes on for <see cref="QuestSeconds"/> counts for the new daily quest too.</summary>
+    /// <summary>
+    /// Called on a new game day. Any speed boost that goes on for <see cref="QuestSeconds"/>, also the faster one, counts for the new daily quest.
+    /// </summary>
     public void CheckSpd2DailyQuest()
     {
         if (SpeedBoostsToday < 1 && Boosts.EndOf(Boosts.SpeedBoost) > TimeUtils.DT_Now.AddSeconds(QuestSeconds))
