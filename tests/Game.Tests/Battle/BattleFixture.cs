@@ -113,7 +113,7 @@ sealed class BattleFixture : IStageLoop
     public static sBattleCharInfo ArenaHero(int id = 100) => new() { ID = id, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 };
 
     /// <summary>A hit by the first enemy, without element, never critical, and against the whole defence.</summary>
-    public static Attack Hit(BigInteger damage) => Attack.Neutral(BattleMgr.TEAM_ENEMY, iindex: 0, damage, fdefign: 1);
+    public static Attack Hit(BigInteger damage) => Attack.Neutral(BattleMgr.TEAM_ENEMY, iindex: 0, damage, defenceShare: 1);
 
     /// <summary>Begins a stage. Only the bases are on the field yet.</summary>
     public BattleFixture BeginStage(int party, params sEnemyData[] wave)

@@ -28,7 +28,7 @@ public class StandoffTests
     public void Allocates_nothing()
     {
         stage.Battle.IncAtkAll(iatkteam: 0, fpercent: 0.5f, ftime: 60, NoSkill);
-        stage.Battle.SetTargetSubEfcAll(Attack.Neutral(iteam: 0, iindex: 0, bidamage: 0, fdefign: 1), Global.eSkillSubEfcType.Silence, irate: 100, ftime: 60, NoSkill);
+        stage.Battle.SetTargetSubEfcAll(Attack.Neutral(iteam: 0, iindex: 0, bidamage: 0, defenceShare: 1), Global.eSkillSubEfcType.Silence, irate: 100, ftime: 60, NoSkill);
         Wait(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Wait(10);

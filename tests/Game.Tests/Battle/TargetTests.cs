@@ -61,7 +61,7 @@ public class TargetTests
         Assert.That(Battle.GetTarget(Unknown, v3pos: default), Is.EqualTo(-1));
         Assert.That(Battle.GetTargetAlive(Unknown, 0), Is.False);
         Assert.That(BattleMgr.SGetTargetHp(Friendly, itarget: -1), Is.Zero);
-        Battle.SetTargetDamageAll(Attack.Neutral(Unknown, iindex: 0, bidamage: 1000, fdefign: 1));
+        Battle.SetTargetDamageAll(Attack.Neutral(Unknown, iindex: 0, bidamage: 1000, defenceShare: 1));
         Assert.That(stage.Friends.Slots[0].GetCharHpFloat(), Is.EqualTo(1));
     }
 
@@ -69,7 +69,7 @@ public class TargetTests
     [Test]
     public void Damage_can_be_limited_to_a_box_or_a_range_of_health()
     {
-        var attack = Attack.Neutral(Friendly, iindex: 0, bidamage: 10, fdefign: 0);
+        var attack = Attack.Neutral(Friendly, iindex: 0, bidamage: 10, defenceShare: 0);
         var before = Health();
         Battle.SetTargetDamageInside(attack, new(new(0.35f, 0, 0), new(0.1f, 1, 1))); // the second and third enemy stand there
         Assert.That(HealthLost(), Is.EqualTo(new[] { 0, 10, 10 }));

@@ -101,7 +101,7 @@ sealed class Practice
     public void UseOn(int itarget, int iskill, int iteam)
     {
         var caster = Battle.SideOf(iteam).Slots[0];
-        var attack = Attack.Neutral(iteam, iindex: 0, caster.GetCharAtkBattle(), fdefign: 1) with { iCType = Global.CTYPE_PHYSIC, fCrtPow = 1.5f };
+        var attack = Attack.Neutral(iteam, iindex: 0, caster.GetCharAtkBattle(), defenceShare: 1) with { iCType = Global.CTYPE_PHYSIC, fCrtPow = 1.5f };
         Battle.UseSkill(iskill, new(attack, iskilllevel: 9, caster.GetPosition(), itarget)); // the tenth level, as these begin with 0
     }
 }

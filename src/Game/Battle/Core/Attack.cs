@@ -14,8 +14,8 @@ namespace Game;
 public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iAType, int iCrtRate, float fCrtPow, float fDefIgn, BigInteger biDamage)
 {
     /// <summary>A hit that has no affinity and is never critical.</summary>
-    public static Attack Neutral(int iteam, int iindex, BigInteger bidamage, float fdefign)
-        => new(iteam, iindex, Global.CTYPE_NONE, Global.ATYPE_NONE, iCrtRate: 0, fCrtPow: 1, fdefign, bidamage);
+    public static Attack Neutral(int iteam, int iindex, BigInteger bidamage, float defenceShare)
+        => new(iteam, iindex, Global.CTYPE_NONE, Global.ATYPE_NONE, iCrtRate: 0, fCrtPow: 1, defenceShare, bidamage);
 }
 
 /// <summary>The values with which a skill is used. Each skill reads only those that it needs.</summary>
@@ -24,5 +24,5 @@ public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iATy
 /// <param name="v3pos">Where the skill starts, mostly the caster's position.</param>
 /// <param name="itarget">Slot of the caster's target, -1 for none.</param>
 /// <param name="faddpow">What the caster's bonuses add to the power.</param>
-/// <param name="fmulpow">Factor of the power from the caster's passive skills.</param>
+/// <param name="fmulpow">Factor of the power from the caster's passive skills. It is 1 for all skills but <see cref="Global.Actv_SearchDestroy"/>.</param>
 public readonly record struct Cast(Attack Attack, int iskilllevel, Vector3 v3pos, int itarget = -1, float faddpow = 0, float fmulpow = 1);

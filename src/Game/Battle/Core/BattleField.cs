@@ -115,7 +115,9 @@ public sealed class BattleField : Node
             var width = Children[0].Width;
             if (width == 0)
                 return;
-            for (var copy = (int)MathF.Round(visible.Left / width); copy * width - width / 2 < visible.Right; copy++)
+            // The middle of copy 0 is at X = 0, that of copy 1 at the width, and so on.
+            var firstVisible = (int)MathF.Round(visible.Left / width);
+            for (var copy = firstVisible; copy * width - width / 2 < visible.Right; copy++)
             {
                 canvas.Save();
                 canvas.Translate(copy * width, 0);

@@ -110,10 +110,7 @@ public partial class BattleMgr
 
     static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
 
-    /// <summary>
-    /// The side whose stats change: the other one if they are lowered, otherwise the own one. There is one exception, which no skill uses:
-    /// IncPrime raises the stats of the other side.
-    /// </summary>
+    /// <summary>The side whose stats change: the other one for IncPrime and all that lower stats, otherwise the own one. No skill uses IncPrime.</summary>
     Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
 
     static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)

@@ -89,7 +89,7 @@ public partial class BattleMgr
         foreach (var boss in bosses)
         {
             boss.StartBattle();
-            PrepareForFight(enemy, boss, bresetskill: true); // now that all bosses have added to their side's bonuses
+            PrepareForFight(enemy, boss, bresetskill: true); // its cooldowns begin with the fight, and it gets the bonuses of all bosses
         }
         yield return null;
         SpawnChar(bforce: true);
@@ -108,7 +108,7 @@ public partial class BattleMgr
         ResetForBattle(bresetstate: true);
         bMoveCam = true;
         v3MidPos = V3_BASE with { X = FPOS_X_Lefts[0] };
-        camController?.SetReturnPosition(v3MidPos);
+        camController?.SetReturnPosition(v3MidPos); // where the camera goes if the opening is cancelled before the first glide
         camController?.MoveCam(V3_MIDDLE);
         yield return null;
         camController?.MoveToCam(V3_BASE with { X = FPOS_X_Rights[0] });
@@ -184,7 +184,9 @@ public partial class BattleMgr
         camController?.UnMoveToCam();
     }
 
-    /// <summary>Whether the operator's skills have any unit to help. The arena doesn't allow them.</summary>
+    /// <summary>
+    /// Whether the operator's skills can be used now: never in the arena, always in a boss challenge, elsewhere while a unit of the party lives.
+    /// </summary>
     public virtual bool IsAvailPlayerSkill() => bBattle && Mode switch
     {
         BattleMode.Pvp => false,

@@ -61,7 +61,7 @@ public partial class BattleMgr
             Play("ptcEnemyBossDie", unit.GetPosition());
     }
 
-    /// <summary>Distance behind the fighting at which units come back to life in the boss challenge, which has no bases.</summary>
+    /// <summary>Distance behind the fighting at which units come back to life in the boss challenge, where the fighting moves on with each wave.</summary>
     const float BehindFight = 0.5f;
 
     /// <summary>X position at which a unit comes back to life.</summary>

@@ -132,10 +132,7 @@ public partial class BattleMgr
 
     static Vector3 PositionOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.BaseSlot))?.GetPosition() ?? default;
 
-    /// <summary>
-    /// Position of the friendly unit that is farthest ahead, or of the friendly base. Only the operator's skills need it, so the result for the
-    /// enemy's side isn't used.
-    /// </summary>
+    /// <summary>Position of the foremost unit of a side, or of the friendly base. Only the operator's skills ask for it, for the friendly side.</summary>
     public Vector3 GetFrontestTeamPos(int iatkteam)
     {
         var front = V3_BASE;

@@ -76,7 +76,7 @@ public sealed class QzCameraController : Camera, ITouch
     }
 
     /// <summary>Sets the position to follow. A camera that is elsewhere returns to the latest one.</summary>
-    /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns. Does nothing while the player drags the field.</param>
+    /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns. Does nothing unless the camera follows the fighting.</param>
     public void UpdatePosition(Vector3 v3worldpos, bool breturnpos)
     {
         if (job is Job.Hold or Job.Glide || breturnpos && job != Job.Follow)
@@ -90,7 +90,7 @@ public sealed class QzCameraController : Camera, ITouch
         }
     }
 
-    /// <summary>Sets the position to follow later, while the camera is held elsewhere.</summary>
+    /// <summary>Sets the position to follow later, while the camera is held elsewhere. A glide replaces it.</summary>
     public void SetReturnPosition(Vector3 v3worldpos) => target = v3worldpos.X;
 
     /// <summary>Jumps to a position and stays there until <see cref="UnmoveCam"/>.</summary>

@@ -46,7 +46,9 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
 
-    /// <summary>In a stage each rank of monster has its own queue. Elsewhere the front has one, and all others share the second.</summary>
+    /// <summary>
+    /// In a stage each rank of monster has its own queue. In dungeons and the boss challenge the front row has one, and all others share the second.
+    /// </summary>
     static int QueueOf(sEnemyData row, BattleMode mode)
     {
         if (mode == BattleMode.Stage)
@@ -54,10 +56,13 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         return row.PType is Global.PTYPE_MID or Global.PTYPE_BACK ? 1 : 0;
     }
 
-    /// <summary>A unit of either side in the special dungeon. Health and cooldowns carry over from stage to stage.</summary>
+    /// <summary>
+    /// A unit of either side in the special dungeon. Health carries over from battle to battle, cooldowns only where <see cref="BattleMgr.KeepsCooldowns"/>
+    /// says so.
+    /// </summary>
     public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
     {
-        // Here StageType has the kind of the unit, and MType the weapon of a hero.
+        // Here StageType is the kind of the unit. MType is the weapon of a party member, and the rank of an enemy, which counts as its weapon too.
         var isHero = isFriend || row.StageType == Global.ETYPE_Char;
         return new(
             row.Path, row.MType, row.CType, row.AType, row.PType,

@@ -25,12 +25,11 @@ public partial class BattleMgr
     public void UseSkillPlayer(int iskillindex)
     {
         var row = DataMgr.playerskillDataList[iskillindex - Actv_Heri];
-        var blow = Attack.Neutral(TEAM_FRIENDLY, iindex: -1, GetTeamHighAtk(TEAM_FRIENDLY), fdefign: 1);
+        var blow = Attack.Neutral(TEAM_FRIENDLY, iindex: -1, GetTeamHighAtk(TEAM_FRIENDLY), defenceShare: 1);
         Cast cast = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
         SkillValues values = new(new sSkillData { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }, iskilllevel: 0);
 
-        // These skills have no row in the table of units' skills, so none is the cause of their effects.
-        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), iskillindex: -1);
+        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), CharFSM.NoMark);
         if (iskillindex == Actv_Thunder)
             Later(KillOneMonster, BoltDelay); // even if no effect was free to show it
         if (!isPlayed)

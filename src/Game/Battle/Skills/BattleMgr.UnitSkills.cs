@@ -8,7 +8,7 @@ public partial class BattleMgr
     /// <summary>Shortening a cooldown by this many seconds always ends it.</summary>
     const float WholeCooldown = 99999;
 
-    /// <summary>Distance to the left of the caster at which dead units come back, on either side.</summary>
+    /// <summary>Distance to the left of the caster at which dead units come back, also for the enemy's side.</summary>
     const float LeftOfCaster = 0.1f;
 
     /// <summary>
@@ -131,7 +131,7 @@ public partial class BattleMgr
                     foe.AutoDecHp(values.F0, values.Time, iskill);
                 break;
             case Pasv_FrozenTime:
-                var frost = Attack.Neutral(team, iindex: -1, bidamage: 0, fdefign: 1);
+                var frost = Attack.Neutral(team, iindex: -1, bidamage: 0, defenceShare: 1);
                 foreach (var side in new[] { own, foes }) // it freezes the own side too
                     foreach (var unit in side.Fighters)
                     {

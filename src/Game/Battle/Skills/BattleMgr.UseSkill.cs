@@ -52,13 +52,11 @@ public partial class BattleMgr
         return isPlayed;
     }
 
-    /// <summary>
-    /// Hits the opponents one after the other, first the one nearest to the middle of the field. It hits at most as many as there are living enemies,
-    /// also when an enemy uses it against heroes.
-    /// </summary>
+    /// <summary>Hits the opponents one after the other, first the one nearest to the middle of the field.</summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {
-        var targets = GetTargets(skill.Team, v3pos: default, icnt: enemy.LivingCount);
+        var maxHits = enemy.LivingCount; // also when an enemy uses the skill: the number of living heroes doesn't matter
+        var targets = GetTargets(skill.Team, v3pos: default, maxHits);
         var hits = 0;
         foreach (var effect in PoolOf(use))
         {

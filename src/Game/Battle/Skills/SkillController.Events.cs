@@ -95,7 +95,7 @@ public partial class SkillController
         if (!bPlaying || skillSubDamType == Global.eSkillSubDamType.None)
             return;
         var (share, amount, from, to) = subDam;
-        var extra = Attack.Neutral(attack.iTeam, attack.iIndex, amount, fdefign: 0);
+        var extra = Attack.Neutral(attack.iTeam, attack.iIndex, amount, defenceShare: 0);
         if (skillSubDamType == Global.eSkillSubDamType.Rate)
             ApplyToTargets(
                 target => battleMgr.SetTargetDamageHpRate(extra, target, share, bfullhp: true, from, to),

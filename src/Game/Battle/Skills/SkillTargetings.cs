@@ -42,7 +42,7 @@ static class SkillTargetings
         FromRacket = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, hand: new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
         FromHand = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, hand: new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
 
-        // For the operator's skills: at the front of his side, from there to the enemy's base, and where the fighting is.
+        // For the operator's skills, which have no target: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(skill => new(Front(skill)), Reach.Range, Reach.All),
         FromFront = new(skill => new(skill.TargetPosition) { v3from = Front(skill) }, Reach.Range, Reach.All) { Flies = true },
         AtFight = new(skill => new(skill.Battle.FightPosition), Reach.Range),
@@ -88,7 +88,7 @@ static class SkillTargetings
     static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
 
     /// <summary>Throws the effect from the caster's hand to the nearest target.</summary>
-    /// <param name="hand">Offset from the caster, to the right on both sides.</param>
+    /// <param name="hand">Offset from the caster: to the right, also for an enemy, who looks to the left.</param>
     static SkillAim Thrown(SkillCast skill, SkillAim aim, Vector3 hand)
         => aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 

@@ -13,7 +13,7 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values
     /// <summary>The caster's full attack, multiplied by a rate.</summary>
     public BigInteger AttackTimes(float rate) => BigInteger.MultiplyFloat(Cast.Attack.biDamage, rate);
 
-    /// <summary>Position of the caster's target.</summary>
+    /// <summary>Position of the caster's target. Without a target, that of the opposing base.</summary>
     public Vector3 TargetPosition => Battle.GetTargetPos(Team, Cast.itarget);
 
     /// <summary>X offset at which the caster is drawn.</summary>
@@ -28,7 +28,7 @@ sealed record SkillTargeting(Func<SkillCast, SkillAim?> Find, params Global.eSki
     /// <summary>The effect flies there from the caster.</summary>
     public bool Flies { get; init; }
 
-    /// <summary>Number of targets that the effect marks; 0 when the skill's row decides it.</summary>
+    /// <summary>Number of targets that the effect has to mark; 0 if it marks none, or if the skill's row decides.</summary>
     public int Count { get; init; }
 }
 

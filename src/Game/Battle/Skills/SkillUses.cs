@@ -42,8 +42,9 @@ static class SkillUses
         ShareByF0 = new((effect, skill) => effect.PresetSubDam(skill.Values.F0), "SetSubdamage"),
         Finish = new((effect, skill) => effect.PresetSubDam(skill.AttackTimes(skill.Values.F1), fhpfrom: 0, fhpto: 0.5f), "SetSubdamageBtwHp"),
 
-        // Each target takes the whole damage with a chance, otherwise another amount; and heals
+        // Each target takes the whole damage with a chance, otherwise another amount.
         Luck = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.AttackTimes(skill.Values.F1 + skill.Cast.faddpow))),
+
         Heal = new((effect, skill) => effect.PresetHeal(skill.Values.F0), "SetHeal");
 
     /// <summary>Direction of a push: away from the caster's side.</summary>
@@ -102,7 +103,7 @@ static class SkillUses
         [Actv_PoisonSwamp] = new("PoisonSwamp", AtAnybody, MayWound) { Strikes = false },
         [Actv_ElectSonic] = new("ElectSonic", AtTarget, Hold),
         [Actv_CollAt1] = new("CollAt1", AtTarget),
-        [Actv_CollAt2] = new("CollAt2", AtNearest, Change) { Size = BattleMgr.I_MON_CREATE }, // one for each opponent
+        [Actv_CollAt2] = new("CollAt2", AtNearest, Change) { Size = BattleMgr.I_MON_CREATE }, // BattleMgr.StrikeEach aims one at each opponent
         [Actv_CollSu3] = new("CollSu3", AtCaster) { Strikes = false },
         [Actv_CollAt3] = new("CollAt3", AtTarget, WoundForI0),
         [Actv_PhotonShot2] = new("PhotonShot", ToTarget, Finish),

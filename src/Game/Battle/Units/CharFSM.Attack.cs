@@ -35,7 +35,7 @@ public partial class CharFSM
         if (passive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv += LowHealthBonus(kanoPassive); // added, so it grows from hit to hit unless the unit's own skill is the same one
+            fAddDamPsv += LowHealthBonus(kanoPassive); // as a partner skill, its bonus adds up with each hit on a weakened target
         var shotsInEvent = bSamePath ? 1 : iAtkCnt; // a substitute figure deals all hits with its only event
         for (var shot = 0; shot < shotsInEvent; shot++)
         {

@@ -101,7 +101,7 @@ public partial class CharFSM
                 var ahead = new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? CastAhead : -CastAhead, 0, 0);
                 battleMgr.UseSkill(index, cast with { v3pos = cast.v3pos + ahead });
                 break;
-            case Global.Actv_Acid:
+            case Global.Actv_Acid: // starts at the target, and hits the whole other side
                 battleMgr.UseSkill(index, cast with { v3pos = battleMgr.GetTargetPos(iTeam, iTargetIndex) });
                 break;
             case Global.Actv_CollSu2:
@@ -133,6 +133,10 @@ public partial class CharFSM
             SetState(eState.Idle);
     }
 
+    /// <summary>
+    /// Lets a passive skill react when the unit has used an active one. PromFraud, PromMon and FightCharge share the cooldown of the unit's own passive
+    /// skill, even as partner skills.
+    /// </summary>
     void OnPasvCast(SkillSlot pasv)
     {
         if (pasv.UsableSkill < 0)
@@ -153,7 +157,6 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
-            // Also as partner skills, these use the cooldown of the unit's own passive skill.
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);

@@ -142,7 +142,7 @@ public partial class CharFSM
 
     /// <summary>Reflects damage to the unit's current target, which isn't always the attacker.</summary>
     void ReflectDamage(BigInteger damage)
-        => battleMgr.SetTargetDamageNoReflect(Attack.Neutral(iTeam, iIndex, damage, fdefign: 0), iTargetIndex);
+        => battleMgr.SetTargetDamageNoReflect(Attack.Neutral(iTeam, iIndex, damage, defenceShare: 0), iTargetIndex);
 
     /// <summary>Takes damage off the health and shows it. Then the unit dies, or the passive skills of a survivor act.</summary>
     /// <param name="from">Slot of the unit that dealt the damage, -1 when none is credited.</param>

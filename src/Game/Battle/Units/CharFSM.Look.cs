@@ -42,6 +42,7 @@ public partial class CharFSM
     /// <summary>Name of the art that the unit had last. With another one it is another character, whose hits have no bonus yet.</summary>
     string lastCharPath = "";
 
+    /// <summary>Sets the unit's rank, and with it its size.</summary>
     public void SetLocalScale(int imtype)
     {
         iMType = imtype;

@@ -32,7 +32,7 @@ public partial class CharFSM
                     battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
                     break;
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
-                    return; // and not "break": the partner skill doesn't act either
+                    return; // snipers only shoot in stages; a sniper's partner skill doesn't act here either
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when Roll.Percent(pasv.Values.I1):
                     Snipe(pasv);
                     break;

@@ -8,8 +8,8 @@ public partial class CharFSM
 
     /// <param name="fprotecthp">Damage that the shield takes, as a share of the unit's full health. Below 0 it takes all damage, at 0 none.</param>
     /// <param name="freflect">Share of each hit that is reflected.</param>
-    /// <param name="fdamdec">Share by which the shield lowers all damage. It counts only for <see cref="Global.Actv_CollTa1"/> and
-    /// <see cref="Global.Actv_CollTa3"/>.</param>
+    /// <param name="fdamdec">Share by which the shield lowers all damage. Only <see cref="Global.Actv_CollTa1"/> and
+    /// <see cref="Global.Actv_CollTa3"/> have one.</param>
     public void ShieldProtect(float fprotecthp, float ftime, float freflect, int iskillindex, float fdamdec)
     {
         if (!IsFighting)

@@ -9,7 +9,7 @@ public partial class CharFSM
     /// <summary>Seconds after which a walking unit looks for a nearer opponent.</summary>
     const float SearchTime = 1;
 
-    /// <summary>From this attack on, the unit looks for a nearer opponent after each. The count is never reset.</summary>
+    /// <summary>From this attack on, counted over all battles, the unit looks for a nearer opponent after each. Before that, it keeps its target.</summary>
     const int AttacksBeforeSearch = 6;
 
     /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>
@@ -167,6 +167,9 @@ public partial class CharFSM
         SearchTarget();
     }
 
+    /// <summary>
+    /// Whether the target is in range on the X and Y axes. <see cref="Move"/> and <see cref="Push"/> measure the distance on other axes.
+    /// </summary>
     bool IsNear(float range) => BattleMgr.CalcDistance(GetPosition(), v3TargetPos) <= range;
 
     /// <summary>Reports the position to the camera, which follows the units that are farthest ahead.</summary>

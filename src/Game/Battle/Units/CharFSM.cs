@@ -9,7 +9,7 @@ namespace Game;
 public sealed partial class CharFSM : FSMBase
 {
     /// <summary>Given as the skill that causes a change, if the change shows no mark on the unit.</summary>
-    const int NoMark = -1;
+    internal const int NoMark = -1;
 
     readonly BattleMgr battleMgr;
 
