@@ -39,7 +39,7 @@ public sealed record EffectRecipe(string Name, double Seconds)
     public Cue[] Hits { get; init; } = [];
     public Layer[] Layers { get; init; } = [];
 
-    /// <summary>All cues of the timeline. StopSkill is always last. A lasting mark has no sound cue: its unit plays the sound and stops the mark.</summary>
+    /// <summary>All cues of the timeline. StopSkill is always last. Lasting marks have no sound cue, and the game ignores their StopSkill: their unit plays the sound and stops them.</summary>
     public IEnumerable<Cue> Cues => [.. Sound.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
 
     IEnumerable<Cue> Sound
@@ -49,7 +49,7 @@ public sealed record EffectRecipe(string Name, double Seconds)
             if (Lasting || EffectSounds.Of(Name) == null)
                 return [];
             var firstHit = Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min();
-            return [new(firstHit, "PlaySkillSound", 0)]; // the game ignores the number
+            return [new(firstHit, "PlaySkillSound", Number: 0)]; // the first sound; an effect has only one
         }
     }
 }

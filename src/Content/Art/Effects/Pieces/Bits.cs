@@ -83,7 +83,9 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     (float X, float Y, float Turn, float Scale) Circling(int i, float age)
     {
         var start = i * 360f / Count;
-        var angle = start + 360 * age * (Loops ? 1 : 1.2f) - (Loops ? start : 0); // in a loop the ages alone spread the things over the circle
+        var angle = start + 360 * age * (Loops ? 1 : 1.2f);
+        if (Loops)
+            angle -= start; // the things differ in age, which already spreads them over the circle
         var place = Shapes.Polar(angle, Wide, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);
@@ -113,7 +115,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var isUpright = Bit is Bit.Heart or Bit.Note or Bit.Up or Bit.Down or Bit.Hex or Bit.Moth or Bit.Star;
         var turn = SpinOf(i, clock, age);
         if (Aims)
-            turn = 90;
+            turn = 90; // the thin end is at the top, whether the thing rises or falls
         else if (isHeavy)
             turn = 90 + turn * 0.1f;
         else if (isUpright)

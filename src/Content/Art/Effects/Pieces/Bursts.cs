@@ -35,8 +35,9 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         }
         b.AddPoly(corners, close: true);
         hole = MathF.Min(hole, size * 0.98f);
+        var radius = hole * 0.62f; // a hole as large as the star leaves only its spikes, as the notches are at 0.46
         if (hole > 1)
-            b.AddOval(new(-hole * 0.62f, -hole * 0.62f * Flat, hole * 0.62f, hole * 0.62f * Flat));
+            b.AddOval(new(-radius, -radius * Flat, radius, radius * Flat));
         return b.Detach();
     }
 }
@@ -88,6 +89,7 @@ public sealed record Rays(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>Colours the whole view for a moment. With Plane.Back it darkens the field behind the units, which makes light look stronger.</summary>
 public sealed record Flash(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Opacity of the flash at its brightest; 15% more behind the units.</summary>
     public float Strength { get; init; } = 0.35f;
 
     /// <summary>The flash as data. The game draws it, because several flashes at once must not add up.</summary>

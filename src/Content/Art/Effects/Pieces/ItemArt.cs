@@ -40,8 +40,12 @@ public static partial class ItemArt
     public static void Draw(SKCanvas canvas, Item item, Ramp ramp, LayerClock clock, float size, float detail, float alpha)
     {
         var cycle = CycleOf(item);
-        // Spin lets a loop contain whole cycles
-        var step = cycle == 0 ? 0 : (int)(clock.Spin(360 / cycle) / 360 % 1 * Steps);
+        var step = 0;
+        if (cycle > 0)
+        {
+            var cycles = clock.Spin(360 / cycle) / 360; // done so far; in a loop Spin rounds the speed to whole cycles
+            step = (int)(cycles % 1 * Steps);
+        }
         canvas.DrawCachedMoving((item, ramp, size, step), Bounds, detail, alpha, static (canvas, key) =>
         {
             var (item, ramp, size, step) = key;
@@ -73,7 +77,7 @@ public static partial class ItemArt
     static void DrawWeapon(CelPainter cel, Weapon weapon, Ramp ramp)
     {
         cel.Canvas.Translate(-35, 0); // the weapon's origin is its grip
-        WeaponArt.DrawWeapon(cel, new CharacterRecipe("", "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
+        WeaponArt.DrawWeapon(cel, new CharacterRecipe(Id: "", Name: "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
     }
 
     static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shade = -1)

@@ -41,13 +41,13 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     void DrawBuds(SKCanvas canvas, Bit bud, float length, float bow, float tail, float head)
     {
-        const float distances = 3.4f; // from the root to the tip: one before each bud, and a short one after the last
+        const float tip = 3.4f; // the buds are at 1, 2 and 3 on the way to it
         for (var n = 1; n <= 3; n++)
         {
-            var way = n / distances;
+            var way = n / tip;
             var y = (n % 2 == 0 ? -6 : 6) + bow * (0.5f - way);
             if (way < head && way > tail)
-                BitArt.Draw(canvas, bud, Ramp, length * n / distances, y, turn: n * 60, scale: 0.5f);
+                BitArt.Draw(canvas, bud, Ramp, length * n / tip, y, turn: n * 60, scale: 0.5f);
         }
     }
 }

@@ -50,7 +50,8 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         if (Loops)
             return 1;
         var vanishesOnLanding = MovePart >= 1;
-        if (vanishesOnLanding && hasArrived) // only things that don't move at all
+        var standsStill = vanishesOnLanding && hasArrived; // one that moves arrives only when its time is over
+        if (standsStill)
             return Ease.Swell(t, 0.3f, 0.2f);
         var appearing = Ease.Pop(t / 0.16f);
         return vanishesOnLanding ? MathF.Min(appearing, 1) : MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
