@@ -100,7 +100,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
         canvas.Fill(path, Paints.Down(new SKRect(0, y - height, 1, y + reach), top, low));
     }
 
-    /// <summary>X of each of many things that lie about without visible order: after each step to the right it begins again at the left edge.</summary>
+    /// <summary>X of one of many things without visible order. Each lies a step further to the right than the last; beyond the right edge it continues at the left.</summary>
     public static int Scatter(int i, int step, int width = (int)FieldArt.Size) => i * step % width;
 
     public void Ring(float x, float y, float outer, float inner, SKColor color)

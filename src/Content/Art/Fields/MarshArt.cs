@@ -33,7 +33,7 @@ public static class MarshArt
     public static void Behind(FieldBrush b)
     {
         var (top, middle, low) = b.SkyByDay;
-        b.Fill(Shapes.Box(-20, 530, 1320, 100), low.Mix(middle, 0.6f), middle.Mix(top, 0.6f)); // hides the hills, which stand on land
+        b.Fill(Shapes.Box(-20, 530, 1320, 100), low.Mix(middle, 0.6f), middle.Mix(top, 0.6f)); // water in front of the hills that every land has at the horizon
         for (var i = 0; i < 14; i++) // glints on the water
             b.Fill(Shapes.Oval(20 + i * 97, 544 + i * 5 % 4 * 12, 34 + i % 3 * 16, 2.4f), SKColors.White.Fade(0.75f));
         foreach (var (x, s, blooms) in new[] { (180f, 1f, true), (470, 0.8f, false), (700, 1.1f, true), (1010, 0.9f, false) })
