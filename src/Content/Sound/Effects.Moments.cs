@@ -3,6 +3,9 @@ namespace Content.Sound;
 /// <summary>Sounds of the full-screen moments. Each begins at the time of the picture that the README names, and its strokes match what is seen.</summary>
 static partial class Effects
 {
+    // Frequencies of notes. Eb is E flat, Fs is F sharp.
+    const float D2 = 73.4f, Eb2 = 77.8f, D3 = 146.8f, A3 = 220, D4 = 293.7f, Fs4 = 370;
+
     internal static Effect[] Moments =>
     [
         // A summon: each star lights a lamp, and each lamp plays the next note of the lantern's call. Only five stars play all of it.
@@ -12,22 +15,22 @@ static partial class Effects
 
         // The scene after the lamps, by the hero's stars. 3: the lantern dips into the sea. 4: moths light the last lamp. 5: the wind puts out all lamps, a heart beats in the dark, the sun rises.
         new("build3", -21, [.. Layers(0, 0, Body(240, 0.16f), Body(330, 0.12f, 0.09f), Air(1100, 1.2f, 0.02f, 0.35f)), .. Tune("harp", 4, ". . . 1 . 5 3 -", 0.06, -4)]),
-        new("build4", -21, [.. Layers(0, -4, Flaps(700, 0.1f, 0.8f, 14)), .. Layers(0, 0, Swell(146.8f, 0.9f), Swell(220, 0.9f), Swell(370, 0.9f))]),
+        new("build4", -21, [.. Layers(0, -4, Flaps(700, 0.1f, 0.8f, 14)), .. Layers(0, 0, Swell(D3, 0.9f), Swell(A3, 0.9f), Swell(Fs4, 0.9f))]),
         new("build5", -19,
         [
             .. Layers(0, -2, Air(500, 1.8f, 0.12f, 0.35f)), .. Steps(0.65), .. Steps(1.15), .. Steps(1.65),
-            .. Layers(1.2, -4, Swell(146.8f, 0.9f), Swell(220, 0.9f)), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.25, 0, 2.4), .. Tune("strings", 3, "1+5 - - - - - -", 0.25, -3, 2.4),
+            .. Layers(1.2, -4, Swell(D3, 0.9f), Swell(A3, 0.9f)), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.25, 0, 2.4), .. Tune("strings", 3, "1+5 - - - - - -", 0.25, -3, 2.4),
         ]),
 
         // The card is sealed, turns, and cracks faster and faster until it shatters
-        new("seal3", -22, [.. Plate(0), .. Cracks(1.6, 2.25, 6)]),
-        new("seal4", -21, [.. Plate(0), .. Layers(0.9, -8, Swell(146.8f, 1.1f), Swell(220, 1.1f)), .. Cracks(1.1, 2.05, 11)]),
-        new("seal5", -20, [.. Plate(0), .. Layers(0.7, -5, Swell(146.8f, 1.2f), Swell(220, 1.2f), Swell(293.7f, 1.2f)), .. Cracks(0.9, 2, 17)]),
+        new("seal3", -22, [.. CardDown(0), .. Cracks(1.6, 2.25, 6)]),
+        new("seal4", -21, [.. CardDown(0), .. Layers(0.9, -8, Swell(D3, 1.1f), Swell(A3, 1.1f)), .. Cracks(1.1, 2.05, 11)]),
+        new("seal5", -20, [.. CardDown(0), .. Layers(0.7, -5, Swell(D3, 1.2f), Swell(A3, 1.2f), Swell(D4, 1.2f)), .. Cracks(0.9, 2, 17)]),
         new("shatter3", -19, [.. Layers(0, 0, Blast(1300, 0.14f), Body(95, 0.2f)), .. Shards("3' 6 1' 5 3", 0.05)]),
-        new("shatter4", -18, [.. Layers(0, 0, Blast(1300, 0.2f), Body(80, 0.3f)), .. Drum("g"), .. Shards("5' 3' 6 1' 5 3 6, 1", 0.05)]),
+        new("shatter4", -18, [.. Layers(0, 0, Blast(1300, 0.2f), Body(80, 0.3f)), .. Drum('g'), .. Shards("5' 3' 6 1' 5 3 6, 1", 0.05)]),
         new("shatter5", -17, // a moment of silence after the burst
         [
-            .. Layers(0, 0, Blast(1300, 0.25f), Body(62, 0.45f)), .. Drum("g"), .. Shards("5' 3' 1' 6", 0.05), .. Tune("choir", 4, "1'+5 - - - - - -", 0.11, -6, 0.15),
+            .. Layers(0, 0, Blast(1300, 0.25f), Body(62, 0.45f)), .. Drum('g'), .. Shards("5' 3' 1' 6", 0.05), .. Tune("choir", 4, "1'+5 - - - - - -", 0.11, -6, 0.15),
             .. Layers(0.55, -3, Air(500, -1.8f, 0.42f, 0.06f)),
         ]),
 
@@ -38,7 +41,7 @@ static partial class Effects
             .. Tune("strings", 3, "1+5+1' - - - - - -", 0.15, 0, 0.65), .. Tune("horn", 3, "1+5 - - - - -", 0.15, -2, 0.65), .. Stamp(1.1)]),
         new("arrival5", -18,
         [
-            .. Layers(0.1, -5, Air(700, -2, 0.5f, 0.1f)), .. Drum("g", 0.65), .. Layers(0.65, -4, Metal(1100, 0.5f), Body(70, 0.3f)),
+            .. Layers(0.1, -5, Air(700, -2, 0.5f, 0.1f)), .. Drum('g', 0.65), .. Layers(0.65, -4, Metal(1100, 0.5f), Body(70, 0.3f)),
             .. Tune("strings", 3, "1+5+1' - - - - - - - -", 0.17, 0, 0.65), .. Tune("brass", 3, "1+5+1' - - - - -", 0.17, -1, 0.65),
             .. Tune("choir", 4, "1+3+5 - - - - - - -", 0.17, -3, 0.65), .. Stamp(1.1),
         ]),
@@ -50,20 +53,20 @@ static partial class Effects
             .. Layers(0.3, -2, Air(700, -1, 0.12f, 0.3f)), .. Layers(0.8, -6, Flaps(1200, 0.04f, 0.9f, 11)),
             .. Tune("marimba", 5, "1 2 3 5 3 5 6 1' 5 6 1'", 0.09, 0, 1.35), .. Tune("glass", 5, "1 2 3 5 3 5 6 1' 5 6 1'", 0.09, -7, 1.35),
         ]),
-        new("card", -24, [.. Layers(0, 0, Air(1500, 1.2f, 0.05f, 0.16f)), .. Drum("d", 0.2), .. Tune("marimba", 5, "5", 0.1, -4, 0.2)]),
-        new("card4", -21, [.. Layers(0, -3, Air(900, -1.4f, 0.4f, 0.1f)), .. Drum("d", 0.5), .. Tune("glass", 5, "1 3 5 1' - -", 0.06, 0, 0.5), .. Tune("strings", 4, "1+3 - - -", 0.12, -5, 0.5)]),
+        new("card", -24, [.. Layers(0, 0, Air(1500, 1.2f, 0.05f, 0.16f)), .. Drum('d', 0.2), .. Tune("marimba", 5, "5", 0.1, -4, 0.2)]),
+        new("card4", -21, [.. Layers(0, -3, Air(900, -1.4f, 0.4f, 0.1f)), .. Drum('d', 0.5), .. Tune("glass", 5, "1 3 5 1' - -", 0.06, 0, 0.5), .. Tune("strings", 4, "1+3 - - -", 0.12, -5, 0.5)]),
         new("card5", -18,
         [
-            .. Layers(0.1, -6, Air(500, -1.6f, 0.8f, 0.05f), Swell(146.8f, 0.85f), Swell(220, 0.85f)), // builds up tension
-            .. Drum("g", 1.25), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.2, 0, 1.2), .. Tune("glass", 5, "1 3 5 1' 3' - -", 0.07, -2, 1.25),
+            .. Layers(0.1, -6, Air(500, -1.6f, 0.8f, 0.05f), Swell(D3, 0.85f), Swell(A3, 0.85f)), // builds up tension
+            .. Drum('g', 1.25), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.2, 0, 1.2), .. Tune("glass", 5, "1 3 5 1' 3' - -", 0.07, -2, 1.25),
         ]),
 
         // Star-up: copies of the hero come in and become one; a star rises, falls and lands; three values are shown
         new("starup", -19,
         [
-            .. Steps(0.35), .. Steps(0.7), .. Layers(0.4, -6, Swell(146.8f, 0.72f), Swell(220, 0.72f)),
+            .. Steps(0.35), .. Steps(0.7), .. Layers(0.4, -6, Swell(D3, 0.72f), Swell(A3, 0.72f)),
             .. Tune("strings", 4, "1+3+5 - - -", 0.2, 0, 1.1), .. Tune("glass", 5, "1 3 5 1'", 0.09, 0, 1.3),
-            .. Layers(2.05, -5, Air(900, 1.6f, 0.18f, 0.1f)), .. Drum("g", 2.3), .. Tune("glass", 5, "1'+3' - -", 0.15, 0, 2.3), .. Tune("brass", 3, "1+5 - -", 0.12, -3, 2.3),
+            .. Layers(2.05, -5, Air(900, 1.6f, 0.18f, 0.1f)), .. Drum('g', 2.3), .. Tune("glass", 5, "1'+3' - -", 0.15, 0, 2.3), .. Tune("brass", 3, "1+5 - -", 0.12, -3, 2.3),
             .. Tune("marimba", 5, "1 3 5", 0.16, -5, 2.75),
         ]),
 
@@ -71,24 +74,24 @@ static partial class Effects
         new("versus", -17,
         [
             .. From(-0.8f, Layers(0.05, 0, Air(700, -1.6f, 0.34f, 0.06f))), .. From(0.8f, Layers(0.05, 0, Air(900, -1.6f, 0.34f, 0.06f))),
-            .. Layers(0.42, 0, Blast(900, 0.25f), Body(60, 0.5f), Metal(330, 0.8f)), .. Drum("g", 0.42), .. Tune("brass", 3, "1+5 - - - -", 0.1, -3, 0.42), .. Shards("5 3' 6", 0.07, 0.46),
+            .. Layers(0.42, 0, Blast(900, 0.25f), Body(60, 0.5f), Metal(330, 0.8f)), .. Drum('g', 0.42), .. Tune("brass", 3, "1+5 - - - -", 0.1, -3, 0.42), .. Shards("5 3' 6", 0.07, 0.46),
         ]),
         new("versusgo", -21, [.. From(-0.5f, Layers(0, 0, Air(600, 1.6f, 0.04f, 0.24f))), .. From(0.5f, Layers(0, 0, Air(800, 1.6f, 0.04f, 0.24f)))]),
         new("rankup", -18, [.. Stamp(0.2), .. Travel("musicbox", 4, "1 2 3 5 6 1' 2' 3' 5'"),
-            .. Tune("brass", 4, "1+3+5 - - - -", 0.12, 0, 1.2), .. Tune("musicbox", 5, "1+5+1' - - -", 0.12, -2, 1.2), .. Drum("g", 1.2)]),
+            .. Tune("brass", 4, "1+3+5 - - - -", 0.12, 0, 1.2), .. Tune("musicbox", 5, "1+5+1' - - -", 0.12, -2, 1.2), .. Drum('g', 1.2)]),
         new("rankdown", -22, [.. Stamp(0.2), .. Travel("glass", 4, "5' 3' 2' 1' 6 5 3 2 1"), .. Tune("cello", 3, "6, - - 1 - - - -", 0.13, 0, 1.2), .. Tune("harp", 3, ". . . 1+3+5", 0.13, -3, 1.2)]),
 
         // The boss of the Long Night: a tide puts out the lamps of a road, then silence, then a growing light shows the boss
         new("boss", -16,
         [
             .. Layers(0, -5, Air(380, -1.2f, 0.55f, 0.08f)), .. Travel("glass", 4, "5 3 2 1 6, 5,", 0.1, 0.6, -8), .. Layers(0.72, -6, Body(52, 0.2f)),
-            .. Layers(1.02, 0, Blast(800, 0.35f), Body(58, 0.5f)), .. Layers(1.02, 0, Roar(73.4f, 0.9f), Roar(77.8f, 0.8f)), .. Drum("g", 1.22),
+            .. Layers(1.02, 0, Blast(800, 0.35f), Body(58, 0.5f)), .. Layers(1.02, 0, Roar(D2, 0.9f), Roar(Eb2, 0.8f)), .. Drum('g', 1.22),
             .. Tune("horn", 2, "1+5 - - - - -", 0.13, 0, 1.22), .. Tune("choir", 3, "1+b2 - - - - -", 0.13, -2, 1.22),
         ]),
 
         // The damage counts up. The rewards of a dungeon fly into a bag, which snaps shut.
         new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", 0.3, 1.2, -4),
-            .. Drum("g", 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, 0, 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, 1.3)]),
+            .. Drum('g', 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, 0, 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, 1.3)]),
         new("bag", -20,
         [
             .. Layers(0.1, -5, Air(600, -1, 0.1f, 0.4f)), .. Pops("1 3 2 5 3 6 5", 0.74, 1.24),
@@ -100,7 +103,7 @@ static partial class Effects
         new("boxopen", -18, [.. Layers(0, -3, Air(900, 1, 0.02f, 0.25f), Metal(900, 0.12f), Wood(240, 0.1f)),
             .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.04), .. Tune("strings", 4, "1+3+5 - - - - -", 0.12, -3, 0.06)]),
         new("boxclick", -25, [.. Layers(0, 0, Wood(330, 0.07f)), .. Tune("marimba", 5, "5", 0.05, -3)]),
-        new("boxbest", -17, [.. Layers(0, -5, Air(600, -1.4f, 0.18f, 0.03f)), .. Drum("g", 0.22),
+        new("boxbest", -17, [.. Layers(0, -5, Air(600, -1.4f, 0.18f, 0.03f)), .. Drum('g', 0.22),
             .. Tune("choir", 4, "1+3+5 - - - - - -", 0.15, -1, 0.2), .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.24)]),
 
         // The ceremony: the name that the player has written becomes the flame of a lantern. These notes are in all keys of the ceremony's music.
@@ -109,7 +112,7 @@ static partial class Effects
 
         // The Dream Booth: the drum turns nine times, so ninety of its faces pass, the last ones slowly
         new("reels", -23, Whirl(4.5, 90)),
-        new("jackpot", -17, [.. Drum("g"), .. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' - -", 0.07),
+        new("jackpot", -17, [.. Drum('g'), .. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' - -", 0.07),
             .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - . . 5+1' - - - -", 0.07), .. Tune("organ", 4, ". . . . . . . . . . 1+3+5 - - - -", 0.07, -4)]),
     ];
 
@@ -144,7 +147,7 @@ static partial class Effects
     static Stroke[] Stamp(double at) => Layers(at, -4, Wood(170, 0.12f), Body(95, 0.12f));
 
     /// <summary>A card that is put down.</summary>
-    static Stroke[] Plate(double at)
+    static Stroke[] CardDown(double at)
         => [.. Layers(at, -3, Air(500, -1.2f, 0.1f, 0.1f), Wood(210, 0.15f)), .. Tune("chime", 4, "1+5", 0.6, -2, at + 0.1)];
 
     /// <summary>Cracking glass that gets faster and louder.</summary>
@@ -187,7 +190,7 @@ static partial class Effects
     {
         double at = seconds * (1 - Math.Pow(1 - (double)face / faces, 1 / 2.8)); // the drum on the screen slows down with the power 2.8
         bool isLast = face == faces;
-        return Drum(face % 2 == 0 ? "b" : "d", at, isLast ? 0 : -5);
+        return Drum(face % 2 == 0 ? 'b' : 'd', at, isLast ? 0 : -5);
     })];
 
     /// <summary>Strokes heard from a position between -1 (left) and 1 (right).</summary>

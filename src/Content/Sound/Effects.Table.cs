@@ -6,8 +6,8 @@ public static partial class Effects
     public static readonly Effect[] All =
     [
         // Presses: short and soft, as they are heard all the time
-        new("button", -27, [.. Drum("b"), .. Tune("marimba", 5, "1", 0.05, -8)]),
-        new("back", -27, [.. Drum("d"), .. Tune("marimba", 4, "5 3", 0.06, -8)]),
+        new("button", -27, [.. Drum('b'), .. Tune("marimba", 5, "1", 0.05, -8)]),
+        new("back", -27, [.. Drum('d'), .. Tune("marimba", 4, "5 3", 0.06, -8)]),
         new("error", -24, Tune("reed", 3, "b2 - . 1 - -", 0.05)),
         new("tab", -28, Tune("marimba", 5, "5", 0.05)),
         new("forward", -26, Tune("marimba", 5, "3 5", 0.06)),
@@ -16,9 +16,9 @@ public static partial class Effects
 
         // Rewards and purchases
         new("coin", -23, Tune("glass", 6, "1 5", 0.07)),
-        new("buy", -22, [.. Tune("glass", 5, "5 1' 3'", 0.06), .. Drum("j", 0.06)]),
+        new("buy", -22, [.. Tune("glass", 5, "5 1' 3'", 0.06), .. Drum('j', 0.06)]),
         new("receive", -22, Tune("musicbox", 5, "3 5 1'", 0.09)),
-        new("gem", -22, [.. Tune("glass", 5, "1 3 5 7 9", 0.05), .. Drum("i", 0.2, -4)]),
+        new("gem", -22, [.. Tune("glass", 5, "1 3 5 7 9", 0.05), .. Drum('i', 0.2, -4)]),
         new("reward", -20, [.. Tune("brass", 4, "1+3 . 3+5 5+1' - -", 0.11), .. Tune("musicbox", 6, ". . . 1 3 5 1'", 0.11, -4)]),
         new("mail", -24, Tune("flute", 5, "5 1' -", 0.1)),
         new("notify", -20, Tune("musicbox", 5, "1 5 6 3 2 - -", 0.15)),
@@ -26,7 +26,7 @@ public static partial class Effects
         // Growth of heroes
         new("levelup", -21, [.. Tune("harp", 4, "1 3 5 1' 3' 5'", 0.05), .. Tune("glass", 6, ". . . . . 1", 0.05, -3)]),
         new("skill", -21, [.. Tune("pizzicato", 4, "1 5", 0.09), .. Tune("glass", 5, ". . 1'+3'", 0.09)]),
-        new("equip", -22, [.. Drum("a"), .. Layers(0.07, -2, Wood(240, 0.15f))]),
+        new("equip", -22, [.. Drum('a'), .. Layers(0.07, -2, Wood(240, 0.15f))]),
         new("rebirth", -19, [.. Layers(0, -3, Air(300, -3, 1.4f, 0.9f)), .. Tune("chime", 4, "2 3 6 5 1 - - -", 0.28), .. Tune("choir", 4, ". . . . 1+3+5 - - -", 0.28, -2)]),
 
         // Weapons, always in three steps: air, contact, ring
@@ -37,7 +37,7 @@ public static partial class Effects
         new("staff", -20, [.. Layers(0, -4, Air(3000, -1, 0.08f, 0.2f)), .. Tune("glass", 5, "5 1'", 0.05)]),
         new("claw", -19, Layers(0, 0, Air(1300, 1.8f, 0.02f, 0.09f), Air(1500, 1.8f, 0.02f, 0.1f) with { At = 0.07f }, Body(120, 0.1f, 0.07f))),
         new("slime", -20, Layers(0, 0, Body(210, 0.16f) with { Bend = -14, BendTime = 0.1f }, Blast(900, 0.08f) with { Level = 0.3f })),
-        new("critical", -16, [.. Layers(0, 0, Blast(1800, 0.2f), Body(70, 0.35f), Metal(2100, 0.35f, 0.01f)), .. Drum("c", 0, -10)]),
+        new("critical", -16, [.. Layers(0, 0, Blast(1800, 0.2f), Body(70, 0.35f), Metal(2100, 0.35f, 0.01f)), .. Drum('c', 0, -10)]),
 
         // Skills
         new("heal", -21, [.. Tune("harp", 5, "1 3 5 6 1'", 0.06), .. Tune("flute", 5, ". 5 - - 1' - -", 0.08, -4)]),
@@ -58,11 +58,11 @@ public static partial class Effects
         new("death", -20, [.. Layers(0, 0, Body(95, 0.5f), Air(1400, 2, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
 
         // Battles
-        new("battlestart", -18, [.. Drum("g"), .. Drum("g", 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum("c", 0.44, -4)]),
-        new("bossenters", -12, [.. Layers(0, -5, Blast(1100, 0.3f), Body(62, 0.35f)), .. Layers(0.05, -4, Roar(110, 0.5f)), .. Drum("g", 0.36, -4),
+        new("battlestart", -18, [.. Drum('g'), .. Drum('g', 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum('c', 0.44, -4)]),
+        new("bossenters", -12, [.. Layers(0, -5, Blast(1100, 0.3f), Body(62, 0.35f)), .. Layers(0.05, -4, Roar(110, 0.5f)), .. Drum('g', 0.36, -4),
             .. Tune("brass", 3, "1 . . 1+5+1' - - - -", 0.12), .. Tune("horn", 3, "1 . . 5+1' - - - -", 0.12)]),
         new("victory", -12, [.. Tune("brass", 4, "1 1 1 5 - 6 - 3'+5 - - - -", 0.12), .. Tune("horn", 3, "1 1 1 3 - 4 - 5+1' - - - -", 0.12, -3),
-            .. Drum("s"), .. Drum("s", 0.12), .. Drum("s", 0.24), .. Drum("c", 0.84), .. Drum("g", 0.84)]),
+            .. Drum('s'), .. Drum('s', 0.12), .. Drum('s', 0.24), .. Drum('c', 0.84), .. Drum('g', 0.84)]),
         new("defeat", -20, [.. Tune("cello", 3, "5 - b3 - 2 - 1 - - - -", 0.17), .. Tune("piano", 3, "1+b3+5 - - - b2+4+b6 - 1+b3 - - - -", 0.17, -3)]),
 
         // The Dream Booth
@@ -73,7 +73,7 @@ public static partial class Effects
 
     // Building blocks of the effects -----------------------------------------------------------
 
-    /// <summary>Wind: filtered noise that starts the given octaves above its frequency (or below) and moves there.</summary>
+    /// <summary>Wind: filtered noise that starts some octaves above its frequency (below if negative) and moves to it.</summary>
     static Layer Air(float hz, float octaves, float attack, float decay)
         => new(Wave.Noise, 0.8f) { Pass = Pass.Band, Cutoff = hz, Q = 1.6f, Sweep = octaves, SweepTime = attack + decay, Attack = attack, Decay = decay * 2 };
 
@@ -95,18 +95,22 @@ public static partial class Effects
     static Layer Rise(float hz, float seconds)
         => new(Wave.Triangle, 0.5f) { Hz = hz * 2, Bend = -12, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
 
-    /// <summary>Pitch of strokes whose layers have frequencies of their own. It isn't heard.</summary>
+    /// <summary>Pitch and octave of strokes whose layers have frequencies of their own. They don't change the sound.</summary>
     const float AnyPitch = 62;
+    const int AnyOctave = 4;
+
+    /// <summary>Gain of strokes made of layers. For tunes and drums <see cref="Instrument.Gain"/> measures it.</summary>
+    const float LayersGain = 0.15f;
 
     /// <summary>One stroke made of the given layers.</summary>
     static Stroke[] Layers(double at, float decibels, params Layer[] layers)
-        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.MaxSeconds, AnyPitch, 0.15f * Loudness.ToGain(decibels))];
+        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.MaxSeconds, AnyPitch, LayersGain * Loudness.ToGain(decibels))];
 
     /// <param name="letter">The letter of the drum in <see cref="Band.Drums"/>.</param>
-    static Stroke[] Drum(string letter, double at = 0, float decibels = 0)
+    static Stroke[] Drum(char letter, double at = 0, float decibels = 0)
     {
-        var drum = Band.Drums[letter[0]];
-        float gain = drum.Gain(octave: 4) * Loudness.ToGain(decibels + Math.Max(drum.Decibels, -6)); // the quietest drums of songs would be too quiet here
+        var drum = Band.Drums[letter];
+        float gain = drum.Gain(AnyOctave) * Loudness.ToGain(decibels + Math.Max(drum.Decibels, -6)); // the quietest drums of songs would be too quiet here
         return [new(drum, at, Instrument.MaxSeconds, AnyPitch, gain, drum.Pan)];
     }
 
@@ -117,7 +121,7 @@ public static partial class Effects
         double at = 0;
         for (int i = 0; i < drums.Length; i++)
         {
-            strokes.AddRange(Drum(drums[i].ToString(), at, decibels: i % 3 == 0 ? 0 : -3));
+            strokes.AddRange(Drum(drums[i], at, decibels: i % 3 == 0 ? 0 : -3));
             at += firstPause + (lastPause - firstPause) * i / drums.Length;
         }
         return [.. strokes];

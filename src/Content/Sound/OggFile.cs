@@ -8,7 +8,7 @@ static class OggFile
     /// <summary>Gives about 130 kbit a second for music. Below it cymbals get audible artefacts.</summary>
     const float Quality = 0.4f;
 
-    /// <summary>Samples by which the encoder's count is too low. Decoders cut off as many at the start, so as many silent ones are written first.</summary>
+    /// <summary>The positions that the encoder notes in the file are this many samples too low. Decoders drop as many at the start, so as many silent ones are written first.</summary>
     const int MissingSamples = 1024;
 
     /// <summary>

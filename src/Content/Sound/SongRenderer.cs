@@ -6,8 +6,8 @@ public static class SongRenderer
     public const double TargetLoudness = -16;
 
     /// <summary>
-    /// Seconds by which start and end of the loop lie behind the beats at which the song repeats. The notes of the introduction have died away
-    /// by then, and the first notes of the loop are played again after its last bar. So both points sound the same.
+    /// The loop starts and ends this many seconds after the beats at which the song repeats. By then the notes of the introduction have died away,
+    /// and after the last bar the first notes of the loop have been played again. So the sound is the same at the start and at the end.
     /// </summary>
     const double Overlap = 4;
 

@@ -128,7 +128,7 @@ public static class Voice
     /// Phase at which a copy of a wave starts. The copies have slightly different pitches. With random phases they would cancel each other in some notes, which
     /// were then too quiet. The sum of more than two copies is about equally loud at any time if their phases grow with the square of the index.
     /// </summary>
-    static float StartPhase(int copy, int count) => 0.5f + (count == 2 ? 0 : copy * copy / (2f * count));
+    static float StartPhase(int copy, int count) => 0.5f + (count == 2 ? 0 : copy * copy / (2f * count)); // 0.5 is where a saw passes 0
 
     /// <summary>Factor for each sample that reduces the level by 60 dB in the given time.</summary>
     static float FadePerSample(float seconds) => MathF.Pow(0.001f, 1 / (Math.Max(seconds, 0.001f) * Stereo.Rate));

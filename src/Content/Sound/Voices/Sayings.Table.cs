@@ -20,7 +20,7 @@ public enum Place { Anywhere, Home, Together, Ceremony }
 
 /// <summary>A voice clip that every hero has, as a variation of the motif.</summary>
 /// <param name="Clip">Its name in the game.</param>
-/// <param name="Lufs">Loudest moment in LUFS. The game plays music at -21. Battle clips are quieter than that, as they are heard all the time.</param>
+/// <param name="Lufs">Loudest moment in LUFS. Music is at -21: rendered at -16, and played 5 dB lower. Battle clips are quieter than that, as they are heard all the time.</param>
 /// <param name="Seconds">Time from the first note to the end of the last, for a hero with plain temper.</param>
 /// <param name="Notes">
 /// a b c are the notes of the motif, z y x the same from its end; * is all of it, > all but the last, ~ all of it backwards.
