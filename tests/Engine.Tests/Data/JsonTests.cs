@@ -23,7 +23,7 @@ public class JsonTests
 
     public class Whole
     {
-        // A text has only fields of the object itself.
+        // Not written: constants and static fields.
         public const int Number = 1;
         public static int Shared = 2;
 
@@ -33,7 +33,7 @@ public class JsonTests
         public Part?[]? Many;
         public int[]? Numbers;
 
-        // A text has no fields of these kinds.
+        // Not written: fields of these types, and properties.
         public int[][]? Grid;
         public List<int> List = [4];
         public Dictionary<string, int> Words = [];

@@ -105,26 +105,28 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         ServerSignIn signIn = new(address);
         var count = 0;
-        await ExpectSentKey("", signIn.SignInAsGuest);
-        await ExpectSentKey("", () => signIn.SignIn(new("google", "token", "secret")));
+        var guest = await KeyAfter(sentKey: "", signIn.SignInAsGuest);
+        await KeyAfter(sentKey: "", () => signIn.SignIn(new("google", "token", "secret")));
         signIn.SignOut();
-        await ExpectSentKey("r1", signIn.SignInAsGuest);
-        await ExpectSentKey("", signIn.SignInAsNewcomer);
+        guest = await KeyAfter(sentKey: guest, signIn.SignInAsGuest);
+        var newcomer = await KeyAfter(sentKey: "", signIn.SignInAsNewcomer);
         signIn.KeepNewcomer();
-        await ExpectSentKey("r4", signIn.SignInAsGuest);
+        newcomer = await KeyAfter(sentKey: newcomer, signIn.SignInAsGuest);
         signIn.SignOut();
-        await ExpectSentKey("r5", signIn.SignInAsGuest);
+        await KeyAfter(sentKey: newcomer, signIn.SignInAsGuest);
         signIn.SignOut(forGood: true); // forgets this account, so that the guest before it returns
-        await ExpectSentKey("r3", signIn.SignInAsGuest);
+        await KeyAfter(sentKey: guest, signIn.SignInAsGuest);
 
-        // The server answers the first sign-in with the key "r1", the second with "r2" and so on.
-        async Task ExpectSentKey(string key, Func<ServiceResult<SignInUser>> start)
+        // Checks which key the game sends with a sign-in, and returns the new one that the server gives the account.
+        async Task<string> KeyAfter(string sentKey, Func<ServiceResult<SignInUser>> start)
         {
             count++;
-            var request = Answer($$"""{"userId":"u{{count}}","refresh":"r{{count}}"}""");
+            var newKey = $"r{count}";
+            var request = Answer($$"""{"userId":"u{{count}}","refresh":"{{newKey}}"}""");
             var user = start();
             RunUntil(() => user.IsDone);
-            Assert.That(await request, Does.Contain($"\"refresh\":\"{key}\""), $"sign-in {count}");
+            Assert.That(await request, Does.Contain($"\"refresh\":\"{sentKey}\""), $"sign-in {count}");
+            return newKey;
         }
     }
 

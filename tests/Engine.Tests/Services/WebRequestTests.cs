@@ -117,7 +117,7 @@ public class WebRequestTests : EmptyWorld
             Thread.Sleep(20); // the end follows the line in the log
         });
         World.Frame();
-        MainThread.Drain();
+        MainThread.Drain(); // the end of the request arrives, still in the same frame
         Assert.That(request!.IsDone, Is.False);
         World.Frame();
         Assert.That((request.IsDone, request.Status), Is.EqualTo((true, 0)));

@@ -95,7 +95,7 @@ public class StoryTests : EmptyWorld, IStoryBridge
         player.GoOn();
         World.Frame();
         Assert.That(window.IsLive, "GoOn doesn't turn a page");
-        Input.Tap(window); // the release comes only after TurnPage has closed the window
+        Input.Tap(window); // its click comes after TurnPage has closed the window, and must turn no further page
         player.TurnPage();
         World.Frame();
         Assert.That(window.IsLive, Is.False, "the story is at the hold");
@@ -235,17 +235,18 @@ public class StoryTests : EmptyWorld, IStoryBridge
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();
         var label = $"served {failures}"; // scripts stay loaded, so each case has its own
-        World.Root.Add(new Node()).Attach(player = new StoryPlayer
+        player = new StoryPlayer
         {
             Bridge = this,
             Address = $"http://{server.LocalEndpoint}/stories/",
             LoadFailed = fault => Log.Add($"{fault}"),
             Loaded = () => Log.Add("loaded"),
-        });
+        };
+        World.Root.Add(new Node()).Attach(player);
         player.Jump(label);
         World.RunFrames(3);
         for (var i = 0; i < failures; i++)
-            await Answer("HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", []);
+            await Answer("HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", []);
         if (failures < 3)
         {
             BundleItem broken = new("a", Stories.Kind, "== broken\n?"u8.ToArray()); // is left out, and the others are loaded

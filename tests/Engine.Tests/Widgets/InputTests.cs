@@ -166,7 +166,7 @@ public class InputTests : EmptyWorld
             LogAfterPress();
             isOpenAfterPress.Add(popup.Active);
         }
-        // The eighth press still belongs to those at the popup, and the ninth opens it again.
+        // The seventh press closes the popup. The eighth is ignored, because the button that the seventh hit has disappeared. The ninth opens the popup again.
         Assert.That(isOpenAfterPress, Is.EqualTo(new[] { true, true, true, true, true, true, false, false, true }));
     }
 
@@ -199,7 +199,7 @@ public class InputTests : EmptyWorld
     {
         var clicks = 0;
         Button button = new() { Width = 100, Height = 50, PaysAtOnce = buttonAction == "pays", OnClick = () => clicks++ };
-        if (buttonAction == "closes") // a touch anywhere does
+        if (buttonAction == "closes") // by a touch anywhere, so the button covers the screen
             (button.Width, button.Height) = (World.Width, World.Height);
         var layers = World.Root.Add(new Layers());
         var layer = isStory ? layers.Story : layers.Screens;

@@ -54,7 +54,8 @@ public class TextFieldTests : EmptyWorld
         World.Root.Add(new TextField()); // below the window
         field.Remove();
         TextField hidden = new() { Active = false }, last = new();
-        World.Root.Add(new Window { Children = [field = new() { IsFocused = true }, hidden, last] });
+        field = new() { IsFocused = true };
+        World.Root.Add(new Window { Children = [field, hidden, last] });
         TextAfter("a<Tab>b<Tab>c<+Tab>d");
         Assert.That(field.Text, Is.EqualTo("ac"));
         Assert.That(last.Text, Is.EqualTo("bd"));
