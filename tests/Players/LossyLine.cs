@@ -75,7 +75,7 @@ class LossyLine : IDisposable
             Cut(call.Response);
             return;
         }
-        await reply.Content.CopyToAsync(call.Response.OutputStream);
+        await reply.Content.CopyToAsync(call.Response.OutputStream); // the game's API always answers with status 200
         call.Response.Close();
     }
 

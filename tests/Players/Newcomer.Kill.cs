@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Game;
 
@@ -32,16 +31,9 @@ sealed partial class Newcomer
 
         SetClock(restartTime);
         Preferences.Open(Settings);
-        Start(url, SignInAgain());
-        Reload(hasSave: true);
-        if (isNewer) // each start then uploads the state
+        Start(url, RenewToken());
+        Reload(usesSaveFile: true);
+        if (isSaveFileNewer) // each start then uploads the state
             Finish(SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload() }.Send()));
-    }
-
-    static IEnumerator SignInAgain()
-    {
-        DataMgr.Instance.RefreshUserToken();
-        while (DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
-            yield return null;
     }
 }

@@ -25,10 +25,10 @@ sealed partial class Newcomer : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     readonly LocalServer server;
 
-    /// <summary>Texts of the dialogs that the player has seen.</summary>
+    /// <summary>Texts of the dialogs that requests and other shared code have opened. Those of the game screen aren't among them.</summary>
     public List<string> Messages { get; } = [];
 
-    /// <summary>The node that shows dialogs. While it exists they go to <see cref="Messages"/> and not to the game screen.</summary>
+    /// <summary>While this node exists, <see cref="Dialogs"/> adds texts to <see cref="Messages"/> instead of opening them on the game screen.</summary>
     public Node DialogNode { get; private set; } = new();
 
     public List<string> Errors { get; } = [];
@@ -73,17 +73,24 @@ sealed partial class Newcomer : IDisposable
     }
 
     /// <summary>Loads the player's state from the server, as a start does.</summary>
-    /// <param name="hasSave">Whether the save file is used where it is newer.</param>
-    public void Reload(bool hasSave = false)
+    /// <param name="usesSaveFile">Whether progress of the save file wins if that is newer.</param>
+    public void Reload(bool usesSaveFile = false)
     {
         DataMgr.ResetAllValuemgr();
-        Finish(SingleMgr.Instance.Run(Load(hasSave)));
+        Finish(SingleMgr.Instance.Run(Load(usesSaveFile)));
     }
 
     static IEnumerator SignIn()
     {
         yield return Services.SignIn.SignInAsGuest();
-        DataMgr.Instance.RefreshUserToken(); // the first request waits for the token
+        yield return RenewToken();
+    }
+
+    static IEnumerator RenewToken()
+    {
+        DataMgr.Instance.RefreshUserToken();
+        while (DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
+            yield return null;
     }
 
     /// <summary>Requests that the server has answered: path and error code, 0 for none.</summary>
@@ -109,10 +116,10 @@ sealed partial class Newcomer : IDisposable
     /// <summary>Begin of the paths of all requests.</summary>
     const string ApiPrefix = "/api/v14/";
 
-    /// <summary>Whether the save file was newer than the server's state.</summary>
-    bool isNewer;
+    /// <summary>Whether the save file was newer than the server's state when the player was loaded.</summary>
+    bool isSaveFileNewer;
 
-    IEnumerator Load(bool hasSave)
+    IEnumerator Load(bool usesSaveFile)
     {
         Request<JsonConstData> constants = new(Global.URL_ConstInfo);
         yield return constants.Send();
@@ -123,7 +130,7 @@ sealed partial class Newcomer : IDisposable
         yield return UnconfirmedRequests.Send(FailureTexts.None);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
-        yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, local => isNewer = local);
+        yield return DataMgr.LoadPlayData(player.Reply!, bserver: !usesSaveFile, isNewer => isSaveFileNewer = isNewer);
         Request<JsonCharAchPlayData> trophies = new(Global.URL_CharAchRefreshAll);
         yield return trophies.Send();
         DataMgr.LoadCharAchPlayData(trophies.Reply!.items);
@@ -166,7 +173,6 @@ sealed partial class Newcomer : IDisposable
         {
             if (Environment.TickCount64 > end)
                 throw new TimeoutException("The work isn't done after a minute");
-            Thread.Sleep(1);
             WaitForAnswers();
             World.RunFrames(1, seconds: 0.01);
         }

@@ -87,7 +87,7 @@ sealed class Provider : IDisposable
         Task.Run(async () =>
         {
             using HttpClient browser = new();
-            var port = HttpUtility.ParseQueryString(new Uri(address).Query)["state"]!.Split('.')[^1];
+            var port = HttpUtility.ParseQueryString(new Uri(address).Query)["state"]!.Split('.')[^1]; // the game adds its port to the state
 
             // Other programs can reach the port on which the game waits. Neither a request that never ends nor wrong replies may disturb the sign-in.
             using TcpClient otherProgram = new("127.0.0.1", int.Parse(port));

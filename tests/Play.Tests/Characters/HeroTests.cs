@@ -224,7 +224,7 @@ class HeroTests : Playing
     void StartAgain()
     {
         World.RunFrames(World.FrameRate);
-        newcomer.Reload(hasSave: true);
+        newcomer.Reload(usesSaveFile: true);
         hero = DataMgr.charDataList.First(row => row.ID == hero.ID);
     }
 

@@ -182,7 +182,7 @@ class RebirthTests : Playing
         File.WriteAllBytes(LogPath, state.Log);
         var store = newcomer.Server.Store;
         store.InTransaction(() => store.Save(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(state.Player)));
-        newcomer.Reload(hasSave: true);
+        newcomer.Reload(usesSaveFile: true);
     }
 
     [Test]

@@ -29,7 +29,7 @@ class GoldTests : Playing
         for (var start = 0; start < 2; start++)
         {
             Player.GameGold = 0; // as after a kill
-            newcomer.Reload(hasSave: true);
+            newcomer.Reload(usesSaveFile: true);
             Open();
             var goldFromBattles = Player.GameGold - goldBefore - GoldInMail - goldInChest;
             Assert.That(goldFromBattles >= 0 && goldFromBattles < goldInChest, $"gold at start {start}: {Player.GameGold}");

@@ -142,7 +142,7 @@ class InterruptedPurchaseTests : Shopping
     /// <summary>Starts again from the save file. Everything that wasn't saved is lost.</summary>
     void Restart()
     {
-        newcomer.Reload(hasSave: true);
+        newcomer.Reload(usesSaveFile: true);
         Open();
         StopEarning();
     }

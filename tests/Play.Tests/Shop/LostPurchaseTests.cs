@@ -44,7 +44,7 @@ class LostPurchaseTests : Shopping
                 Add("diamonds -150, arena entries 5", to: before);
                 break;
             case NextEvent.Restarted:
-                newcomer.Reload(hasSave: true);
+                newcomer.Reload(usesSaveFile: true);
                 Open();
                 break;
         }

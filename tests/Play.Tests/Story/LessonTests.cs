@@ -61,7 +61,7 @@ class LessonTests : Telling
         if (isKilled)
         {
             Until(() => Player.Stage == 2);
-            newcomer.Reload(hasSave: true);
+            newcomer.Reload(usesSaveFile: true);
             Open();
         }
         Until(() => AdvConnectMgr.SIsPlaying);
@@ -178,7 +178,7 @@ class LessonTests : Telling
             if (buttonsBeforeKill.Count == kills)
                 break;
             CoverMgr.CoverReset(); // a new program has no covers
-            newcomer.Reload(hasSave: true);
+            newcomer.Reload(usesSaveFile: true);
             Open();
             Until(() => AdvConnectMgr.SIsPlaying);
         }

@@ -111,7 +111,7 @@ sealed partial class Month : IDisposable
     {
         DataMgr.Instance.RefreshUserToken();
         RunUntil(() => DataMgr.Instance.HasFreshToken);
-        newcomer.Reload(hasSave: true);
+        newcomer.Reload(usesSaveFile: true);
         (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // as if the greetings had been read
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
