@@ -46,7 +46,7 @@ static class Veteran
         }
         foreach (var (errand, row) in player.Quests.Zip(MasterData.Tables.questDatas!))
         {
-            var affordable = Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")); // the price of all levels grows with their square
+            var affordable = Math.Sqrt(Errands.ToDouble(play.GameGold / row.BasePrice)); // the price of all levels grows with their square
             (errand.Level, errand.AutoReward) = (Math.Min((long)affordable, MasterData.Constants.QUEST_MaxLevel), true);
         }
     }

@@ -57,5 +57,5 @@ sealed class Errands
         return Math.Max(0, step);
     }
 
-    public static double ToDouble(BigInteger number) => double.Parse(number.ToString());
+    public static double ToDouble(BigInteger number) => double.Parse(number.ToString()); // BigInteger has no conversion to double
 }

@@ -19,8 +19,8 @@ sealed class Evening : IDisposable
     /// <summary>Number of abilities that cost embers; the fifth costs diamonds.</summary>
     const int PaidInEmbers = 4;
 
-    /// <summary>Minute in which the player summons first.</summary>
-    const double FirstSummon = 2;
+    /// <summary>Minute in which the player summons.</summary>
+    const double SummonMinute = 2;
 
     /// <summary>Seconds without a new stage before the player does a rebirth.</summary>
     const double Patience = 300;
@@ -105,7 +105,7 @@ sealed class Evening : IDisposable
             Newcomer.WaitForAnswers();
         }
         errands.Look();
-        if (!hasSummoned && Minute > FirstSummon)
+        if (!hasSummoned && Minute > SummonMinute)
             Summon();
         savings.Spend();
         var isSkillWorthwhile = battle.Foes(BattleMgr.TEAM_FRIENDLY).LivingCount > 3;
@@ -133,7 +133,7 @@ sealed class Evening : IDisposable
         }
     }
 
-    /// <summary>Summons two heroes for diamonds and one with each ticket. The best of all owned fight, with a healer among them.</summary>
+    /// <summary>Summons two heroes for diamonds and one with each ticket. The party is the best hero of each role, then the best of the others.</summary>
     void Summon()
     {
         hasSummoned = true;
@@ -181,8 +181,7 @@ sealed class Evening : IDisposable
         lastNewStage = Clock.TimeWithPauses;
         NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
-        var embersForAbilities = RaiseAbilities(Player.GameReinPoint / 2);
-        GameMgr.SubReinPoint(embersForAbilities);
+        RaiseAbilities(Player.GameReinPoint / 2);
         KindleParty();
         SaveHeroes();
         heroes.ReInitBattleItems();
@@ -215,17 +214,17 @@ sealed class Evening : IDisposable
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
     }
 
-    /// <summary>Buys the cheapest abilities first, as far as the embers go. The caller takes the embers from the player.</summary>
-    /// <returns>The embers spent.</returns>
-    static BigInteger RaiseAbilities(BigInteger embers)
+    /// <summary>Buys the cheapest abilities first, for at most the given embers.</summary>
+    static void RaiseAbilities(BigInteger embers)
     {
         BigInteger spent = 0;
         // This query runs again for each step, so it sees the levels bought before.
         var offers = from hero in Party
                      from ability in Enumerable.Range(0, PaidInEmbers)
                      where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]
-                     orderby hero.arAbilLevel[ability]
-                     select (Hero: hero, Ability: ability, Price: DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability]));
+                     let price = DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability])
+                     orderby price
+                     select (Hero: hero, Ability: ability, Price: price);
         while (offers.Any())
         {
             var (hero, ability, price) = offers.First();
@@ -235,7 +234,7 @@ sealed class Evening : IDisposable
             hero.arAbilLevel[ability]++;
             DataMgr.SetEfcCharAbil(DataMgr.CharIDToIndex(hero.ID), ability);
         }
-        return spent;
+        GameMgr.SubReinPoint(spent);
     }
 
     /// <summary>Notes an event in the diary, and how long the player had to wait for it.</summary>

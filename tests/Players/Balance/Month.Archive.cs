@@ -6,8 +6,8 @@ namespace Players;
 /// <summary>Plays the Archive and records how its seasons went.</summary>
 sealed partial class Month
 {
-    /// <summary>Stands for the Archive among the types of dungeons.</summary>
-    const int ArchiveType = -2;
+    /// <summary>The last day on which a defeat or the last room of a floor has ended the Archive for the day.</summary>
+    DateTime archiveEndedOn;
 
     /// <summary>A fight for a room of the Archive.</summary>
     /// <param name="Room">Number of the room, counted over all floors.</param>
@@ -20,8 +20,9 @@ sealed partial class Month
     {
         var isResetUsed = ServerPlayer.Archive.CurReset > 0;
         var hasFought = ServerPlayer.Archive.DgCount > 0;
-        var reply = hasFought && !isResetUsed ? Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) : null;
-        if (reply == null)
+        if (!hasFought || isResetUsed)
+            return;
+        if (Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
             return;
         DataMgr.LoadPlaySpDgData(reply.playSpDgData);
         foreach (var state in DataMgr.spCharList!)
@@ -35,8 +36,7 @@ sealed partial class Month
     {
         var run = DataMgr.spDgPlayData!;
         int[] party = [.. BestHeroes.Where(hero => SpDgUnits.StateOf(hero).fHp > 0)];
-        var isOverForToday = lostDifficulties.ContainsKey((Today, ArchiveType));
-        if (isOverForToday || party.Length < Global.CNT_BattleMin)
+        if (archiveEndedOn == Today || party.Length < Global.CNT_BattleMin)
             return false;
         var isOnFloor = run.CurDiff >= 0;
         var (floor, room) = isOnFloor ? (run.CurDiff, run.CurStage) : (run.BestDiff, 0);
@@ -52,7 +52,7 @@ sealed partial class Month
         var (day, roomsOnFloor) = (1 + (int)(Clock.TimeWithPauses / 86400), DataMgr.spDgStageWList[0].Length);
         roomFights.Add(new(DataMgr.spDungeon.ID, day, floor * roomsOnFloor + room, isWon));
         if (!isWon || room == roomsOnFloor - 1)
-            lostDifficulties[(Today, ArchiveType)] = 0;
+            archiveEndedOn = Today;
         RunUntil(() => DataMgr.PlayerState.Requests.AreAllAnswered && IsFree);
         SpDgMgr.curMgr.FinishSpDungeon();
         RunUntil(() => Stages.Mode == BattleMode.Stage && IsFree);

@@ -135,10 +135,10 @@ sealed partial class Month
     /// <summary>Kindles the hero whose page is open for at most the given embers, in steps as large as possible.</summary>
     static void Kindle(sCharData hero, BigInteger embers)
     {
-        var left = Player.GameReinPoint - embers;
+        var embersToKeep = Player.GameReinPoint - embers;
         foreach (var steps in CharMgr.LevelSteps.Reverse())
             while (hero.ReinStep + steps <= Rules.ar_CharMaxRein[hero.CurStar]
-                && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= left)
+                && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= embersToKeep)
                 CharMgr.curMgr!.ReinUp(steps);
     }
 

@@ -32,10 +32,11 @@ sealed partial class Month
     /// <summary>Runs the game until the fight is over and the campaign goes on with no window above it.</summary>
     static void FightToEnd(BattleMode mode)
     {
-        var isEntranceDrawn = mode is BattleMode.Pvp or BattleMode.Challange; // of the rival or boss, on another thread
-        var hasBegun = RunUntil(() => Stages.Mode == mode && !Stages.bStageChange, maxSeconds: 30, waitsForJobs: isEntranceDrawn);
+        // The entrance of a rival or boss is drawn on another thread. No game time may pass meanwhile.
+        var hasEntrance = mode is BattleMode.Pvp or BattleMode.Challange;
+        var hasBegun = RunUntil(() => Stages.Mode == mode && !Stages.bStageChange, maxSeconds: 30, waitsForJobs: hasEntrance);
         if (hasBegun)
-            RunUntil(() => Stages.Mode == BattleMode.Stage, waitsForJobs: isEntranceDrawn);
+            RunUntil(() => Stages.Mode == BattleMode.Stage, waitsForJobs: hasEntrance);
         RunUntil(() => !GameMgr.SIsSpJoining && IsFree);
         Screen.CloseAllPopup();
         foreach (var result in new Popup[] { Screen.goPopupBossResult, Screen.goPopupPvpResult }) // CloseAllPopup leaves these open
@@ -79,7 +80,7 @@ sealed partial class Month
         var difficulty = Math.Min(highestOpen, HighestNotLost(EventType));
         if (difficulty < 0)
             return false;
-        var winsBefore = run.DgWinCount;
+        var winsBefore = ServerPlayer.EventDungeon.DgWinCount;
         DungeonMgr.curMgr!.BtnEvDgDiffPressed(difficulty);
         FightToEnd(BattleMode.Dungeon);
         if (ServerPlayer.EventDungeon.DgWinCount == winsBefore)

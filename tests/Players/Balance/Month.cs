@@ -10,14 +10,14 @@ namespace Players;
 /// </summary>
 sealed partial class Month : IDisposable
 {
-    /// <summary>A Monday. Dungeons and events follow the calendar, so every month begins on the same day of the week.</summary>
+    /// <summary>0:00 UTC of a Monday. Dungeons and events follow the calendar, so every month begins on the same day of the week.</summary>
     static readonly DateTime FirstDay = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Minutes between two calls of <see cref="Look"/>.</summary>
-    const int MinutesBetweenLooks = 20;
+    /// <summary>Minutes between two calls of <see cref="ClaimAndSpend"/>.</summary>
+    const int MinutesBetweenClaims = 20;
 
-    /// <summary>Seconds that a new player fights before the first <see cref="Look"/>.</summary>
-    const int SecondsToFirstLook = 120;
+    /// <summary>Seconds that a new player fights before the first call of <see cref="ClaimAndSpend"/>.</summary>
+    const int SecondsToFirstClaim = 120;
 
     readonly Newcomer newcomer;
 
@@ -27,17 +27,23 @@ sealed partial class Month : IDisposable
         Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
         Scenes.Register(Nowhere, () => new Node());
         Preferences.SetInt(Global.PREFS_Tutorial5, 1); // marks the lesson as finished that opens the dungeons
-        valuesOfLastDay = ReportedValues(ServerPlayer);
         if (hasBoosts)
             StartAllBoosts();
+        valuesOfLastDay = ReportedValues(ServerPlayer);
     }
 
-    void StartAllBoosts() => newcomer.Server.Store.InTransaction(() =>
+    void StartAllBoosts()
     {
-        foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
-            ServerPlayer.Timer(Global.LT_BOOST, boost).LimitTime = FirstDay.AddYears(1);
-        newcomer.Server.Store.Save(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), ServerPlayer);
-    });
+        var store = newcomer.Server.Store;
+        store.InTransaction(() =>
+        {
+            var user = store.UserOf(DataMgr.Instance.strAccessToken);
+            var player = store.PlayerOf(user)!;
+            foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
+                player.Timer(Global.LT_BOOST, boost).LimitTime = FirstDay.AddYears(1);
+            store.Save(user, player);
+        });
+    }
 
     public void Dispose() => newcomer.Dispose();
 
@@ -95,13 +101,13 @@ sealed partial class Month : IDisposable
         lastNewStage = Clock.TimeWithPauses;
         patience = Math.Min(MaxPatience, minutes * 12); // a fifth of a short session
         if (day == 1 && Player.StageBest == 1)
-            PlayCampaign(until: Clock.TimeWithPauses + SecondsToFirstLook);
+            PlayCampaign(until: Clock.TimeWithPauses + SecondsToFirstClaim);
         while (Clock.TimeWithPauses < end)
         {
-            Look();
+            ClaimAndSpend();
             if (Player.ReinCount > 0)
                 PlayModes(until: Clock.TimeWithPauses + minutes * 20); // a third of the session, all modes together
-            PlayCampaign(until: Math.Min(end, Clock.TimeWithPauses + MinutesBetweenLooks * 60));
+            PlayCampaign(until: Math.Min(end, Clock.TimeWithPauses + MinutesBetweenClaims * 60));
         }
         TakeTasks();
         Stop();
@@ -116,7 +122,6 @@ sealed partial class Month : IDisposable
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         RunUntil(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
-        Screen.CheckBotMenu();
         Screen.GoToChar();
         savings = new(CharMgr.curMgr!, _ => { });
         savings.Begin();
@@ -178,11 +183,12 @@ sealed partial class Month : IDisposable
         ("relic", player => player.Relics.Length),
         ("set of relics", player => MasterData.Tables.bootySetDatas!.Count(set => IsComplete(set, player.Relics))),
         ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearOf(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
+        // A dungeon without a time was never won.
         ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
         ("difficulty of the event dungeon", player => player.EventDungeon.BestDiff + 1),
         ("floor of the Archive", player => player.Archive.BestDiff),
         ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
-        ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)), // the shop has them in these rows
+        ("lasting bonus", player => LastingBonuses.Sum(bonus => BoughtSoFar(bonus, player))),
         ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
         ("story", player => MasterData.Tables.scenarioDatas!.Count(story => HasSeen(story, player.Play))),
         ("arena tier", player => player.ClaimedScores.Length),

@@ -44,7 +44,9 @@ sealed class Savings(CharMgr heroes, Action<string> onProgress)
         var isAtHighest = weakest.Level >= DataMgr.constData.ar_CharMaxLevel[weakest.CurStar];
         if (isAtHighest || forLevels < weakest.CurPrice)
             return;
-        var largestStep = Array.FindLastIndex(CharMgr.LevelSteps, levels => DataMgr.CalcCharLvUpPriceAccum(weakest.CurStar, weakest.Level, levels) <= forLevels);
+        // Levels that are bought together cost an additional charge. If only a single level is affordable, no step is found.
+        var largestStep = Array.FindLastIndex(
+            CharMgr.LevelSteps, levels => DataMgr.CalcCharLvUpPriceAccum(weakest.CurStar, weakest.Level, levels) <= forLevels);
         heroes.LvUpGold(row, Math.Max(0, largestStep));
         forLevels -= goldBefore - Gold;
         goldBefore = Gold;

@@ -92,7 +92,7 @@ sealed partial class Fight : IStageLoop
             case BattleMode.Challange:
                 wavesLeft = 3;
                 View.Camera.fMaxX = float.MaxValue; // each wave stands further to the right
-                Battle.SetBattleChallenge(party, RandomBosses(), bresetstate: false); // false, as in the game
+                Battle.SetBattleChallenge(party, RandomBosses(), bresetstate: false); // the game passes false too, only in this mode
                 break;
             case BattleMode.Pvp:
                 World.Root.Run(FightInArena([.. party.Select(SavedHero)], [.. RandomParty(minUnits).Select(SavedHero)]));

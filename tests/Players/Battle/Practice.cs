@@ -81,7 +81,8 @@ sealed class Practice
         AtkCnt = 1,
     };
 
-    /// <summary>Lets a unit use a skill as in a battle: an active one on its turn, a passive one at once. Lantern skills need no unit.</summary>
+    /// <summary>Uses a skill as in a battle: an active one on the caster's turn, a passive one at once. Lantern skills need no unit.</summary>
+    /// <param name="icaster">The unit that uses an active skill. Passive ones are always used by the first unit.</param>
     public void Use(int iskill, int iteam, int icaster = 0)
     {
         var isLanternSkill = iskill >= Global.Actv_Heri;

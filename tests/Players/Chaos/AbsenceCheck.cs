@@ -9,6 +9,9 @@ sealed class AbsenceCheck
     /// <summary>How many stages fights can win or lose around an absence.</summary>
     const int MaxFoughtStages = 10;
 
+    /// <summary>By how much a paid absence can be shorter than the real one: the save file and the server each count in whole seconds.</summary>
+    const int RoundingSeconds = 2;
+
     readonly Arrears gold = new("gold", () => Holdings.GoldEver);
     readonly Arrears stages = new("stages", () => DataMgr.playData.Stage);
     readonly Arrears embers = new("embers", () => DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint);
@@ -24,15 +27,15 @@ sealed class AbsenceCheck
     /// <summary>Notes what the player must get for an absence.</summary>
     public void Owe(TimeSpan away)
     {
-        BigInteger min = 0, max = 0; // the limits differ, since files and servers count in whole seconds
+        BigInteger min = 0, max = 0;
         foreach (var errand in DataMgr.questDataList.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
             var rounds = errand.AutoReward
-                ? (long)(Math.Clamp(away.TotalSeconds - 2, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime)
+                ? (long)(Math.Clamp(away.TotalSeconds - RoundingSeconds, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime)
                 : 0;
             min += pay * rounds;
-            max += pay * (rounds + 1);
+            max += pay * (rounds + 1); // a round that had begun before the absence can end in it
         }
         gold.Owe(min, max);
 

@@ -32,7 +32,9 @@ static class Aims
         orderby method.Name
         select new Aim(method.Name, PressesPerStep: 24, (screen, _) => method.Invoke(screen, null));
 
-    /// <summary>The goals of a day: all fights, the mailbox, and a few of the other places. Days with successive seeds share these places among them.</summary>
+    /// <summary>
+    /// The goals of a day: all fights, the mailbox, and a few of the other places. Successive seeds take successive places, so together they visit all.
+    /// </summary>
     public static Aim[] OfDay(int seed)
     {
         const int PlacesPerDay = 5;
@@ -100,7 +102,7 @@ static class Aims
             dungeons.BtnJoinPressed(dungeons.GetEnableDg());
     }
 
-    /// <summary>Opens the event summons, or the next event's: each sends its own requests.</summary>
+    /// <summary>Opens the event summons. If they are open, presses one of their buttons: next event, rates, one summon or eleven.</summary>
     static void OpenEventSummons(GameUIMgr screen, Random random)
     {
         var summons = screen.goPanelCharBuy.Tree().OfType<SummonPanel>().First();

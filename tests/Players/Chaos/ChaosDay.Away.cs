@@ -13,7 +13,7 @@ sealed partial class ChaosDay
     /// <summary>Ends the advertisement that runs; null if there is none.</summary>
     Action<AdEnd>? endAd;
 
-    /// <summary>A random absence of a minute to 40 days, in which short ones are as likely as long ones.</summary>
+    /// <summary>A random absence of a minute to 40 days. Minutes, hours and days are about equally likely.</summary>
     TimeSpan RandomAbsence() => TimeSpan.FromMinutes(Math.Pow(MaxMinutesAway, random.NextDouble()));
 
     void PauseGame()

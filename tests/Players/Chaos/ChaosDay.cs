@@ -52,7 +52,7 @@ sealed partial class ChaosDay : IDisposable
         {
             var entries = Aims.Fights.Select(fight => $"{SuccessesOf(fight.EntryPath)} {fight.Name}");
             return $"{presses} presses of {pressCounts.Count} buttons, {SentPaths.Count()} kinds of requests, "
-                + $"{kills} kills, {cuts} cuts, {pauses} nights, {ends} ends by itself; "
+                + $"{kills} kills, {cuts} cuts, {pauses} absences, {ends} ends by itself; "
                 + $"{ledger.Bookings} bookings brought {ledger.Earned} diamonds and took {ledger.Spent}; "
                 + $"entered: {string.Join(", ", entries)}";
         }

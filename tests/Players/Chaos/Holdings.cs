@@ -114,7 +114,9 @@ static class Holdings
     /// <summary>Returns the words of a text that another one doesn't have.</summary>
     static string OnlyIn(string text, string other) => string.Join(' ', text.Split(' ', ',').Except(other.Split(' ', ',')));
 
-    /// <summary>Relics on offer. One that the player got elsewhere leaves the game's list until the next start, even if it is given back.</summary>
+    /// <summary>
+    /// Relics on offer. The game takes those off its list that the player got elsewhere; the server doesn't, so they are left out.
+    /// </summary>
     static string RelicOffers(jBootyBuyData[] offers)
         => List(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
 

@@ -57,10 +57,11 @@ sealed class RestartCheck
             }
         }
         var hasNewGrant = onServer.OwnGoodsCount != lastGrant;
-        if (Holdings.GoldEver > gold.Last() && !hasNewGrant)
-            yield return $"there was more gold than ever: {Holdings.GoldEver} after {gold.Last()}";
-        if (Holdings.GoldEver < gold.Peek() && DataMgr.playData.ReinCount == rebirths)
-            yield return $"gold is gone: {Holdings.GoldEver} after {gold.Peek()}";
+        var (oldest, newest) = (gold.Peek(), gold.Last());
+        if (Holdings.GoldEver > newest && !hasNewGrant)
+            yield return $"there was more gold than ever: {Holdings.GoldEver} after {newest}";
+        if (Holdings.GoldEver < oldest && DataMgr.playData.ReinCount == rebirths)
+            yield return $"gold is gone: {Holdings.GoldEver} after {oldest}";
     }
 
     public void Forget()

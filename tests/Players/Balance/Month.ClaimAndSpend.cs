@@ -7,7 +7,7 @@ namespace Players;
 /// <summary>Everything beside the battles: claims rewards, spends diamonds, tickets, shards and coins, and equips heroes.</summary>
 sealed partial class Month
 {
-    void Look()
+    void ClaimAndSpend()
     {
         TakeTasks();
         TakeGifts();
@@ -42,10 +42,11 @@ sealed partial class Month
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
         foreach (var step in ServerPlayer.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
-        var hasJustClaimedCoins = !ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null;
-        if (hasJustClaimedCoins) // once a day
+        // The coins can be claimed once a day.
+        var isFirstTimeToday = !ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null;
+        if (isFirstTimeToday)
             foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
-                Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
+                Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID)); // the hero's trophies
         AskWhile<sDreamSlotGetReward>(() => ServerPlayer.Play.DreamCoin > 0, Global.URL_DreamSlotGetReward);
         AskWhile<JsonPlaySpOpenData>(() => ServerPlayer.Archive.PandoraBox >= 10, $"{Global.URL_SpDgPandoraN}10"); // opens ten chests at once
         if (ServerPlayer.Archive.PandoraBox > 0)
@@ -89,6 +90,7 @@ sealed partial class Month
 
     void OpenMails()
     {
+        // An empty mailbox is sent as one entry with the ID -1.
         static bool HasMails() => Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..];
         AskWhile<JsonMailGoodsData>(HasMails, Global.URL_MailRecvAll);
         foreach (var mail in ServerPlayer.Mails)
@@ -117,9 +119,6 @@ sealed partial class Month
     IEnumerable<int> WantedHeroes(dMailData mail)
     {
         int[] listed = [.. mail.ItemSrc1.Split(',').Where(text => text != "").Select(int.Parse)];
-        bool IsOffered(jCharData hero) => listed is []
-            ? mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS || MasterData.Characters[hero.ID].BaseStar == mail.SubType1
-            : listed.Contains(hero.ID);
         return from hero in ServerPlayer.Characters
                where IsOffered(hero)
                orderby hero.CurStar < Global.STAR_Max descending,
@@ -128,6 +127,15 @@ sealed partial class Month
                    hero.CurStar descending,
                    hero.CharCount descending
                select hero.ID;
+
+        bool IsOffered(jCharData hero)
+        {
+            if (listed is not [])
+                return listed.Contains(hero.ID);
+            if (mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS)
+                return true; // the server draws the hero, whatever is chosen
+            return MasterData.Characters[hero.ID].BaseStar == mail.SubType1;
+        }
     }
 
     // Diamonds
@@ -160,13 +168,16 @@ sealed partial class Month
                 break;
     }
 
+    static IEnumerable<dShopData> LastingBonuses
+        => MasterData.Tables.shopDatas!.Where(ware => ware is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true });
+
+    static int BoughtSoFar(dShopData ware, Player player) => player.Shop.First(row => row.ID == ware.ID).BuyCount;
+
     /// <summary>Buys the bonus that was bought least so far.</summary>
     void BuyLastingBonus()
     {
-        int BoughtSoFar(dShopData ware) => ServerPlayer.Shop.First(row => row.ID == ware.ID).BuyCount;
-        var bonus = MasterData.Tables.shopDatas!
-            .Where(ware => ware is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && BoughtSoFar(ware) < ware.BuyMulti)
-            .MinBy(BoughtSoFar);
+        var player = ServerPlayer;
+        var bonus = LastingBonuses.Where(ware => BoughtSoFar(ware, player) < ware.BuyMulti).MinBy(ware => BoughtSoFar(ware, player));
         if (bonus != null)
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(bonus.ID));
     }
