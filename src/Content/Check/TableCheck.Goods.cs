@@ -93,6 +93,6 @@ partial class TableCheck
     void RequireUnique<T>(string table, IEnumerable<T> rows, Func<T, int> valueOf)
     {
         foreach (var twins in rows.GroupBy(valueOf).Where(rows => rows.Count() > 1))
-            Require(false, table, $"{twins.Count()} rows share the value {twins.Key}");
+            faults.Add($"{table}: {twins.Count()} rows share the value {twins.Key}");
     }
 }

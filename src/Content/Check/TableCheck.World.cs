@@ -63,7 +63,7 @@ partial class TableCheck
     void RequireUse(string table, dEnemyData[] enemies, IEnumerable<int> used)
     {
         foreach (int unused in Enumerable.Range(0, enemies.Length).Except(used))
-            Require(false, $"{table} {unused}", "no dungeon has this monster");
+            faults.Add($"{table} {unused}: no dungeon has this monster");
     }
 
     /// <summary>Checks the monsters of a dungeon. The field has room for 19.</summary>

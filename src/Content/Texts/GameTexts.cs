@@ -30,7 +30,7 @@ public static class GameTexts
     {
         var rows = Of(English).Select((text, i) =>
         {
-            // The game reads the list of languages from the first row. For those that aren't wanted it has the English text: reading their sheets takes long.
+            // The game reads the list of languages from the first row. For those that aren't wanted it has the English text, without reading their sheets.
             var columns = i == 0 ? Global.arStrLangName : languages;
             return new XElement("TextKey", new XAttribute("name", text.Key), columns.Select(language =>
                 new XElement(language, languages.Contains(language) ? Translated(text, language) : text.Value)));

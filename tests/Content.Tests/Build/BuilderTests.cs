@@ -12,7 +12,7 @@ public class BuilderTests
     public void Make() => folder = Directory.CreateTempSubdirectory().FullName;
 
     [TearDown]
-    public void Clear() => Directory.Delete(folder, true);
+    public void Clear() => Directory.Delete(folder, recursive: true);
 
     [Test]
     public void Only_changed_bundles_are_rebuilt_and_listed_as_new()
