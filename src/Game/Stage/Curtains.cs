@@ -13,7 +13,9 @@ public sealed class Curtains : Node
     /// <summary>The time until the cover has closed or opened.</summary>
     public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
 
-    /// <summary>Opens the cover. <c>PlayBack</c> closes it, and <c>Reset</c> shows it closed at once.</summary>
+    /// <summary>
+    /// Opens the cover. <c>PlayBack</c> closes it, and <c>Reset</c> shows it closed at once. A higher game speed moves the cover faster, but not the doors.
+    /// </summary>
     readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
 
     readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Two wings that close over the battle while another one is prepared, with a lantern where they meet. It runs on real time.</summary>
+/// <summary>Two wings that close over the battle while another one is prepared, with a lantern where they meet.</summary>
 public sealed class Door : Node
 {
     const float CloseSeconds = 0.35f, OpenSeconds = 0.8f;

@@ -7,7 +7,7 @@ public partial class GameMgr
     bool isBossExpected;
 
     /// <summary>Whether the battle has a boss: in the campaign those of every tenth stage, in the special dungeon the last one of a room.</summary>
-    bool HasBoss => bStageBoss || Mode == BattleMode.Stage && bStageMiddle; // in other modes bStageMiddle still describes the last stage
+    bool HasBoss => bStageBoss || bStageMiddle;
 
     void AnnounceBoss() => Hud.ShowBoss(BossName);
 

@@ -25,6 +25,7 @@ public partial class GameMgr
         Hud.ShowMode(LocalizationText.GetText("all_bsch"), BossChallengeMgr.SGetStageName());
         if (BossChallengeMgr.SGetBgmName() is not "" and var music)
             BGMMgr.Instance.SetBattleBGM(music, fadetime: 0.5f);
+        // TakeField has reset the units already.
         yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), bresetstate: false);
     }
 

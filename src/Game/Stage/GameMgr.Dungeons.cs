@@ -129,7 +129,7 @@ public partial class GameMgr
 
     IEnumerator SetUpDungeon()
     {
-        BGMMgr.Instance.SetBattleBGM(Global.NAME_BGMPvp, fadetime: 0.5f);
+        BGMMgr.Instance.SetBattleBGM(Global.NAME_BGMPvp, fadetime: 0.5f); // the music of dungeons, in spite of its name
         yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, bresetstate: true);
     }
 

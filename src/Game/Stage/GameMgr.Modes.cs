@@ -14,7 +14,7 @@ public partial class GameMgr
         Halt();
         (Mode, bEvDungeon) = (mode, isEvent);
         bStageChange = true;
-        bStageBoss = false;
+        bStageMiddle = bStageBoss = false;
     }
 
     public void FriendlyWin()
@@ -139,7 +139,7 @@ public partial class GameMgr
             ShowStageLabels();
             yield return PrepareWave(bresetstate: true);
         }
-        BeginBattle();
+        AcceptOutcome();
         if (isAllowed)
             begun?.Invoke();
         yield return door.Open();

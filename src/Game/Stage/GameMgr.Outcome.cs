@@ -52,13 +52,13 @@ public partial class GameMgr
             return;
         }
         battleMgr.StopBattleFlag();
-        var isSkipping = MaySkip(Player.Stage) && SRateMgr.Instance.IsWithinBound(); // the second draws a random number
+        var isSkipping = MaySkip(Player.Stage) && SRateMgr.Instance.IsWithinBound(); // a random draw, only made if a skip is allowed
         var steps = isSkipping ? 3 : 1;
         Player.Stage += steps;
         DataMgr.dailyData.StageCnt += steps;
         bStageNew = Player.StageBest < Player.Stage;
         KeepBest();
-        bAbil5 = GTimeMgr.Instance.IsWithinBound(); // a random draw, too
+        bAbil5 = GTimeMgr.Instance.IsWithinBound(); // a random draw
         Run(AnotherStage(bStageNew ? LocalizationText.GetText("all_newstage") : ""));
         ConnectDBMgr.SaveChanges();
     }

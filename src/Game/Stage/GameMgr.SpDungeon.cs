@@ -51,7 +51,7 @@ public partial class GameMgr
         SettingsMgr.SBattleSoundOn();
         Curtains.Uncover();
         yield return Curtains.CoverTime;
-        BeginBattle();
+        AcceptOutcome();
         battleMgr.ManualStartBattleAfter(ftime: 0.5f, bresetstate: true);
         DataMgr.Instance.CheckAssetBGM();
     }
@@ -76,11 +76,12 @@ public partial class GameMgr
         yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: false, bautostart: true);
         Curtains.Uncover();
         yield return Curtains.CoverTime;
-        BeginBattle();
+        AcceptOutcome();
     }
 
     void CheckSpBoss() => bStageBoss = IsSpDungeonOpen && SpDgUnits.IsBossNext;
 
+    /// <summary>Closes a dungeon that was over before the next fight began. During a fight <see cref="SpDgMgr"/> leaves the field itself.</summary>
     void CloseSpDungeon()
     {
         CloseRun(() => SpDgMgr.SCloseSpDg(bmsg: true));

@@ -29,7 +29,7 @@ public partial class GameMgr
         ShowStageLabels();
         yield return PrepareStage(bresetstate: true);
         yield return Uncover();
-        BeginBattle();
+        AcceptOutcome();
     }
 
     /// <summary>Begins the next stage after a win, a loss or an absence. Its number is set already.</summary>
@@ -56,7 +56,7 @@ public partial class GameMgr
         if (bAbil5)
             UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, TimeUtils.DT_Now.AddSeconds(BurstSeconds), bads: false);
         yield return Uncover();
-        BeginBattle();
+        AcceptOutcome();
         DataMgr.Instance.CheckAssetBGM();
         AdvConnectMgr.SCheckTutorialStage30();
     }
@@ -76,11 +76,11 @@ public partial class GameMgr
         ShowPlace(StagePlace);
         ShowStageLabels();
         yield return null; // spreads the work over more frames
-        yield return PrepareStage(bresetstate: false);
+        yield return PrepareStage(bresetstate: false); // Halt has reset the units already
         GoalStageMgr.SCheckGoal();
         // The rebirth has a cover of its own. This one is still closed if a stage was being prepared.
         Curtains.Uncover();
-        BeginBattle();
+        AcceptOutcome();
         DataMgr.Instance.CheckAssetBGM();
     }
 
@@ -116,8 +116,8 @@ public partial class GameMgr
         yield return Curtains.CoverTime;
     }
 
-    /// <summary>Begins the battle that was prepared: from now on its outcome counts.</summary>
-    void BeginBattle()
+    /// <summary>Lets the outcome of the current battle count from now on, and announces its boss.</summary>
+    void AcceptOutcome()
     {
         bStageChange = false;
         isBossExpected = HasBoss && !bStageBoss;

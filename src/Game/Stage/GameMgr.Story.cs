@@ -18,11 +18,11 @@ public partial class GameMgr
         var opensWorld = scene?.PostStage == 0; // such a scene also plays over the home screen
         if (scene == null || IsPlayerBusy || IsHome && !opensWorld)
         {
-            bScenarioPlay = false;
+            bScenarioPlay = false; // the stage begins at once, even if the story of a special dungeon still plays
             return;
         }
         if (scene.PostStage >= istage)
-            return; // bScenarioPlay stays: the story of a special dungeon may still play
+            return; // if the story of a special dungeon still plays, the stage waits for its end
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
         if (hasStories && !AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false))
             return;
@@ -55,7 +55,7 @@ public partial class GameMgr
             CheckScenario(Player.Stage + 1);
     }
 
-    /// <summary>Saves the progress of the current world, in which a story has moved on.</summary>
+    /// <summary>Saves the best stage of the current world.</summary>
     public void SaveCurStageData() => ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[Player.CurWorldmap - 1]);
 
     /// <summary>Shows the stage at which the story goes on. A scene whose stage is passed plays before the next one, and needs no announcement.</summary>
@@ -79,7 +79,7 @@ public partial class GameMgr
         IsQueued = true,
         MustBeDelivered = true,
         Tries = 2,
-        SignsOutBlocked = false,
+        SignsOutBlocked = false, // a blocked player only reads the message
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
