@@ -76,9 +76,9 @@ public partial class DataMgr
 
     public static void LoadPlayBsChData(jPlayBsChData? play) => playBsChData = play;
 
-    /// <summary>Loads the ranking. Without one the player has no rank, and the number of players has no effect.</summary>
+    /// <summary>Loads the ranking. Without one the player has no rank.</summary>
     public static void LoadRankBsChData(int totalrank, int myrank, jBsChRankData[]? ranks)
-        => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10);
+        => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10); // nothing reads the 10 without a rank
 
     public static void LoadPvpData(jPvpData? season, jPvpPlayData? play)
     {

@@ -45,7 +45,7 @@ public partial class DataMgr
         var isFileNewer = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
         reportIsFileNewer(isFileNewer);
         if (bserver || sent.LatestConnect > saved.LatestConnect)
-            Preferences.Delete(Global.PREFS_Scene); // another device has shown the stories on the way
+            Preferences.Delete(Global.PREFS_Scene); // another device may have shown the stored scene already
         IfSent(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
         if (isFileNewer)
@@ -55,7 +55,7 @@ public partial class DataMgr
             ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !savedMaps.Contains(map.ID)));
             var merged = WithSavedProgress(sent, saved);
             if (reply.playIndexBgDatas?.items == null)
-                (merged.IndexChar, merged.IndexBg) = (-1, -1); // the server knows nothing about the home screen, so it shows the defaults
+                (merged.IndexChar, merged.IndexBg) = (-1, -1); // without places in the reply the home screen shows the defaults
             LoadBaseData(merged, reply.equipData, reply.kanoData);
         }
         else
@@ -217,10 +217,10 @@ public partial class DataMgr
                 stageDatas.Add(new() { ID = number, WorldMap = number });
             var map = stageDatas[index];
             if (map.AllClear && index < MaxWorld)
-                map.StageBest = worldDataList[index].MaxStage; // on a cleared map the last stage counts as reached
+                map.StageBest = worldDataList[index].MaxStage; // not saved, as each start sets it anew
             var isNowCleared = !map.AllClear && map.WorldMap < playData.MaxWorldmap;
             if (isNowCleared)
-                map.AllClear = true;
+                map.AllClear = true; // the next start raises its best stage
             if (map.AllClear)
                 GPGCMgr.SUnlockAchEP(map.WorldMap);
             var isBehind = number == playData.CurWorldmap && map.StageBest < playData.Stage;

@@ -53,7 +53,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
         ConnectDBMgr.ResetDailyData();
     }
 
-    /// <param name="rows">The server's states. They include quests of the new day that were claimed before its news arrived here.</param>
+    /// <param name="rows">The server's states. Some quests may be claimed already, as the server's day begins before this device learns of it.</param>
     public static void ResetDailyQuest(jDailyQuestData[]? rows = null)
     {
         ConnectDBMgr.ResetDailyQuestData();
