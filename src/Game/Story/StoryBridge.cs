@@ -37,6 +37,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         ["BgmSoundOff"] = (bridge, _) => bridge.Sounds?.Music(false),
         ["BattleSoundOn"] = (bridge, _) => bridge.Sounds?.Battle(true),
         ["BattleSoundOff"] = (bridge, _) => bridge.Sounds?.Battle(false),
+        // The fade time of music is in cell 6. Nothing reads the cells between.
         ["PlayBGM"] = (_, line) => BGMMgr.Instance.PlayScenarioBGM(line.Cell(2), fadetime: line.CellFloat(6)),
         ["StopBGM"] = (_, line) => BGMMgr.Instance.StopScenarioBGM(fadetime: line.CellFloat(6)),
         ["EndBGM"] = (_, line) => BGMMgr.Instance.EndScenarioBGM(fadetime: line.CellFloat(6)),

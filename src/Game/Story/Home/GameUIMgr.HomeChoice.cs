@@ -14,13 +14,13 @@ public partial class GameUIMgr
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice of a hero without returning to the profile, and forgets that it was opened from there.</summary>
+    /// <summary>Closes the choice after a new hero was set. The profile doesn't open again.</summary>
     public void ClosePopupIndexCharOnly() => Hide(goPopupIndexChar, then: () => bReturnOpInfo = false);
 
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice of a place without returning to the profile. <see cref="bReturnOpInfo"/> keeps its value.</summary>
+    /// <summary>Closes the choice after a new place was set. If it was opened from the profile, the profile opens when the next choice closes.</summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 
     public void OpenPopupIndexBgBuy() => Show(goPopupIndexBgBuy);

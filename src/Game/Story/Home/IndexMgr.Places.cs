@@ -50,7 +50,7 @@ public partial class IndexMgr
         {
             IsUsed = place.bIndex,
             IsChosen = place.bSelected,
-            IsEnabled = isForSale || isOwned && !place.bIndex, // one for diamonds can always be pressed, even if it is in use
+            IsEnabled = isForSale || isOwned && !place.bIndex, // a bought place can be chosen again while it is in use
             Lock = isOwned ? null
                 : isForSale ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsForSale: true)
                 : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsForSale: false),

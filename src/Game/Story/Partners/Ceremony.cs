@@ -37,7 +37,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// </summary>
     float offered = 1, signed = 2, ended = 6;
 
-    public float End => float.IsInfinity(ended) ? float.PositiveInfinity : 0; // not over before Finish is called, and at once after it
+    public float End => float.IsInfinity(ended) ? float.PositiveInfinity : 0; // not `ended`: a touch during the preparation would jump to that second
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>

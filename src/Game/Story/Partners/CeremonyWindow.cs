@@ -56,14 +56,14 @@ public sealed class CeremonyWindow : Cover
     /// <summary>Whether the picture is painted and has begun to move.</summary>
     public bool IsReady => picture.Time > 0;
 
-    public bool CanSkip { set => skip.Active = value; }
+    public bool ShowsSkip { set => skip.Active = value; }
     public bool Speaks { set => message.Active = value; }
 
     public void Begin(Ceremony ceremony, string name, string text)
     {
         (this.ceremony, this.name.Text, this.text.Text) = (ceremony, name, text);
         HidePrompts();
-        CanSkip = true;
+        ShowsSkip = true;
         Add(picture, index: 0).Play(ceremony); // behind all else
     }
 
@@ -94,7 +94,7 @@ public sealed class CeremonyWindow : Cover
     public Node Finish()
     {
         HidePrompts();
-        CanSkip = false;
+        ShowsSkip = false;
         ceremony!.Finish(picture.Time);
         written = null;
         return picture;

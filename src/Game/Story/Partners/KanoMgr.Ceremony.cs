@@ -33,7 +33,7 @@ public partial class KanoMgr
     /// </summary>
     readonly record struct Beat(float Seconds, bool CanSkip = true)
     {
-        /// <summary>Lasts until the player has written and lifts the pen.</summary>
+        /// <summary>Lasts until the player has written and lifts the pen. Only the back key can skip it.</summary>
         public static readonly Beat Writing = new(float.PositiveInfinity);
 
         public bool AwaitsPen => float.IsInfinity(Seconds);
@@ -122,7 +122,7 @@ public partial class KanoMgr
         Stage.Speaks = true;
         Say(DataMgr.Instance.GetVoiceAppear(path));
         yield return new(asKanoSayo.Track?.Seconds ?? GreetingTime);
-        Stage.CanSkip = Stage.Speaks = false;
+        Stage.ShowsSkip = Stage.Speaks = false;
         Stage.Offer();
     }
 
@@ -130,7 +130,7 @@ public partial class KanoMgr
     IEnumerable<Beat> LastBeats(Track? words)
     {
         bStopKanoSayo = false;
-        Stage.CanSkip = true;
+        Stage.ShowsSkip = true;
         Say(words);
         yield return new(words?.Seconds ?? LastWordsTime);
         Screen.OpenPopupKanoEnd();

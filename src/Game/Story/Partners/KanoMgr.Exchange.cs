@@ -59,7 +59,7 @@ public partial class KanoMgr
             return;
         if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.RequireOnline()) // both tell the player what is missing
             return;
-        if (Hero(iCurKanoChar).ReinStep < 0)
+        if (Hero(iCurKanoChar).ReinStep < 0) // never the case, as heroes begin with 0 steps
             Dialogs.ShowText("msg_noreinlv");
         else if (DataMgr.IsNowKano(iCurKanoChar))
             Dialogs.ShowText("msg_kanoalready");

@@ -10,7 +10,8 @@ public partial class KanoMgr
     bool bLoading;
 
     /// <summary>
-    /// Whether the bonuses have to be counted again, as a partner has left. This is done when the player's profile or the list of partners opens next.
+    /// Whether the bonuses have to be counted again: after a partner has left, and once after the start. This is done when the player's profile or the list of
+    /// partners opens next.
     /// </summary>
     bool bReInitKano = true;
 

@@ -50,7 +50,7 @@ public abstract class PartnerShots : IShots
 
     static void Offer(GameUIMgr screen)
     {
-        screen.goPopupKanoSayo.Window.CanSkip = false;
+        screen.goPopupKanoSayo.Window.ShowsSkip = false;
         screen.goPopupKanoSayo.Window.Offer();
     }
 

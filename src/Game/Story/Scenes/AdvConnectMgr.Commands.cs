@@ -51,7 +51,7 @@ public partial class AdvConnectMgr
     }
 
     /// <summary>
-    /// Sets the scene that follows a skip, and the number of the lesson that this scene teaches. The script of a lesson is stored until its end: if the game is
+    /// Sets the scene that follows a skip, and the number of the lesson that is being taught. The script of a lesson is stored until its end: if the game is
     /// closed before, the next start teaches it again.
     /// </summary>
     void PresetSkip(StoryLine command)

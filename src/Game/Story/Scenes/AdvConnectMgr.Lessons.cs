@@ -69,7 +69,7 @@ public partial class AdvConnectMgr
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
                 AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
-                DataPassManager.Instance.RenewCharShopImg(); // on the return from the special dungeon: after a start nothing is old yet
+                DataPassManager.Instance.RenewCharShopImg(); // reloads what got out of date during the special dungeon
             OPEN_NOTICE = false;
         }
         bCheckTutorial = true;
