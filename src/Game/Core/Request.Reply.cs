@@ -55,7 +55,7 @@ public partial class Request<T>
     RequestOutcome? EvaluateReply(string text, bool isLast)
     {
         progress = Progress.Answered;
-        if (DoneWithoutData != null && ReqError.IsNone(text))
+        if (DoneWithoutData != null && ReqError.IsSuccessWithoutData(text))
             return RequestOutcome.Done;
         ErrorCodeMsg? error = null;
         T? reply = null;

@@ -112,7 +112,7 @@ public partial class Request<T>(string path) where T : class
         }
     }
 
-    bool IsTooLate => Global.bForceQuit && !IsForced;
+    bool IsStoppedByQuit => Global.bForceQuit && !IsForced;
 
     /// <summary>
     /// Sends the request. It runs independently of the caller, which only waits for it: even if the caller's screen closes, the reply is used,
@@ -127,7 +127,7 @@ public partial class Request<T>(string path) where T : class
 
     IEnumerator SendWithRetries()
     {
-        if (IsTooLate)
+        if (IsStoppedByQuit)
         {
             Ended?.Invoke(RequestOutcome.Fatal);
             yield break;
@@ -184,9 +184,9 @@ public partial class Request<T>(string path) where T : class
             DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return Poll;
-        if (IsTooLate || IsOfPreviousPlayer && !IsForced) // the report of a sign-out is forced: it is still sent
+        if (IsStoppedByQuit || IsOfPreviousPlayer && !IsForced) // the report of a sign-out is forced: it is still sent
         {
-            end = IsTooLate ? RequestOutcome.Fatal : RequestOutcome.Failed;
+            end = IsStoppedByQuit ? RequestOutcome.Fatal : RequestOutcome.Failed;
             yield break;
         }
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
@@ -208,8 +208,9 @@ public partial class Request<T>(string path) where T : class
         var (address, bytes) = (Global.PRE_URL + path, Bytes);
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
+        // A late reply waits until it disturbs nothing. While the cover is on, it is used at once, as the request behind the cover may wait for it.
         while (isLate && !RequestQueue.CanShowLateReply && !CoverMgr.IsCoverOn())
-            yield return Poll; // a late reply waits until it disturbs nothing, but is used at once when the player waits for another request
+            yield return Poll;
         if (IsOfPreviousPlayer)
         {
             end = RequestOutcome.Failed;

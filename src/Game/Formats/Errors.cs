@@ -12,7 +12,7 @@ public class ReqError
     public static ErrorCodeMsg? In(string text) => Read(text) is { code: not 0 } error ? error : null;
 
     /// <summary>True when the reply holds an error record with code 0.</summary>
-    public static bool IsNone(string text) => Read(text) is { code: 0 };
+    public static bool IsSuccessWithoutData(string text) => Read(text) is { code: 0 };
 
     static ErrorCodeMsg? Read(string text)
     {
