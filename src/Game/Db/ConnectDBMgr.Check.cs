@@ -105,9 +105,9 @@ public partial class ConnectDBMgr
     static bool IsComplete(JsonAttendData reply)
     {
         // A dungeon that runs comes with its stages and what belongs to them.
-        var hasEventDungeon = reply is { evDgData: null } or { evDgStageDatas: not null, evDgRewDatas: not null };
-        var hasSpecialDungeon = reply is { SpDgData: null } or { SpDgStageDatas: not null, spCharDatas: not null };
-        return hasEventDungeon && hasSpecialDungeon
+        var isEventDungeonComplete = reply is { evDgData: null } or { evDgStageDatas: not null, evDgRewDatas: not null };
+        var isSpecialDungeonComplete = reply is { SpDgData: null } or { SpDgStageDatas: not null, spCharDatas: not null };
+        return isEventDungeonComplete && isSpecialDungeonComplete
             && reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null };
     }
 }

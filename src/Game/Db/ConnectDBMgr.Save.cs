@@ -130,7 +130,7 @@ public partial class ConnectDBMgr
     public void SaveDataSimple()
     {
         Log.Message("C_SaveDataSimple");
-        if (DataMgr.bLoad && !bSaveRoutine) // a complete save writes the same
+        if (DataMgr.bLoad && !bSaveRoutine) // SaveChanges writes what a running complete save misses
             Write(bnothread: false, [.. NewestPlayer(), .. Stages(), .. Today()]);
     }
 

@@ -13,10 +13,10 @@ public partial class ConnectDBMgr
         else if (!HasTable(nameof(DatabaseInfo)))
             throw MissingTable(nameof(DatabaseInfo));
         var stored = Db.Query<DatabaseInfo>("SELECT ID, DBVer FROM DatabaseInfo").FirstOrDefault();
+        if (stored is { DBVer: not 0 })
+            return stored.DBVer;
         if (stored == null)
             Db.Insert(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
-        else if (stored.DBVer != 0)
-            return stored.DBVer;
         else
             UpdateDBVer(Global.I_DB_VER);
         return Global.I_DB_VER;
@@ -31,7 +31,7 @@ public partial class ConnectDBMgr
         Db.CreateTable<UntoldData>(); // unknown to older programs
         if (Array.Find(TableNames, table => !HasTable(table)) is { } missing)
             throw MissingTable(missing);
-        Db.CreateTable<PlayData>(); // adds missing columns
+        Db.CreateTable<PlayData>(); // adds missing columns; after the check, as it would also create a missing table
         if (Owner == "")
             Owner = Preferences.GetText(Global.PREFS_UIK); // older programs didn't store it in the file
     }

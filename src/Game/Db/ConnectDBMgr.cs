@@ -35,7 +35,7 @@ public partial class ConnectDBMgr : Node
         var isCheckDue = iNextCnt < 1;
         if (isCheckDue)
             iNextCnt = I_TIME_UNIT;
-        var isDayOver = TimeUtils.NextDaySec < 1; // until a reply has the new day's end
+        var isDayOver = TimeUtils.NextDaySec < 1; // true for one second, as the countdown then starts anew
         if (isCheckDue || isDayOver)
             CheckLatestConnect();
         SaveChanges();

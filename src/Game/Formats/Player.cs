@@ -135,6 +135,7 @@ public class PlayData
         nameof(sPlayData._PreUseDia),
     ];
 
+    // The defaults fill existing rows when a column is added. New players get the values of ConnectDBMgr.NewPlayData.
     [Key] public int ID;
     [Required, Default(1)] public long Stage, StageBest, StageRein;
     [Required, Default(0)] public int OperatorType;
