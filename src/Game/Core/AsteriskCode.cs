@@ -47,7 +47,7 @@ public static class AsteriskCode
     }
 
     static string? EncryptAES128(byte[] plain) => Logged("EncryptAES128", () => Cipher.Encrypt(plain));
-    static byte[]? DecryptAES128Byte(string body) => Logged("DecryptAES128", () => Cipher.Decrypt(body));
+    static byte[]? DecryptAES128Byte(string body) => Logged("DecryptAES128", () => Cipher.Decrypt(body)); // logs a wrong key under its own name
 
     /// <summary>Runs a step. Returns null when it throws, and logs the reason.</summary>
     static T? Logged<T>(string step, Func<T?> run) where T : class

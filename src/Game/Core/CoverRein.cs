@@ -23,7 +23,7 @@ public sealed class CoverRein : Cover
     /// <summary>Seconds to fade in or out.</summary>
     public const float Duration = 0.8f;
 
-    public float CoverDuration => Duration;
+    public float CoverDuration => Duration; // not used
 
     public bool IsPlaying() => Active;
 

@@ -70,7 +70,7 @@ public sealed partial class CoverSceneMgr
         if (touch.Phase is Phase.Ended or Phase.Cancelled)
         {
             drawPen.DrawEnd(); // ends the line
-            KanoMgr.SKanoPenPressed();
+            KanoMgr.SKanoPenPressed(); // tells the ceremony that the pen was lifted
         }
         else
             drawPen.DrawLine(touch.Position);

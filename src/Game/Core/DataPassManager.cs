@@ -94,7 +94,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         Covers = true,
         IdempotencyKey = "", // a request that only reads needs no key, but it must wait behind purchases
         Busy = busy,
-        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // ends the game without saving
+        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // needs no save: the save file is at most a second old
         IsComplete = isComplete,
         Done = done,
     }.Send());

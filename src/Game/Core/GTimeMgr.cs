@@ -39,7 +39,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public void SetBsCh(bool bable, float fbase)
     {
         (bBsCh, fTotalPercentBsCh) = (bable, fbase + bsChAbil.Total + bsChBooty.Total);
-        ResetTime();
+        ResetTime(); // also ends a pause: a fight begins and ends with running time
     }
 
     public void SetPvp(bool bable, float fbase)

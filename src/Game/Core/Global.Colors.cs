@@ -7,7 +7,7 @@ public static partial class Global
 {
     static SKColor Color(uint rgb, byte alpha = 255) => new SKColor(rgb).WithAlpha(alpha);
 
-    /// <summary>Colours of amounts, indexed by type of goods. Types from 20 on are white.</summary>
+    /// <summary>Colours of amounts, indexed by type of goods. Types from 20 on have none and are shown in white.</summary>
     public static readonly SKColor[] CLR_GOODS =
     [
         .. Enumerable.Range(0, 20).Select(type => type switch

@@ -84,7 +84,7 @@ public static partial class Global
         "defbsch", "hpbsch", "primebsch", "battlespdbsch", "rewbsch",
     ];
 
-    /// <summary>Text keys of the effects with their value. The two chances have a second text for when they come true, so these keys end in "best".</summary>
+    /// <summary>Text keys of the effects with their value. The keys of the two chances end in "best".</summary>
     public static readonly string[] arEFC_Text = [.. EffectTexts.Select(text => text is "game5" or "stage2" ? $"inc_{text}best" : $"inc_{text}")];
 
     /// <summary>Text keys of the effects' names.</summary>

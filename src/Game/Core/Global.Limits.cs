@@ -59,7 +59,7 @@ public static partial class Global
 
     /// <summary>
     /// Conversion of the tables' points into values of the battle. Attack range: Range1 + points * Range2. Distance in a second: points * MoveSpd.
-    /// Seconds between attacks: TimeMax + TimeMin + points * AtkSpd.
+    /// Seconds between attacks: TimeMax + TimeMin + points * AtkSpd. The first two are no limits, despite their names.
     /// </summary>
     public const float
         REV_AtkRange1 = 0.07f,

@@ -92,8 +92,8 @@ public static partial class Global
     static readonly string[] Choices = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
 
     /// <summary>
-    /// Preferences of an account. The versions of downloaded files, seen news and the day's attendance aren't deleted with it. The state of the first
-    /// optional pack is, but the next start sets it again from the pack's files.
+    /// Preferences of an account. The versions of downloaded files, seen news, the day's attendance and <see cref="PREFS_TopicNoti"/> aren't deleted with
+    /// it. The state of the first optional pack is, but the next start sets it again from the pack's files.
     /// </summary>
     static readonly string[] OfTheAccount =
     [

@@ -13,7 +13,7 @@ public sealed partial class SingleMgr
         ConnectDBMgr.SProcessAtQuit(); // saves
         if (B_PLAY)
             SSendNoti();
-        NotifyMgr.SLocalPushMsgSet(pause: true); // replaces the notification that is planned above
+        NotifyMgr.SLocalPushMsgSet(pause: true); // replaces the notification if the game screen is open; other scenes have no NotifyMgr
     }
 
     protected override void OnResumed()

@@ -129,8 +129,7 @@ public static class TimeUtils
     /// <summary>Seconds until the beginning of a day. Based on <see cref="NextDaySec"/>, so that all countdowns on a screen change together.</summary>
     static int SecondsUntil(DateTime day)
     {
-        int rest = NextDaySec % DAY1;
-        var nextDay = NowLocal().AddSeconds(rest + DAY1 / 2).Date; // noon of the next day, so that some seconds of difference don't matter
-        return rest + (day - nextDay).Days * DAY1;
+        var nextDay = NowLocal().AddSeconds(NextDaySec + DAY1 / 2).Date; // noon of the next day, so that some seconds of difference don't matter
+        return NextDaySec + (day - nextDay).Days * DAY1;
     }
 }
