@@ -16,7 +16,7 @@ public class sAchieveData
     /// <summary>A <c>MaxLevel</c> below 1 means no limit.</summary>
     public int Level, MaxLevel, RewType, SubType;
     public long RewCnt;
-    public int SortOrder, IHave;
+    public int SortOrder, IHave; // SortOrder isn't used: achievements stay in the order of the table
 
     /// <summary>The target of a level. Those for rebirth points and boxes are computed from the first one.</summary>
     public BigInteger TargetAt(int level) => CondType switch

@@ -17,7 +17,8 @@ public partial class sConstData
         var value = BigInteger.MultiplyFloat(basevalue, shareOfStars) + basevalue;
         double levelGrowth = Math.Pow(F_CharLvConst1, level - 1.0);
         double reinGrowth = Math.Pow(F_CharReinConst1, Math.Min(reinstep, Global.CheckReinMax));
-        // Multiplied with each other unless that could overflow a double. 1,500 levels, the most there are, give only 1e32, and 10,000 rebirth steps 1e212.
+        // With the built-in limits, levels give at most 1e32 and rebirth steps 1e180, so their product fits into a double. Tables with higher limits need
+        // separate factors.
         value = levelGrowth < Global.CheckDouble150
             ? BigInteger.MultiplyDouble(value, levelGrowth * reinGrowth)
             : BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, levelGrowth), reinGrowth);

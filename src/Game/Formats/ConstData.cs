@@ -166,7 +166,8 @@ public partial class sConstData
     public int ReInitPvpPrice = 50, JoinPvpPrice = 50; // diamonds for other opponents, and for a fight without a ticket
     public float BattlePowConstPvp = 1; // factor of the displayed battle power
     public float DamCTypeSame = 0.7f, DamCTypeDiff = 1; // unused
-    public float[] StartSkillTimes = [0.2f, 0.5f, 0.3f, 0.6f, 0.9f, 0.4f, 0.7f, 1]; // indexed by the place in the party
+    // Share of a skill's cooldown before its first use, indexed by the place in the party
+    public float[] StartSkillTimes = [0.2f, 0.5f, 0.3f, 0.6f, 0.9f, 0.4f, 0.7f, 1];
 
     /// <summary>Stat factors: a row for each grade at birth, an entry for each present grade.</summary>
     public float[][] arW_GradeConstPvp =

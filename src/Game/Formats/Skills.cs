@@ -36,7 +36,7 @@ public class sPlayerSkillData
     /// <summary>The price in diamonds, 1 if the player owns it, and the level with which it begins.</summary>
     public int Price, SHave, BaseLevel;
 
-    /// <summary>Seven placeholders with Korean texts, used when the server sends no table. The player owns the first.</summary>
+    /// <summary>Seven placeholders with Korean texts, all with the ID 0, used when the server sends no table. The player owns the first.</summary>
     public static sPlayerSkillData[] LocalPlayerSkillData()
         => [.. Enumerable.Range(1, 7).Select(number => new sPlayerSkillData
         {

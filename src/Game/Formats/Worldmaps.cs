@@ -19,6 +19,7 @@ static class Worldmaps
 /// <summary>A world map with its last stage. A row with a negative <see cref="MaxStage"/> marks the end of the table.</summary>
 public class JsonWorldmapData
 {
+    /// <summary>Not used.</summary>
     public string ScenarioName = "";
     public long MaxStage;
     public string BGMName = "";

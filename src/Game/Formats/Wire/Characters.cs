@@ -57,7 +57,7 @@ public class JsonCharsGoodsData
     /// <summary>As in <see cref="JsonCharGoodsData"/>.</summary>
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public jGoodsData? goods;
-    public string serverTime = "";
+    public string serverTime = ""; // the game doesn't read it
 }
 
 /// <summary>The reply when a mail gives a character, with the remaining mails.</summary>
@@ -86,7 +86,7 @@ public class JsonCharRefreshData : JsonOffers
 {
     public JsonCharPickData? generalPickupDatas;
     public jDailyData? dailyData;
-    /// <summary>When the player may ask for the next offer. Stays a text: the reader parses it.</summary>
+    /// <summary>When the player may ask for the next offer, as the text of a date.</summary>
     public string CharPickupRefreshTime = "";
 }
 

@@ -76,7 +76,7 @@ public class JsonConstData : sConstData, IWireText
         if (BOOTY_SlotMin == 0)
             BOOTY_SlotMin = 4;
         if (BOOTY_SlotMax == 0)
-            BOOTY_SlotMax = 10;
+            BOOTY_SlotMax = 10; // fewer than the built-in 15
         if (BOOTY_BUYMax == 0)
             BOOTY_BUYMax = 4;
 

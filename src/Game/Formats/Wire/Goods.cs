@@ -16,7 +16,7 @@ public class jGoodsData : IWireText
     public long UseArenaCoin;
     public int PayEventGoods, UsePayEventGoods;
     public int DreamCoin;
-    public BigInteger? UseDreamCoin;
+    public BigInteger? UseDreamCoin; // never sent, as it has no text field
     public BigInteger? GameDia, UseDia, GameArtfPoint, UseArtfPoint;
     /// <summary>Free and bought diamonds, counted separately, as texts to display.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
