@@ -191,7 +191,7 @@ class ModeTests : PlayerFixture
             DgType = id,
             charDatas = [new() { ID = party[0], fHp = 0.25f, iReuseActive = 3, iReuseKano = -1 }],
             arFEnemyHp = [0.5f, 1, 1, 1, 1, 1, 1, 1],
-            arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1], // -1: no cooldown runs
+            arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1], // -1: no cooldown is saved
             fBossHp = 1,
             iBossSTime = -1,
         };

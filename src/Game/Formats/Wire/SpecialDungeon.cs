@@ -47,7 +47,7 @@ public class jPlaySpDgData
     public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
     /// <summary>The party, as <c>ID</c>s of characters.</summary>
     public int[]? arICharIndex;
-    /// <summary>State of the enemies: health, and seconds until their skills are ready, -1 if they are.</summary>
+    /// <summary>State of the enemies: health, and seconds left of their skills' cooldowns, -1 if none are saved.</summary>
     public float[]? arFEnemyHp;
     public int[]? arIEnemySTime;
     public float fBossHp;
@@ -59,7 +59,7 @@ public class jSpCharData
 {
     public int ID;
     public float fHp;
-    /// <summary>Seconds until the active skill and the partner skill are ready, -1 if they are.</summary>
+    /// <summary>Seconds left of the cooldowns of the active skill and the partner skill, -1 if none are saved.</summary>
     public int iReuseActive, iReuseKano;
 }
 

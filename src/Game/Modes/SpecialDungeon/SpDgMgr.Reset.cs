@@ -25,7 +25,7 @@ public partial class SpDgMgr
 
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
 
-    /// <summary>Whether a restart would change nothing: no run has begun, and all heroes are healthy with their skills ready.</summary>
+    /// <summary>Whether a restart would change nothing: no run has begun, and all heroes are healthy and have no cooldowns saved.</summary>
     static bool IsRestartUseless
         => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
 
@@ -87,7 +87,7 @@ public partial class SpDgMgr
         GameMgr.SetGoods(reply.goods);
         DataMgr.LoadPlaySpDgData(reply.playSpDgData);
         foreach (var state in DataMgr.spCharList!)
-            (state.fHp, state.iReuseActive, state.iReuseKano) = (1, -1, -1);
+            (state.fHp, state.iReuseActive, state.iReuseKano) = (1, SpDgUnits.NoCooldownSaved, SpDgUnits.NoCooldownSaved);
         bRefreshParty = true;
     }
 }

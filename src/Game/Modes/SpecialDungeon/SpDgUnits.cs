@@ -4,13 +4,16 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Both sides of the special dungeon's battles. They are made from the state of the run and written back into it, so that damage and cooldowns stay from
-/// battle to battle, on the game screen as well as in the scene of its own.
+/// Both sides of the special dungeon's battles. They are made from the state of the run and written back into it, so that damage stays from battle to
+/// battle. Cooldowns only stay in the special dungeon's own scene (<see cref="SpBattleMgr"/>).
 /// </summary>
 sealed class SpDgUnits
 {
     /// <summary>Number of units that are made in a frame.</summary>
     const int I_YieldCnt = 4;
+
+    /// <summary>Stands in place of the seconds that are left of a cooldown. The skill then begins the battle with a new cooldown.</summary>
+    internal const int NoCooldownSaved = -1;
 
     /// <summary>Fields of a unit that a hero's record doesn't have. Those that matter are set afterwards.</summary>
     static readonly string[] NotCopied = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
@@ -60,7 +63,7 @@ sealed class SpDgUnits
         foreach (var state in DataMgr.spCharList ?? [])
             if (state.ID == id)
                 return state;
-        jSpCharData healthy = new() { ID = id, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
+        jSpCharData healthy = new() { ID = id, fHp = 1, iReuseActive = NoCooldownSaved, iReuseKano = NoCooldownSaved };
         DataMgr.spCharList = [.. DataMgr.spCharList ?? [], healthy];
         return healthy;
     }
@@ -124,7 +127,7 @@ sealed class SpDgUnits
         var character = DataMgr.spDgEnemyList![row];
         var unit = UnitOf(character);
         unit.StageType = character.EType; // here the battle reads whether the enemy is a hero
-        unit.MType = rank; // also for a hero, though the battle takes it for his weapon
+        unit.MType = rank; // for an enemy hero the battle also reads it as the weapon: a sword, or a cannon for the boss
         unit.KanoSkill = character.KanoSkill;
         (unit.fCurHp, unit.iActiveTime) = (health, activeTime);
         (unit.CurAtk, unit.CurDef, unit.CurHp) = (Scaled(character.BaseAtk), Scaled(character.BaseDef), Scaled(character.BaseHp));
@@ -178,9 +181,9 @@ sealed class SpDgUnits
     {
         // The battle doesn't change the values in sEnemyList, so they are those with which it began.
         if (bboss)
-            (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, -1); // healthy, with his skill ready
+            (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, NoCooldownSaved);
         else
             for (var i = 0; i < sEnemyList.Count; i++)
-                (Run.arFEnemyHp![i], Run.arIEnemySTime![i]) = bclear ? (1, -1) : (sEnemyList[i].fCurHp, sEnemyList[i].iActiveTime);
+                (Run.arFEnemyHp![i], Run.arIEnemySTime![i]) = bclear ? (1, NoCooldownSaved) : (sEnemyList[i].fCurHp, sEnemyList[i].iActiveTime);
     }
 }
