@@ -28,7 +28,7 @@ static class Fighters
     {
         var fighter = RecordMapper.To<sCharData>(character);
         fighter.Level = level;
-        fighter.DamDec = 0; // in these modes only bonuses reduce damage, not the hero's own share
+        fighter.DamDec = 0; // in dungeons and the boss challenge only bonuses reduce damage, not the hero's own share
         DataMgr.ComputeStats(fighter);
         fighter.CurHpBattle = fighter.CurHp;
         return fighter;

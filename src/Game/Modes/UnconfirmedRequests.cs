@@ -10,6 +10,7 @@ namespace Game;
 /// </summary>
 static class UnconfirmedRequests
 {
+    /// <param name="idempotencyKey">Empty for a report whose request doesn't exist yet. The request replaces this entry by one with its key.</param>
     /// <param name="isEntry">The request enters a run. If no answer comes, the server has to undo it.</param>
     public static void Save(string path, object? body, string idempotencyKey = "", bool isEntry = false) => ConnectDBMgr.SaveUnconfirmed(new()
     {

@@ -35,7 +35,7 @@ public abstract class ArenaSamples : IShots
         }),
     ];
 
-    /// <summary>Presses a player in the list of opponents or in the ranking. The list stands behind the window that opens.</summary>
+    /// <summary>Presses a player in the list of opponents or in the ranking. The window that opens lies over the list of opponents in both cases.</summary>
     static void Press(Action<GameUIMgr> button)
     {
         Arena.BtnPvpMatch();

@@ -21,7 +21,7 @@ public partial class PvpMgr
     void InitRank()
     {
         if (pvpRanks == null)
-            (iMyRank, pvpRanks) = (-1, []);
+            (iMyRank, pvpRanks) = (-1, []); // in a new season the old rank no longer counts
         mainScreen.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(PlayerAt)]);
         ShowOwn(Own.Point);
 

@@ -93,7 +93,7 @@ public partial class PvpMgr
     {
         if (IsRemoved || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
-        Screen.OpenPopupPvpResult();
+        Screen.OpenPopupPvpResult(); // still empty, but while a popup is open, no story can begin before the result
         LargeHero hero = new(ArenaViews.FaceOf(Player.IndexChar));
         var headline = LocalizationText.GetText(isWon ? "arena_won" : "arena_lost");
         ArenaResult result = new(hero, headline, Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);

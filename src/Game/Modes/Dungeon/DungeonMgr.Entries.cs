@@ -58,7 +58,7 @@ public partial class DungeonMgr
     {
         Covers = false,
         AsksForNetwork = false,
-        FailureTexts = FailureTexts.None, // no messages, as the player hasn't asked for it
+        FailureTexts = FailureTexts.None, // no messages in the background, except for an invalid request
         Busy = on => bRefreshTime = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },

@@ -49,7 +49,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         }
     }
 
-    /// <summary>Shows the heroes of the party in their places, one a frame: a figure that isn't loaded yet is read at once.</summary>
+    /// <summary>Shows the heroes of the party in their places, one a frame: a figure that isn't preloaded yet holds up its frame while it is read.</summary>
     public IEnumerator ShowFigures()
     {
         Preload(arIPartyID);

@@ -34,6 +34,6 @@ public sealed class FloorsWindow : Window
         buttons[chosen].Add(tick);
     }
 
-    /// <summary>The colours of a button between these two.</summary>
-    static Hue HueOf(SKColor top, SKColor bottom) => new(top, top.Mix(bottom, 0.6f).Darker(0.12f), bottom.Darker(0.3f), Palette.White);
+    /// <summary>Makes the colours of a button, from top to bottom, out of a gradient from left to right.</summary>
+    static Hue HueOf(SKColor left, SKColor right) => new(left, left.Mix(right, 0.6f).Darker(0.12f), right.Darker(0.3f), Palette.White);
 }

@@ -118,6 +118,6 @@ public partial class GameUIMgr
     {
         goPanelSpDgPlay.Active = false;
         OpenPanelSpDgForce();
-        ShowSelection();
+        ShowSelection(); // after a fight the panel has no menu bars, and the music of home instead of the dungeon's
     });
 }
