@@ -158,7 +158,7 @@ public sealed partial class DreamBooth
         Confetti(canvas, sinceStop);
         var wordProgress = GlowShapes.Progress(sinceStop, 0.2f, 0.14f);
         if (wordProgress > 0)
-            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(wordProgress)), IconMaterial.Gold, Ease.Clip(wordProgress * 3), 640);
+            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(wordProgress)), IconMaterial.Gold, Ease.Clip(wordProgress * 3), maxWidthAsHeadline: 640);
     }
 
     /// <summary>Pieces of paper that fly apart, slow down and fall.</summary>

@@ -197,7 +197,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         if (fall > 0)
         {
             var bounce = 1 + 0.08f * MathF.Exp((Impact - t) * 8) * MathF.Cos((t - Impact) * 34);
-            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), maxWidthAtFullSize: 640);
+            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), maxWidthAsHeadline: 640);
         }
         var shown = Ease.Out(GlowShapes.Progress(t, From - 0.1f, 0.2f));
         if (shown <= 0)

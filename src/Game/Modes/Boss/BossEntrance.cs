@@ -261,7 +261,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f); // along the band
         canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Palette.Coral.Lighter(0.3f).Fade(fall), Align.Left, maxWidth: 600);
-        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), maxWidthAtFullSize: 640);
+        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), maxWidthAsHeadline: 640);
         canvas.Restore();
     }
 }

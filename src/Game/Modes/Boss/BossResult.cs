@@ -167,7 +167,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     void Numbers(SKCanvas canvas, float t, float count)
     {
         // The title is 58 high, little more than half the full size, so it gets at most 650 wide.
-        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidthAtFullSize: 1180);
+        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidthAsHeadline: 1180);
         var jolt = t > Till ? MathF.Exp((Till - t) * 9) : 0; // at the end of the count, then fading
         GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
         // The number trembles while it counts, and lands a little too large.

@@ -12,18 +12,19 @@ public static class MetalText
     /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
     const float PaintedSize = 110;
 
-    /// <summary>The size at which the width of a word is limited, as a share of <see cref="PaintedSize"/>.</summary>
-    const float FullSize = 0.95f;
+    /// <summary>About the size of the largest headline. The width of a word is limited at this size.</summary>
+    const float HeadlineSize = 104.5f;
 
     /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
-    /// <param name="maxWidthAtFullSize">
-    /// A word that would be wider at <see cref="FullSize"/> is drawn smaller, in the same proportion at every size. If the width at this moment were limited,
-    /// a long word couldn't swell.
+    /// <param name="maxWidthAsHeadline">
+    /// The width that the word may have at <see cref="HeadlineSize"/>. A wider word is drawn smaller, by the same factor at every
+    /// <paramref name="size"/>, so that it can still swell.
     /// </param>
-    public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidthAtFullSize = 660)
+    public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidthAsHeadline = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));
-        size *= MathF.Min(1, maxWidthAtFullSize / (width * FullSize));
+        var widthAsHeadline = width * (HeadlineSize / PaintedSize);
+        size *= MathF.Min(1, maxWidthAsHeadline / widthAsHeadline);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / PaintedSize);
