@@ -19,7 +19,7 @@ public partial class GameUIMgr
     readonly HelpBar goHelpBarMid = new(width: 310) { Left = 250, Top = 30 };
     internal readonly HomeView homeView;
     internal readonly HomeMenu homeMenu;
-    readonly MenuBackground menuBackground = new();
+    readonly MenuHeader menuHeader = new();
     readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
 
@@ -59,7 +59,7 @@ public partial class GameUIMgr
 
         Node[] screens =
         [
-            night, menuBackground, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
+            night, menuHeader, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
             // The resource bar's position is counted from the lower edge.
             new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
             goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,
@@ -89,12 +89,9 @@ public partial class GameUIMgr
     /// <summary>The lower edge of the resource bar at this position, counted from the top of the screen.</summary>
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
-    /// <summary>
-    /// The home screen has no entry in <see cref="MenuPlace.Menus"/>, and no menu bar below it. The missing menu 4 gets such a panel, too, which is never opened.
-    /// </summary>
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
         ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }
-        : new("all_home", "menu_home");
+        : new("all_home", "menu_home"); // the home screen, which has no menu bar below it, and the unused number 4
 
     /// <summary>Width of the margin on each side of the lists, on a screen that is wider than usual.</summary>
     internal static float SideMargin => (World.Width - Theme.Width) / 2;

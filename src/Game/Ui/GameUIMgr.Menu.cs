@@ -62,7 +62,7 @@ public partial class GameUIMgr
 
     void OpenMenu(int index)
     {
-        // None of the popups and panels that close now opens the place again from which it was opened.
+        // Otherwise popups and panels that close below would reopen the places from which they were opened.
         openedFrom = default;
         bReturnIndex = false;
         var wasHome = IsIndex();
@@ -168,16 +168,16 @@ public partial class GameUIMgr
     }
 
     /// <summary>Shows a picture above the menu, if the battle isn't shown there.</summary>
-    void ShowMenuBackground()
+    void ShowMenuHeader()
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
-            menuBackground.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
+            menuHeader.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
             night.Top = World.Height - resourceBar.Y;
         }
         else
         {
-            menuBackground.Active = false;
+            menuHeader.Active = false;
         }
     }
 
@@ -189,8 +189,8 @@ public partial class GameUIMgr
         LayOutPanels();
         PlaceResourceBar(isResourceBarHigh);
         PlaceNight();
-        if (menuBackground.Active)
-            ShowMenuBackground();
+        if (menuHeader.Active)
+            ShowMenuHeader();
     }
 
     bool isResourceBarHigh;
@@ -211,7 +211,7 @@ public partial class GameUIMgr
         goPnMenuBar.Active = layout.HasMenuBar;
         goPnMenuBarTop.Active = layout.HasTopBar;
         ShowBattle(layout.HasBattle);
-        ShowMenuBackground();
+        ShowMenuHeader();
     }
 
     /// <summary>Shows one of the goods as the third chip of the resource bar.</summary>
@@ -279,7 +279,7 @@ public partial class GameUIMgr
         GameMgr.SSetScenarioInfo();
     }
 
-    /// <summary>Brings back what <see cref="OpenResBarGate"/> has hidden.</summary>
+    /// <summary>Shows again what <see cref="OpenResBarGate"/> has hidden, with the resource bar below the battle.</summary>
     void CloseResBarUp()
     {
         bLongMenu = false;

@@ -36,7 +36,7 @@ public class MenuTests : ScreenFixture
         BGMMgr.Instance.SetBattleBGM("forest", fadetime: 0);
         Screen.BtnBotMenuPressed(menu);
         string Seen()
-            => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuBackground>()!, "scenery"))}, {BGMMgr.Instance.PlayingName}";
+            => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuHeader>()!, "scenery"))}, {BGMMgr.Instance.PlayingName}";
         var before = Seen();
         foreach (var step in steps.Split(' '))
         {

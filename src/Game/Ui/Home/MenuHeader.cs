@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The picture above menus that don't show the battle: the place of the home screen, with the first three heroes of the party.</summary>
-public sealed class MenuBackground : Node
+public sealed class MenuHeader : Node
 {
     readonly Sprite place = new();
     readonly Weather air = new();
@@ -12,7 +12,7 @@ public sealed class MenuBackground : Node
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
     readonly PartyFigures heroes = new(clip: "Idle") { Right = 10, Bottom = 8 };
 
-    public MenuBackground()
+    public MenuHeader()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
         Children = [place, air, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, heroes] }];
