@@ -10,7 +10,7 @@ public abstract class CoverShots : IShots
         new("covers/touch", () => new Finger()),
         new("covers/signature", () =>
         {
-            CoverSceneMgr.Instance.SetKano(true);
+            CoverSceneMgr.Instance.SetKano(true); // shows the pen
             CoverSceneMgr.Instance.ResetDraw(benable: true);
             return new Finger();
         }),

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The scene in which the game is played, as one tree: the managers, and over them the game screen.</summary>
+/// <summary>The scene in which the game is played: the game screen with all its managers.</summary>
 public static class GameScene
 {
     public const string Name = "GameScene";

@@ -105,10 +105,7 @@ public partial class GameUIMgr
     void AskToSkipCeremony() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),
         onYes: ClosePopupKanoSayoWait);
 
-    /// <summary>
-    /// Asks whether to leave a fight, which then counts as lost. So without a network the player fights on. The special dungeon can always be left, as it
-    /// keeps its progress.
-    /// </summary>
+    /// <summary>Asks whether to leave a fight. Without a network the player is told to check it instead, except in the special dungeon.</summary>
     internal void AskToLeave()
     {
         if (Network.IsReachable || IsOpenSpDgPlay())

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The steps that nearly all openings and closings of the screen have in common.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Makes the place of a popup: <c>public Popup&lt;MailWindow> goPopupMail => field ??= MakePopup(() => new MailWindow(ClosePopupMail));</c></summary>
+    /// <summary>Adds a popup to the screen: <c>public Popup&lt;MailWindow> goPopupMail => field ??= MakePopup(() => new MailWindow(ClosePopupMail));</c></summary>
     /// <param name="build">Creates its window when that is first needed.</param>
     /// <param name="closing">How it behaves when several close at once.</param>
     /// <param name="back">Action of the back key. By default that of the close mark.</param>

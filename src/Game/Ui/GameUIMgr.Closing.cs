@@ -9,7 +9,7 @@ public partial class GameUIMgr
         CloseAllSubPanel();
         CloseAllDialogs();
         openedFrom = default;
-        // Popups with something left to do come first, from the top one down, as that may open another one.
+        // OnClosedWithAll may open another popup, so it runs before all popups are hidden.
         foreach (var popup in OpenPopups.Reverse())
         {
             var isStillOpen = popup.Active; // the one before may have closed it

@@ -69,10 +69,11 @@ public partial class GameUIMgr
     public void CloseCharBuy() => RunAsBusy(() =>
     {
         LeaveSummons(showsBattle: !bReturnIndex);
-        bReturnCharBuy = false; // or the next hero from the mail would lead here
+        bReturnCharBuy = false; // otherwise closing the reveal of a hero from the mail would open the summons again
         GoBackHome();
     });
 
+    /// <summary>Closes the summons without returning to the home screen.</summary>
     public void CloseCharBuyOnly() => RunAsBusy(() => LeaveSummons(showsBattle: true));
 
     void LeaveSummons(bool showsBattle)
@@ -100,6 +101,7 @@ public partial class GameUIMgr
         GoBackHome();
     });
 
+    /// <summary>Closes the difficulties of a dungeon without returning to the home screen.</summary>
     public void CloseDgDiffOnly() => RunAsBusy(() =>
     {
         ShowDgDiff(false);

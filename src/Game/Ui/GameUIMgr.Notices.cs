@@ -105,7 +105,7 @@ public partial class GameUIMgr
         if (!ArePacksMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         else if (IsPackMissing)
-            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset); // notes only the first pack as declined
+            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: Packs[Global.DOWN_NEED].Decline);
         else
             OpenPopup1Button(LocalizationText.GetText("down_nothing"), button: LocalizationText.GetText("all_yes"));
     });

@@ -26,8 +26,11 @@ public partial class GameUIMgr
     /// </summary>
     internal readonly Node goBootyBanner = View(), goBannerBootyBuy = View();
 
-    /// <summary>Whether the menu of the dungeons shows the difficulties of one, and that of the heroes those outside of the party.</summary>
-    bool bPnDgDiff, bPnCharNone;
+    /// <summary>Whether the difficulties of a dungeon are open.</summary>
+    bool bPnDgDiff;
+
+    /// <summary>Whether the waiting room is open, which lists all heroes that the player owns.</summary>
+    bool bPnCharNone;
 
     public bool bPnDgPlay => goPanelDgPlay.Active;
     public bool bPnBootyBuy => goPanelBootyBuy.Active;
@@ -108,10 +111,7 @@ public partial class GameUIMgr
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 
-    /// <summary>
-    /// Closes the panels inside a menu. A fight that runs in one is left. Summons that were opened from the home screen lead back there, the difficulties of
-    /// a dungeon don't.
-    /// </summary>
+    /// <summary>Closes the panels inside a menu. A fight that runs in one is left.</summary>
     void CloseAllSubPanel() => CloseOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));

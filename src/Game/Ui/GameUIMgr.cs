@@ -52,7 +52,7 @@ public partial class GameUIMgr : Layers
     /// <summary>The managers are created first, as <see cref="OnCreated"/> calls them.</summary>
     protected override int CreateOrder => 1;
 
-    /// <summary>The screen starts before all others: some open panels then, which it refuses until it has started.</summary>
+    /// <summary>The screen starts before all other nodes: some open panels when they start, which it refuses until it has started itself.</summary>
     protected override int StartOrder => -1;
 
     protected override void OnCreated()
@@ -79,7 +79,7 @@ public partial class GameUIMgr : Layers
 
     protected override void OnResumed()
     {
-        bGoldIncEfc = false; // new gold climbs on the counter, even if gold from before the pause still does
+        bGoldIncEfc = false; // otherwise new gold wouldn't climb while the gold from before the pause still does
         ShowGoods();
         GameMgr.SSetScenarioInfo();
         // After a pause nobody waits for these animations to end.

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A gain, such as "+3", that rises and fades. While it is hidden it can be used for the next one.</summary>
+/// <summary>A gain, such as "+3", that rises and fades.</summary>
 public sealed class LblEffect : Label
 {
     /// <summary>How far it rises, in units of the screen.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The place of a popup. Its window is built when it is first opened or asked for: of more than a hundred popups most never are.</summary>
+/// <summary>A popup. Its window is built when it is first opened or asked for: of more than a hundred popups most never are.</summary>
 public abstract class Popup : Node
 {
     private protected Popup(string name)

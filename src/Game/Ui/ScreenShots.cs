@@ -89,8 +89,8 @@ public abstract class ScreenShots : IShots
     }
 
     /// <summary>
-    /// Makes a new player for each picture, as after a sign-out. Otherwise a picture would show what an earlier one has left, or lack the bonuses
-    /// that the title resets.
+    /// Makes a new player for each picture, as after a sign-out. Otherwise a picture would show what an earlier one has left, or lack the bonuses of
+    /// relics after a picture of the title, which resets them.
     /// </summary>
     static void SamplePlayer()
     {

@@ -60,7 +60,7 @@ public sealed partial class SpInfoItem
         if (icon?.Large is { Picture: not null } shape)
             Show(shape, count);
         else
-            lblCnt.Text = count; // goods without a large picture leave the last one in the cell
+            lblCnt.Text = count; // the cell keeps its picture, as these goods have no large one
         grade = icon?.Grade ?? 0;
     }
 

@@ -178,7 +178,10 @@ public sealed class HomeMenu : Node
         left.Add(ButtonTo("menu_view", "all_mode", settings.BtnViewModePressed));
     }
 
-    /// <summary>Makes a button that changes the hero or the place. Its name isn't the picture alone, as lessons find the button of the map by that.</summary>
+    /// <summary>
+    /// Makes a button that changes the hero or the place. The prefix of its name tells it from "menu_map", the button of the world map, which
+    /// lessons look for.
+    /// </summary>
     static HexButton ChangeButton(string picture, Action open)
         => new() { Name = "change " + picture, Width = 54, Height = 54, Hue = Hue.Night, Icon = { Picture = picture }, OnClick = open };
 

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Plays great moments (<see cref="IMoment"/>) over the whole screen. A press jumps to the end of one, the next closes it. Nothing below is drawn
-/// until <see cref="IMoment.Opens"/>: each of these pictures takes all the time that a frame has.
+/// until <see cref="IMoment.Opens"/>, as drawing a moment alone takes the whole time of a frame.
 /// </summary>
 public sealed class MomentPlayer : Node, ITouch
 {
