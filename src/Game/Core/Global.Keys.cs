@@ -16,6 +16,7 @@ public static partial class Global
         GOODS_CSUMMON_SET = "goods_csummonset",
         GOODS_CSUMMON_SET_ALL = "goods_csummonseta",
         GOODS_CSUMMON_SET_LIMITED = "goods_csummonsetl",
+        GOODS_CSUMMON_SET_EVENT = "goods_114239",
         GOODS_CSUMMON_NEW = "goods_csummonnewset",
         GOODS_SPSUMMON = "goods_spsummon", // a special summon
         GOODS_SRSUMMON = "goods_srsummon", // a summon of one grade
@@ -87,6 +88,7 @@ public static partial class Global
         GOODSINFO_CSUMMON_SET = "goodsinfo_csummonset",
         GOODSINFO_CSUMMON_SET_ALL = "goodsinfo_csummonseta",
         GOODSINFO_CSUMMON_SET_LIMITED = "goodsinfo_csummonsetl",
+        GOODSINFO_CSUMMON_SET_EVENT = "goodsinfo_114239",
         GOODSINFO_CSUMMON_NEW = "goodsinfo_csummonnewset",
         GOODSINFO_SPSUMMON = "goodsinfo_spsummon",
         GOODSINFO_SRSUMMON = "goodsinfo_srsummon",

@@ -52,8 +52,8 @@ public readonly partial struct BigInteger
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
     /// <summary>
-    /// A missing number is less than anything here, even than another missing one. For <see cref="Compare(BigInteger?, BigInteger?)"/> these
-    /// are equal.
+    /// A missing number is less than anything here, even than another missing one, although <see cref="Compare(BigInteger?, BigInteger?)"/> calls these
+    /// equal. Only tests use this operator.
     /// </summary>
     public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
         => leftSide == null || rightSide is { } right && leftSide.Value < right;

@@ -77,8 +77,8 @@ public readonly partial struct BigInteger
         // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
         int leftLead = Lead(left, leftCount, 4);
         int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
-        // The right number was cut to eight digits instead of nine, so the left one loses a digit too. Its count grows by one in return, as the damage
-        // is scaled back by it.
+        // The right number was cut to eight digits instead of nine, so the left one loses a digit too. DamageFormula multiplies its result by
+        // 10^(leftCount - 4), so the count grows by one in return.
         if (gap == 5)
             (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
         else if (gap > 5)

@@ -71,9 +71,8 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
         if (text is "-")
             return 0;
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
-        const int radix = 10;
-        if (wrong >= 0 && char.IsAsciiLetter(text[wrong])) // a letter would be a digit in a higher radix
-            Log.Warning($"{text.ToString().ToUpperInvariant()} / {radix}");
+        if (wrong >= 0 && char.IsAsciiLetter(text[wrong])) // a letter would be a digit in a higher radix, so the warning names the radix, 10
+            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10");
         throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
 }

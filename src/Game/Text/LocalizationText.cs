@@ -72,7 +72,7 @@ public static class LocalizationText
         table = Encoding.UTF8.GetBytes(xml);
     }
 
-    /// <summary>Adds the missing keys. Texts that exist already stay until another language is chosen.</summary>
+    /// <summary>Adds the missing keys. Corrections of other texts appear at the next start, or when another language is chosen.</summary>
     public static void UpdateContent(string? xml)
     {
         if (string.IsNullOrEmpty(xml))

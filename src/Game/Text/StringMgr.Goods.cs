@@ -29,7 +29,7 @@ public static partial class StringMgr
         {
             DataMgr.SetOfAll => new(GOODS_CSUMMON_SET_ALL, GOODS2_CSUMMON_SET_ALL, GOODSINFO_CSUMMON_SET_ALL),
             DataMgr.SetOfLimited => new(GOODS_CSUMMON_SET_LIMITED, GOODS2_CSUMMON_SET_LIMITED, GOODSINFO_CSUMMON_SET_LIMITED),
-            DataMgr.SetOfEvent => new("goods_114239", "goods_114239", "goodsinfo_114239"),
+            DataMgr.SetOfEvent => new(GOODS_CSUMMON_SET_EVENT, GOODS_CSUMMON_SET_EVENT, GOODSINFO_CSUMMON_SET_EVENT),
             _ => new(GOODS_CSUMMON_SET, GOODS2_CSUMMON_SET, GOODSINFO_CSUMMON_SET, GOODSC_CSUMMON_SET),
         },
         TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5

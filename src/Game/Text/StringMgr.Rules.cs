@@ -33,7 +33,8 @@ public static partial class StringMgr
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // Before the first purchase "-" is shown: always for errand items, for others with a base value only beside the next level.
+        // At level 0 the item brings nothing yet, though the formula gives its base value. Errand items then always show "-". Others do so only above the
+        // line for the next level: without this line, the base value tells what a purchase brings.
         bool hasBaseValue = ibasevalue >= 1;
         bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hasBaseValue && hasNext);
         var text = Fill(basedesc, hasNoValueYet ? "-" : value);

@@ -52,6 +52,8 @@ public static partial class StringMgr
         };
     }
 
+    // The game doesn't use these three methods.
+
     public static string CombineAllString(params ReadOnlySpan<string?> strs) => string.Concat(strs);
     public static string CombineAll(params ReadOnlySpan<object?> objs) => string.Concat(objs);
 
