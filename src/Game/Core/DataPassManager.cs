@@ -47,7 +47,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         }.Send());
     }
 
-    /// <summary>Reloads the data whose renewal is due. Called when a screen opens that shows it.</summary>
+    /// <summary>Reloads characters, shop and pictures whose renewal is due. Called when a screen opens that shows some of them.</summary>
     public void RenewCharShopImg()
     {
         if (TimeUtils.bRenewChar && DataMgr.charDataList != null) // a sign-out removes the characters while the screen is still open

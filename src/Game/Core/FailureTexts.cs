@@ -9,6 +9,9 @@ public sealed record FailureTexts
     /// <summary>No messages for unreadable or incomplete replies, which are only logged.</summary>
     public static readonly FailureTexts Brief = new() { Parse = "", Data = "" };
 
+    /// <summary>For unreadable or incomplete replies, messages that tell the player what to do.</summary>
+    public static readonly FailureTexts WithAdvice = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
+
     /// <summary>The usual message for an error code: the code, and the server's message.</summary>
     public const string CodeAndMessage = "msg_loaddata\n({0}: {1})";
 

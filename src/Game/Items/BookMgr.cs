@@ -24,7 +24,7 @@ public partial class BookMgr : Node, IScreenMgr
     /// <summary>Opens the book on the page of the heroes.</summary>
     public void OpenPopupBook()
     {
-        DataPassManager.Instance.RenewCharShopImg(); // reloads data that is out of date
+        DataPassManager.Instance.RenewCharShopImg();
         Screen.OpenPopupBook();
         TabCharPressed();
     }

@@ -63,7 +63,7 @@ public partial class BootyMgr
 
     void ActionAddBootySlotDia()
     {
-        if (PurchaseChecks.RequireOnline())
+        if (PurchaseChecks.RequireOnline()) // the network may have been lost while the question was open
             Run(SvGetBuySlot());
     }
 

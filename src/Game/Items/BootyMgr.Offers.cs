@@ -162,7 +162,6 @@ public partial class BootyMgr
     void ActionRefreshBootyAds()
     {
         ShowAdsButton(canAsk: false);
-        // The last two arguments are only reported: a refresh is no kind of goods, and counts as one.
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, igetrewtype: -1, strgetrewcnt: "1");
     }
 

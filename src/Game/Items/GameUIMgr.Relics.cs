@@ -15,7 +15,7 @@ public partial class GameUIMgr
     {
         Return(ref bReturnBook, OpenPopupBook);
         Return(ref bReturnBootySel, OpenPopupBootySel);
-        goPopupBootyInfo.Active = false;
+        goPopupBootyInfo.Active = false; // without fading out, as another popup may have opened in its place
     });
 
     /// <summary>Opens only over the offers or over the mailbox: the player may have left them while the purchase ran.</summary>

@@ -8,7 +8,7 @@ public abstract class RelicShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Open("held", _ => { }),
-        Open("held-end", relics => relics.BtnBootySlotPressed()),
+        Open("buy-place", relics => relics.BtnBootySlotPressed()),
         Open("offers", relics => relics.BtnNewBootyPressed()),
         Open("info", relics => relics.ShowBootyInfo(iitem: 2)),
         Open("info-new", relics => relics.ShowBootyInfoLv1Pp(index: 7)),

@@ -33,7 +33,7 @@ public partial class StorageMgr
             DuplicateKey = Global.URL_EBoxOpen, // a second try is the same request, although the game has drawn other pieces
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as opening is free
             Done = reply =>
             {
                 TakeOverBoxes(reply);

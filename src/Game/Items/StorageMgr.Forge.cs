@@ -55,10 +55,10 @@ public partial class StorageMgr
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero, // the same texts for a kind of gear that the server doesn't know
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as forging is free
             Done = reply =>
             {
-                TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
+                FinishForging([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
                 if (Shown.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     GameUIMgr.curMgr?.ClosePopupGearHave();
             },
@@ -85,19 +85,20 @@ public partial class StorageMgr
         Body = new jIdLvBody(-1, iGrade + 1), // no single kind, and the grade to make
         Covers = true,
         Busy = on => bLoading = on,
-        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
+        FailureTexts = FailureTexts.WithAdvice,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>
         {
-            var made = TakeOverStock(reply.items!);
+            var made = FinishForging(reply.items!);
             if (Shown.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
                 GameUIMgr.curMgr?.goPopupComposeAllByGrade.Window.ShowMade(made);
         },
     }.Send();
 
-    /// <summary>Takes over the server's new numbers of pieces, each with the <c>ID</c> of its gear. Returns how many pieces were made.</summary>
-    int TakeOverStock(jIdLvBody[] stocks)
+    /// <summary>Stores the new numbers of pieces, counts the forging for the tasks, and refreshes the lists. Returns how many pieces were made.</summary>
+    /// <param name="stocks">For each changed kind of gear its <c>ID</c>, and the number of pieces that the player has now.</param>
+    int FinishForging(jIdLvBody[] stocks)
     {
         var made = 0;
         foreach (var stock in stocks)

@@ -25,7 +25,8 @@ public partial class StorageMgr
         iSelectedGIndex = index;
         var gear = DataMgr.gearDataList[index];
         var window = Screen.goPopupGearHave.Window;
-        window.Pane.Show(gear, $"{gear.BaseStar}{LocalizationText.GetText("all_grade")} {LocalizationText.GetText(gear.Name)}", GetStringGearFxWithNext(index));
+        var nameWithGrade = $"{gear.BaseStar}{LocalizationText.GetText("all_grade")} {LocalizationText.GetText(gear.Name)}";
+        window.Pane.Show(gear, nameWithGrade, GetStringGearFxWithNext(index));
         (window.About, window.CanAct) = ("msg_compose1", CanBeComposedOne(index));
         Screen.OpenPopupGearHave();
     }
@@ -81,7 +82,7 @@ public partial class StorageMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as taking off is free
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, left: reply.dataLv);
@@ -98,7 +99,7 @@ public partial class StorageMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // "You have taken this already."
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // the server never sends this error here
         DoneWithoutData = () =>
         {
             foreach (var (hero, slot, gear) in WornGear.ToArray())

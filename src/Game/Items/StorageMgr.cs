@@ -58,7 +58,7 @@ public partial class StorageMgr : Node, IScreenMgr
     {
         Window.Tab = iCurTab = itab;
         if (itab == Skills && PlayerSkillMgr.curMgr is { } skills)
-            Window.Skills.Add(skills.Panel);
+            Window.Skills.Add(skills.Panel); // adding it again changes nothing
         else
             ReInitGear();
     }

@@ -77,7 +77,7 @@ public partial class GameUIMgr
     void CloseChoice(Popup popup, Action backToMail) => RunAsBusy(() =>
     {
         backToMail();
-        popup.Active = false;
+        popup.Active = false; // without fading out, as the mailbox replaces it
         bReturnMail = false; // the mailbox is open again already
     });
 }

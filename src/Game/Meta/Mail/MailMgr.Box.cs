@@ -17,8 +17,6 @@ public partial class MailMgr
         TYPE_CHALLENGE_COIN, TYPE_DREAM_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_PAYEVENT_ITEM,
     ];
 
-    static readonly FailureTexts FailureMessages = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
-
     void LoadMailSet()
     {
         if (!bMailLoading && PurchaseChecks.RequireOnline())
@@ -63,7 +61,7 @@ public partial class MailMgr
         Covers = true,
         IsQueued = true, // receipts without a reply are sent again first, otherwise the list would still have their mails
         Busy = on => bMailLoading = on,
-        FailureTexts = FailureMessages,
+        FailureTexts = FailureTexts.WithAdvice,
         IsComplete = reply => reply is { items.Length: > 0 },
         Done = Store,
     }.Send();
@@ -72,7 +70,7 @@ public partial class MailMgr
     {
         Covers = true,
         Busy = on => bMailLoading = on,
-        FailureTexts = FailureMessages,
+        FailureTexts = FailureTexts.WithAdvice,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = IsWhole,
         Steps = reply => Take(reply, single: null),

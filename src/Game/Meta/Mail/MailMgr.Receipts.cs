@@ -68,7 +68,7 @@ public partial class MailMgr
         Body = new jIdLvBody(mail.ID, choice),
         Covers = true,
         Busy = on => bMailLoading = on,
-        FailureTexts = FailureMessages,
+        FailureTexts = FailureTexts.WithAdvice,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = isComplete,
         Steps = steps,
