@@ -36,7 +36,10 @@ public partial class Request<T>
 
     public FailureTexts FailureTexts { get; init; } = new();
 
-    /// <summary>Codes that end the game unless <see cref="ErrorTexts"/> or <see cref="ErrorActions"/> has them: signed in elsewhere, blocked, client too old.</summary>
+    /// <summary>
+    /// Codes that end the game unless <see cref="ErrorTexts"/> or <see cref="ErrorActions"/> has them: signed in elsewhere, blocked, client too old. A request
+    /// with an empty list leaves this to the next other request.
+    /// </summary>
     public eErrorCode[] Fatal { get; init; } = [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, ERROR_503_BLOCK_USER, ERROR_503_NEW_CLIENT];
 
     /// <summary>Whether a blocked player is signed out and his data deleted.</summary>

@@ -118,7 +118,7 @@ public abstract class EventShots : IShots
                 LimitDate = TimeUtils.DT_Now.AddDays(9),
             };
         })];
-        EventMgr.SLocalization(detail: true);
+        EventMgr.curMgr!.ShowEvents(anew: false);
     }
 
     static Shot Event(string name, jEventData eventData) => Open(name, screen =>

@@ -79,7 +79,7 @@ public partial class GameMgr
         IsQueued = true,
         MustBeDelivered = true,
         Tries = 2,
-        SignsOutBlocked = false, // a blocked player only reads the message
+        SignsOutBlocked = false, // the game ends for a blocked player, but his data stays
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

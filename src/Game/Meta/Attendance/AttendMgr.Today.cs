@@ -127,7 +127,7 @@ public partial class AttendMgr
         DataMgr.Instance.UnloadAssetIndex(strBefIndex);
         DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
         strBefIndex = strBefIndexBG = "";
-        Later(QueueRemaining);
+        Later(QueueRemaining); // is cancelled if the whole screen closes
     }
 
     /// <summary>Tells the player after the boards of his very first day that the gifts are in the mailbox.</summary>

@@ -69,8 +69,9 @@ public partial class EventMgr
         bReInitImg = false;
     }
 
+    /// <summary>Shows the events in the list and on the home screen.</summary>
     /// <param name="anew">True to read the pictures again, as their files may have changed.</param>
-    void ShowEvents(bool anew)
+    internal void ShowEvents(bool anew)
     {
         panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row => ItemOf(row.Item, row.Index, anew)));
         ShowBanner(anew);

@@ -35,7 +35,8 @@ public partial class EventMgr
     };
 
     /// <summary>
-    /// For popups of other features: closes the list of events, otherwise it would still be open below them. Actions that change the menu close it themselves.
+    /// For popups that lead away from the events: closes the list of events, otherwise it would still be open below them. Actions that change the menu
+    /// close it themselves.
     /// </summary>
     static Action ThenClosePanel(Action open) => () =>
     {
@@ -103,12 +104,12 @@ public partial class EventMgr
 
     // The event for buyers of diamonds
 
-    /// <summary>Shows the gifts for buyers of diamonds: those of the last such event in the list.</summary>
+    /// <summary>Shows the gifts for buyers of diamonds. Of several such events the last in the list counts, whichever was pressed.</summary>
     void OpenCharge()
     {
         if (DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE)) is not { } eventData)
             return;
-        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero)
+        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // missing only in a damaged table
         {
             var otherGifts = eventData.Rewards!.items!.Skip(1); // the first gift is the character itself
             Screen.goPopupEventCharge.Window.Show(hero, otherGifts.Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));

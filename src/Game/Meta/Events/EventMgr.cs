@@ -33,6 +33,6 @@ public partial class EventMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Shows the events again in the present language. Only the gallery needs it: the game restarts after a change of language.</summary>
+    /// <summary>Shows the events again in the present language. The game doesn't need it, as it restarts after a change of language.</summary>
     void Localization() => ShowEvents(anew: false);
 }

@@ -16,7 +16,7 @@ public partial class GameUIMgr
     /// <summary>The events' banner on the home screen.</summary>
     internal EventBanner goIndexBanner => field ??= new(GoToEvents);
 
-    // Without Show and Hide: these popups don't block the back key while they open or close, and don't fade out.
+    // These popups disappear at once, without fading out.
     public void OpenPopupEvent() => goPopupEvent.Active = true;
     public void ClosePopupEvent() => goPopupEvent.Active = false;
     public void OpenPopupEventChar() => goPopupEventChar.Active = true;

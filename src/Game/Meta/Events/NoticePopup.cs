@@ -9,7 +9,7 @@ public sealed class NoticePopup : Window
     const float Edge = 14, Above = Head + 88, Below = 134;
 
     readonly Label lblNoticePopupName = new() { Left = 36, Right = 36, Top = Head + 8, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Heading, Color = Palette.Gold, Plain = true };
-    readonly Label lblNoticePopupContents = new() { Width = 560, Lines = 0, Align = Align.Left, Style = TextStyle.Body };
+    readonly Label lblNoticePopupContents = new() { Width = 560, Lines = 0, Align = Align.Left, Style = TextStyle.Body }; // may contain markup
     readonly Scroll view;
 
     public NoticePopup(Action close)

@@ -93,7 +93,7 @@ public partial class MonthEventMgr
         Body = body,
         Covers = true,
         FailureTexts = FailureTexts.Brief,
-        Fatal = [], // after a block or a sign-in elsewhere this only shows a message; the next request of another feature ends the game
+        Fatal = [],
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
         IsComplete = isComplete,
         Done = reply =>

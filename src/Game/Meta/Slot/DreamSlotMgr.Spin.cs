@@ -104,7 +104,7 @@ public partial class DreamSlotMgr
     {
         Covers = true,
         FailureTexts = FailureTexts.Brief,
-        Fatal = [], // after a block or a sign-in elsewhere this only shows a message; the next request of another feature ends the game
+        Fatal = [],
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = refusal, [ERROR_503_INVALID_DATA] = refusal, [ERROR_503_DISCREPANT_DETAIL] = refusal },
         IsComplete = isComplete,
         Done = done,

@@ -25,7 +25,7 @@ public partial class GameUIMgr
     public void ClosePopupDreamSlot() => RunAsBusy(() =>
     {
         DreamSlotMgr.SForceStopSlotScreen();
-        goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false;
+        goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false; // both disappear at once, without fading out
     });
 
     public void OnOffPopupDreamSlotRewardPercent()

@@ -99,7 +99,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         if (hasNextLevel)
         {
             row.Level++;
-            DataMgr.CalcAchieveCond(index);
+            row.TargetCond = row.TargetAt(row.Level);
             row.IHave = ReachedState(row);
         }
         else

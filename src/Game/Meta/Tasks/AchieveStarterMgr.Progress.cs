@@ -23,7 +23,7 @@ public partial class AchieveStarterMgr
         COND_ReinCnt => Player.ReinCount,
         COND_CharRein => Player.HighestCharRein,
         COND_EquipLevel => Player.HighestEquipLv, // the step counts forgings, and gear of grade 3 took at least three
-        COND_AdsCnt => Player.AdsCount <= long.MaxValue ? BigInteger.ToInt64(Player.AdsCount) : 0,
+        COND_AdsCnt => Player.AdsCount <= long.MaxValue ? BigInteger.ToInt64(Player.AdsCount) : 0, // a larger number is damaged, and counts as 0
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
         COND_AccountLink => SettingsMgr.IsLinked ? 1 : 0,
@@ -92,7 +92,10 @@ public partial class AchieveStarterMgr
         isSending = false;
     }
 
-    /// <summary>Sends a report in the background: no cover, busy flag or message, as it can take long without a network. What fails is sent again.</summary>
+    /// <summary>
+    /// Sends a report in the background, as it can take long without a network. Only a refusal shows a message. After any other failure the report is sent
+    /// again.
+    /// </summary>
     IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action received) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
     {
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),

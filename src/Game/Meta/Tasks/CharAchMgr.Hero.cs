@@ -116,7 +116,7 @@ public partial class CharAchMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
-        SignsOutBlocked = false, // a blocked player only reads the message
+        SignsOutBlocked = false, // the game ends for a blocked player, but his data stays
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods.HasDiamonds: true },
         Done = reply =>
         {

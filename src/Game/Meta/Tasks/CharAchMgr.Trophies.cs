@@ -41,7 +41,7 @@ public partial class CharAchMgr
                 continue;
             if (character.UpdateLv) // the server decides by these values what can be claimed
                 yield return SvPostUpdateBestLvRein(character);
-            if (!character.UpdateLv && IsAchGetAvail(index))
+            if (!character.UpdateLv && IsAchGetAvail(index)) // a repeated earlier claim may have paid them meanwhile
                 yield return ClaimAllOf(index);
             ShowTrophies();
             if (IsAchGetAvail(index))

@@ -52,7 +52,7 @@ public partial class GameUIMgr
     public void OpenPopupAcDq() => Show(goPopupAcDq, then: () =>
     {
         MissionMgr.SBtnOnAcDq();
-        GoalStageMgr.SCheckGoal();
+        GoalStageMgr.SCheckGoal(); // the best stage may have risen since the last check
     });
 
     public void ClosePopupAcDq() => Hide(goPopupAcDq);

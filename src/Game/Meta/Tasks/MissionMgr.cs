@@ -92,7 +92,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Covers = true,
         IsQueued = true, // a claim without a reply is sent again first, otherwise its mission would still be claimable in the list
         Busy = on => bLoading = on,
-        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // the server never sends this error for a list
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = Store,
     }.Send();

@@ -154,7 +154,7 @@ public partial class DungeonMgr
         Body = run,
         MustBeDelivered = true,
         HasEncryptedErrors = true,
-        SignsOutBlocked = false, // a blocked player only reads the message
+        SignsOutBlocked = false, // the game ends for a blocked player, but his data stays
         ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = FailureTexts.CodeAndMessage }, // not the text that ModeRequest sets
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
