@@ -94,7 +94,7 @@ public sealed partial class SingleReveal
         var dark = Ease.Both(t.Progress(At.Dark, At.Dark + 0.4f)) * (1 - t.Progress(At.Turn - 0.05f, At.Turn + 0.2f));
         if (dark <= 0)
             return;
-        canvas.DrawRect(-100, -100, 920, 1480, Paints.Paint(Palette.C(0x04040F).Fade(0.93f * dark)));
+        pen.Dim(canvas, Palette.C(0x04040F), 0.93f * dark);
         Wind(canvas, t - At.Dark + 0.1f);
         Heartbeats(canvas, t);
         MothToHighestLamp(canvas, t, dark);
