@@ -18,8 +18,9 @@ public abstract partial class BootScreen
         ReportStep(AnalyticsMgr.EventLoadConstData);
     }
 
-    protected virtual IEnumerator LoadSystemData()
+    protected IEnumerator LoadSystemData()
     {
+        // Checks only the first table: without it the reply is incomplete.
         var request = StartUp<JsonSystemData>(Global.URL_SystemInfo, isComplete: reply => reply.reinDatas is [not null, ..]);
         yield return request.Send();
         if (request.Reply is not { } tables)

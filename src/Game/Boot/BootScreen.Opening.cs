@@ -9,39 +9,52 @@ public abstract partial class BootScreen
     protected IEnumerator OpenGameScene()
     {
         DataMgr.LoadDBData();
-        CheckHome(DataMgr.playData);
+        ResetMissingHome(DataMgr.playData);
         Status = "loading_scene";
         yield return null; // draws the status before the scene is created
         (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false); // shows the news, and not the special dungeon as after a run there
         var load = Scenes.Load("GameScene", hold: true);
         yield return AwaitDownloads();
-        while (PreloadHome())
+        PreloadHome();
+        while (IsHomePreloading)
+        {
             yield return null;
-        if (CheckOver())
+            PreloadHome(); // keeps open what has been loaded: pictures that no screen uses are closed after a while
+        }
+        if (StopIfOver())
             yield break;
         BGMMgr.Instance.StopBGM(fadetime: 0.3f);
         ReportStep(AnalyticsMgr.EventOpenGameScene);
         load.IsHeld = false;
     }
 
+    /// <summary>The names of the character and of the background on the home screen.</summary>
+    static string HomeHero => DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase;
+    static string HomePlace => PlaceAt(DataMgr.playData.IndexBg);
+
     /// <summary>Starts loading the pictures of the home screen in the background.</summary>
-    /// <returns>True while some of them are still loading.</returns>
-    protected static bool PreloadHome()
+    protected static void PreloadHome()
     {
         var store = DataMgr.Instance;
-        var hero = DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase;
-        var place = PlaceAt(DataMgr.playData.IndexBg);
-        store.PreloadIndex(hero);
-        store.PreloadIndexBg(place);
+        store.PreloadIndex(HomeHero);
+        store.PreloadIndexBg(HomePlace);
         store.PreloadScreenIcons();
-        return store.IsIndexPreloading(hero) || store.IsIndexBgPreloading(place) || store.AreScreenIconsPreloading;
+    }
+
+    static bool IsHomePreloading
+    {
+        get
+        {
+            var store = DataMgr.Instance;
+            return store.IsIndexPreloading(HomeHero) || store.IsIndexBgPreloading(HomePlace) || store.AreScreenIconsPreloading;
+        }
     }
 
     /// <summary>Waits for downloads that the game should have before it opens.</summary>
     protected virtual IEnumerator AwaitDownloads() { yield break; }
 
     /// <summary>Resets the home screen's character or background if its pictures are missing.</summary>
-    static void CheckHome(sPlayData player)
+    static void ResetMissingHome(sPlayData player)
     {
         var store = DataMgr.Instance;
         if (player.IndexChar >= 0 && !store.HaveAssetIndex(DataMgr.CharOf(player.IndexChar)?.Path ?? ""))

@@ -19,13 +19,11 @@ public abstract partial class BootScreen
             FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = unusableReply, Data = unusableReply },
             Fatal = [], // no user is signed in yet, so no error can sign one out
             ErrorActions = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
+            Ended = Stop,
         };
         yield return request.Send();
         if (request.Reply is not { } server)
-        {
-            bError = true;
             yield break;
-        }
         ReportStep(AnalyticsMgr.EventCheckGameVer);
         TimeUtils.SetNetworkTime(server.serverTimeNow);
         DataMgr.LogLevel = server.logLevel;

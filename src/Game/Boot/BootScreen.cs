@@ -42,7 +42,7 @@ public abstract partial class BootScreen : Node
         prgLoading = new() { Left = 0, Right = 0, Top = 37, Height = 26 };
         goGroupLoading = new() { Left = 56, Right = 56, Bottom = 98, Height = 63, Children = [lblLoadMsg, lblLoading, prgLoading] };
         connectDBMgr = new() { Toast = OpenToast };
-        fProgress = 0;
+        fProgress = 0; // shows "0%"
         Add(connectDBMgr);
         Add(content);
         Add(goGroupLoading);
@@ -117,7 +117,7 @@ public abstract partial class BootScreen : Node
     {
         foreach (var step in steps)
         {
-            if (CheckOver())
+            if (StopIfOver())
                 yield break;
             yield return step();
         }
@@ -127,7 +127,7 @@ public abstract partial class BootScreen : Node
     protected virtual void ReportStep(Action step) { }
 
     /// <summary>Returns true when no further step may begin. Called before each step.</summary>
-    protected virtual bool CheckOver() => bError || Global.bForceQuit;
+    protected virtual bool StopIfOver() => bError || Global.bForceQuit;
 
     /// <summary>A request that the game can't start without.</summary>
     protected Request<T> StartUp<T>(string path, Func<T, bool> isComplete) where T : class => new(path)
@@ -148,7 +148,7 @@ public abstract partial class BootScreen : Node
         FailureTexts = failureTexts,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
         QuitActions = FatalExits,
-        // A complete list of characters begins with an ID below 1.
+        // The list has all characters of the game, also those whom the player doesn't have, and the first one has ID 0.
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = Stop,
     };
@@ -187,13 +187,11 @@ public abstract partial class BootScreen : Node
         => arPopup1Button.Free?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), action);
 
     /// <summary>Opens a question with two buttons, of which one cancels. Does nothing when all windows are in use.</summary>
-    /// <param name="question">Key of the question.</param>
-    /// <param name="yes">Key of the other button's text.</param>
     /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
-    public void OpenPopup2Button(string question, string yes, Action onYes, bool isLoss = false)
+    public void OpenPopup2Button(string questionKey, string yesKey, Action onYes, bool isLoss = false)
         => arPopup2Button.Free?.Open(
-            LocalizationText.GetText(question), icon: Global.TYPE_NONE,
-            LocalizationText.GetText(yes), LocalizationText.GetText("all_cancel"), onYes, actionno: null, isLoss);
+            LocalizationText.GetText(questionKey), icon: Global.TYPE_NONE,
+            LocalizationText.GetText(yesKey), LocalizationText.GetText("all_cancel"), onYes, actionno: null, isLoss);
 
     public void OpenToast(string message, float seconds) => popupToast.ShowToast(message, seconds);
 

@@ -33,8 +33,7 @@ public sealed partial class MainMgr
         DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;
         if (DataMgr.IsGDPR && !AsteriskCode.IsRedirect) // developers aren't asked
             yield return Ask(goPpGDPR);
-        // Players who were asked have agreed, as they could only do so or quit. Developers count as agreeing. Elsewhere the flag has no effect.
-        DataMgr.IsGDPRAgree = DataMgr.IsGDPR;
+        DataMgr.IsGDPRAgree = DataMgr.IsGDPR; // players who were asked could only agree or quit
         SaveAnswer(Global.PREFS_GDPR, goPpGDPR.IsAnswered);
     }
 

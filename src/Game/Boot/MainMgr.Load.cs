@@ -9,12 +9,12 @@ public sealed partial class MainMgr
     /// <summary>Maximum seconds to wait for the token of push messages, which is sent with the request for the player's state.</summary>
     const float PushTime = 10;
 
-    /// <summary>Also starts the opening story for a new player. If it couldn't be played, the next start tries again.</summary>
-    protected override IEnumerator LoadSystemData()
+    /// <summary>Loads the tables. A new player sees the opening story meanwhile. If it couldn't be played, the next start tries again.</summary>
+    IEnumerator LoadSystemDataDuringStory()
     {
         if (bNewLogin || Preferences.Has(Global.PREFS_Opening))
             PlayOpening();
-        return base.LoadSystemData();
+        return LoadSystemData();
     }
 
     void PlayOpening()
@@ -65,7 +65,7 @@ public sealed partial class MainMgr
     {
         ConnectDBMgr.ForgetAccount();
         Global.ResetPrefs();
-        SavedUser.Save(DataMgr.Instance.strUserToken, way: -1);
+        SavedUser.Save(DataMgr.Instance.strUserToken, SavedUser.Unknown);
         PlayOpening();
     }
 

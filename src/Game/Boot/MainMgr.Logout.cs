@@ -18,7 +18,7 @@ public sealed partial class MainMgr
         var question = isLoss ? "login_leave"
             : IsGuest ? "login_stays"
             : "msg_logout";
-        OpenPopup2Button(question, yes: "all_continue", then, isLoss);
+        OpenPopup2Button(question, yesKey: "all_continue", then, isLoss);
     }
 
     /// <summary>Signs out. The save file stays, as it may hold progress that the server doesn't have yet.</summary>
@@ -26,7 +26,7 @@ public sealed partial class MainMgr
     {
         goCover.Active = true;
         CoverMgr.CoverHold();
-        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL);
+        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL); // the value for a sign-out at the title
         Services.SignIn.SignOut();
         yield return null; // draws the cover before the work begins
         Global.ResetPrefs();

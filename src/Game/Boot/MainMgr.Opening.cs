@@ -23,20 +23,22 @@ public sealed partial class MainMgr
     IEnumerator SaveAssetBundleOnDisk()
     {
         HostRecord<ABInfoList> list = new(Downloads.AddressOf(Global.INFO_AssetBundle)),
-            sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
+            specialDungeon = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
         yield return list.Load();
-        yield return sub.Load();
+        yield return specialDungeon.Load();
         if (list.Text == "")
             yield break; // the content host is still being set up: the game opens with the files it has
-        if (list.Record == null || sub is { Record: null, Text: not "" })
+        var isSpecialDungeonUnreadable = specialDungeon is { Record: null, Text: not "" }; // an empty text means that its files aren't made yet
+        if (list.Record == null || isSpecialDungeonUnreadable)
         {
             Fail(HostText.Failure);
             yield break;
         }
-        DataMgr.subABList = sub.Record;
+        DataMgr.subABList = specialDungeon.Record;
         required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
         yield return required.Run(this);
-        bAssetDownload = !ShowFault(required);
+        ShowFault(required);
+        bAssetDownload = required.Fault == null;
         DataMgr.Instance.PreloadScreenIcons(); // only now, as the download may have replaced them
     }
 
@@ -76,7 +78,7 @@ public sealed partial class MainMgr
     }
 
     /// <summary>Doesn't ask again for packs that the player has declined.</summary>
-    protected override bool AsksPlayer(int[] states) => states.Any(state => state is Global.DOWNLOAD_NEED or Global.DOWNLOAD_INIT);
+    protected override bool AsksPlayer(int[] states) => states.Any(state => state is not (Global.DOWNLOAD_DONE or Global.DOWNLOAD_SKIPPED));
     protected override bool OffersFirstAlone => true;
 
     /// <summary>Downloads the packs in the background once the content host has them, so the player needn't come back for them.</summary>
@@ -106,7 +108,7 @@ public sealed partial class MainMgr
             yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
         if (MainAdvConnectMgr.B_Download || isBackOnNewDevice)
-            Preferences.Delete(Global.PREFS_Opening);
+            Preferences.Delete(Global.PREFS_Opening); // the next start needn't play the story again
     }
 
     /// <param name="key">Key of the message when the download takes too long. The game then opens without it.</param>

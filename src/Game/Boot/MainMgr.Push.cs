@@ -3,12 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts the services that need consent first, and handles push messages of the server, also in all later scenes.</summary>
+/// <summary>Starts the services that need the player's consent, and handles push messages of the server, also in all later scenes.</summary>
 public sealed partial class MainMgr
 {
     /// <summary>The token under which the server reaches this installation; empty until it arrives.</summary>
     public static string strPushToken { get; private set; } = "";
 
+    /// <summary>Starts the services that may only run after the player's consent.</summary>
     IEnumerator InitFirstStep()
     {
         SingleMgr.Instance.InitializeSDK();
@@ -24,7 +25,7 @@ public sealed partial class MainMgr
 
     /// <summary>
     /// Decides whether a command of the server is executed at once. Only the title ignores some. Before the player has started the game it also delays the
-    /// command to exit: <see cref="CheckOver"/> executes it. Before the version check it ignores this command, as that check asks the server about a
+    /// command to exit: <see cref="StopIfOver"/> executes it. Before the version check it ignores this command, as that check asks the server about a
     /// maintenance.
     /// </summary>
     /// <param name="value">For commands that end the game: the time until which they are valid.</param>

@@ -11,7 +11,7 @@ public sealed partial class MainMgr
     void RemoveAllAssets()
     {
         if (i_Loading <= 0)
-            OpenPopup2Button("msg_cachedelete", yes: "all_ok", () => Run(CoRemoveAllAssets()));
+            OpenPopup2Button("msg_cachedelete", yesKey: "all_ok", () => Run(CoRemoveAllAssets()));
     }
 
     IEnumerator CoRemoveAllAssets()
@@ -20,10 +20,10 @@ public sealed partial class MainMgr
         try
         {
             HostRecord<ABInfoList> pictures = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo),
-                required = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
+                required = new(Downloads.AddressOf(Global.INFO_AssetBundle)), specialDungeon = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
             HostRecord<ABInfoListCon> packs = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             string? fault = null;
-            (HostText List, string Name)[] lists = [(pictures, "Resources"), (required, "Asset"), (sub, "Subasset"), (packs, "Conasset")];
+            (HostText List, string Name)[] lists = [(pictures, "Resources"), (required, "Asset"), (specialDungeon, "Subasset"), (packs, "Conasset")];
             foreach (var (list, name) in lists)
             {
                 yield return list.Load();
@@ -39,7 +39,7 @@ public sealed partial class MainMgr
             }
             if (fault == null)
             {
-                Downloads.ForgetAll(pictures.Record!, [required.Record!.items, sub.Record!.items, packs.Record!.items, packs.Record.itemsAni, packs.Record.itemsVoice]);
+                Downloads.ForgetAll(pictures.Record!, [required.Record!.items, specialDungeon.Record!.items, packs.Record!.items, packs.Record.itemsAni, packs.Record.itemsVoice]);
                 yield return new WaitForRealSeconds(1); // without a pause the player wouldn't believe that anything was deleted
             }
             OpenPopup1Button(fault == null ? LocalizationText.GetText("msg_cachedeletecomp") : $"{LocalizationText.GetText("msg_cachedeletefail")}\n({fault})");

@@ -34,7 +34,7 @@ public sealed partial class MainMgr
             yield return token;
             if (token.Value is { Length: > 0 } fresh)
             {
-                TakeUser(user.Id, fresh, way: -1);
+                TakeUser(user.Id, fresh, SavedUser.Unknown);
                 Show(goGroupStart);
                 yield break;
             }
@@ -70,7 +70,7 @@ public sealed partial class MainMgr
 
     IEnumerator Auth(int way, string? provider)
     {
-        if (i_Loading > 0 || CheckOver())
+        if (i_Loading > 0 || StopIfOver())
             yield break;
         SetBusy(true);
         Show(null);
@@ -148,7 +148,7 @@ public sealed partial class MainMgr
         return answer.IsCancelled || answer.Error != null;
     }
 
-    /// <param name="way">How the user signed in; below 0 for a remembered user.</param>
+    /// <param name="way">How the user signed in; <see cref="SavedUser.Unknown"/> for a remembered user.</param>
     static void TakeUser(string userid, string usertoken, int way)
     {
         AnalyticsMgr.EventGetToken();

@@ -7,11 +7,11 @@ namespace Game;
 public sealed partial class MainMgr
 {
     /// <summary>Asks first, as another game takes the place of this one. For a guest the golden button cancels, also on the program's own server.</summary>
-    void ConfirmTransfer() => OpenPopup2Button("trans_initcon1", yes: "all_continue", () => Run(AuthTransfer()), isLoss: IsGuest);
+    void ConfirmTransfer() => OpenPopup2Button("trans_initcon1", yesKey: "all_continue", () => Run(AuthTransfer()), isLoss: IsGuest);
 
     IEnumerator AuthTransfer()
     {
-        if (i_Loading > 0 || CheckOver())
+        if (i_Loading > 0 || StopIfOver())
             yield break;
         SetBusy(true);
         var isMoved = false;

@@ -29,8 +29,8 @@ public sealed partial class MainMgr : PackScreen
     {
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
-        SoundSwitches sounds = new(); // what the player has muted stays silent
-        sounds.Music(true);
+        SoundSwitches sounds = new();
+        sounds.Music(true); // what the player has muted stays silent
         sounds.Battle(true);
         BGMMgr.Instance.PlayMainBGM(fadetime: 0);
         DataMgr.ResetAllValuemgr();
@@ -44,7 +44,7 @@ public sealed partial class MainMgr : PackScreen
     void StartGame()
     {
         i_OpenMain = 1;
-        if (CheckOver())
+        if (StopIfOver())
             return;
         Show(goGroupLoading);
         SaveFile.GiveTo(DataMgr.Instance.strUserToken);
@@ -52,7 +52,7 @@ public sealed partial class MainMgr : PackScreen
         PictureList.BeginLoading(this);
         PackList.BeginLoading(this);
         Run(SaveAssetBundleOnDisk());
-        Run(RunSteps(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
+        Run(RunSteps(LoadConstData, LoadSystemDataDuringStory, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }
 
     protected override void ReportStep(Action step) => step();
@@ -88,7 +88,7 @@ public sealed partial class MainMgr : PackScreen
     }
 
     /// <summary>Also ends the start, with a message, when the server has asked for that.</summary>
-    protected override bool CheckOver()
+    protected override bool StopIfOver()
     {
         if (b_Inspect)
         {
@@ -97,7 +97,7 @@ public sealed partial class MainMgr : PackScreen
             Show(null);
             Fail(LocalizationText.GetText("msg_exitforce"));
         }
-        return base.CheckOver();
+        return base.StopIfOver();
     }
 
     protected override bool IgnoresBack => base.IgnoresBack || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn();
@@ -119,7 +119,7 @@ public sealed partial class MainMgr : PackScreen
 
     /// <param name="key">Key of the question.</param>
     void OpenFinishGame(string key)
-        => OpenPopup2Button(key, yes: "all_quit", FinishGame);
+        => OpenPopup2Button(key, yesKey: "all_quit", FinishGame);
 
     /// <summary>The required pack can't be declined: the only alternative is to quit.</summary>
     protected override void CloseDataDownNotDown() => OpenFinishGame("msg_quit");

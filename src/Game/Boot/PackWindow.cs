@@ -56,21 +56,21 @@ public sealed class PackWindow : Window
         }
     }
 
-    /// <param name="packs">Bytes of each pack that are still missing.</param>
+    /// <param name="missingBytes">Size of what each pack still lacks.</param>
     /// <param name="offersFirstAlone">False when the first pack is installed already: its row then only shows that.</param>
     /// <param name="chosenCount">The initial choice.</param>
-    public void Open(long[] packs, bool offersFirstAlone, int chosenCount)
+    public void Open(long[] missingBytes, bool offersFirstAlone, int chosenCount)
     {
-        totalSize.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(packs.Sum())));
-        for (var i = 0; i < packs.Length; i++)
+        totalSize.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(missingBytes.Sum())));
+        for (var i = 0; i < missingBytes.Length; i++)
         {
-            sizes[i].Text = StringMgr.SizeText(StringMgr.FileSizeF1(packs[..(i + 1)].Sum()));
-            choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // hides a choice that would download the same as the next one
+            sizes[i].Text = StringMgr.SizeText(StringMgr.FileSizeF1(missingBytes[..(i + 1)].Sum()));
+            choices[i].Active = i + 1 == missingBytes.Length || missingBytes[i + 1] > 0; // hides a choice that would download the same as the next one
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = offersFirstAlone;
         refuse.Key = offersFirstAlone ? "all_quit" : "all_cancel"; // the game can go on without the packs if the first one is installed
-        if (!offersFirstAlone || packs[0] == 0)
+        if (!offersFirstAlone || missingBytes[0] == 0)
             sizes[0].Key = "all_compg"; // "Done" in place of the size
         ChosenCount = chosenCount;
         Active = true;

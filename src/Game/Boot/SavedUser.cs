@@ -5,16 +5,16 @@ namespace Game;
 /// <summary>The user who signed in last on this device, and how.</summary>
 static class SavedUser
 {
-    /// <summary>The way in which guests sign in. The others are those of <see cref="MainMgr"/>; below 0 means unknown.</summary>
-    public const int Guest = 0;
+    /// <summary>Ways to sign in, besides those of <see cref="MainMgr"/>.</summary>
+    public const int Guest = 0, Unknown = -1;
 
     public static bool Is(string id) => Preferences.GetText(Global.PREFS_UIK) == id;
 
-    /// <param name="way">Below 0 keeps the stored way if the user is the same.</param>
+    /// <param name="way"><see cref="Unknown"/> keeps the stored way if the user is the same.</param>
     public static void Save(string id, int way)
     {
-        var savedWay = Preferences.GetInt(Global.PREFS_PLF, -1);
-        if (Is(id) && savedWay >= 0 && (way < 0 || way == savedWay))
+        var savedWay = Preferences.GetInt(Global.PREFS_PLF, Unknown);
+        if (Is(id) && savedWay != Unknown && (way == Unknown || way == savedWay))
             return;
         Preferences.SetText(Global.PREFS_UIK, id);
         Preferences.SetInt(Global.PREFS_PLF, way);

@@ -14,6 +14,7 @@ public sealed class SoundSwitches
     /// <summary>Volumes of the music in decibels.</summary>
     const float Normal = -5, Lowered = -20;
 
+    /// <summary>Music and battle are off until a scene switches them on.</summary>
     bool isMasterOn = true, isMusicOn, isBattleOn, isMusicLow;
 
     static bool IsMuted(string key) => SettingsMgr.IsMuted(key);

@@ -91,8 +91,10 @@ public sealed class TipsPanel : Node
         // Makes the copy transparent where the large picture is, with soft edges.
         void CutOutPicture()
         {
-            var picture = Rects.Around(all.MidX, all.MidY, (Theme.Width - 16) * scale, all.Height);
-            var edge = MathF.Min(72, r.Width - Theme.Width) * scale / picture.Width;
+            const float overlap = 8; // of the copy and the picture, on each side
+            var picture = Rects.Around(all.MidX, all.MidY, (Theme.Width - 2 * overlap) * scale, all.Height);
+            var softEdge = MathF.Min(72, r.Width - Theme.Width); // narrower in a window that is hardly wider than the picture
+            var edge = softEdge * scale / picture.Width;
             copy.Canvas.Fill(picture, SKShader.CreateLinearGradient(new(picture.Left, 0), new(picture.Right, 0),
                 [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
         }
@@ -101,7 +103,8 @@ public sealed class TipsPanel : Node
     /// <summary>Shows a character or a small picture, by turns, and the next one after 25 seconds.</summary>
     public IEnumerator ShowTips()
     {
-        for (var turn = GameRandom.Range(0, 2 * arITipsID.Length * Cartoons); ; turn++)
+        var turns = 2 * arITipsID.Length * Cartoons; // after so many turns the same pair of character and small picture comes again
+        for (var turn = GameRandom.Range(0, turns); ; turn++)
         {
             if (turn % 2 == 0)
                 SetTips(turn / 2 % arITipsID.Length);

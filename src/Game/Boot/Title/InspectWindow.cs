@@ -27,7 +27,7 @@ public sealed class InspectWindow : Window
         // An end equal to the start means that it isn't known yet.
         object end = server.inspectStartAt == server.inspectEndAt ? LocalizationText.GetText("all_undefine") : server.inspectEndAt;
         period.Text = LocalizationText.GetText("exc_inspect", server.inspectStartAt, end);
-        message.Key = server.inspectMsg;
+        message.Key = server.inspectMsg; // a text, or the key of one
         ok.OnClick = close;
         Active = true;
     }
