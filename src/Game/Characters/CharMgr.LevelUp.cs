@@ -19,17 +19,19 @@ public partial class CharMgr
     {
         var item = charBattleList[row];
         // A single level costs CurPrice. Levels that are bought together cost the base price in addition, see ConstData.LevelPrice.
-        item.Prices[0] = BigInteger.MultiplyFloat(item.Character.CurPrice, CPriceMgr.Instance.GetDecPercent());
+        item.Prices[0] = Discounted(item.Character.CurPrice);
         for (var step = 1; step < LevelSteps.Length; step++)
             item.Prices[step] = GetMultiLvUpPrice(item.Character, LevelSteps[step]);
         Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
     }
 
+    static BigInteger Discounted(BigInteger price) => BigInteger.MultiplyFloat(price, CPriceMgr.Instance.GetDecPercent());
+
     /// <summary>Price of several levels, at most up to the limit of the hero's stars.</summary>
     static BigInteger GetMultiLvUpPrice(sCharData character, int levels)
     {
         levels = Math.Min(levels, DataMgr.constData.ar_CharMaxLevel[character.CurStar] - character.Level);
-        return BigInteger.MultiplyFloat(DataMgr.CalcCharLvUpPriceAccum(character.CurStar, character.Level, levels), CPriceMgr.Instance.GetDecPercent());
+        return Discounted(DataMgr.CalcCharLvUpPriceAccum(character.CurStar, character.Level, levels));
     }
 
     /// <param name="step">Index in <see cref="LevelSteps"/>.</param>

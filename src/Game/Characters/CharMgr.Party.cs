@@ -30,7 +30,7 @@ public partial class CharMgr
     public static long GetSortOrder(int index)
     {
         if (index < 0)
-            return -1;
+            return -1; // no hero; nothing asks for that at the moment
         var character = DataMgr.charDataList[index];
         // Each value has digits of its own in the key.
         return (character.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000)

@@ -54,8 +54,13 @@ public partial class CharMgr
     /// </summary>
     void RestartStage()
     {
-        if (waitingRoom.IsLive || GameMgr.curMgr?.TryRestartForParty() == false)
-            Later(RestartStage, RestartDelay);
+        if (!waitingRoom.IsLive)
+        {
+            var isDone = GameMgr.curMgr?.TryRestartForParty() != false;
+            if (isDone)
+                return;
+        }
+        Later(RestartStage, RestartDelay);
     }
 
     static List<int>? ListOf(int charstate) => charstate switch

@@ -71,9 +71,7 @@ public partial class CharMgr
 
     public void SetReInitCharWait() => bReInitWait = true;
 
-    /// <summary>
-    /// Rebuilds the list if it is out of date. It has some dozens of heroes, and sorting them takes less time than passing them to another thread.
-    /// </summary>
+    /// <summary>Rebuilds the list if it is out of date.</summary>
     public void ReInitCharWait()
     {
         if (!bReInitWait)

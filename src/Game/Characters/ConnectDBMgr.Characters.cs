@@ -45,7 +45,7 @@ public partial class ConnectDBMgr
     static void WriteChar(bool bnothread, int id, string columns, params object[] values)
         => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
-    /// <summary>Number of a slot in the names of columns, which count from 1. An unknown index counts as that of the first slot.</summary>
+    /// <summary>Number of a slot in the names of columns, which count from 1. Other indexes than 0 to 4 count as 0; nothing passes one.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
     public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(bnothread, [.. UpdatesOf(datas)]);

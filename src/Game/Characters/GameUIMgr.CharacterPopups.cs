@@ -63,7 +63,7 @@ public partial class GameUIMgr
             ClosePopupCharInfo();
     }
 
-    public void OpenPopupStatHelp() => goPopupStatHelp.Active = true;
+    public void OpenPopupStatHelp() => Show(goPopupStatHelp);
     public void ClosePopupStatHelp() => goPopupStatHelp.Active = false;
 
     public void OpenPopupIllust() => OpenOverCharInfo(goPopupIllust);

@@ -112,7 +112,7 @@ public partial class GameUIMgr
         goPopupCharCountinutiyGacha.Active = false;
     });
 
-    public void OpenPopupFilter() => goPopupFilter.Active = true;
+    public void OpenPopupFilter() => Show(goPopupFilter);
 
     public void ClosePopupFilter()
     {
@@ -120,11 +120,11 @@ public partial class GameUIMgr
         FilterMgr.SReInitFilterButtons();
     }
 
-    public void OpenPopupCharBuyHelp() => goPopupCharBuyHelp.Active = true;
+    public void OpenPopupCharBuyHelp() => Show(goPopupCharBuyHelp);
 
     public void ClosePopupCharBuyHelp() => goPopupCharBuyHelp.Active = false;
 
-    public void OpenPopupGachaRate() => goPopupGachaRate.Active = true;
+    public void OpenPopupGachaRate() => Show(goPopupGachaRate);
 
     public void ClosePopupGachaRate() => goPopupGachaRate.Active = false;
 

@@ -86,6 +86,7 @@ public sealed class HeroValues(int index, StatView view)
 
     Fact[] Abilities =>
     [
+        // The first three leave out the bonus that raises all three values: the fourth line shows it.
         Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
         Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
         Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),

@@ -24,7 +24,7 @@ public sealed record StatView(
     ];
 
     /// <summary>Whether the mode shows the values of the table without any bonus.</summary>
-    public bool IsBase => !Star;
+    public bool IsBase => !Star; // all other modes count the stars
 
     public int StarsOf(sCharData character) => Star ? character.CurStar : character.BaseStar;
     public int ReinOf(sCharData character) => Rein ? character.ReinStep : 0;

@@ -12,7 +12,7 @@ public enum Closing
     /// <summary>Closes before a story, which can't play over it.</summary>
     BeforeStory = 1,
 
-    /// <summary>Stays open when all others close, as the player still has to read it: a result or a question.</summary>
+    /// <summary>Stays open when all others close, as the player still has to read it: a result, a question or an explanation.</summary>
     Stays = 2,
 
     /// <summary>A rebirth may begin by itself while it is open.</summary>

@@ -41,7 +41,7 @@ public partial class CharMgr
     IEnumerator SvGetRefreshList(bool isAsked) => new Request<JsonCharRefreshData>(Global.URL_CharPickupRefresh)
     {
         Covers = isAsked,
-        IsQueued = false, // it only reads
+        IsQueued = false, // it only reads: the server takes no diamonds for it
         AsksForNetwork = isAsked,
         FailureTexts = isAsked ? new() : FailureTexts.None,
         Busy = on =>
@@ -94,7 +94,7 @@ public partial class CharMgr
     static int PickAt(int slot)
     {
         var id = DataMgr.charPickDataList[slot].CharIndex; // an ID, in spite of its name
-        return id > 0 ? DataMgr.CharIDToIndex(id) : -1;
+        return id > 0 ? DataMgr.CharIDToIndex(id) : -1; // 0 in an empty place: the hero with this ID is never among the four
     }
 
     /// <summary>Updates the copies that the player has of a hero, if he is one of the four.</summary>

@@ -34,7 +34,8 @@ public partial class CharMgr
             if (item.charData is not { } row)
                 continue;
             var isNew = IsNew(row);
-            if (DataMgr.CharAt(AddHero(row, isNew)) is { } character)
+            var index = AddHero(row, isNew);
+            if (DataMgr.CharAt(index) is { } character)
                 pulls.Add(new(character, isNew ? null : Copies.Of(character)));
         }
         GameMgr.SetGoods(reply.goods);
@@ -93,7 +94,8 @@ public partial class CharMgr
         var character = DataMgr.CharOf(row.ID)!;
         if (isNew)
         {
-            (character.ReinStep, character.CurStar, character.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);
+            (character.ReinStep, character.CurStar) = (row.ReinStep, row.CurStar);
+            character.BestLevel = (int)row.Level; // the present level of a new hero is also his best
             (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
             (character.IndexSet, character.DgWin) = (row.IndexSet, row.DgWin);
             character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];

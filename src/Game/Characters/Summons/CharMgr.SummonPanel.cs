@@ -134,7 +134,6 @@ public partial class CharMgr
 
     public void OpenGachaEventInfo()
     {
-        iCurStat = StatBase;
         if (iEventIndex < Events.Length)
             BtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Events[iEventIndex].CharID));
     }

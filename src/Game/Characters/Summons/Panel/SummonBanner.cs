@@ -145,7 +145,7 @@ public sealed class SummonBanner : Node
         for (var i = 0; i < 12; i++)
         {
             SKPoint middle = new(x, y);
-            using var ray = Shapes.Polygon(0, middle, middle + Shapes.Polar(i * 30 + 4, 700), middle + Shapes.Polar(i * 30 + 13, 700));
+            using var ray = Shapes.Polygon(radius: 0, middle, middle + Shapes.Polar(i * 30 + 4, 700), middle + Shapes.Polar(i * 30 + 13, 700));
             canvas.Fill(ray, Paints.Spot(x, y, 600, SKColors.White.Fade(0.2f), SKColors.White.Fade(0)));
         }
         for (var i = 0; i < 4; i++)

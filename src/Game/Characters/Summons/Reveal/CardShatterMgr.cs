@@ -34,7 +34,7 @@ public sealed class CardShatterMgr
         // Cracks run to the four corners and to places between them.
         var corner = MathF.Atan2(height, width) * 180 / MathF.PI;
         float[] angles = [corner, corner + 34, 90, 152 - corner, 180 - corner, 166, 195, 180 + corner, 205 + corner, 268, 335 - corner,
-            360 - corner, 348, 372];
+            360 - corner, 348, 372]; // 372 degrees are 12, but sorted behind the others: the first crack runs to a corner
         Array.Sort(angles);
         // A piece lies between two cracks and two rings. The innermost ones are triangles.
         List<Piece> all = [];
@@ -152,7 +152,7 @@ public sealed class CardShatterMgr
         var fromMiddle = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
         return new(
             Shape: SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)),
-            Edge: Shapes.Polygon(0, corners),
+            Edge: Shapes.Polygon(radius: 0, corners),
             middle.X,
             middle.Y,
             Angle: MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + FilmCurves.Noise(seed, 3) * 24 - 12,

@@ -88,7 +88,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var fire = t.Progress(0.35f, 0.55f);
         var tremble = t.Progress(0.55f, 0.85f) * (1 - t.Progress(1.7f, 1.9f));
         pen.Glow(canvas, MidX, y, 360 + 90 * tremble, Palette.Amber, 0.8f * fire);
-        pen.Burst(canvas, MidX, y, 420, turn: t * 50, RevealLight.Highest, 0.9f * tremble);
+        pen.Burst(canvas, MidX, y, 420, turn: t * 50, RevealLight.Lantern, 0.9f * tremble);
         canvas.Save();
         canvas.Translate(MidX + 4 * tremble * MathF.Sin(t * 95), y);
         canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - tremble) + 3 * tremble * MathF.Sin(t * 70));
@@ -145,7 +145,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         var isOpen = t >= faceShows;
         var width = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
-        var tension = t >= turnsAt ? t.Progress(turnsAt, faceShows) : 0;
+        var tension = t >= turnsAt ? t.Progress(turnsAt, faceShows) : 0; // Progress can't take the infinite times of a card that wasn't pressed
         Glow(canvas, t, new(i, x, y, width, scale, isRare, isOpen, light, faceShows, arrival, tension));
         canvas.Save();
         canvas.Translate(x, y);

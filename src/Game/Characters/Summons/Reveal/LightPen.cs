@@ -13,9 +13,9 @@ public sealed class LightPen
 
     /// <summary>Shapes of radius 1 around the origin.</summary>
     public static readonly SKPath Hexagon = Shapes.Hexagon(0, 0, 2, 0.04f), Twinkle = Shapes.Star(0, 0, 1, 0.2f, 4),
-        Shard = Shapes.Polygon(0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
-        Bar = Shapes.Polygon(0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
-        Needle = Shapes.Polygon(0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
+        Shard = Shapes.Polygon(radius: 0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
+        Bar = Shapes.Polygon(radius: 0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
+        Needle = Shapes.Polygon(radius: 0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
 
     static readonly SKPath WingUp = Shapes.Svg("M0 0 C4 -16 20 -22 27 -15 C29 -6 16 3 0 3 Z"),
         WingLow = Shapes.Svg("M0 1 C10 2 18 7 15 14 C9 18 2 10 0 4 Z");

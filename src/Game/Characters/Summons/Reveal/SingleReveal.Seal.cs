@@ -23,7 +23,7 @@ public sealed partial class SingleReveal
         else if (stars == 4)
             (scale, turn) = (0.55f + 0.45f * Ease.Pop(arrival), 180 * (1 - Ease.Out(arrival)));
         else
-            (scale, y) = (0.2f + 0.8f * Ease.Out(arrival), Lerp(780, MidY, Ease.Out(arrival)));
+            (scale, y) = (0.2f + 0.8f * Ease.Out(arrival), Lerp(SunY, MidY, Ease.Out(arrival)));
         if (t <= At.Burst - 0.2f) // stops trembling just before it bursts
         {
             x += tension * (stars - 1) * 1.6f * MathF.Sin(t * 97);

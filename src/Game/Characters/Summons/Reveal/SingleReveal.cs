@@ -17,6 +17,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// <summary>The horizon of the sea.</summary>
     const float HorizonY = 790;
 
+    /// <summary>The middle of the rising sun.</summary>
+    const float SunY = HorizonY - 10;
+
     /// <summary>Positions of the lamps around the lantern, in the order in which they are lit: from the outside in, and at last the one at the top.</summary>
     static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle => Shapes.Polar(angle, 272) + new SKPoint(MidX, MidY))];
 
@@ -90,7 +93,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         else if (turned > 0)
             canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(turned));
         if (t < At.Burst)
-            pen.Rays(canvas, MidX, stars >= 5 ? 780 : MidY, 1400, turn: t * 7, light, 0.5f * turned);
+            pen.Rays(canvas, MidX, stars >= 5 ? SunY : MidY, 1400, turn: t * 7, light, 0.5f * turned);
 
         // The reflection of the light on the water, towards the viewer.
         var fire = Fire(t);
@@ -161,7 +164,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var isGradeKnown = t >= At.Turn - 0.05f;
         var color = isGradeKnown ? light.Main : Palette.Amber;
         pen.Glow(canvas, x, y, 150 * size, color, 0.75f * brightness * shown);
-        pen.Burst(canvas, x, y, 330, turn: t * 40, isGradeKnown ? light : RevealLight.Highest, 1.2f * t.Decay(burnsFrom, 0.55f));
+        pen.Burst(canvas, x, y, 330, turn: t * 40, isGradeKnown ? light : RevealLight.Lantern, 1.2f * t.Decay(burnsFrom, 0.55f));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(swing);

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Pictures of the party, the waiting room and the hero's page for the gallery, with a player in the middle of the game.</summary>
-public abstract class HeroSamples : IShots
+public abstract class HeroShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
