@@ -7,12 +7,12 @@ namespace Game;
 /// unused is closed in the next frame, when no screen draws it any more, unless it was taken again by then.
 /// </summary>
 /// <param name="folder">Folder of the bundles, with its slash.</param>
-/// <param name="sweepEvery">Number of returns after which <see cref="Sweep"/> runs. With 0 only the user of the cache calls it.</param>
+/// <param name="returnsPerSweep">Number of returns after which <see cref="Sweep"/> runs. With 0 only the user of the cache calls it.</param>
 /// <param name="awaitsDownload">Also counts users of a bundle that isn't downloaded yet: they got a stand-in, and call <see cref="Return"/> all the
 /// same.</param>
 /// <param name="isBuiltIn">The bundles belong to the program itself, not to the downloads.</param>
 /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
-public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float largestScale = 0)
+public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awaitsDownload = false, bool isBuiltIn = false, float largestScale = 0)
 {
     /// <summary>The bundles that are open or awaited, by name.</summary>
     readonly Dictionary<string, KVAssetRef> held = [];
@@ -134,7 +134,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
                 CloseLater([name]);
         }
         returnsSinceSweep++;
-        if (sweepEvery > 0 && returnsSinceSweep >= sweepEvery)
+        if (returnsPerSweep > 0 && returnsSinceSweep >= returnsPerSweep)
         {
             returnsSinceSweep = 0;
             Sweep();
@@ -145,7 +145,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     /// <summary>Sweeps again and again as long as a bundle is unused.</summary>
     void SweepLater()
     {
-        if (sweepEvery == 0 || isSweepPlanned)
+        if (returnsPerSweep == 0 || isSweepPlanned)
             return;
         isSweepPlanned = true;
         DataMgr.Instance.Later(() =>

@@ -14,8 +14,9 @@ public partial class DataMgr
     // Each kind has its own interval between sweeps. Kinds without one are swept when a battle begins, or closed by their last user.
     // Battles show their backgrounds at about 0.7 of the size.
     readonly AssetCache
-        index = new("index/", sweepEvery: 5), indexBg = new("indexbg/", sweepEvery: 3), info = new("info/"),
-        illust = new("illust/", sweepEvery: 10, awaitsDownload: true), bg = new("bg/", sweepEvery: 2, awaitsDownload: true, largestScale: 0.7f),
+        index = new("index/", returnsPerSweep: 5), indexBg = new("indexbg/", returnsPerSweep: 3), info = new("info/"),
+        illust = new("illust/", returnsPerSweep: 10, awaitsDownload: true),
+        bg = new("bg/", returnsPerSweep: 2, awaitsDownload: true, largestScale: 0.7f),
         charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
 
     /// <summary>The open bundles of the program itself, by path.</summary>

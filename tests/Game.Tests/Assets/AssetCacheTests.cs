@@ -54,7 +54,7 @@ public class AssetCacheTests
     [Test]
     public void An_unused_bundle_closes_at_the_second_sweep()
     {
-        AssetCache cache = new("bg/", sweepEvery: 2); // of two calls of Return, the second sweeps
+        AssetCache cache = new("bg/", returnsPerSweep: 2);
         var a = cache.Take("a");
         Assert.That(cache.Take("a"), Is.SameAs(a));
         cache.Return("a");
@@ -95,7 +95,7 @@ public class AssetCacheTests
     [Test]
     public void Unused_bundles_close_after_a_while()
     {
-        AssetCache cache = new("bg/", sweepEvery: 5);
+        AssetCache cache = new("bg/", returnsPerSweep: 5);
         cache.Take("a");
         cache.Take("b");
         cache.Return("a");
@@ -140,7 +140,7 @@ public class AssetCacheTests
         Downloads.Forget("bg/c");
         foreach (var name in new[] { "b", "c", "d", "../../a", "", null })
             Assert.That(cache.Take(name), Is.Null, name);
-        Assert.That(Downloads.HasVersion("bg/b") || Downloads.HasFile("bg/b"), Is.False, "the file is deleted too, as a crash can keep the preferences from forgetting its version");
+        Assert.That(Downloads.HasVersion("bg/b") || Downloads.HasFile("bg/b"), Is.False, "the file is deleted too: after a crash the preferences may still hold its version");
     }
 
     [Test]
@@ -154,7 +154,8 @@ public class AssetCacheTests
     }
 
     /// <summary>
-    /// During the first hour pictures arrive while the game runs. A field is shown first with a placeholder, then with its picture, and both are returned.
+    /// During the first hour pictures arrive while the game runs. A field is shown first with a placeholder, then with its picture. Each counts as a use,
+    /// so the bundle must stay open when only one of them is returned.
     /// </summary>
     [Test]
     public void Returning_a_placeholder_doesnt_close_the_real_bundle()
@@ -165,7 +166,7 @@ public class AssetCacheTests
         assets.GetSpriteBG("late");
         assets.UnloadAssetBG("late");
         for (var i = 0; i < 4; i++)
-            assets.UnloadAssetBG("a"); // enough returns for a sweep of unused bundles
+            assets.UnloadAssetBG("a"); // enough returns for the two sweeps that close an unused bundle
         World.RunFrames(2);
         Assert.That(assets.GetSpriteBGBack("late"), Is.Not.Null);
     }
