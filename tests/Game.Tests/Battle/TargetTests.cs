@@ -43,7 +43,7 @@ public class TargetTests
             Assert.That(Battle.GetTargetRandom(Friendly, bspawn: false, iboss: 0), Is.Zero, "targets of a higher rank are left out");
         Assert.That(Battle.GetTargetRandom(Friendly, icnt: 5, bspawn: true, iboss: 3), Is.EquivalentTo(new[] { 0, 1, 2, EnemyBase, -1 }));
         Assert.That(Battle.GetTargetPos(Friendly, itarget: -1), Is.EqualTo(stage.Foes.BaseUnit.GetPosition()), "without a target it is the base");
-        Assert.That(Battle.GetFrontestTeamPos(Enemy).X, Is.EqualTo(-0.65f), "the search begins at the friendly base, and no enemy stands to the left of it; the game asks only for friends");
+        Assert.That(Battle.GetFrontestTeamPos(Enemy).X, Is.EqualTo(-0.65f), "no enemy is farther left than the friendly base, where the search begins");
     }
 
     [Test]
@@ -75,16 +75,27 @@ public class TargetTests
         Assert.That(HealthLost(), Is.EqualTo(new[] { 0, 10, 10 }));
         Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health
         Assert.That(HealthLost(), Is.EqualTo(new[] { 10, 10, 10 }));
-        Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, NoSkill);
-        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)), "this bonus goes to the other side");
-        Battle.AllDamZero(true);
-        Assert.That(KillMiddle(highestRank: 3), Is.False, "nobody dies in a story scene");
-        Battle.AllDamZero(false);
-        Assert.That(KillMiddle(highestRank: 0), Is.False, "a unit of a higher rank can't be killed at once");
-        Assert.That(KillMiddle(highestRank: 1));
 
-        bool KillMiddle(int highestRank) => Battle.SetTargetDie(Friendly, itarget: 1, irate: 1, imaxrate: 1, highestRank, NoSkill);
         long[] Health() => [.. stage.Foes.Slots[..3].Select(unit => unit.GetCharHpBattleL())];
         long[] HealthLost() => [.. before.Zip(Health(), (old, now) => old - now)];
+    }
+
+    [Test]
+    public void IncPrimeAll_strengthens_the_other_side()
+    {
+        Battle.IncPrimeAll(Friendly, fpercent: 1, ftime: 5, NoSkill);
+        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)));
+    }
+
+    [Test]
+    public void Instant_kills_are_limited_by_rank_and_forbidden_in_story_scenes()
+    {
+        Battle.AllDamZero(true); // as in a story scene
+        Assert.That(KillSecond(highestRank: 3), Is.False);
+        Battle.AllDamZero(false);
+        Assert.That(KillSecond(highestRank: 0), Is.False, "its rank is 1");
+        Assert.That(KillSecond(highestRank: 1));
+
+        bool KillSecond(int highestRank) => Battle.SetTargetDie(Friendly, itarget: 1, irate: 1, imaxrate: 1, highestRank, NoSkill);
     }
 }

@@ -64,10 +64,10 @@ public class WidgetTests
     [TestCase(4, true, "drag click")]
     [TestCase(10, true, "drag drop 200")]
     [TestCase(10, false, "", TestName = "an object that can't be dragged")]
-    public void A_dropped_object_returns_to_its_place(int frames, bool isLoose, string expected)
+    public void A_dropped_object_returns_to_its_place(int frames, bool isDraggable, string expected)
     {
         var thing = node.Children[0];
-        thing.Attach(new DraggableAni { bDraggable = isLoose, onDrag = Record("drag"), onClick = Record("click"), onDrop = place => events.Add($"drop {place.X}") });
+        thing.Attach(new DraggableAni { bDraggable = isDraggable, onDrag = Record("drag"), onClick = Record("click"), onDrop = place => events.Add($"drop {place.X}") });
         Touch(290, 0, frames); // beyond the parent's edge at 200, where the object stops
         Assert.That((Events, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
     }
@@ -130,9 +130,9 @@ public class WidgetTests
     [TestCase(PlayAudioSource.Trigger.OnMouseOver, true, 1)]
     [TestCase(PlayAudioSource.Trigger.OnRelease, true, 1)]
     [TestCase(PlayAudioSource.Trigger.OnDisable, false, 1)]
-    public void PlayAudioSource_plays_at_its_trigger(PlayAudioSource.Trigger trigger, bool isAwake, int times)
+    public void PlayAudioSource_plays_at_its_trigger(PlayAudioSource.Trigger trigger, bool isEnabled, int times)
     {
-        var button = World.Root.Add(new Button { Width = 100, Height = 100, IsEnabled = isAwake });
+        var button = World.Root.Add(new Button { Width = 100, Height = 100, IsEnabled = isEnabled });
         button.Attach(new PlayAudioSource(Record("sound"), trigger));
         Input.Pointer(0, 0);
         World.Frame();
@@ -176,24 +176,31 @@ public class WidgetTests
         Node flash = new() { Components = [new EfcPlayPtc(fEfcTime: 1)], Children = [new Node()] };
         Particles smoke = new() { Components = [new AutoDestroyPtc(DestoryPlusTime: 1, OnlyDeactivate: true)] },
             ash = new() { Components = [new AutoDestroyPtc(DestoryPlusTime: 1)] };
-        Node info = new() { Components = [new PnCharInfo(node.Children[0])] };
-        foreach (var part in new[] { flash, smoke, ash, info })
+        foreach (var part in new[] { flash, smoke, ash })
             node.Add(part);
         flash.Get<EfcPlayPtc>()!.PlayEfc();
         World.RunFrames(20);
         Assert.That(Shown(), Is.EqualTo("flash smoke ash"));
-        info.Active = false;
         World.RunFrames(20);
-        Assert.That(Shown(), Is.EqualTo("hidden by info"));
+        Assert.That(Shown(), Is.Empty);
 
         string Shown()
         {
-            (string Name, bool IsShown)[] parts =
-            [
-                ("flash", flash.Children[0].Active), ("smoke", smoke.Active), ("ash", !ash.IsRemoved), ("hidden by info", node.Children[0].Active),
-            ];
+            (string Name, bool IsShown)[] parts = [("flash", flash.Children[0].Active), ("smoke", smoke.Active), ("ash", !ash.IsRemoved)];
             return string.Join(' ', parts.Where(part => part.IsShown).Select(part => part.Name));
         }
+    }
+
+    [Test]
+    public void PnCharInfo_hides_a_node_while_it_is_shown()
+    {
+        var hidden = node.Children[0];
+        var info = node.Add(new Node { Components = [new PnCharInfo(hidden)] });
+        World.RunFrames(20);
+        Assert.That(hidden.Active, Is.False);
+        info.Active = false;
+        World.RunFrames(20);
+        Assert.That(hidden.Active);
     }
 
     [TestCase(RenderQueueModifier.RenderType.FRONT, "a target x b")]
