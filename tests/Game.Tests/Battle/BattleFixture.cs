@@ -5,8 +5,11 @@ namespace Game.Tests.Battle;
 /// <summary>Sets up battles with few characters and plain monsters.</summary>
 sealed class BattleFixture : IStageLoop
 {
-    /// <summary>In place of the skill that has caused something.</summary>
+    /// <summary>The skill argument for an effect that the test causes without a skill.</summary>
     public const int NoSkill = -1;
+
+    /// <summary>An attack range that reaches across the whole field.</summary>
+    public const float WholeField = 30;
 
     public BattleMgr Battle { get; } = new();
 

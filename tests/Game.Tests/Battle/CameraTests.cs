@@ -37,7 +37,7 @@ public class CameraTests
     }
 
     [Test]
-    public void MoveToCam_holds_the_camera_until_UnmoveCam()
+    public void A_moved_camera_stays_until_it_is_released()
     {
         Clock.Scale = 0; // a pause doesn't stop the camera
         camera.MoveToCam(new(0.8f, 0, 0));

@@ -52,7 +52,7 @@ public class HitDamageTests
     [
         new("plain", 667, 667),
         new("critical", 1600, 1600) { Critical = 1000 },
-        new("magic against steel", 757, 734) { Kind = Global.CTYPE_MAGIC },
+        new("magic against physical", 757, 734) { Kind = Global.CTYPE_MAGIC },
         new("water against fire", 848, 800) { Element = Global.ATYPE_WATER, Row = row => row.AType = Global.ATYPE_FIRE },
         new("fire against water", 667, 667) { Element = Global.ATYPE_FIRE, Row = row => row.AType = Global.ATYPE_WATER },
         new("less damage taken", 533, 533) { Row = row => row.DamDec = 0.25f },
@@ -72,7 +72,7 @@ public class HitDamageTests
         new("a share of all", 5000, 5000) { Share = 0.5f, IsShareOfFull = true, Before = unit => unit.SetCharHpForce(0.8f) },
         new("a critical share", 2000, 2000) { Share = 0.1f, Critical = 1000 },
         new("a share behind a shield", 700, 700) { Share = 0.1f, Before = Shield(health: 0.03f) },
-        new("a share of magic against steel", 1100, 1100) { Share = 0.1f, Kind = Global.CTYPE_MAGIC },
+        new("a share of magic against physical", 1100, 1100) { Share = 0.1f, Kind = Global.CTYPE_MAGIC },
     ];
 
     [Test]

@@ -209,7 +209,7 @@ public class LastingEffectTests
     {
         BeginDuel(row =>
         {
-            (row.PassiveSkill, row.ActiveSkill, row.AtkRange) = (Global.Pasv_Picnic, Global.Actv_TripleLaser, 30);
+            (row.PassiveSkill, row.ActiveSkill, row.AtkRange) = (Global.Pasv_Picnic, Global.Actv_TripleLaser, WholeField);
             SetSkillRow(Global.Pasv_Picnic, reuse: 20);
             SetSkillRow(Global.Actv_TripleLaser, reuse: 20, type: 1);
         });
@@ -222,7 +222,7 @@ public class LastingEffectTests
 
         BeginDuel(row =>
         {
-            (row.PassiveSkill, row.AtkRange) = (Global.Pasv_Picnic, 30);
+            (row.PassiveSkill, row.AtkRange) = (Global.Pasv_Picnic, WholeField);
             SetSkillRow(Global.Pasv_Picnic, reuse: 20);
         });
         unit.DecActiveReuseTime(99, bforce: false, bincludedead: false, NoSkill);

@@ -31,7 +31,7 @@ public class OutcomeTests
     public void Enemies_that_never_entered_also_drop_gold()
     {
         BattleFixture stage = new();
-        for (var played = 1; played <= 2; played++)
+        for (var played = 1; played <= 2; played++) // in the second stage the slots still hold the dead units of the first
         {
             stage.BeginStage(party: 1, Foe(), Foe(), Foe());
             Kill(stage.Foes.Slots[EnemyBase]);

@@ -81,10 +81,9 @@ public class PassiveTests
     [TestCase(Pasv_CursedHand, -1, "667 800 1000", TestName = "A hit weakens the defence")]
     public void Passive_skills_change_the_damage_of_hits(int own, int partners, string damages)
     {
-        const float Late = -50; // AtkTime is a speed: the first attack takes 6.6 seconds, and nothing changes before
         var duel = Duel(row =>
         {
-            (row.PassiveSkill, row.KanoSkill, row.AtkRange, row.AtkTime) = (own, partners, 60, Late);
+            (row.PassiveSkill, row.KanoSkill, row.AtkRange) = (own, partners, WholeField);
             foreach (var skill in new[] { own, partners })
                 if (skill >= 0)
                     SetSkillRow(skill, i0: 100, f0: 0.5f, f1: 1, time: 9); // f1: up to this share of health Pasv_PenetForce hits harder, so here always

@@ -183,7 +183,8 @@ public class PlayerSkillTests : OnlineTests
         World.RunFrames(1, seconds: 40);
         Assert.That(Faces, Is.EqualTo("0:20 ! !"));
 
-        Slots.Slot2 = 6;
+        const int LastingSkill = 6; // works for ten seconds, while skill 0 in the first slot acts only once
+        Slots.Slot2 = LastingSkill;
         Buttons[1].Click();
         World.RunFrames(1, seconds: 90);
         Assert.That(Faces, Is.EqualTo("! 0:10 !"), "its effect of ten seconds stands still during a pause, and the skill stays locked until the effect ends");

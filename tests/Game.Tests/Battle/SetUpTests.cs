@@ -167,7 +167,7 @@ public class SetUpTests
         Assert.That((run.Friends.LivingCount, run.Foes.LivingCount), Is.EqualTo((1, 1)));
         Assert.That(run.Friends.Slots[1].GetCharHpFloat(), Is.EqualTo(0.5f));
         Kill(run.Foes.Slots[0]);
-        Assert.That((run.Ends.Single(), run.Friends.LivingCount), Is.EqualTo(("won", 1)), "nobody dies twice");
+        Assert.That((run.Ends.Single(), run.Friends.LivingCount), Is.EqualTo(("won", 1)), "units that fell in an earlier battle don't die again at the end of this one");
     }
 
     [Test]

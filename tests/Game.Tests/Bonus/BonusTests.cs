@@ -215,7 +215,7 @@ public class BonusTests
     }
 
     [Test]
-    public void Sums_count_own_abilities_and_relics()
+    public void Bonuses_on_move_speed_are_added_up()
     {
         DataMgr.constData.F_MovConstPvp = 0.5f;
         var speed = Renew<AMovMgr>();

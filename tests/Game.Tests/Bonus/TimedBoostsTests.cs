@@ -80,12 +80,12 @@ public class TimedBoostsTests
     }
 
     [Test]
-    public void A_speed_burst_counts_down_only_during_play()
+    public void A_running_speed_burst_keeps_its_end()
     {
         var bar = AddBar();
         bar.SetBoostTime(Global.STYPE_BOOST_Accel5, Start.AddSeconds(60), bads: false);
-        bar.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, Start.AddSeconds(90), bads: false); // doesn't prolong the one that runs
-        bar.SetBoostTime(Global.STYPE_BOOST_Accel5, Start.AddSeconds(20), bads: false); // doesn't shorten it
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, Start.AddSeconds(90), bads: false); // the burst of a won stage doesn't prolong the one that runs
+        bar.SetBoostTime(Global.STYPE_BOOST_Accel5, Start.AddSeconds(20), bads: false); // an earlier end doesn't shorten it
         bar.DecreaseTime(59);
         Assert.That(GTimeMgr.Instance.GetAbil5());
         Assert.That(bar.GetSpdBoostType(), Is.EqualTo(Global.STYPE_BOOST_Accel5));

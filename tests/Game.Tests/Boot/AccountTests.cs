@@ -62,6 +62,7 @@ public class AccountTests : OnlineTests
         Assert.That(settings.lblAccount.Key, Is.EqualTo("setting_guest"), "the page waits for the game server");
         PassTimeUntil(() => settings.lblAccount.Key == "login_facebook");
         PressLink(Google);
+        PassTimeUntil(() => !CoverMgr.IsCoverOn()); // a second link would cover the screen until its requests are answered
         Assert.That(Requests, Has.Count.EqualTo(3), "an account is linked with one provider only");
     }
 
@@ -152,7 +153,7 @@ public class AccountTests : OnlineTests
     /// <param name="tries">How often the game asks.</param>
     [TestCase(ERROR_503_INVALID_REQUEST, 1, "trans_codepwcor")]
     [TestCase(ERROR_503_INVALID_DATA, 1, "trans_used")]
-    [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, 3, "msg_network", TestName = "No code ends the game while a key is entered")]
+    [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, 3, "msg_network", TestName = "An error that otherwise ends the game is only retried and reported")]
     public void A_refused_transfer_key_changes_nothing(eErrorCode code, int tries, string message)
     {
         ReplyPlain(SignInReply(token: "new"));

@@ -21,7 +21,7 @@ public class SoundTests
 
         settings.SetBGMMute();
         settings.SetBGMMute();
-        ExpectVolumes(music: -5, effects: -8, voices: 0, buttons: 2, "the player mutes music and wants it back");
+        ExpectVolumes(music: -5, effects: -8, voices: 0, buttons: 2, "the player mutes music and wants it back, which also ends the lowering");
 
         SettingsMgr.SBattleSoundOff();
         SettingsMgr.SBattleSoundOff();
@@ -31,7 +31,7 @@ public class SoundTests
         ExpectVolumes(music: -5, effects: -80, voices: -80, buttons: -80, "the player mutes effects meanwhile");
 
         SettingsMgr.SBattleSoundOn();
-        ExpectVolumes(music: -5, effects: -80, voices: 0, buttons: -80, "the story is over");
+        ExpectVolumes(music: -5, effects: -80, voices: 0, buttons: -80, "the story is over, and one call undoes both");
 
         settings.SetBGMMute();
         SettingsMgr.SBgmSoundOff();

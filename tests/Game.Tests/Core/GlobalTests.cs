@@ -26,7 +26,7 @@ public class GlobalTests
     }
 
     [Test]
-    public void A_sign_out_forgets_the_account_and_keeps_the_downloads()
+    public void A_sign_out_forgets_the_account_and_keeps_what_belongs_to_the_device()
     {
         Preferences.Open(null);
         Preferences.SetInt(Global.PREFS_Tutorial6, 1);

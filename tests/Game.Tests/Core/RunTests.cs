@@ -74,10 +74,10 @@ public class RunTests : OnlineTests
     }
 
     [TestCase(false)]
-    [TestCase(true, TestName = "A pause on the game screen plans one notification")]
-    public void A_pause_plans_one_notification_and_a_resume_refreshes_the_token(bool isInGame)
+    [TestCase(true, TestName = "Two planners leave one notification")]
+    public void A_pause_plans_one_notification_and_a_resume_refreshes_the_token(bool hasNotifyMgr)
     {
-        if (isInGame)
+        if (hasNotifyMgr)
             World.Root.Add(new NotifyMgr());
         World.Frame();
         Program.Play();

@@ -71,8 +71,8 @@ public class TimeUtilsTests
     }
 
     /// <summary>2026-05-02 is a Saturday, and the month ends on a Sunday. Weeks begin on Sundays.</summary>
-    /// <param name="daysOfWeek">Whole days that are left of the week after this one.</param>
-    /// <param name="daysOfMonth">Whole days that are left of the month after this one.</param>
+    /// <param name="daysOfWeek">Whole days from the end of this day to the end of the week.</param>
+    /// <param name="daysOfMonth">Whole days from the end of this day to the end of the month.</param>
     /// <param name="secondsOfDay">Seconds that are left of this day.</param>
     [TestCase("2026-05-02 12:00:00", 0, 29, 12 * Hour + 3)]
     [TestCase("2026-05-03 00:00:00", 7, 29, 3, TestName = "the old day's last seconds")]

@@ -68,7 +68,7 @@ public class DayTests : OnlineTests
     {
         ReplyDay();
         var manager = AddManager();
-        // Until the check writes to the save file; it may still be running then.
+        // The player signs out as soon as the check has written to the save file, while it may still be running.
         WaitUntil(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
         manager.SignOut(LogoutMgr.LOGOUT_SELF);
         ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, bnothread: true);
@@ -122,7 +122,7 @@ public class DayTests : OnlineTests
     }
 
     [Test]
-    public void SProcessAttendSelf_fetches_a_day_that_was_held_back()
+    public void After_a_rollback_the_player_can_repeat_the_daily_check()
     {
         DataMgr.dailyData.ReinCnt = 4;
         ReplyDay(day => day.isRollback = day.isNewAttend = true);
@@ -190,7 +190,7 @@ public class DayTests : OnlineTests
     [Test]
     public void A_new_day_resets_daily_counters_and_events()
     {
-        // The player has 1 entry left for an event dungeon, and has counted 4 of each today.
+        // The player has 1 entry left for an event dungeon.
         jEvDgStageData[] stages = [new()];
         (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { ID = 7, DgJoinMax = 1 }, stages);
         (DataMgr.dailyData.ReinCnt, DataMgr.AdsDiaCnt) = (4, 4);

@@ -92,7 +92,7 @@ public class SaveFileTests : FreshSave
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", gold)));
 
-        // Version 15 moved players to the first world map, and began anew with the heroes.
+        // Version 15 moved players to the first world map, which ended at stage 3000, and deleted their heroes.
         Assert.That((player.Stage, player.CurWorldmap), Is.EqualTo(version < 15 ? (3000L, 1) : (4000L, 5)));
         Assert.That(ConnectDBMgr.GetCharData(), Has.Count.EqualTo(version < 15 ? 0 : 1));
 

@@ -13,7 +13,7 @@ public class ListRowTests
     [Test]
     public void Members_of_a_dungeons_party_come_before_heroes_with_more_stars()
     {
-        Assert.That(DungeonRow(7, stars: 6, grade: 6, rebirths: 999_999, isInParty: true).SortOrder, Is.EqualTo(7), "only the index is left of the sort key, so nothing comes before this row");
+        Assert.That(DungeonRow(7, stars: 6, grade: 6, rebirths: 999_999, isInParty: true).SortOrder, Is.EqualTo(7), "all other parts of the sort key are 0 for the best hero");
         Assert.That(SortedIndexes(
             DungeonRow(5, grade: 3),
             DungeonRow(4),

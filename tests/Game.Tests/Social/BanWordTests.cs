@@ -3,7 +3,7 @@ namespace Game.Tests.Social;
 public class BanWordTests
 {
     [TestCase("ab abc", "abcd", "***d", TestName = "the longest word is hidden")]
-    [TestCase("abc", "abd ab", "abd ab", TestName = "only the beginning of a banned word isn't hidden")]
+    [TestCase("abc", "abd ab", "abd ab", TestName = "the mere beginning of a banned word stays readable")]
     [TestCase("ab bc", "abc", "**c", TestName = "words don't overlap")]
     [TestCase("Bad", "BAD words, Badge, aBaD", "*** words, ***ge, a***", TestName = "case doesn't matter, and stays")]
     [TestCase("😈", "a😈İ", "a**İ", TestName = "an emoji counts as two characters")]

@@ -55,6 +55,6 @@ public class GoodsTests
         GameMgr.SetGoods(new() { GameDia = 20, UseDia = 480, _FreeGameDia = "20" });
         Assert.That(listener.Summons, Is.EqualTo(2));
         Assert.That((Player.GameDia, Player.UseDia, Player._FreeGameDia), Is.EqualTo(((BigInteger)20, (BigInteger)480, "20")));
-        Assert.That(Player.NSummons, Is.Zero, "this total is given each time");
+        Assert.That(Player.NSummons, Is.Zero, "NSummons can't be left out: without a value it is 0");
     }
 }

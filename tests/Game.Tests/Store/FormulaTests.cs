@@ -213,10 +213,10 @@ public class FormulaTests
         Assert.Multiple(() =>
         {
             Assert.That(DataMgr.CalcKanoEfc(Global.EFC_IndexIncQGold), Is.EqualTo(2.5f * 2 * 0.01f));
-            Assert.That(DataMgr.CalcKanoEfcSet(Global.EFC_IndexIncQGold, 1), Is.EqualTo(2.5f * 3 * 0.01f));
+            Assert.That(DataMgr.CalcKanoEfcSet(Global.EFC_IndexIncQGold, icharindex: 1), Is.EqualTo(2.5f * 3 * 0.01f));
             Assert.That(DataMgr.CalcKanoEfc(Global.EFC_IndexStage2), Is.EqualTo(40), "in thousandths");
-            Assert.That(DataMgr.CalcKanoEfcCur(Global.EFC_IndexStage2, 1), Is.EqualTo(20 * 0.001f));
-            Assert.That(DataMgr.CalcKanoEfcCur(Global.EFC_IndexStage2, -1), Is.Zero);
+            Assert.That(DataMgr.CalcKanoEfcCur(Global.EFC_IndexStage2, icharindex: 1), Is.EqualTo(20 * 0.001f));
+            Assert.That(DataMgr.CalcKanoEfcCur(Global.EFC_IndexStage2, icharindex: -1), Is.Zero);
             Assert.That(DataMgr.CalcKanoEfc(Global.EFC_IndexIncAtkAll), Is.Zero);
             Assert.That(Enumerable.Range(-1, 4).Select(DataMgr.IsNowKano), Is.EqualTo(new[] { false, true, false, true }));
         });

@@ -181,7 +181,8 @@ public class StoreTests : FreshSave
         DataMgr.charDataList[0].TrophyCnt = 30;
         DataMgr.LoadCharAchPlayData([new() { ID = 2, achDatas = [] }]);
         Assert.That(DataMgr.arITrophyCnt[4], Is.EqualTo(30));
-        Assert.That(DataMgr.charAchList!.Select(row => row!.achDatas!.Select(row => row.AchId)), Is.EqualTo(new int[][] { [1, 3, 4], [] }));
+        Assert.That(DataMgr.charAchList!.Select(character => character!.achDatas!.Select(trophy => trophy.AchId)), Is.EqualTo(new int[][] { [1, 3, 4], [] }),
+            "a character that the reply lacks gets all trophies of its grade");
     }
 
     [Test]

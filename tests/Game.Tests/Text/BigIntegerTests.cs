@@ -178,6 +178,6 @@ public class BigIntegerTests
         => new(left, right, (leftLead, leftDigits, rightLead, rightDigits));
 
     [TestCaseSource(nameof(LeadingDigits))]
-    public void Left4Info_scales_the_leading_digits_of_both_numbers(int left, int right, (int, int, int, int) expected)
+    public void Left4Info_cuts_both_numbers_after_the_left_ones_fourth_digit(int left, int right, (int, int, int, int) expected)
         => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo(expected));
 }

@@ -127,7 +127,7 @@ public class StringMgrTests
     [TestCase(Global.TYPE_GOLD, 3, 12, "Gold 12.0A", "Gold 12.0A", "goods2_gold 12.0A", "Gold 12.0A")]
     [TestCase(Global.TYPE_DIA, 0, 1500, "goods_dia (1500)", "goods_dia x 1500", "goods2_dia x 1500", "goods_dia (1,500)")]
     [TestCase(Global.TYPE_EBOX, 0, 2, "ebox_all (2)", "ebox_all x 2", "ebox_all x 2", "ebox_all (2)")]
-    [TestCase(Global.TYPE_CSUMMON_X4, 0, 2, "goods_csummonx42 (2)", "goods_csummonx42 x 2", "goods2_csummonx42 x 2", "goods_csummonx4")] // the first three keys end in 42
+    [TestCase(Global.TYPE_CSUMMON_X4, 0, 3, "goods_csummonx42 (3)", "goods_csummonx42 x 3", "goods2_csummonx42 x 3", "goods_csummonx4")]
     [TestCase(99, 0, 2, "-", "-", "-", "-")]
     public void Amounts(int type, int subtype, int count, params string[] texts)
         => Assert.That(new[]

@@ -89,10 +89,10 @@ public class BackKeyTests : ScreenFixture
 
     /// <summary>As after a night without a connection, in which the same message came again and again.</summary>
     [Test]
-    public void A_repeated_message_opens_only_one_dialog([Values] bool isQuestion)
+    public void A_repeated_message_opens_only_one_dialog([Values] bool hasAction)
     {
         for (var time = 0; time < 3; time++)
-            Screen.OpenPopup1Button("!", action: isQuestion ? DoNothing : null);
+            Screen.OpenPopup1Button("!", action: hasAction ? DoNothing : null);
         PressBack();
         Assert.That(Opened, Is.Empty);
 

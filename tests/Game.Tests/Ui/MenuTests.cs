@@ -13,12 +13,12 @@ public class MenuTests : ScreenFixture
     [TestCase(GameUIMgr.Menu_Booty, "relics", 732, "bottom")]
     [TestCase(GameUIMgr.Menu_Shop, "rebirth", 1003, "bottom")]
     [TestCase(GameUIMgr.Menu_Index, "", 732, "")]
-    public void Each_menu_shows_its_bars(int menu, string amount, float height, string bars)
+    public void Each_menu_shows_its_bars(int menu, string amount, float y, string bars)
     {
         Screen.BtnBotMenuPressed(menu);
         Assert.That(MenuOpen, Is.EqualTo(Menus[menu]));
         World.RunFrames(1);
-        Assert.That((Amounts, Bar.Position.Y, Bar.Width, Bars), Is.EqualTo((amount, height, (float)World.Width, bars)));
+        Assert.That((Amounts, Bar.Position.Y, Bar.Width, Bars), Is.EqualTo((amount, y, (float)World.Width, bars)));
     }
 
     string Amounts => Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins"));

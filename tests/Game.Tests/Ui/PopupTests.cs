@@ -57,7 +57,7 @@ public class PopupTests : ScreenFixture
         using SKCanvas canvas = new(screen);
         World.Draw(canvas, screen.Width, screen.Height);
         var open = gauge.Pixels;
-        Screen.ClosePopupSettings();
+        Screen.ClosePopupSettings(); // draws the popup once more, into the picture that fades out
         Assert.That((open, gauge.Pixels), Is.EqualTo((1.5f, 1.5f)));
     }
 
@@ -130,7 +130,7 @@ public class PopupTests : ScreenFixture
         Screen.ClosePopupUseDiaOK();
         Screen.OpenPopupUseDia("", 1, () => { });
         Screen.ClosePopupUseDia();
-        Assert.That((Opened, answers), Is.EqualTo(("", "paid ")));
+        Assert.That((Opened, answers), Is.EqualTo(("", "paid ")), "the next question doesn't run the actions of this one");
     }
 
     [TestCase(null, "Pay 1500 for it?")]
@@ -209,11 +209,11 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void The_settings_are_marked_while_a_new_day_waits([Values] bool waits)
+    public void The_settings_are_marked_while_a_daily_check_has_to_be_repeated([Values] bool mustRepeat)
     {
         Screen.GoToIndex();
-        Screen.OnOffAttendSelf(waits);
-        Assert.That(Screen.goSettingBadge.IsLive, Is.EqualTo(waits));
+        Screen.OnOffAttendSelf(mustRepeat);
+        Assert.That(Screen.goSettingBadge.IsLive, Is.EqualTo(mustRepeat));
     }
 
     [Test]
@@ -235,7 +235,11 @@ public class PopupTests : ScreenFixture
     [TestCase(TYPE_DUNGEON, 0, 3, "effect 300")]
     [TestCase(TYPE_BOOST, 0, 0, "effect 1")]
     public void Effects_of_the_shop(int type, int subtype, int level, string effect)
-        => Assert.That(ShopRow.EffectOf(new() { Desc = "effect {0}", ItemType = type, SubType = subtype, BuyMulti = 5, ItemCount = [100, 0, 0, 0] }, level), Is.EqualTo(effect));
+    {
+        const int MaxLevel = 5; // there is a next level, but without hasNext the text leaves it out
+        sShopData row = new() { Desc = "effect {0}", ItemType = type, SubType = subtype, BuyMulti = MaxLevel, ItemCount = [100, 0, 0, 0] };
+        Assert.That(ShopRow.EffectOf(row, level, hasNext: false), Is.EqualTo(effect));
+    }
 
     static List<string> Texts(Popup popup) => [.. popup.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text)];
 }
