@@ -13,7 +13,7 @@ public static class BuiltIn
 {
     static readonly Dictionary<string, Func<string>> Texts = new()
     {
-        ["Xml/LocalizeData"] = () => GameTexts.ToXml(LocalizationText.Asked),
+        ["Xml/LocalizeData"] = () => GameTexts.ToXml(LocalizationText.RequestedLanguage),
         ["Xml/CharData"] = () => ToXml(GameTables.SystemData().charDatas!),
         ["Xml/EnemyData"] = () => ToXml(GameTables.SystemData().enemyDatas!),
         ["Xml/DgEnemyData"] = () => ToXml(GameTables.SystemData().dgEnemyDatas!),

@@ -154,7 +154,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     {
         Log.Error($"{file.Name} can't be kept", error);
         var text = error is DiskFullException
-            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText(StringMgr.FileSize(RoomNeeded)))
+            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.TranslateSize(StringMgr.FileSize(RoomNeeded)))
             : LocalizationText.GetText(FaultKey, error.Message);
         Fault ??= new(text, IsLocal: true);
     }

@@ -115,7 +115,7 @@ public abstract class PackScreen : BootScreen
     /// <param name="part">The section of the progress bar that it fills.</param>
     protected void ShowDownload(BundleDownloader fetch, (float From, float To) part)
     {
-        StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.SizeText(StringMgr.FileSizeF1(fetch.Speed)));
+        StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.TranslateSize(StringMgr.FileSizeF1(fetch.Speed)));
         fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));
         lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress); // with a decimal, so that also a slow download is seen to move
     }

@@ -61,10 +61,10 @@ public sealed class PackWindow : Window
     /// <param name="chosenCount">The initial choice.</param>
     public void Open(long[] missingBytes, bool offersFirstAlone, int chosenCount)
     {
-        totalSize.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(missingBytes.Sum())));
+        totalSize.Text = LocalizationText.GetText("down_msg2", StringMgr.TranslateSize(StringMgr.FileSize(missingBytes.Sum())));
         for (var i = 0; i < missingBytes.Length; i++)
         {
-            sizes[i].Text = StringMgr.SizeText(StringMgr.FileSizeF1(missingBytes[..(i + 1)].Sum()));
+            sizes[i].Text = StringMgr.TranslateSize(StringMgr.FileSizeF1(missingBytes[..(i + 1)].Sum()));
             choices[i].Active = i + 1 == missingBytes.Length || missingBytes[i + 1] > 0; // hides a choice that would download the same as the next one
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);

@@ -66,7 +66,7 @@ public partial class SettingsMgr : Node
     internal void ShowDownloadSize()
     {
         var missing = DataMgr.conAsset.Size + DataMgr.aniAsset.Size + DataMgr.voiceAsset.Size;
-        lblDownload.Text = missing > 0 ? StringMgr.SizeText(StringMgr.FileSize(missing)) : "";
+        lblDownload.Text = missing > 0 ? StringMgr.TranslateSize(StringMgr.FileSize(missing)) : "";
     }
 
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");

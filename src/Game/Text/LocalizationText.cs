@@ -21,7 +21,7 @@ public static class LocalizationText
     static byte[]? table;
 
     /// <summary>The language that was last asked for. <see cref="Language"/> differs from it until a table has it.</summary>
-    public static string Asked { get; private set; } = English;
+    public static string RequestedLanguage { get; private set; } = English;
 
     public static string Language { get; private set; } = English;
 
@@ -50,12 +50,12 @@ public static class LocalizationText
     /// <summary>Reads the texts in that language, or in English when the table lacks it.</summary>
     public static void SetLanguage(string language)
     {
-        Asked = language;
-        if (AskedOrEnglish != Language)
+        RequestedLanguage = language;
+        if (RequestedOrEnglish != Language)
             Reload();
     }
 
-    static string AskedOrEnglish => _langDic.Contains(Asked) ? Asked : English;
+    static string RequestedOrEnglish => _langDic.Contains(RequestedLanguage) ? RequestedLanguage : English;
 
     static void Reload()
     {
@@ -99,7 +99,7 @@ public static class LocalizationText
     static void Load(XElement rows)
     {
         _langDic = [.. rows.Elements().First().Elements().Select(text => text.Name.LocalName)];
-        Language = AskedOrEnglish;
+        Language = RequestedOrEnglish;
         _content.Clear();
         Add(rows);
         Numbers.SetLanguage(Language);

@@ -84,7 +84,7 @@ public static partial class StringMgr
     }
 
     /// <summary>A size such as "1.3MB" as the player's language writes it: with a space, or with other letters.</summary>
-    public static string SizeText(string size)
+    public static string TranslateSize(string size)
     {
         var number = size.TrimEnd([.. "KMGBbytes"]); // all letters that units have
         return LocalizationText.GetText("size_" + size[number.Length..].ToLowerInvariant(), number);

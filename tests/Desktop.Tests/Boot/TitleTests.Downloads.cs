@@ -178,7 +178,7 @@ public partial class TitleTests
         DownloaderWithFullDisk downloader = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
         World.Root.Run(downloader.Run(World.Root));
         Until(() => downloader.Fault != null);
-        Assert.That(downloader.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))), "more than the file's 100 MB, as the game writes other files too");
+        Assert.That(downloader.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.TranslateSize("139MB"))), "more than the file's 100 MB, as the game writes other files too");
     }
 
     sealed class DownloaderWithFullDisk(ABInfo[] files) : BundleDownloader(files)

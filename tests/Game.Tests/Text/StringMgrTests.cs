@@ -63,7 +63,7 @@ public class StringMgrTests
 
     [TestCase("0bytes", "0 bytes")]
     [TestCase("1,024.0KB", "1,024.0 КБ")]
-    public void File_sizes_follow_the_language(string size, string text) => Assert.That(StringMgr.SizeText(size), Is.EqualTo(text));
+    public void File_sizes_follow_the_language(string size, string text) => Assert.That(StringMgr.TranslateSize(size), Is.EqualTo(text));
 
     [TestCase("", 0)]
     [TestCase("ab가", 4)]

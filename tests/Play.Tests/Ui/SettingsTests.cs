@@ -47,7 +47,7 @@ class SettingsTests : Playing
     [Test]
     public void Finished_downloads_are_no_longer_offered()
     {
-        var size = StringMgr.SizeText("5MB");
+        var size = StringMgr.TranslateSize("5MB");
         DataMgr.conAsset.Check(new() { items = [new() { Name = "missing", Size = 5 << 20 }] });
         Press("back");
         Screen.GoToSetting();

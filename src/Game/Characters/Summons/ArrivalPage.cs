@@ -35,7 +35,7 @@ public sealed class ArrivalPage : Node
         (newNote.Active, copyNote.Active, starReady.Active) = (isNew, !isNew, held.IsReady);
         (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Palette.Gold : Palette.Cyan);
         name.Key = character.Name;
-        (role.Picture, kind.Key) = (Global.arStr_IconPType[character.PType], Global.arStr_CPWType[character.CType][character.PType][character.WType]);
+        (role.Picture, kind.Key) = (Global.arStr_IconPType[character.PType], HeroWords.ClassKeyOf(character));
         origin.Text = HeroWords.Origin(character);
     }
 }

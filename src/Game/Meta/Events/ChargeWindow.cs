@@ -40,7 +40,7 @@ public sealed class ChargeWindow : Window
     {
         grade = character.BaseStar;
         name.Key = character.Name;
-        kind.Key = Global.arStr_CPWType[character.CType][character.PType][character.WType];
+        kind.Key = HeroWords.ClassKeyOf(character);
         origin.Text = HeroWords.Origin(character);
         stars.RedrawArt();
         var padded = goods.Concat(Enumerable.Repeat(new GoodsGet(), MaxGifts)); // empties the cells that are left

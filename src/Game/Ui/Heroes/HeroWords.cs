@@ -6,6 +6,9 @@ static class HeroWords
     /// <summary>The hero's home and voice actor.</summary>
     public static string Origin(sCharData character) => WithVoice(LocalizationText.GetText($"area{character.Area:000}"), character);
 
+    /// <summary>Text key of the hero's class, such as that of "Tank, blade".</summary>
+    public static string ClassKeyOf(sCharData character) => Global.arStr_CPWType[character.CType][character.PType][character.WType];
+
     public static string NameAndVoice(sCharData character) => WithVoice(LocalizationText.GetText(character.Name), character);
 
     /// <summary>Adds the voice actor, if the hero has one.</summary>

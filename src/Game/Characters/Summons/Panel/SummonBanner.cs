@@ -79,7 +79,7 @@ public sealed class SummonBanner : Node
     public void Show(sCharData character, bool isRaised)
     {
         (name.Key, grade, role.Picture) = (character.Name, character.BaseStar, Global.arStr_IconPType[character.PType]);
-        (kind.Key, area.Text) = (Global.arStr_CPWType[character.CType][character.PType][character.WType], HeroWords.Origin(character));
+        (kind.Key, area.Text) = (HeroWords.ClassKeyOf(character), HeroWords.Origin(character));
         stars.RedrawArt();
         ShowParts(character.Path, isRaised);
     }
