@@ -24,6 +24,7 @@ public sealed class QuestCard : Cell<QuestItem>
 
     QuestItem? item;
     int shownVersion, shownPurchases, shownSeconds;
+    bool isShownWaiting;
 
     /// <param name="press">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
     /// <param name="run">Starts an errand that waits; gets its index.</param>
@@ -69,7 +70,7 @@ public sealed class QuestCard : Cell<QuestItem>
         if (left != shownSeconds)
             timeLeft.Text = StringMgr.GetTimeString(left);
         shownSeconds = left;
-        if (start.IsEnabled != timer.bReward) // the cycle has begun or ended, which doesn't change the version
+        if (isShownWaiting != timer.bReward) // the cycle has begun or ended, which doesn't change the version
             Show(item!);
     }
 
@@ -78,7 +79,7 @@ public sealed class QuestCard : Cell<QuestItem>
         shownVersion = item.Version;
         var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
         var (isWaiting, showsSteps) = (timer.bReward, isOpen && item.bMultiLvOpen && !item.IsMax);
-        start.IsEnabled = isWaiting;
+        isShownWaiting = isWaiting;
         background.Surface = isWaiting ? Surface.Prize
             : isOpen ? Surface.Card
             : Surface.Quiet;
@@ -101,7 +102,7 @@ public sealed class QuestCard : Cell<QuestItem>
 
     void ShowRaise(QuestItem item)
     {
-        raise.IsEnabled = item.CanPay(QuestItem.OneLevel);
+        raise.IsEnabled = item.CanBuy(QuestItem.OneLevel);
         raise.Hue = item.IsOpen ? Hue.Gold
             : item.IsOpenedByAds ? Hue.Violet
             : Hue.Mint;
@@ -131,7 +132,7 @@ public sealed class QuestCard : Cell<QuestItem>
         public void Show(QuestItem item, int step)
         {
             this.step = step;
-            IsEnabled = item.CanPay(step);
+            IsEnabled = item.CanBuy(step);
             levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest
                 ? LocalizationText.GetText("all_max")
                 : Numbers.Text($"+{QuestItem.Steps[step]:#,0}");

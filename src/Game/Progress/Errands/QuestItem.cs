@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An errand as a row of the list: reward and prices with all bonuses, which steps the player can pay, and whether larger steps are offered.</summary>
+/// <summary>An errand as a row of the list: reward and prices with all bonuses, which steps the player can buy, and whether larger steps are offered.</summary>
 public sealed class QuestItem(sQuestData data) : ListRow
 {
     /// <summary>Numbers of levels that can be bought at once. A "step" is an index of this array. The last one buys all levels up to the maximum.</summary>
@@ -34,7 +34,7 @@ public sealed class QuestItem(sQuestData data) : ListRow
     /// <summary>Prices by step. A step with price 0 can't be bought.</summary>
     public BigInteger[] Prices { get; } = new BigInteger[Steps.Length];
 
-    readonly bool[] isPayable = new bool[Steps.Length];
+    readonly bool[] canBuy = new bool[Steps.Length];
 
     /// <summary>Rises with each change, so that the row knows when to redraw.</summary>
     public int Version { get; private set; }
@@ -48,15 +48,15 @@ public sealed class QuestItem(sQuestData data) : ListRow
     /// <summary>True when an advertisement unlocks it instead of gold.</summary>
     public bool IsOpenedByAds => !IsOpen && data.OpenAds;
 
-    public bool CanPay(int step) => isPayable[step];
+    public bool CanBuy(int step) => canBuy[step];
 
     public void Changed() => Version++;
 
     public void SetBtnLvUp(int step, bool bable)
     {
-        if (isPayable[step] == bable)
+        if (canBuy[step] == bable)
             return;
-        isPayable[step] = bable;
+        canBuy[step] = bable;
         Changed();
     }
 
@@ -71,8 +71,8 @@ public sealed class QuestItem(sQuestData data) : ListRow
     /// <summary>True while the larger steps are offered.</summary>
     public bool bMultiLvOpen { get; private set; }
 
-    /// <summary>The step offered beside 10 levels: the largest that the player can pay, at least 100 levels.</summary>
-    public int LargeStep => Math.Max(HundredLevels, Array.FindLastIndex(isPayable, static on => on));
+    /// <summary>The step offered beside 10 levels: the largest that the player can buy, at least 100 levels.</summary>
+    public int LargeStep => Math.Max(HundredLevels, Array.FindLastIndex(canBuy, static on => on));
 
     /// <summary>Counts a press on a purchase button.</summary>
     public void InputMultiLv()

@@ -10,10 +10,7 @@ public partial class QuestMgr
     /// <summary>False from the request for an advertisement until <see cref="AdsPause"/> after its end.</summary>
     bool bAutoQuestAds = true;
 
-    /// <summary>
-    /// Time from the end of an advertisement until its button works again. The buttons that unlock errands only wait after a failure. Seven real seconds,
-    /// converted for <c>Later</c>, which counts game time.
-    /// </summary>
+    /// <summary>Pause after an advertisement, in which the next one loads: seven real seconds, converted for <c>Later</c>, which counts game time.</summary>
     static float AdsPause => 7 * Clock.Scale;
 
     /// <summary>The next errand to automate; null when there is none.</summary>
@@ -22,6 +19,7 @@ public partial class QuestMgr
     static BigInteger AutoPrice => DataMgr.CalcQuestAutoPrice(DataMgr.iQuestAuto);
     static BigInteger AutoDiamonds => DataMgr.constData.PRICE_QuestAutoDia;
 
+    /// <summary>Updates the bar above the errands.</summary>
     void SetQuestAuto()
     {
         panel?.Auto.Show(NextAuto?.Data, AutoPriceText, $"{AutoDiamonds}");
@@ -101,7 +99,7 @@ public partial class QuestMgr
         ErrorActions =
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds,
-            // The player has paid for this errand before, and only the reply got lost.
+            // The player has paid for this errand before, and only the reply got lost. Nothing was paid now, so no other errand is automated.
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
                 if (index == DataMgr.iQuestAuto)

@@ -29,7 +29,7 @@ public partial class QuestMgr
         if (DataMgr.charDataList.ElementAtOrDefault(icharindex) is not { Level: >= 1, CharState: Global.CSTATE_Battle })
             return;
         if (DataMgr.iCharBattleList.Count > Global.CNT_BattleMin)
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmset"));
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmset")); // "yes" does nothing, as no hero can be sent any more
         else
             Dialogs.Show(LocalizationText.GetText("msg_minbattle", Global.CNT_BattleMin));
     }

@@ -34,7 +34,7 @@ public partial class QuestMgr
         SetPrice(item);
         if (item.IsOpenedByAds)
             OpenByAds(item);
-        else if (IsPayable(item, step))
+        else if (HasGoldFor(item, step))
             LvUpQuest(item, step);
         else
             ReInitItems(); // this press may have brought the larger steps
@@ -64,7 +64,7 @@ public partial class QuestMgr
         ReInitQuestAuto(); // the next errand to automate may have been unlocked just now
         item.ShowLvUpEfc();
         if (!wasOpen)
-            item.Timer.SetTime(item.IsOpen, CycleOf(quest));
+            item.Timer.SetTime(ben: true, CycleOf(quest));
     }
 
     // Advertisements that unlock an errand

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The errands with all bonuses: rewards, prices, durations, and which purchases the player can pay.</summary>
+/// <summary>The errands with all bonuses: rewards, prices, durations, and which purchases the player can make.</summary>
 public partial class QuestMgr : IQuestScreen
 {
     QuestItem[] questItemList = [];
@@ -107,10 +107,10 @@ public partial class QuestMgr : IQuestScreen
             var item = questItemList[i];
             var canRise = !item.IsMax;
             // An errand that an advertisement unlocks costs no gold. Its button is only disabled while the advertisement runs.
-            var isPayable = item.IsOpenedByAds ? iCurQuestAds != i : IsPayable(item, QuestItem.OneLevel);
-            item.SetBtnLvUp(QuestItem.OneLevel, canRise && isReached && isPayable);
+            var canPay = item.IsOpenedByAds ? iCurQuestAds != i : HasGoldFor(item, QuestItem.OneLevel);
+            item.SetBtnLvUp(QuestItem.OneLevel, canRise && isReached && canPay);
             for (var step = QuestItem.TenLevels; step < QuestItem.Steps.Length; step++)
-                item.SetBtnLvUp(step, canRise && item.IsOpen && item.bMultiLvOpen && IsPayable(item, step));
+                item.SetBtnLvUp(step, canRise && item.IsOpen && item.bMultiLvOpen && HasGoldFor(item, step));
             if (item.IsOpen)
                 iNewItemIndex = i + 1;
             else
@@ -118,7 +118,7 @@ public partial class QuestMgr : IQuestScreen
         }
     }
 
-    static bool IsPayable(QuestItem item, int step)
+    static bool HasGoldFor(QuestItem item, int step)
     {
         var price = item.Prices[step];
         return price > 0 && Player.GameGold >= price;

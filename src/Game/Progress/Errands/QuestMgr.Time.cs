@@ -41,7 +41,7 @@ public partial class QuestMgr
     BigInteger GetOfflineQGold(int seconds)
     {
         BigInteger gold = 0;
-        foreach (var item in questItemList.TakeWhile(item => item.IsOpen))
+        foreach (var item in questItemList.TakeWhile(item => item.IsOpen)) // errands are unlocked in order, and locked ones pay nothing
             gold += item.Reward * item.Timer.CyclesWithin(Math.Min(seconds, Global.OfflineCalcMax)).Times;
         return gold;
     }
