@@ -7,6 +7,7 @@ public partial class ReinMgr
 
     static void ReInitOpInfo()
     {
+        // A loaded player can have an icon that only the server's table contains.
         (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(Player.PlayerIcon), KnownIcon(Player.PlayerClass));
         GameUIMgr.curMgr?.RenewPlayer();
     }

@@ -52,7 +52,8 @@ public sealed class RebirthPopup : Window
     public void Show(ReinPlan plan, BigInteger bonus, bool isFirst)
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
-        var has100MoreStages = plan.World == player.CurWorldmap && player.Stage + 100 <= DataMgr.worldDataList.Max(map => map.MaxStage);
+        var lastStageOfGame = DataMgr.worldDataList.Max(map => map.MaxStage);
+        var has100MoreStages = plan.World == player.CurWorldmap && player.Stage + 100 <= lastStageOfGame;
         now.Show(player.CurWorldmap);
         then.Show(plan.World);
         lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);

@@ -40,7 +40,7 @@ public partial class ReinMgr
         GameMgr.SetGoods(reply.goods);
         GameMgr.ResetGold();
 
-        ConnectDBMgr.SaveRebirth();
+        ConnectDBMgr.SaveRebirth(); // also resets errands and heroes in the save file, from which the next two lines load them
         DataMgr.ReloadQuestData();
         DataMgr.ReloadCharData();
         DataMgr.CalcOpLevel();

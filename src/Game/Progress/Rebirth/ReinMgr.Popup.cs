@@ -56,10 +56,10 @@ public partial class ReinMgr
     /// <summary>These values when the offer was last shown; null before the first time.</summary>
     (long Stage, float Bonus)? shownBasis;
 
-    /// <summary>Updates the open offer when its points change: a defeat or the end of a boost lowers them.</summary>
     protected override void OnFrame()
     {
         CheckWorldmapPlay();
+        // A defeat or the end of a boost lowers the points of the open offer.
         var isOutdated = shownBasis != null && shownBasis != PointBasis;
         if (isOutdated && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
             ReInitReinPopup();
@@ -90,7 +90,8 @@ public partial class ReinMgr
     public void OpenReinForce()
     {
         bTutoRein = true;
-        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial); // the close mark is hidden while the tutorial runs
+        // Closable, so that it closes with all other popups once the lesson is over. Until then the player sees no close mark.
+        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial);
     }
 
     /// <summary>
@@ -142,7 +143,7 @@ public partial class ReinMgr
             return;
         }
         PurchaseChecks.OfferDiamonds();
-        GameUIMgr.curMgr?.CloseJustPopupRein();
+        GameUIMgr.curMgr?.CloseJustPopupRein(); // also hides an offer that the player can't close; it opens again after the shop
         bWantGoToShop = true;
         if (GameMgr.SIsEpLastStageClear)
             Run(OfferAgain());
@@ -157,7 +158,7 @@ public partial class ReinMgr
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             PurchaseChecks.OfferDiamonds();
         else
-            Dialogs.ShowText("msg_nodia"); // the offer is still open, and as it can't be closed, it would cover the shop
+            Dialogs.ShowText("msg_nodia"); // no way to the shop: an offer that the player can't close would stay open over it
     }
 
     /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>
@@ -186,13 +187,13 @@ public partial class ReinMgr
 
     void ReinAdsFail()
     {
-        bLoading = bRein = false;
+        bLoading = bRein = false; // no rebirth begins
         Run(RePressableAds());
     }
 
     static IEnumerator RePressableAds()
     {
-        yield return new WaitForRealSeconds(2);
+        yield return new WaitForRealSeconds(2); // meanwhile the next advertisement loads
         SetAdsButtonEnabled(true);
     }
 

@@ -11,9 +11,6 @@ public partial class ReinMgr
     /// <summary>Duration of the cover's animation.</summary>
     static readonly Wait Fade = new WaitForRealSeconds(CoverRein.Duration);
 
-    /// <summary>The step of the tutorial that waits for the end of a rebirth.</summary>
-    const int TutorialStep = 113;
-
     readonly SoundPlayer bell = new();
 
     static CoverRein? Cover => GameUIMgr.curMgr?.coverRein;
@@ -66,7 +63,7 @@ public partial class ReinMgr
         GameMgr.curMgr?.bEpLastStageClear = false;
         GameMgr.ResetGold(); // takes what errands and battle have paid since the rebirth, so that each run begins with the same gold
         Finish();
-        AdvConnectMgr.SOnTutoCheck(TutorialStep);
+        AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Rebirth);
     }
 
     /// <param name="key">A text key. The numbers in these keys don't tell the order of the texts.</param>
@@ -130,7 +127,7 @@ public partial class ReinMgr
     {
         Cover?.PlayCoverReverse();
         if (!Global.bForceQuit)
-            AdvConnectMgr.SOnTutoCheck(TutorialStep); // the tutorial goes on all the same
+            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Rebirth); // the tutorial goes on all the same
         if (outcome == RequestOutcome.Failed)
         {
             GTimeMgr.Instance.ResumeTime();
