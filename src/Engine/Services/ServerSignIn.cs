@@ -38,6 +38,9 @@ public sealed class SignInReply
 {
     public string userId = "", refresh = "", token = "", expires = "", error = "";
     public SignInProvider[] providers = [];
+
+    /// <summary>The <see cref="error"/> of a link to a provider's account that already opens another account of the game.</summary>
+    public const string LinkedElsewhere = "This credential is already associated with a different user account";
 }
 
 /// <summary>Sign-in with accounts of the game's own server.</summary>

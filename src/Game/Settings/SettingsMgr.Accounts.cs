@@ -109,7 +109,7 @@ public partial class SettingsMgr
         if (link.IsCancelled)
             return LocalizationText.GetText("msg_linkcancel");
         Log.Warning("Linking failed: " + link.Error);
-        var isTaken = link.Error!.Contains("This credential is already associated with a different user account");
+        var isTaken = link.Error!.Contains(SignInReply.LinkedElsewhere);
         return LocalizationText.GetText(isTaken ? "error_multilink" : "msg_linkerror");
     }
 

@@ -115,7 +115,7 @@ partial class Store
         if (person == null)
             return Unproven();
         if (OwnerOf(person) is { } owner)
-            return new() { error = owner == user ? "" : "This credential is already associated with a different user account" }; // the game looks for this text
+            return new() { error = owner == user ? "" : SignInReply.LinkedElsewhere };
         db.Insert(new Link { Person = person, User = user });
         return new();
     }

@@ -9,7 +9,6 @@ public partial class PlainTextTests
     /// </summary>
     static readonly string[] Allowed =
     [
-        "This credential is already associated with a different user account",
         "An account already exists with the same email address",
         "GOLD {count}", "DIA {count}", "REIN {count}", "TIME {count}", "EBOX {count}", "{Clock.UtcNow:yyyy-MM-dd HH:mm:ss} UTC, {Global.GetGameVersion()}, {Device.System}\\n{error}\\n",
         "{name} Request Error", "Empty {name}", "{name} Parse Error", "EP{map + 1}-{scene.Scene}", "MainSceneQorin", "Test Mail {number}",
