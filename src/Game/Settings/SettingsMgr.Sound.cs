@@ -21,11 +21,11 @@ public partial class SettingsMgr
     void BgmSoundSmall() => Sounds.Lower(true);
     void BgmSoundLarge() => Sounds.Lower(false);
 
-    public void SetBGMMute() => Mute(Global.PREFS_BGMMute);
-    public void SetSEMute() => Mute(Global.PREFS_SEMute);
-    public void SetVoiceMute() => Mute(Global.PREFS_VoiceMute);
+    public void SetBGMMute() => ToggleMute(Global.PREFS_BGMMute);
+    public void SetSEMute() => ToggleMute(Global.PREFS_SEMute);
+    public void SetVoiceMute() => ToggleMute(Global.PREFS_VoiceMute);
 
-    void Mute(string key)
+    void ToggleMute(string key)
     {
         Flip(key);
         Sounds.Apply();

@@ -47,6 +47,7 @@ public partial class ShopMgr
     /// <summary>The pack whose content was opened last.</summary>
     sShopData? shownPack;
 
+    /// <summary>Refreshes the cards, and the window with the content of a pack while it is open.</summary>
     void ShowPacks()
     {
         foreach (var (pack, card) in packCards)
@@ -99,7 +100,7 @@ public partial class ShopMgr
         {
             shownPack = pack;
             Screen!.OpenPopupSpInfo();
-            ShowPacks();
+            ShowPacks(); // fills the window
         }
     }
 }

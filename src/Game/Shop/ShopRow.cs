@@ -21,13 +21,13 @@ static class ShopRow
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             // The helper for quests has a time that gets shorter with each level. Level 0 has no time, so the first level is described instead.
             TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest && level == 0 && hasNext => EffectOf(row, 1),
-            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => LevelText(firstValue: (int)count[0], step: -SSubCnt_SpcQuest),
-            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(firstValue: 0, step: (int)count[0]),
+            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),
+            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(baseValue: 0, perLevel: (int)count[0]),
             _ => GainOf(row),
         };
 
-        string LevelText(int firstValue, int step)
-            => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, firstValue, step, level, imaxlevel: row.BuyMulti, bnextlv: hasNext);
+        string LevelText(int baseValue, int perLevel)
+            => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, baseValue, perLevel, level, imaxlevel: row.BuyMulti, bnextlv: hasNext);
     }
 
     /// <summary>Describes what a single purchase brings.</summary>

@@ -54,6 +54,7 @@ public static partial class AnalyticsMgr
     {
         _ = int.TryParse($"{biprice}", out var price);
         Services.MobileAnalytics.Send($"UseDia_{itemname}");
+        // For the attribution service "use_dia" is the name of the purchase, for the others the price.
         SendToAll([("use_name", itemname), ("use_dia", price)], "qorin_use_dia", [("use_dia", itemname)]);
     }
 

@@ -34,10 +34,11 @@ public partial class ChatMgr
         var ofRegion = Find($"{language}-{region}");
         if (ofRegion >= 0)
             return ofRegion;
-        var ofLanguage = language == "" ? -1 : Find(language);
+        var ofLanguage = Find(language);
         return ofLanguage >= 0 ? ofLanguage : English;
 
-        static int Find(string locale) => Array.FindIndex(Channels, channel => channel.Speakers.Split(' ').Contains(locale));
+        static int Find(string locale)
+            => Array.FindIndex(Channels, channel => channel.Speakers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Contains(locale));
     }
 
     /// <summary>The channel that the player has chosen. At the first start it is that of the desktop's language.</summary>

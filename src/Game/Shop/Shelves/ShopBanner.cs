@@ -8,6 +8,9 @@ public sealed class ShopBanner : Button
 {
     public const float BannerHeight = 247;
 
+    /// <summary>The head of the figure, which stands at the same place in the pictures of all banners.</summary>
+    static readonly (float X, float Y, float Reach) FigureHead = (588, 118, 105);
+
     readonly Sprite background;
 
     /// <summary>
@@ -43,7 +46,7 @@ public sealed class ShopBanner : Button
                 Height = BannerHeight,
                 Children =
                 [
-                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(X: 588, Y: 118, Reach: 105)] }, Children = [background] },
+                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [FigureHead] }, Children = [background] },
                     rightShade,
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, MaxWidth = 330 }, this.about,
                     new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = button, Icon = { Picture = icon }, OnClick = open },
