@@ -23,13 +23,13 @@ public partial class GameUIMgr
     {
         CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
-        BattleSoundBack();
+        RestoreBattleSound();
     }
 
     void LeaveEleven()
     {
         bPn11Gacha = false;
-        BattleSoundBack();
+        RestoreBattleSound();
     }
 
     /// <summary>The result of eleven summons is shown.</summary>
@@ -65,7 +65,7 @@ public partial class GameUIMgr
         if (bReturnMail)
             OpenPopupMailOnly();
         if (!goPopupCharInfo.Active)
-            BattleSoundBack();
+            RestoreBattleSound();
         AdvConnectMgr.SCheckTutorialStage30(); // teaches the rebirth if it is time for that
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
@@ -99,7 +99,7 @@ public partial class GameUIMgr
     {
         CharMgr.SStopAndUnloadVoice();
         goPopupCharCountinutiyGacha.Active = false;
-        BattleSoundBack();
+        RestoreBattleSound();
         bPn11Gacha = false;
         AdvConnectMgr.SCheckTutorialStage30();
     });

@@ -23,8 +23,8 @@ public sealed class GearChooser : Window
         rows.RemoveChildren();
         foreach (var gear in pieces)
         {
-            ItemFace face = new() { Left = 10, Width = 92, Height = 92 };
-            face.ShowGear(gear.Path, gear.BaseStar);
+            ItemIcon icon = new() { Left = 10, Width = 92, Height = 92 };
+            icon.ShowGear(gear.Path, gear.BaseStar);
             var isWorn = gear.ID == worn;
             rows.Add(new Panel
             {
@@ -33,7 +33,7 @@ public sealed class GearChooser : Window
                 Surface = isWorn ? Surface.Chosen : Surface.Card,
                 Children =
                 [
-                    face,
+                    icon,
                     new Label { Left = 116, Top = 18, Key = gear.Name, MaxWidth = 290 },
                     new Label
                     {

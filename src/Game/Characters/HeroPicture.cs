@@ -104,7 +104,7 @@ public sealed class HeroPicture : Node
     {
         if (name == loadedWeather)
             return;
-        backdrop.Air = wholeBackdrop.Air = DataMgr.Instance.TakeWeatherIndexBG(name);
+        backdrop.WeatherPicture = wholeBackdrop.WeatherPicture = DataMgr.Instance.TakeWeatherIndexBG(name);
         DataMgr.Instance.UnloadAssetIndexBG(loadedWeather);
         loadedWeather = name;
     }

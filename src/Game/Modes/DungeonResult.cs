@@ -160,7 +160,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         }
     }
 
-    static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).Fixed();
+    static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).ThreadSafe();
 
     /// <summary>The second at which a piece leaves the gate. The last one lands just before the bag shuts.</summary>
     float StartOf(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);

@@ -9,7 +9,7 @@ public partial class GameUIMgr
     public Popup<RebirthPopup> goPopupRein => field ??= MakePopup(() => new RebirthPopup(
         start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
         startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
-        startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.LetsRebirth);
+        startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.NotBeforeRebirth);
     public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>

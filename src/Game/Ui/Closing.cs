@@ -13,8 +13,8 @@ public enum Closing
     BeforeStory = 1,
 
     /// <summary>Stays open when all others close, as the player still has to read it: a result, a question or an explanation.</summary>
-    Stays = 2,
+    NotWithAll = 2,
 
     /// <summary>A rebirth may begin by itself while it is open.</summary>
-    LetsRebirth = 4,
+    NotBeforeRebirth = 4,
 }

@@ -25,7 +25,7 @@ public partial class GameUIMgr
     static bool IsInputCovered => CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn();
 
     /// <summary>Whether the enter key closes the uppermost popup, as that only tells something. Messages handle the key themselves.</summary>
-    bool IsClosedByEnter => Input.WentDown(Keys.Enter) && FindTop() is { OnlyTells: true } && !IsDialogOpen && !AdvConnectMgr.SIsPlaying;
+    bool IsClosedByEnter => Input.WentDown(Keys.Enter) && FindTop() is { IsInfoOnly: true } && !IsDialogOpen && !AdvConnectMgr.SIsPlaying;
 
     /// <summary>The popup that was opened last, which lies on top.</summary>
     Popup? FindTop() => Popups.OfType<Popup>().LastOrDefault(static popup => popup.Active);
@@ -37,9 +37,9 @@ public partial class GameUIMgr
     (Node Panel, Action Close)[] PanelOrder => field ??=
     [
         (groupChatSettingsChannel, CloseChatChannel),
-        (goPanelParty, ClosePanelParty), (goPanelPvp, BackFromArena), (goPanelCoinShop, ClosePanelCoinShop), (goPanelBoss, UnlessFighting(groupPanelBossPlay, ClosePanelBoss)),
+        (goPanelParty, ClosePanelParty), (goPanelPvp, BackFromArena), (goPanelCoinShop, ClosePanelCoinShop), (goPanelBoss, BackFromBoss),
         (goPanelSpDgPlay, AskToLeave), (goPanelSpDgParty, ClosePanelSpDgParty), (goPanelSpDg, ClosePanelSpDg), (goPanelWorldmap, ClosePanelWorldMap),
-        (goPanelEvent, ClosePanelEvent), (goPanelEvDg, UnlessFighting(groupPanelEvDgPlay, ClosePanelEvDg)), (goPanelChat, ClosePanelChat),
+        (goPanelEvent, ClosePanelEvent), (goPanelEvDg, BackFromEventDungeon), (goPanelChat, ClosePanelChat),
         (goPanelDgPlay, AskToLeave), (goPanelBootyBuy, CloseBootyBuy), (goPanelCharBuy, CloseCharBuy),
     ];
 
@@ -76,21 +76,21 @@ public partial class GameUIMgr
             BtnBotMenuPressed(Menu_Index);
     }
 
-    /// <summary>Closes the Dream Booth, but not while it spins.</summary>
-    static Action UnlessSpinning(Action close) => () =>
+    void BackFromBoss()
     {
-        if (!DreamSlotMgr.SGetSlotPrgress())
-            close();
-    };
-
-    /// <summary>Closes a mode. During its fight the player is asked first whether to leave.</summary>
-    Action UnlessFighting(Node fight, Action close) => () =>
-    {
-        if (fight.Active)
+        if (groupPanelBossPlay.Active)
             AskToLeave();
         else
-            close();
-    };
+            ClosePanelBoss();
+    }
+
+    void BackFromEventDungeon()
+    {
+        if (groupPanelEvDgPlay.Active)
+            AskToLeave();
+        else
+            ClosePanelEvDg();
+    }
 
     void BackFromArena()
     {

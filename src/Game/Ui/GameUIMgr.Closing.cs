@@ -18,7 +18,7 @@ public partial class GameUIMgr
             popup.Active = false;
             finish();
         }
-        HidePopups(popup => !popup.Closing.HasFlag(Closing.Stays));
+        HidePopups(popup => !popup.Closing.HasFlag(Closing.NotWithAll));
         bBefTimePack = bBefPackBuy = false; // or the popups of packs would open again when another popup closes
         groupChatSettingsChannel.Active = false;
         CloseModes();
@@ -86,5 +86,5 @@ public partial class GameUIMgr
 
     /// <summary>Whether a rebirth may begin by itself: not on the home screen, nor while a dialog, a fight or an ordinary popup is open.</summary>
     public bool IsAvailAutoRein()
-        => IsNotIndex() && !IsPlayView && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.LetsRebirth));
+        => IsNotIndex() && !IsPlayView && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.NotBeforeRebirth));
 }

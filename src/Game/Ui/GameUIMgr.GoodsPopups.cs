@@ -47,7 +47,7 @@ public partial class GameUIMgr
         MOVE_SHOP_PACK or MOVE_BSCH_SHOP or MOVE_DREAMSLOT or MOVE_SPSHOP_DAY or MOVE_SPSHOP_WEEK or MOVE_SPSHOP_SPECIAL
             or MOVE_ARENA or MOVE_ARENA_SHOP or MOVE_EVENT_MAYDAY => "msg_confirmmailget",
         MOVE_SPSHOP_SPECIALLV => "msg_confirmmaillv",
-        MOVE_ACHIEVE when goods.Exists(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)) => "msg_confirmmailget", // not all goods of achievements are mailed
+        MOVE_ACHIEVE when goods.Exists(good => GoodsWays.AreMailed(good.ItemType, good.SubType)) => "msg_confirmmailget", // not all goods of achievements are mailed
         _ => null,
     };
 

@@ -172,7 +172,7 @@ public partial class GameUIMgr
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
-            menuHeader.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
+            menuHeader.Show(homeView.Place, homeView.WeatherPicture, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
             night.Top = World.Height - resourceBar.Y;
         }
         else
@@ -240,7 +240,7 @@ public partial class GameUIMgr
     void PlaceNight() => night.Top = Battle.Active ? World.Height - V3_ResPosMid.Y : 0;
 
     /// <summary>Height of the battle view that a menu shows at the upper edge of the screen; 0 when there is none or something lies over it.</summary>
-    internal float BattleInSight
+    internal float VisibleBattleHeight
         => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
 
     /// <summary>

@@ -56,7 +56,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>Turns the sounds of the battle on again, unless the home screen is open, or a mode in which no fight runs.</summary>
-    internal void BattleSoundBack()
+    internal void RestoreBattleSound()
     {
         if (IsPlayView || IsNotIndex() && CurMenuPanel.Active)
             SettingsMgr.SBattleSoundOn();

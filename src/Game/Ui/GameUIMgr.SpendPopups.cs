@@ -10,7 +10,7 @@ public partial class GameUIMgr
     public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= MakePopup(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
         back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
     public Popup<UseTicketPopup> goPopupUseTicket
-        => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
+        => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.NotWithAll | Closing.NotBeforeRebirth);
 
     /// <summary>Whether a question is open whose price can rise with each purchase.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;

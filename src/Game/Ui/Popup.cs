@@ -19,7 +19,7 @@ public abstract class Popup : Node
     public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
 
     /// <summary>Whether the player can do nothing in it but read and close it.</summary>
-    public bool OnlyTells
+    public bool IsInfoOnly
     {
         get
         {
@@ -43,7 +43,7 @@ public abstract class Popup : Node
             return built;
         window.Attach(new TouchBeside(() =>
         {
-            if (OnlyTells)
+            if (IsInfoOnly)
                 OnBack!();
         }));
         return built;

@@ -10,19 +10,19 @@ public class MomentPlayerTests
 
     /// <summary>Otherwise the pictures and bundles of all moments would stay in memory until the program ends.</summary>
     [Test]
-    public void Each_moment_is_left_once([Values] bool isSecondReady)
+    public void Each_moment_is_released_once([Values] bool isSecondReady)
     {
         World.Reset();
         Moment first = new(), second = new();
         var player = World.Root.Add(new MomentPlayer(close: () => { }));
         player.Play(first);
         Prepare();
-        player.GoOn(second);
+        player.ContinueWith(second);
         if (isSecondReady)
             Prepare();
         player.Remove();
         Prepare();
-        Assert.That((first.Left, second.Left), Is.EqualTo((1, 1)));
+        Assert.That((first.Releases, second.Releases), Is.EqualTo((1, 1)));
     }
 
     static void Prepare()
@@ -33,11 +33,11 @@ public class MomentPlayerTests
 
     sealed class Moment : IMoment
     {
-        public int Left { get; private set; }
+        public int Releases { get; private set; }
         public float End => float.PositiveInfinity;
         public float[] PreparedTimes => [];
         public (float At, string Name)[] Sounds => [];
         public void Draw(SKCanvas canvas, float t) { }
-        public void Leave() => Left++;
+        public void Release() => Releases++;
     }
 }

@@ -192,7 +192,7 @@ class TrophyTests : Playing
     public void The_trophy_list_opens_each_hero_and_follows_his_claims()
     {
         Begin();
-        Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
+        Click(Screen.Tree().OfType<PlayerButton>().First(button => button.IsLive));
         Click("goods_trophy");
         Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
         var available = DataMgr.arITrophyMaxGrade[hero.BaseStar];

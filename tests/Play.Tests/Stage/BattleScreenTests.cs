@@ -19,7 +19,7 @@ class BattleScreenTests : Playing
         ClickAndExpect("img_gearbox_small", GameUIMgr.Menu_Char, "goPopupEquipBox");
         ClickAndExpect("menu_home", GameUIMgr.Menu_Index, "");
         Screen.GoToChar();
-        Click(Screen.Find<TopBar>()!.Find<PlayerMark>()!);
+        Click(Screen.Find<TopBar>()!.Find<PlayerButton>()!);
         Assert.That(CurrentPage, Is.EqualTo((GameUIMgr.Menu_Char, "goPopupOpInfo")));
         PressBack();
         Click(Screen.Find<ResourceBar>()!.lblDia.Parent!.Find<Button>()!);

@@ -161,7 +161,7 @@ class SettingsTests : Playing
     {
         Screen.CloseAllPopup();
         var firstName = Player.PlayerName;
-        Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
+        Click(Screen.Tree().OfType<PlayerButton>().First(button => button.IsLive));
         foreach (var (buttons, typedName, requests, diamondsAndName) in new[]
         {
             ("msg_change back back", "Velda", "", $"500 {firstName}"),

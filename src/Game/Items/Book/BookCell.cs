@@ -43,13 +43,13 @@ public sealed class HeroBookCell(BookEntry hero, Action<int> press) : BookCell(h
 
 /// <summary>A relic's picture over its name.</summary>
 public sealed class RelicBookCell(BookEntry relic, Action<int> press) : BookCell(relic, width: 112, height: 168, press,
-    FaceOf(relic),
+    IconOf(relic),
     new Label { Top = 104, Width = 120, Lines = 3, Align = Align.Centre, Key = relic.Name, Style = new(17) })
 {
-    static ItemFace FaceOf(BookEntry relic)
+    static ItemIcon IconOf(BookEntry relic)
     {
-        ItemFace face = new() { Top = 2, Width = 100, Height = 100 };
-        face.ShowRelic(relic.Path, relic.Stars);
-        return face;
+        ItemIcon icon = new() { Top = 2, Width = 100, Height = 100 };
+        icon.ShowRelic(relic.Path, relic.Stars);
+        return icon;
     }
 }

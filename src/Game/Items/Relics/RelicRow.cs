@@ -7,7 +7,7 @@ public sealed class RelicRow : Panel
 {
     const float RowWidth = 688, TextLeft = 100, EffectsWidth = 400;
 
-    readonly ItemFace face = new() { Fill = 0 };
+    readonly ItemIcon icon = new() { Fill = 0 };
     readonly Label name = new() { MaxWidth = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly RelicEffects effects = new(EffectsWidth) { Left = TextLeft, Top = 44 };
     readonly Button payButton;
@@ -23,7 +23,7 @@ public sealed class RelicRow : Panel
         (Width, Height, Surface, Active) = (RowWidth, 88, Surface.Card, false);
         Children =
         [
-            new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [face] },
+            new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [icon] },
             new Row { Left = TextLeft, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
             effects, highestLevel,
             payButton = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, Sound = DataMgr.GetSound(sound), OnClick = pay },
@@ -34,7 +34,7 @@ public sealed class RelicRow : Panel
     public void Show(RelicView relic)
     {
         Active = true;
-        face.ShowRelic(relic.Path, relic.Stars);
+        icon.ShowRelic(relic.Path, relic.Stars);
         (name.Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.LineHeight * Math.Max(1, relic.Effects.Length);

@@ -39,15 +39,15 @@ public sealed class RelicSet : Panel
 
     static Node Member(sBootyData relic, bool isOwned)
     {
-        ItemFace face = new() { Top = 0, Width = 92, Height = 92, Alpha = isOwned ? 1 : 0.35f };
-        face.ShowRelic(relic.Path, relic.BaseStar);
+        ItemIcon icon = new() { Top = 0, Width = 92, Height = 92, Alpha = isOwned ? 1 : 0.35f };
+        icon.ShowRelic(relic.Path, relic.BaseStar);
         return new()
         {
             Width = Step,
             Height = RelicHeight,
             Children =
             [
-                face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
+                icon, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
                 new Label { Top = 98, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Palette.White : Palette.Muted },
             ],
         };

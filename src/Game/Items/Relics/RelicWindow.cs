@@ -8,7 +8,7 @@ public sealed class RelicWindow : Window
     /// <summary>Width of the content, and its distance from the title and from the lower edge.</summary>
     const float ContentWidth = 560, MarginTop = 24, MarginBottom = 32;
 
-    readonly ItemFace face = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
+    readonly ItemIcon icon = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
     readonly Label level = new() { Left = 140, Top = 10, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly RelicEffects effects = new(textWidth: 410) { Left = 140, Top = 54 };
     readonly Node about = new() { Width = ContentWidth };
@@ -19,7 +19,7 @@ public sealed class RelicWindow : Window
     public RelicWindow(Action close, Action sell)
     {
         (Width, OnClose) = (620, close);
-        about.Add(face);
+        about.Add(icon);
         about.Add(level);
         about.Add(effects);
         this.sell = new() { Width = 300, Height = 84, Hue = Hue.Rose, Key = "all_sellbooty", Icon = { Picture = "icon_dia" }, OnClick = sell };
@@ -29,7 +29,7 @@ public sealed class RelicWindow : Window
     /// <param name="fee">Price of giving the relic back, null when that isn't offered.</param>
     public void Show(RelicView relic, sBootySetData? set, string? fee)
     {
-        face.ShowRelic(relic.Path, relic.Stars);
+        icon.ShowRelic(relic.Path, relic.Stars);
         (Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
         about.Height = Math.Max(120, 58 + relic.Effects.Length * RelicEffects.LineHeight);
@@ -49,19 +49,19 @@ public sealed class RelicWindow : Window
 /// <summary>The window of a relic that has just been found.</summary>
 public sealed class RelicGetWindow : PrizeWindow
 {
-    readonly ItemFace face;
+    readonly ItemIcon icon;
     readonly Label name;
 
     public RelicGetWindow(Action close) : base("all_getitem2", close)
     {
-        face = AddPart(new ItemFace { Width = 200, Height = 200 });
+        icon = AddPart(new ItemIcon { Width = 200, Height = 200 });
         name = AddPart(new Label { Style = TextStyle.Title });
     }
 
     public void Show(sBootyData relic)
     {
-        face.ShowRelic(relic.Path, relic.BaseStar);
+        icon.ShowRelic(relic.Path, relic.BaseStar);
         name.Key = relic.Name;
-        Begin();
+        PlayEffects();
     }
 }

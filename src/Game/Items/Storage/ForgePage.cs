@@ -9,8 +9,8 @@ public sealed class ForgePage : Node
     readonly GearGrid gear = new() { Top = 74, Bottom = 490 };
 
     /// <summary>The picture of how gear is forged: three pieces that are used up, and the one that is made from them.</summary>
-    readonly ItemFace[] used = [.. Enumerable.Range(0, 3).Select(_ => new ItemFace { Width = 94, Height = 94 })];
-    readonly ItemFace made = new() { Width = 132, Height = 132 };
+    readonly ItemIcon[] used = [.. Enumerable.Range(0, 3).Select(_ => new ItemIcon { Width = 94, Height = 94 })];
+    readonly ItemIcon made = new() { Width = 132, Height = 132 };
     readonly Button forgeAll;
 
     /// <param name="choose">Gets the grade to make, from 1.</param>
@@ -43,8 +43,8 @@ public sealed class ForgePage : Node
     {
         foreach (var tab in grades)
             tab.IsChosen = tab.Grade == grade + 1;
-        foreach (var face in used)
-            face.ShowGear(example.From.Path, grade);
+        foreach (var icon in used)
+            icon.ShowGear(example.From.Path, grade);
         made.ShowGear(example.To.Path, grade + 1);
         gear.Show(rows);
         forgeAll.IsEnabled = canForge;

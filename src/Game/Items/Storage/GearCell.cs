@@ -26,7 +26,7 @@ public sealed class GearRow(sGearData? gear, string? wearer = null, Action? pres
 public sealed class GearCell : Cell<GearRow>
 {
     readonly Button button = new() { Fill = 0, Hue = null };
-    readonly ItemFace face = new() { Top = 4 };
+    readonly ItemIcon icon = new() { Top = 4 };
     readonly Bar progress = new() { Bottom = 6, Height = 22 };
     readonly Label text = new() { Bottom = 4, Height = 26, Align = Align.Centre, Style = TextStyle.SmallStrong };
     readonly Badge ready = new() { Right = 0, Top = 2 };
@@ -35,9 +35,9 @@ public sealed class GearCell : Cell<GearRow>
     {
         var size = width - 8;
         (Width, Height, text.Width) = (width, size + 42, width);
-        (face.Width, face.Height, progress.Width) = (size, size, size);
+        (icon.Width, icon.Height, progress.Width) = (size, size, size);
         Add(button);
-        foreach (var part in new Node[] { face, progress, text, ready })
+        foreach (var part in new Node[] { icon, progress, text, ready })
             button.Add(part);
     }
 
@@ -45,7 +45,7 @@ public sealed class GearCell : Cell<GearRow>
     {
         var gear = row.Gear;
         (button.IsEnabled, button.OnClick) = (gear != null, row.Press);
-        face.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
+        icon.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
         var isCounted = gear != null && row.Wearer == null;
         (progress.Active, ready.Active) = (isCounted && row.HasNextGrade, isCounted && row.IsReady);
         text.Active = gear != null && !progress.Active;

@@ -22,20 +22,20 @@ public sealed class GearGetWindow : PrizeWindow
         pieces.RemoveChildren();
         foreach (var (gear, count) in found)
             pieces.Add(Piece(gear, count));
-        Begin();
+        PlayEffects();
     }
 
     Button Piece(sGearData gear, int count)
     {
-        ItemFace face = new() { Top = 0, Width = 112, Height = 112 };
-        face.ShowGear(gear.Path, gear.BaseStar);
+        ItemIcon icon = new() { Top = 0, Width = 112, Height = 112 };
+        icon.ShowGear(gear.Path, gear.BaseStar);
         Button piece = new()
         {
             Width = PieceWidth,
             Height = PieceHeight,
             Hue = null,
             OnClick = () => press(gear),
-            Children = [face, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = Numbers.Text($"x{count:#,0}"), Style = TextStyle.Hud }],
+            Children = [icon, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = Numbers.Text($"x{count:#,0}"), Style = TextStyle.Hud }],
         };
         piece.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true, Delay = 0.1f * pieces.Children.Count });
         return piece;

@@ -5,19 +5,19 @@ namespace Game;
 /// <summary>Picture, name and effects of a kind of gear.</summary>
 public sealed class GearPane : Node
 {
-    readonly ItemFace face = new() { Left = 0, Top = 8, Width = 132, Height = 132 };
+    readonly ItemIcon icon = new() { Left = 0, Top = 8, Width = 132, Height = 132 };
     readonly Label name = new() { Left = 152, Top = 4, Width = 368, Height = 36, Style = TextStyle.Heading };
     readonly Label effect = new() { Left = 152, Top = 48, Width = 368, Height = 108, Lines = 4, Style = TextStyle.Body, Color = Palette.Gain };
 
     public GearPane()
     {
         (Width, Height) = (520, 160);
-        Children = [face, name, effect];
+        Children = [icon, name, effect];
     }
 
     public void Show(sGearData gear, string name, string effect)
     {
-        face.ShowGear(gear.Path, gear.BaseStar);
+        icon.ShowGear(gear.Path, gear.BaseStar);
         (this.name.Text, this.effect.Text) = (name, effect);
     }
 }

@@ -22,7 +22,7 @@ public sealed class EventPage : Window
     {
         (Width, Key, OnClose, goButton.OnClick) = (688, "all_event", close, go);
         var wholePicture = SKRect.Create(ContentWidth, ContentWidth * 472 / 688); // the file has 688 x 472 pixels
-        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.Breathe(wholePicture, HeadPositions.Host), Children = [picture] };
+        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.BreathingOf(wholePicture, HeadPositions.Host), Children = [picture] };
         frame = new() { Top = Head, Width = ContentWidth, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, heroPicture, new BottomGradient(190), heroName, origin] };
         Children = [frame, eventName, until, goButton];
     }

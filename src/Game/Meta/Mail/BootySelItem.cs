@@ -7,16 +7,16 @@ public sealed class BootySelItem : ChoiceTile<rBootySelData>
 {
     public const float CardHeight = 194;
 
-    readonly ItemFace face;
+    readonly ItemIcon icon;
 
     public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
 
     /// <summary>Passes the same picture to the base class, which places it, and to this one, which fills it.</summary>
-    BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, CardHeight, mark) => this.face = face;
+    BootySelItem(ItemIcon icon, Action<rSelData> mark) : base(icon, CardHeight, mark) => this.icon = icon;
 
     protected override void Show(rBootySelData row)
     {
-        face.ShowRelic(row.Path, row.ItemGrade);
+        icon.ShowRelic(row.Path, row.ItemGrade);
         Caption.Key = DataMgr.bootyDataList[row.ItemIndex].Name;
     }
 }
@@ -24,18 +24,18 @@ public sealed class BootySelItem : ChoiceTile<rBootySelData>
 /// <summary>The details of the marked relic: picture, name and effects at level 1.</summary>
 public sealed class BootySelCard : ChoiceCard
 {
-    readonly ItemFace face = new() { Left = 18, Top = 22, Width = 180, Height = 180 };
+    readonly ItemIcon icon = new() { Left = 18, Top = 22, Width = 180, Height = 180 };
     readonly Label
         name = new() { Left = 220, Top = 20, MaxWidth = 390, Style = TextStyle.Title },
         owned = new() { Left = 220, Bottom = 20, Key = "mail_owned", Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly RelicEffects effects = new(390) { Left = 220, Top = 74 };
 
-    public BootySelCard() => Children = [face, name, effects, owned];
+    public BootySelCard() => Children = [icon, name, effects, owned];
 
     public override string Show(int index)
     {
         var relic = DataMgr.bootyDataList[index];
-        face.ShowRelic(relic.Path, relic.BaseStar);
+        icon.ShowRelic(relic.Path, relic.BaseStar);
         (name.Key, owned.Active) = (relic.Name, relic.Level >= 1);
         effects.Show(RelicView.Of(relic, asFound: true).Effects);
         return name.Text;

@@ -11,14 +11,14 @@ public partial class GameUIMgr
             help: OpenPopupPayEventHelp,
             takeFree: () => Month.GetDailyEventItem(),
             exchange: () => Month.OpenEventChangePopup(),
-            shop: () => Month.GotoEvent()), Closing.LetsRebirth);
+            shop: () => Month.GotoEvent()), Closing.NotBeforeRebirth);
     public Popup goPopupPayEventHelp => field ??= MakePopup(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
-        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.LetsRebirth);
+        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.NotBeforeRebirth);
     public Popup<ExchangeWindow> goPopupEventItemConvert
         => field ??= MakePopup(() => new ExchangeWindow(
             ClosePopupEventItemConvert,
             add: change => Month.AddEventItem(change),
-            exchange: () => Month.ConvertEventItem()), Closing.LetsRebirth);
+            exchange: () => Month.ConvertEventItem()), Closing.NotBeforeRebirth);
 
     public void OpenPopupMonthEvent() => Show(goPopupMonthEvent);
     public void ClosePopupMonthEvent() => HideUnlessBusy(goPopupMonthEvent);

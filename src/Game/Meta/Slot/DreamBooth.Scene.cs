@@ -113,12 +113,12 @@ public sealed partial class DreamBooth
             // PERF: while the drum spins, the characters are drawn as still pictures. Their fifty parts take a third of a frame.
             var mood = sinceStop > 0 ? "smile" : "special";
             left.DrawStill(canvas, 112, 826 - Hop(sinceStart), 0.74f, mood);
-            right.DrawStill(canvas, 608, 826 - Hop(sinceStart + 0.2f), 0.74f, mood, faces: -1);
+            right.DrawStill(canvas, 608, 826 - Hop(sinceStart + 0.2f), 0.74f, mood, direction: -1);
         }
         else
         {
             left.Draw(canvas, 112, 826, 0.74f, "idle", now);
-            right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
+            right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, direction: -1);
         }
         canvas.Restore();
         const float counterTop = 940;

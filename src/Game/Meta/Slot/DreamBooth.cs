@@ -51,10 +51,10 @@ public sealed partial class DreamBooth(string title, string five, LargeHero left
     /// <summary>At a negative time <see cref="Draw(SKCanvas, float)"/> draws every state once, so that all parts are painted before they are needed.</summary>
     public float[] PreparedTimes => [-1];
 
-    public void Leave()
+    public void Release()
     {
-        left.Leave();
-        right.Leave();
+        left.Release();
+        right.Release();
     }
 
     /// <summary>Starts a spin.</summary>

@@ -11,9 +11,15 @@ public partial class GameUIMgr
         takeFree: () => Booth.GetDailyDreamCoin(),
         spin: coins => Booth.StartDreamSlot(coins),
         touch: () => Booth.TouchDream()),
-        Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
+        Closing.NotBeforeRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
-        Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent)); // closes together with the slot machine
+        Closing.NotWithAll | Closing.NotBeforeRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent)); // the slot machine closes it
+
+    static void CloseUnlessSpinning(Action close)
+    {
+        if (!DreamSlotMgr.SGetSlotPrgress())
+            close();
+    }
 
     public void OpenPopupDreamSlot() => RunAsBusy(() =>
     {

@@ -118,7 +118,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             DataMgr.LoadMissionData(reply.missionDatas?.items);
             Missions[index].IHave = IHAVE_HAVE; // the reply may have no list
             claimed.Add(index);
-            if (RewardsOf(Missions[index]).Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
+            if (RewardsOf(Missions[index]).Any(good => GoodsWays.AreMailed(good.ItemType, good.SubType)))
                 MailMgr.SLoadMailFake();
             ShowChange();
             page?.ToStart();

@@ -79,7 +79,7 @@ public abstract class TaskMgr : Node
         if (!isPaid)
             yield break;
         var rewards = Tasks.First(task => task.TableIndex == index).Rewards;
-        if (rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
+        if (rewards.Any(good => GoodsWays.AreMailed(good.ItemType, good.SubType)))
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), ftime: 2);
     }
 

@@ -28,10 +28,10 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     public float End => 1.9f;
     public float[] PreparedTimes => [0, Impact, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
 
-    public void Leave() => hero.Leave();
+    public void Release() => hero.Release();
 
     /// <summary>Clips the hero at the lower half of the lantern only, so that his head and what he holds can reach out of it.</summary>
-    static readonly SKPath HeroClip = MakeHeroClip().Fixed();
+    static readonly SKPath HeroClip = MakeHeroClip().ThreadSafe();
 
     static SKPath MakeHeroClip()
     {
@@ -263,5 +263,5 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         canvas.Restore();
     }
 
-    static readonly SKPath Arrow = Shapes.Svg("M-17 1 L0 -13 L17 1 M-17 17 L0 3 L17 17").Fixed();
+    static readonly SKPath Arrow = Shapes.Svg("M-17 1 L0 -13 L17 1 M-17 17 L0 3 L17 17").ThreadSafe();
 }

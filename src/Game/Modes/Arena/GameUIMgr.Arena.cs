@@ -7,7 +7,7 @@ public partial class GameUIMgr
     internal Popup<MomentPlayer> goPopupPvpVersus
         => field ??= MakePopup(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { ClosesItself = true });
     public Popup<MomentPlayer> goPopupPvpResult
-        => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.NotWithAll, back: ClosePopupPvpResult);
     public Popup<RecordsWindow> goPopupPvpRecordList => field ??= MakePopup(() => new RecordsWindow(ClosePopupPvpRecordList));
     public Popup<RecordWindow> goPopupPvpRecord => field ??= MakePopup(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= MakePopup(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));

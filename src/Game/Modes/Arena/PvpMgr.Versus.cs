@@ -77,7 +77,7 @@ public partial class PvpMgr
     IEnumerator OpenCard()
     {
         card?.Open(versus.Time);
-        while (versus.Time < card?.Opens)
+        while (versus.Time < card?.OpensAt)
             yield return null;
         asGo.Play();
     }
@@ -94,6 +94,6 @@ public partial class PvpMgr
         preparing?.Stop();
         card = null;
         Screen.goPopupPvpVersus.Active = false;
-        versus.Leave();
+        versus.Stop();
     }
 }

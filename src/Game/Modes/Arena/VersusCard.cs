@@ -26,10 +26,10 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float Leaving = 0.3f;
 
     /// <summary>The second at which the halves part. Not known before the battle is ready.</summary>
-    public float Opens { get; private set; } = float.PositiveInfinity;
+    public float OpensAt { get; private set; } = float.PositiveInfinity;
 
     public string Sound => "versus";
-    public float End => Opens + Leaving;
+    public float End => OpensAt + Leaving;
     public float[] PreparedTimes => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, AnimatedFrom];
 
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
@@ -44,19 +44,19 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
     }
 
-    public void Leave()
+    public void Release()
     {
-        enemy.Hero.Leave();
-        own.Hero.Leave();
+        enemy.Hero.Release();
+        own.Hero.Release();
     }
 
     /// <summary>Lets the halves part, as the battle is ready.</summary>
     /// <param name="t">The current time of the animation.</param>
-    public void Open(float t) => Opens = MathF.Max(t, MinimumTime);
+    public void Open(float t) => OpensAt = MathF.Max(t, MinimumTime);
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var sinceOpening = MathF.Max(0, t - Opens);
+        var sinceOpening = MathF.Max(0, t - OpensAt);
         var shake = GlowShapes.Shake(t, Impact, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
@@ -118,9 +118,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         headX += offset;
         headY -= offset * Slope;
         if (t < AnimatedFrom)
-            side.Hero.DrawStill(canvas, headX, headY, scale, "angry", faces: direction);
+            side.Hero.DrawStill(canvas, headX, headY, scale, "angry", direction: direction);
         else
-            side.Hero.Draw(canvas, headX, headY, scale, "idle", t, faces: direction);
+            side.Hero.Draw(canvas, headX, headY, scale, "idle", t, direction: direction);
         canvas.DrawShared(("versus dusk", isEnemy), FadeArea(isEnemy), detail: 0.25f, alpha: 1, static (canvas, key) =>
         {
             var area = FadeArea(key.isEnemy);

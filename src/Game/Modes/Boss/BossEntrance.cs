@@ -22,7 +22,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     public bool StopsTime => true;
     public float[] PreparedTimes => [0, 0.1f, 0.3f, Dark, Eyes + 0.05f, Flare + 0.05f, Flare + 0.14f, Name - 0.02f, Name + 0.1f];
 
-    public void Leave() => boss.Leave();
+    public void Release() => boss.Release();
 
     public void Draw(SKCanvas canvas, float t)
     {
@@ -187,7 +187,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         }
     }
 
-    static readonly SKPath EyeShape = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
+    static readonly SKPath EyeShape = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").ThreadSafe();
 
     /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
     /// <param name="light">0 to 1 while the hexagon grows.</param>

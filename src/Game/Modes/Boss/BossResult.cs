@@ -29,7 +29,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     public float End => 1.9f;
     public float[] PreparedTimes => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, End];
 
-    public void Leave() => boss.Leave();
+    public void Release() => boss.Release();
 
     readonly Image? coin = Sprite.DefaultAtlas?["icon_challengecoin"];
 
@@ -42,11 +42,11 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>Height of the hexagon inside its rim.</summary>
     const float WindowSize = Size - 36;
 
-    static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).Fixed();
+    static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).ThreadSafe();
 
     /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
     static readonly SKPath BossClip
-        = Window.Op(Shapes.Box(X - WindowSize * 0.45f, y: -200, w: WindowSize * 0.9f, h: Y + 180), SKPathOp.Union).Fixed(); // the box ends just above the middle
+        = Window.Op(Shapes.Box(X - WindowSize * 0.45f, y: -200, w: WindowSize * 0.9f, h: Y + 180), SKPathOp.Union).ThreadSafe(); // the box ends just above the middle
 
     static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
 

@@ -6,7 +6,7 @@ public partial class GameUIMgr
     public Popup<MomentPlayer> goPopupBossEntrance
         => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossEntrance) { ClosesItself = true }, back: ClosePopupBossEntrance);
     public Popup<MomentPlayer> goPopupBossResult
-        => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.NotWithAll, back: ClosePopupBossResult);
     public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= MakePopup(() => new ChallengeStartWindow(ClosePopupChallengeStart,
         skip: () => BossChallengeMgr.curMgr!.BtnSkipChallenge(),
         boost: () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(),

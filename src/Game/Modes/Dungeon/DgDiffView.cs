@@ -12,7 +12,7 @@ public sealed class DgDiffView : Node
     readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 640 };
     readonly StandingFigure[] monsters =
     [
-        .. Enumerable.Range(0, 4).Select(i => new StandingFigure(size: 1.7f, faces: -1) { Y = i % 2 == 0 ? 158 : 193 }), // not all in one line
+        .. Enumerable.Range(0, 4).Select(i => new StandingFigure(size: 1.7f, direction: -1) { Y = i % 2 == 0 ? 158 : 193 }), // not all in one line
     ];
 
     string place = "";

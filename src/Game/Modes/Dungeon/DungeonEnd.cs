@@ -55,7 +55,7 @@ public sealed class DungeonEnd : Cover
     public void PreloadWin(IMoment moment) => won.Preload(moment);
 
     /// <summary>Releases the animation that was prepared, as the win doesn't count.</summary>
-    public void ForgetWin() => won.Leave();
+    public void ForgetWin() => won.Stop();
 
     public void ShowWin(IMoment moment)
     {

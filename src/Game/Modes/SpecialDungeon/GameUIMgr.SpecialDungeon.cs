@@ -23,7 +23,7 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
     public Popup<MomentPlayer> goPanelPandoraEfc
         => field ??= MakePopup(() => new MomentPlayer(SpDgMgr.SShowOpened) { ClosesItself = true },
-            Closing.LetsRebirth, // a rebirth doesn't wait for this animation, only for the windows before and after it
+            Closing.NotBeforeRebirth, // a rebirth doesn't wait for this animation, only for the windows before and after it
             back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);

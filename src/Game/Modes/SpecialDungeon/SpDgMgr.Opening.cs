@@ -13,7 +13,7 @@ public partial class SpDgMgr
     jPlaySpRewData[] opened = [];
 
     /// <summary>Whether some of the goods went to the mailbox.</summary>
-    bool HasMail => opened.Any(row => GoodsWays.ComeByMail(row.ItemType, row.SubType));
+    bool HasMail => opened.Any(row => GoodsWays.AreMailed(row.ItemType, row.SubType));
 
     /// <summary>Chests are being opened, or the run is being restarted. Other actions wait meanwhile, as the answer replaces the state of the run.</summary>
     bool bLoading;
@@ -89,7 +89,7 @@ public partial class SpDgMgr
             MailMgr.SLoadMailFake();
         ShowChests(); // the player may have left the chests before a late answer
         var contents = opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount)); // of each chest
-        Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. contents]));
+        Screen.goPanelPandoraEfc.Window.ContinueWith(OpeningOf([.. contents]));
     }
 
     static void ShowChests()

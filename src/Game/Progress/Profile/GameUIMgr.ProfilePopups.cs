@@ -22,11 +22,11 @@ public partial class GameUIMgr
     /// <summary>True when the rebirth has unlocked an icon, whose window opens after the result.</summary>
     public bool bOpenNewIcon;
 
-    /// <summary>Updates the profile and all marks with the player's name or level after a change.</summary>
+    /// <summary>Updates the profile and all buttons with the player's name or level after a change.</summary>
     public void RenewPlayer()
     {
-        foreach (var mark in Screens.Tree().OfType<PlayerMark>())
-            mark.Renew();
+        foreach (var button in Screens.Tree().OfType<PlayerButton>())
+            button.Renew();
         goPopupOpInfo.Window.Renew();
     }
 

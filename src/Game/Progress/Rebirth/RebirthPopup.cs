@@ -86,7 +86,7 @@ public sealed class RebirthPopup : Window
             (X, Width, Height, Clips, IsCached) = (side * ContentWidth / 4, ContentWidth / 2, PictureHeight, true, true);
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
             var pictureLeft = ContentWidth / 4 - side * Shift - pictureWidth / 2;
-            Breathing = HeadPositions.Breathe(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
+            Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
             picture = Add(new Sprite { X = -side * Shift, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 

@@ -57,7 +57,7 @@ public sealed class TimeBanner : Button
                 Children =
                 [
                     this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true,
-                        Breathing = HeadPositions.Breathe(SKRect.Create(304, 142), HeadPositions.OfOffer(picture)),
+                        Breathing = HeadPositions.BreathingOf(SKRect.Create(304, 142), HeadPositions.OfOffer(picture)),
                         Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(), Picture = picture }] },
                     this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],

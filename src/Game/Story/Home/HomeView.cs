@@ -17,7 +17,7 @@ public sealed class HomeView : Node
 
     readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = FeetY };
-    readonly Weather air = new();
+    readonly Weather weather = new();
     readonly Node menuBackground;
     readonly Action seen;
 
@@ -30,7 +30,7 @@ public sealed class HomeView : Node
         Clips = true;
         Children =
         [
-            new Panel { Fill = 0, Clips = true, IsCached = true, Children = [place] }, character, air, new BottomShade(),
+            new Panel { Fill = 0, Clips = true, IsCached = true, Children = [place] }, character, weather, new BottomShade(),
             new Button { Name = "home hero", Top = 140, Width = 400, Height = 680, Hue = null, OnClick = touch },
         ];
     }
@@ -44,10 +44,10 @@ public sealed class HomeView : Node
     }
 
     public Image? Place => place.Image;
-    public Image? Air => air.Picture;
+    public Image? WeatherPicture => weather.Picture;
 
-    /// <param name="weather">The picture of what drifts through the air there.</param>
-    public void ShowPlace(Image? picture, Image? weather) => (place.Image, air.Picture) = (picture, weather);
+    /// <param name="weatherPicture">The picture of what drifts through the air there.</param>
+    public void ShowPlace(Image? picture, Image? weatherPicture) => (place.Image, weather.Picture) = (picture, weatherPicture);
 
     public void ShowHero(Figure? figure)
     {

@@ -64,7 +64,7 @@ public partial class IndexMgr
     {
         asIndex.Stop();
         View.ShowHero(null);
-        View.ShowPlace(null, weather: null);
+        View.ShowPlace(null, weatherPicture: null);
         ReleaseHero();
         DataMgr.Instance.UnloadAssetIndexBG(strIndexBg);
         strIndexChar = strIndexBg = "";

@@ -8,7 +8,7 @@ namespace Game;
 /// with <see cref="Offer"/>, <see cref="Sign"/> and <see cref="Finish"/>. The drawing methods get the seconds since these three, which are below 0
 /// before them, and as <c>t</c> the seconds since the beginning.
 /// </summary>
-/// <param name="path">The art of the partner. The large figure is held until <see cref="Leave"/>.</param>
+/// <param name="path">The art of the partner. The large figure is held until <see cref="Release"/>.</param>
 /// <param name="place">A place of the home screen, drawn out of focus.</param>
 public abstract class Ceremony(string path, string place) : IMoment
 {
@@ -57,9 +57,9 @@ public abstract class Ceremony(string path, string place) : IMoment
         ended = t;
     }
 
-    public void Leave()
+    public void Release()
     {
-        hero.Leave();
+        hero.Release();
         DataMgr.Instance.UnloadAssetIndexBG(place);
     }
 

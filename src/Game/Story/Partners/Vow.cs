@@ -27,7 +27,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 
     /// <summary>The area that the hands take up around their position.</summary>
     static readonly SKRect HandsArea = new(-370, -110, 370, 380);
-    static readonly SKPath Petal = Shapes.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
+    static readonly SKPath Petal = Shapes.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").ThreadSafe();
 
     readonly List<SKPoint> stroke = [];
 

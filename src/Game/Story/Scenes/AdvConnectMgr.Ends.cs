@@ -19,7 +19,7 @@ public partial class AdvConnectMgr
         if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } stages)
             stages.RestartBattle();
         if (!Screen.IsOpenCharInfo() && !Screen.IsOpenKano()) // both keep the battle silent
-            Screen.BattleSoundBack();
+            Screen.RestoreBattleSound();
         GameMgr.curMgr?.ScenarioPlayEnd();
         BGMMgr.Instance.CheckBGM3Sec();
         RecordPreset(isSkipped: false);

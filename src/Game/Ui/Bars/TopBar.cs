@@ -15,7 +15,7 @@ public sealed class TopBar : Node
         mail.Add(mailBadge);
         Children =
         [
-            new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, tips,
+            new PlayerButton { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, tips,
             mail,
             new HexButton { Right = 13, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
         ];

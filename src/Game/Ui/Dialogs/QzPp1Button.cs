@@ -25,7 +25,7 @@ public class QzPp1Button : Window
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
         Attach(new TouchBeside(() =>
         {
-            if (OnlyTells)
+            if (IsInfoOnly)
                 BtnYesPressed();
         }));
     }
@@ -48,14 +48,14 @@ public class QzPp1Button : Window
     }
 
     /// <summary>Whether the window only tells something, as its button does nothing but close it.</summary>
-    protected virtual bool OnlyTells => actionBtnYes == null;
+    protected virtual bool IsInfoOnly => actionBtnYes == null;
 
     /// <summary>Whether no other message lies over this one. Only the uppermost reacts to the enter key.</summary>
     bool IsOnTop => Parent is not DialogPool<QzPp1Button> pool || pool.TopWindow == this;
 
     protected override void OnFrame()
     {
-        if (OnlyTells && IsOnTop && Input.Consume(Keys.Enter))
+        if (IsInfoOnly && IsOnTop && Input.Consume(Keys.Enter))
             BtnYesPressed();
     }
 

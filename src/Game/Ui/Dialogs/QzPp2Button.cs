@@ -16,7 +16,7 @@ public sealed class QzPp2Button : QzPp1Button
         btnNo = Add(new Button { Left = 40, Bottom = 36, Width = 250, Height = 76, Hue = Hue.Slate, OnClick = BtnNoPressed });
     }
 
-    protected override bool OnlyTells => false;
+    protected override bool IsInfoOnly => false;
 
     /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
     public void Open(string strmsg, int icon, string? stryes, string? strno, Action? actionyes, Action? actionno, bool isLoss = false)

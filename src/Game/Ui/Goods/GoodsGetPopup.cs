@@ -40,7 +40,7 @@ public sealed class GoodsGetPopup : PrizeWindow
     /// <param name="remark">Where the goods are, if the player wouldn't find them.</param>
     public void Show(List<GoodsGet> goods, string? remark)
     {
-        Begin(tblGoodsGet, remark);
+        ShowPart(tblGoodsGet, remark);
         for (var i = 0; i < arGoodsGetItem.Length; i++)
         {
             arGoodsGetItem[i].SetOff();
@@ -65,17 +65,17 @@ public sealed class GoodsGetPopup : PrizeWindow
     /// <summary>Shows a single purchase with its effect, such as a boost.</summary>
     public void Show(string name, string effect, string picture)
     {
-        Begin(boost, remark: null);
+        ShowPart(boost, remark: null);
         (lblPpGoodsBoostName.Text, lblPpGoodsBoostExplane.Text) = (name, effect);
         (sprPpGoodsBoostIcon.Atlas, sprPpGoodsBoostIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
         iconSwell.Replay();
     }
 
     /// <param name="part">What the popup shows: <see cref="tblGoodsGet"/> or <see cref="boost"/>.</param>
-    void Begin(Node part, string? remark)
+    void ShowPart(Node part, string? remark)
     {
         (tblGoodsGet.Active, boost.Active) = (part == tblGoodsGet, part == boost);
         (lblPpGoodsGetCon.Text, lblPpGoodsGetCon.Active) = (remark ?? "", remark != null);
-        Begin();
+        PlayEffects();
     }
 }

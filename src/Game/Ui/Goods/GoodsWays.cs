@@ -46,7 +46,7 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
     static GoodsWays ByMail(int move, string key) => new("0", (move, key), (MOVE_MAIL, "moveto_mail"));
 
     /// <summary>Whether the goods wait in the mailbox, wherever they were won or bought.</summary>
-    public static bool ComeByMail(int type, int subtype) => Of(type, subtype)?.Use.Move == MOVE_MAIL;
+    public static bool AreMailed(int type, int subtype) => Of(type, subtype)?.Use.Move == MOVE_MAIL;
 
     static string Digits(long count) => Numbers.Text($"{count:#,0}");
 }

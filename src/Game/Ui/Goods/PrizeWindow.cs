@@ -40,7 +40,7 @@ public abstract class PrizeWindow : Window
     protected T AddPart<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
 
     /// <summary>Plays the light, the sparks and the sound. To be called when the prize is shown.</summary>
-    protected void Begin()
+    protected void PlayEffects()
     {
         swell.Replay();
         sparks.Play();

@@ -23,11 +23,11 @@ public sealed class StandingFigure : Node
     (string Path, bool IsLarge)? wanted, held;
 
     /// <param name="size">1 is the size of a battle.</param>
-    /// <param name="faces">-1 looks to the left.</param>
-    public StandingFigure(float size, int faces = 1)
+    /// <param name="direction">1 looks to the right, -1 to the left.</param>
+    public StandingFigure(float size, int direction = 1)
     {
         this.size = size;
-        actor.Scale = new(size * faces, size);
+        actor.Scale = new(size * direction, size);
         actor.Attach(arrival);
         Add(actor);
     }

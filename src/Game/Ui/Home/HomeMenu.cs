@@ -31,7 +31,7 @@ public sealed class HomeMenu : Node
         goBtnMonthEvent.Add(month).Art = DrawMonth;
         Children =
         [
-            new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
+            new PlayerButton { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
             new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting, Children = [screen.goSettingBadge] },
             left = new()
             {

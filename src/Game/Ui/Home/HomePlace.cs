@@ -5,8 +5,8 @@ namespace Game;
 
 /// <summary>Shows a place of the home screen as the background of another screen. Its bundle is held only while it is visible.</summary>
 /// <param name="show">Shows the picture of the place; null removes it.</param>
-/// <param name="air">The same for the weather that drifts over it.</param>
-sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = null) : Component
+/// <param name="showWeather">The same for the weather that drifts over it.</param>
+sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? showWeather = null) : Component
 {
     protected override void OnShown()
     {
@@ -18,7 +18,7 @@ sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = n
     void Acquire()
     {
         show(DataMgr.Instance.GetIndexBG(name));
-        air?.Invoke(DataMgr.Instance.GetWeatherIndexBG(name));
+        showWeather?.Invoke(DataMgr.Instance.GetWeatherIndexBG(name));
     }
 
     /// <summary>Waits until the place is downloaded. After the very first start pictures arrive while their screens are open.</summary>
@@ -32,7 +32,7 @@ sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = n
 
     protected override void OnHidden()
     {
-        air?.Invoke(null);
+        showWeather?.Invoke(null);
         show(null);
         DataMgr.Instance.UnloadAssetIndexBG(name);
     }

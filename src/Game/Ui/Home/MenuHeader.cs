@@ -7,7 +7,7 @@ namespace Game;
 public sealed class MenuHeader : Node
 {
     readonly Sprite place = new();
-    readonly Weather air = new();
+    readonly Weather weather = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
     readonly PartyFigures heroes = new(clip: "Idle") { Right = 10, Bottom = 8 };
@@ -15,14 +15,14 @@ public sealed class MenuHeader : Node
     public MenuHeader()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
-        Children = [place, air, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, heroes] }];
+        Children = [place, weather, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, heroes] }];
     }
 
-    /// <param name="weather">Picture of the weather that drifts over it.</param>
+    /// <param name="weatherPicture">Picture of the weather that drifts over it.</param>
     /// <param name="height">The height down to the resource bar.</param>
-    public void Show(Image? picture, Image? weather, MenuPlace menu, float height)
+    public void Show(Image? picture, Image? weatherPicture, MenuPlace menu, float height)
     {
-        (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
+        (place.Image, weather.Picture, Height, Active) = (picture, weatherPicture, height, true);
         place.Width = place.Height = MathF.Max(World.Width, height);
         (sign.Picture, name.Key) = (menu.Picture, menu.Key);
         heroes.Active = menu.Menu != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads

@@ -18,7 +18,7 @@ public static partial class GlowShapes
     static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Wide and narrow rays by turns, which reach beyond every screen.</summary>
-    static readonly SKPath Wheel = MakeWheel().Fixed();
+    static readonly SKPath Wheel = MakeWheel().ThreadSafe();
 
     static SKPath MakeWheel()
     {

@@ -11,10 +11,10 @@ namespace Game;
 public static partial class GlowShapes
 {
     /// <summary>A hexagon one unit high, with which all others are drawn.</summary>
-    static readonly SKPath Hexagon = Shapes.Hexagon(0, 0, 1, 0.035f).Fixed();
+    static readonly SKPath Hexagon = Shapes.Hexagon(0, 0, 1, 0.035f).ThreadSafe();
 
     /// <summary>Makes a path safe for use by several threads: it computes its bounds when it is first asked for them, so that is done here.</summary>
-    public static SKPath Fixed(this SKPath path)
+    public static SKPath ThreadSafe(this SKPath path)
     {
         _ = path.Bounds;
         return path;

@@ -21,7 +21,7 @@ public interface IMoment
     bool StopsTime => false;
 
     /// <summary>The second from which on the screen below is drawn again, where the moment leaves it free.</summary>
-    float Opens => float.PositiveInfinity;
+    float OpensAt => float.PositiveInfinity;
 
     /// <summary>
     /// Seconds at which something is seen for the first time. Large parts are drawn once and then copied; they are prepared by drawing the moment at
@@ -33,5 +33,5 @@ public interface IMoment
     void Draw(SKCanvas canvas, float t);
 
     /// <summary>Releases the bundles that the moment holds.</summary>
-    void Leave() { }
+    void Release() { }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The large figure of a hero in a great moment (<see cref="IMoment"/>). It is placed by the head.</summary>
-/// <param name="path">The hero's art, which is held until <see cref="Leave"/>.</param>
+/// <param name="path">The hero's art, which is held until <see cref="Release"/>.</param>
 public sealed class LargeHero(string path)
 {
     /// <summary>Where the head of most heroes is, from the feet.</summary>
@@ -32,14 +32,14 @@ public sealed class LargeHero(string path)
         return UsualHead;
     }
 
-    public void Leave() => DataMgr.Instance.UnloadAssetIndex(path);
+    public void Release() => DataMgr.Instance.UnloadAssetIndex(path);
 
     /// <param name="scale">1 is the size at home.</param>
-    /// <param name="faces">-1 looks to the left.</param>
-    public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int faces = 1, float alpha = 1)
+    /// <param name="direction">1 looks to the right, -1 to the left.</param>
+    public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int direction = 1, float alpha = 1)
     {
         canvas.Save();
-        Place(canvas, x, y, scale, faces);
+        Place(canvas, x, y, scale, direction);
         canvas.Translate(-head.X, -head.Y);
         figure?[mood]?.Draw(canvas, time, alpha);
         canvas.Restore();
@@ -51,18 +51,18 @@ public sealed class LargeHero(string path)
     /// <summary>
     /// PERF: draws head and shoulders as a still picture, kept for each mood. A large figure has fifty parts, which take longer than a frame.
     /// </summary>
-    public void DrawStill(SKCanvas canvas, float x, float y, float scale, string mood, int faces = 1)
+    public void DrawStill(SKCanvas canvas, float x, float y, float scale, string mood, int direction = 1)
     {
         canvas.Save();
-        Place(canvas, x, y, scale, faces);
+        Place(canvas, x, y, scale, direction);
         canvas.DrawShared((Hero: this, mood), Bust, detail: 1.3f, alpha: 1, static (canvas, key) => key.Hero.Pose(canvas, key.mood));
         canvas.Restore();
     }
 
-    static void Place(SKCanvas canvas, float x, float y, float scale, int faces)
+    static void Place(SKCanvas canvas, float x, float y, float scale, int direction)
     {
         canvas.Translate(x, y);
-        canvas.Scale(faces * scale, scale);
+        canvas.Scale(direction * scale, scale);
     }
 
     /// <summary>Draws the clip at seven tenths of its length, when the mood shows best.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Plays great moments (<see cref="IMoment"/>) over the whole screen. A press jumps to the end of one, the next closes it. Nothing below is drawn
-/// until <see cref="IMoment.Opens"/>, as drawing a moment alone takes the whole time of a frame.
+/// until <see cref="IMoment.OpensAt"/>, as drawing a moment alone takes the whole time of a frame.
 /// </summary>
 public sealed class MomentPlayer : Node, ITouch
 {
@@ -42,7 +42,7 @@ public sealed class MomentPlayer : Node, ITouch
     /// <summary>Paints all of a moment in advance, so that it begins at once when <see cref="Play"/> is called.</summary>
     public void Preload(IMoment newMoment)
     {
-        Leave();
+        Stop();
         preparation = SharedPictures.Prepare(newMoment);
         Begin(newMoment);
     }
@@ -65,7 +65,7 @@ public sealed class MomentPlayer : Node, ITouch
     }
 
     /// <summary>Goes on with another moment as soon as that is painted.</summary>
-    public void GoOn(IMoment newMoment)
+    public void ContinueWith(IMoment newMoment)
     {
         if (moment == null)
             Play(newMoment);
@@ -104,7 +104,7 @@ public sealed class MomentPlayer : Node, ITouch
         Redraw();
         PlaySounds();
         Time += Clock.RealStep;
-        if (Time >= moment!.Opens)
+        if (Time >= moment!.OpensAt)
             HideScreen(false);
         lblClose.Active = !ClosesItself && Time >= moment.End;
         if (ClosesItself && Time >= moment.End)
@@ -124,11 +124,11 @@ public sealed class MomentPlayer : Node, ITouch
     protected override void OnHidden()
     {
         HideScreen(false);
-        Leave();
+        Stop();
     }
 
     /// <summary>Ends the current moment, also one that was prepared but never played.</summary>
-    public void Leave()
+    public void Stop()
     {
         if (moment == null)
             return;

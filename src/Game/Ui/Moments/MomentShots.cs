@@ -50,7 +50,7 @@ public abstract class MomentShots : IShots
     {
         screen.OpenPanelPandoraEfc();
         screen.goPanelPandoraEfc.Window.Play(new BoxesWaiting(goods.Length));
-        screen.goPanelPandoraEfc.Window.GoOn(SpDgMgr.OpeningOf(goods));
+        screen.goPanelPandoraEfc.Window.ContinueWith(SpDgMgr.OpeningOf(goods));
     }
 
     static void Meet(GameUIMgr screen, string rival, string own)

@@ -13,7 +13,7 @@ public sealed class Performer
     /// <summary>Where the face is, from the feet.</summary>
     readonly SKPoint face;
 
-    /// <param name="path">The unit's art, which is held until <see cref="Leave"/>. The large form is used if it is downloaded.</param>
+    /// <param name="path">The unit's art, which is held until <see cref="Release"/>. The large form is used if it is downloaded.</param>
     public Performer(string path)
     {
         this.path = path;
@@ -37,7 +37,7 @@ public sealed class Performer
         ["191007"] = new(5, -44),
     };
 
-    public void Leave() => DataMgr.Instance.UnloadAssetCharAnim(path, isLarge);
+    public void Release() => DataMgr.Instance.UnloadAssetCharAnim(path, isLarge);
 
     /// <param name="scale">1 is the size of a battle.</param>
     /// <param name="wash">Covers the figure with a colour.</param>

@@ -70,7 +70,7 @@ public static class SharedPictures
     {
         if (Interlocked.Decrement(ref moments) == 0)
             clear?.Invoke();
-        MainThread.Post(moment.Leave);
+        MainThread.Post(moment.Release);
     });
 
     /// <summary>A store for each type of key, so that keys are never boxed.</summary>

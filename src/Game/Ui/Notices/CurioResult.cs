@@ -19,6 +19,6 @@ public sealed class CurioResult : PrizeWindow
         amount.Text = rewcnt;
         amount.Color = irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Palette.White;
         swell.Replay();
-        Begin();
+        PlayEffects();
     }
 }

@@ -32,11 +32,11 @@ public static class HeadPositions
     /// <summary>Lets the people in a picture breathe.</summary>
     /// <param name="picture">Where the whole picture lies in its panel, also if only a part of it is visible.</param>
     /// <param name="people">Places as shares of the width, and sizes.</param>
-    public static BreathingPicture Breathe(SKRect picture, params (float X, float Size)[] people)
+    public static BreathingPicture BreathingOf(SKRect picture, params (float X, float Size)[] people)
         => new() { Heads = HeadsOf(picture, people) };
 
     /// <summary>The middle of each head in a picture, and how far around it the picture breathes.</summary>
-    /// <inheritdoc cref="Breathe"/>
+    /// <inheritdoc cref="BreathingOf"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {
         // 0.72, 1.02 and 0.58 are also the factors with which the people were painted. With 0.48 the reach ends above the

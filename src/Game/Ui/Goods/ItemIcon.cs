@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A piece of gear or a relic in the frame of its grade, with its stars.</summary>
-public sealed class ItemFace : Node
+public sealed class ItemIcon : Node
 {
-    readonly Sprite frame = new() { Fill = 0 }, icon = new();
+    readonly Sprite frame = new() { Fill = 0 }, picture = new();
 
     /// <summary>-1 for an empty frame.</summary>
     int stars;
 
-    public ItemFace() => Children = [frame, icon];
+    public ItemIcon() => Children = [frame, picture];
 
     /// <summary>Shows an item, or only an empty frame if its path is "".</summary>
     public void ShowGear(string path, int star) => Show(star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
@@ -26,14 +26,14 @@ public sealed class ItemFace : Node
         var isEmpty = path == "";
         stars = isEmpty ? -1 : star;
         frame.Picture = $"ib{Math.Clamp(grade, 0, 5)}";
-        (icon.Active, icon.Atlas, icon.Picture) = (!isEmpty, atlas, path);
+        (picture.Active, picture.Atlas, picture.Picture) = (!isEmpty, atlas, path);
         Redraw();
     }
 
     protected override void Arrange()
     {
-        (icon.Width, icon.Height) = (Width * 0.68f, Width * 0.68f);
-        Put(icon, 0, Height * 0.05f);
+        (picture.Width, picture.Height) = (Width * 0.68f, Width * 0.68f);
+        Put(picture, 0, Height * 0.05f);
     }
 
     /// <summary>Draws the stars. An item without any gets a dark one.</summary>

@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A button with the player's icon, operator level and name.</summary>
-public sealed class PlayerMark : Button
+public sealed class PlayerButton : Button
 {
     readonly PlayerBadge badge = new(80) { Left = 0 };
     readonly Label level = new() { Left = 88, Top = 16, Width = 130, Height = 24, Style = new(17), Color = Palette.Gold };
     readonly Label name = new() { Left = 88, Top = 39, Width = 130, Height = 26, Style = TextStyle.SmallStrong, Plain = true };
 
-    public PlayerMark()
+    public PlayerButton()
     {
         (Name, Hue, Width, Height) = (LessonButtons.Player, null, 226, 80);
         Children = [badge, level, name];
