@@ -75,8 +75,8 @@ static class LoudFights
         World.Reset();
         SoundSwitches switches = new();
         switches.Apply();
-        switches.Music(true);
-        switches.Battle(true);
+        switches.SwitchMusic(true);
+        switches.SwitchBattle(true);
         var fight = mode == BattleMode.Stage
             ? Fight.Endless(seed, BattlePictures.Art)
             : Fight.Begin(seed, mode, BattlePictures.Art, minUnits: 8);

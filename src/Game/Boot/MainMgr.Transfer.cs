@@ -46,11 +46,11 @@ public sealed partial class MainMgr
         yield return state.Send();
         if (state.Reply == null)
             yield break;
-        var binding = goPpDataLoad.Bind(FatalExits);
-        yield return binding.Send();
-        if (binding.Reply == null)
+        var transfer = goPpDataLoad.TransferRequest(FatalExits);
+        yield return transfer.Send();
+        if (transfer.Reply == null)
             yield break;
-        var previousUser = binding.Reply.message; // the server names the user to whom the game belonged
+        var previousUser = transfer.Reply.message; // the server names the user to whom the game belonged
         SaveFile.GiveTo(previousUser); // this device may have a save file of that account with progress that the server lacks
         ConnectDBMgr.Owner = store.strUserToken; // from now on the file belongs to the new account, to which the game has moved
         Services.SignIn.KeepNewcomer();

@@ -30,8 +30,8 @@ public sealed partial class MainMgr : PackScreen
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
         SoundSwitches sounds = new();
-        sounds.Music(true); // what the player has muted stays silent
-        sounds.Battle(true);
+        sounds.SwitchMusic(true); // what the player has muted stays silent
+        sounds.SwitchBattle(true);
         BGMMgr.Instance.PlayMainBGM(fadetime: 0);
         DataMgr.ResetAllValuemgr();
         MainTitleMgr.Instance.TitleVoicePlay();

@@ -19,17 +19,17 @@ public sealed class SoundSwitches
 
     static bool IsMuted(string key) => SettingsMgr.IsMuted(key);
 
-    public void Master(bool on) => Switch(ref isMasterOn, on, SetMaster);
-    public void Music(bool on) => Switch(ref isMusicOn, on, SetMusic);
+    public void SwitchMaster(bool on) => Switch(ref isMasterOn, on, SetMaster);
+    public void SwitchMusic(bool on) => Switch(ref isMusicOn, on, SetMusic);
 
     /// <summary>Switches the sounds of battles: effects and voices.</summary>
-    public void Battle(bool on) => Switch(ref isBattleOn, on, SetBattle);
+    public void SwitchBattle(bool on) => Switch(ref isBattleOn, on, SetBattle);
 
-    /// <summary>Lowers the music while voices are played.</summary>
-    public void Lower(bool on)
+    /// <summary>Lowers the music while voices are played, or gives it back its volume.</summary>
+    public void SetMusicLow(bool isLow)
     {
         if (isMusicOn && !IsMuted(Global.PREFS_BGMMute))
-            Switch(ref isMusicLow, on, () => Mixer.Set("bgmvolume", on ? Lowered : Normal));
+            Switch(ref isMusicLow, isLow, () => Mixer.Set("bgmvolume", isLow ? Lowered : Normal));
     }
 
     /// <summary>Changes a switch. Calls aren't counted: one "on" undoes any number of "off".</summary>
@@ -57,12 +57,12 @@ public sealed class SoundSwitches
 
     void SetBattle()
     {
-        bool effects = !IsMuted(Global.PREFS_SEMute), voices = !IsMuted(Global.PREFS_VoiceMute);
-        Set("efmvolume", isBattleOn && effects, decibels: -8);
-        Set("voicevolume", isBattleOn && voices, decibels: 0);
+        bool areEffectsOn = !IsMuted(Global.PREFS_SEMute), areVoicesOn = !IsMuted(Global.PREFS_VoiceMute);
+        Set("efmvolume", isBattleOn && areEffectsOn, decibels: -8);
+        Set("voicevolume", isBattleOn && areVoicesOn, decibels: 0);
         // Sounds of buttons and events, and voices in stories and on the home screen, are also heard while the battle is silent.
-        Set("uimvolume", effects, decibels: 2);
-        Set("voicespvolume", voices, decibels: 0);
+        Set("uimvolume", areEffectsOn, decibels: 2);
+        Set("voicespvolume", areVoicesOn, decibels: 0);
     }
 
     static void Set(string volume, bool on, float decibels) => Mixer.Set(volume, on ? decibels : Silence);

@@ -10,16 +10,16 @@ public partial class SettingsMgr
     internal static bool IsMuted(string key) => Preferences.GetInt(key) == 1;
     internal static bool IsNotibarOn => Preferences.GetInt(Global.PREFS_NotibarOnOff, 1) == 1;
 
-    void MasterSoundOn() => Sounds.Master(true);
-    void MasterSoundOff() => Sounds.Master(false);
-    void BgmSoundOn() => Sounds.Music(true);
-    void BgmSoundOff() => Sounds.Music(false);
-    void BattleSoundOn() => Sounds.Battle(true);
-    void BattleSoundOff() => Sounds.Battle(false);
+    void MasterSoundOn() => Sounds.SwitchMaster(true);
+    void MasterSoundOff() => Sounds.SwitchMaster(false);
+    void BgmSoundOn() => Sounds.SwitchMusic(true);
+    void BgmSoundOff() => Sounds.SwitchMusic(false);
+    void BattleSoundOn() => Sounds.SwitchBattle(true);
+    void BattleSoundOff() => Sounds.SwitchBattle(false);
 
     /// <summary>Lowers the music while the player listens to voices.</summary>
-    void BgmSoundSmall() => Sounds.Lower(true);
-    void BgmSoundLarge() => Sounds.Lower(false);
+    void BgmSoundSmall() => Sounds.SetMusicLow(true);
+    void BgmSoundLarge() => Sounds.SetMusicLow(false);
 
     public void SetBGMMute() => ToggleMute(Global.PREFS_BGMMute);
     public void SetSEMute() => ToggleMute(Global.PREFS_SEMute);

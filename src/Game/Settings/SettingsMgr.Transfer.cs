@@ -121,9 +121,9 @@ public partial class SettingsMgr
                 // First uploads the present state: if the key belongs to the same account, all of it comes back. Errors of the upload are ignored, as the
                 // account may be about to be replaced anyway.
                 yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
-                var binding = goPpDataLoad.Bind();
-                yield return binding.Send();
-                isLoaded = binding.Reply != null;
+                var transfer = goPpDataLoad.TransferRequest();
+                yield return transfer.Send();
+                isLoaded = transfer.Reply != null;
             }
         }
         finally

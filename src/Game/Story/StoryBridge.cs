@@ -33,10 +33,10 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         ["BattleDamZeroOn"] = (bridge, _) => bridge.Battle?.AllDamZero(true),
         ["BattleDamZeroOff"] = (bridge, _) => bridge.Battle?.AllDamZero(false),
 
-        ["BgmSoundOn"] = (bridge, _) => bridge.Sounds?.Music(true),
-        ["BgmSoundOff"] = (bridge, _) => bridge.Sounds?.Music(false),
-        ["BattleSoundOn"] = (bridge, _) => bridge.Sounds?.Battle(true),
-        ["BattleSoundOff"] = (bridge, _) => bridge.Sounds?.Battle(false),
+        ["BgmSoundOn"] = (bridge, _) => bridge.Sounds?.SwitchMusic(true),
+        ["BgmSoundOff"] = (bridge, _) => bridge.Sounds?.SwitchMusic(false),
+        ["BattleSoundOn"] = (bridge, _) => bridge.Sounds?.SwitchBattle(true),
+        ["BattleSoundOff"] = (bridge, _) => bridge.Sounds?.SwitchBattle(false),
         // The fade time of music is in cell 6. Nothing reads the cells between.
         ["PlayBGM"] = (_, line) => BGMMgr.Instance.PlayScenarioBGM(line.Cell(2), fadetime: line.CellFloat(6)),
         ["StopBGM"] = (_, line) => BGMMgr.Instance.StopScenarioBGM(fadetime: line.CellFloat(6)),
@@ -71,7 +71,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         Log.Message("PLAY SCENARIO: " + scenarioname);
         advEngine.Jump(scenarioname);
         strPresetScenario = ""; // the scene before may have set one
-        Sounds?.Battle(false);
+        Sounds?.SwitchBattle(false);
         stage.Begin(scenarioname);
         ShowStory(on: true);
         var isLesson = bclosepopup;
@@ -113,7 +113,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         stage.End();
         advEngine.StopSounds(Fade);
         ShowStory(on: false);
-        Sounds?.Music(true);
+        Sounds?.SwitchMusic(true);
         BGMMgr.Instance.EndScenarioBGM(fadetime: 0);
         Ended();
     }

@@ -67,7 +67,7 @@ public sealed class TransferWindow : Window
 
     /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>
-    public Request<ErrorCodeMsg> Bind(Dictionary<eErrorCode, Action>? quits = null) => AddCodeErrors<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
+    public Request<ErrorCodeMsg> TransferRequest(Dictionary<eErrorCode, Action>? quits = null) => AddCodeErrors<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
     {
         Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
         Tries = 3,

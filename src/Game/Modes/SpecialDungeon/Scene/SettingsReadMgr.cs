@@ -14,8 +14,8 @@ public sealed class SettingsReadMgr : Node
         PpNotibar.SNotibarOnOff(off: !SettingsMgr.IsNotibarOn);
     }
 
-    public void BgmSoundOn() => Sounds.Music(true);
-    public void BgmSoundOff() => Sounds.Music(false);
-    public void BattleSoundOn() => Sounds.Battle(true);
-    public void BattleSoundOff() => Sounds.Battle(false);
+    public void BgmSoundOn() => Sounds.SwitchMusic(true);
+    public void BgmSoundOff() => Sounds.SwitchMusic(false);
+    public void BattleSoundOn() => Sounds.SwitchBattle(true);
+    public void BattleSoundOff() => Sounds.SwitchBattle(false);
 }

@@ -24,7 +24,7 @@ public sealed class SpAdvConnectMgr : StoryBridge
     /// <summary>Lets the wave begin that may have waited for the end of the story.</summary>
     protected override void Ended()
     {
-        Sounds.Battle(true);
+        Sounds.SwitchBattle(true);
         battleMgr.bScenarioPlay = false;
     }
 }
