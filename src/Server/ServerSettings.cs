@@ -79,7 +79,7 @@ sealed class ServerSettings : IJsonSteps
 
     void IJsonSteps.AfterRead() => (maintenanceStart, maintenanceEnd) = (DateIn(MaintenanceStart), DateIn(MaintenanceEnd));
 
-    static DateTime? DateIn(string text) => text == "" ? null : WireText.Date(text);
+    static DateTime? DateIn(string text) => text == "" ? null : WireText.ParseDate(text);
 
     /// <summary>Sets the cipher for all requests and replies. The code that encrypts them belongs to the game and reads the game's settings.</summary>
     public void ApplyCipher()

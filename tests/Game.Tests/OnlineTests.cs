@@ -46,7 +46,7 @@ public abstract class OnlineTests
         GTimeMgr.Clear();
         CoverMgr.CoverReset();
         Screen = World.Root.Add(new Node());
-        Dialogs.OpenOn(Screen, (message, _, action) =>
+        Dialogs.Register(Screen, (message, _, action) =>
         {
             Messages.Add(message);
             DialogButton = action;

@@ -68,7 +68,7 @@ sealed partial class Newcomer : IDisposable
         CoverMgr.CoverReset();
         SingleMgr.Instance.Init(); // sets the device's ID, which requests send
         DialogNode = World.Root.Add(new Node());
-        Dialogs.OpenOn(DialogNode, (message, _, _) => Messages.Add(message));
+        Dialogs.Register(DialogNode, (message, _, _) => Messages.Add(message));
         Finish(DialogNode.Run(signIn));
     }
 

@@ -64,5 +64,5 @@ public static class BuiltIn
         => field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name;
 
     static string TextOf(object? value)
-        => value is DateTime date ? WireText.Of(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        => value is DateTime date ? WireText.FormatDate(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

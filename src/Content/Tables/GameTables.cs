@@ -40,10 +40,10 @@ public static class GameTables
         helpTextDatas = [.. Sheet.Open("Tables/HelpTextData").Rows.Select(row => row.Cells[0])],
         bannerDatas = [],
         gachaEventDatas = Records.Read<JsonGachaEventData>("GachaEventData"),
-        gachaFiftyDatas = RecordMapper.All<dGachaFiftyData>(sGachaFiftyData.LocalGachaFiftyData()),
+        gachaFiftyDatas = RecordMapper.ToArray<dGachaFiftyData>(sGachaFiftyData.LocalGachaFiftyData()),
         generalPickupDatas = new() { items = Records.Read<jCharPickData>("CharPickData") },
         operatorDatas = dPlayerIconData.LocalIconDatas(),
-        sysIndexBg = RecordMapper.All<dIndexBgData>(sIndexBgData.LocalDatas()),
+        sysIndexBg = RecordMapper.ToArray<dIndexBgData>(sIndexBgData.LocalDatas()),
         noticeDatas = [.. Records.Read<dNoticeData>("NoticeData").Select(InAllLanguages)],
         attendCharDatas = [2, 3, 4, 5], // heroes who present the daily attendance board. Not 1, who presents the beginner's board shown just before it.
         IdSetAll = [99999], // the summon set with all heroes

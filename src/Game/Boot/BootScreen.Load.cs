@@ -61,10 +61,10 @@ public abstract partial class BootScreen
         QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
-        Ended = end =>
+        Ended = outcome =>
         {
             DataMgr.LoadCharAchPlayData(null); // if they couldn't be loaded, the game shows none; otherwise this does nothing
-            Stop(end);
+            Stop(outcome);
         },
     }.Send();
 

@@ -60,7 +60,7 @@ public abstract partial class BootScreen
     void GoToUpdateGame()
     {
         OpenPopup1Button(LocalizationText.GetText("exec_updatequit"), action: FinishGame);
-        ExternalLinks.ToPage(Global.MURL_Update);
+        ExternalLinks.OpenPage(Global.MURL_Update);
     }
 
     /// <summary>

@@ -67,7 +67,7 @@ public abstract partial class BootScreen : Node
         i_Loading = 100;
         SingleMgr.Instance.Init();
         DataMgr.Instance.UnloadDicAssetsForce(); // the previous scene has closed without releasing its bundles
-        Dialogs.OpenOn(this, OpenPopup1Button);
+        Dialogs.Register(this, OpenPopup1Button);
     }
 
     /// <summary>Share of the progress bar for making the files at the very first start. Their download fills the rest.</summary>
@@ -146,7 +146,7 @@ public abstract partial class BootScreen : Node
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage]), (Global.HEADER_PushToken, MainMgr.strPushToken)],
         FailureTexts = failureTexts,
-        ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
+        ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.ServerMessage, FinishGame) },
         QuitActions = FatalExits,
         // The list has all characters of the game, also those whom the player doesn't have, and the first one has ID 0.
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
@@ -154,7 +154,7 @@ public abstract partial class BootScreen : Node
     };
 
     /// <summary>For <see cref="Request{T}.Ended"/>: after a fatal end no further step begins.</summary>
-    protected void Stop(RequestOutcome end) => bError |= end == RequestOutcome.Fatal;
+    protected void Stop(RequestOutcome outcome) => bError |= outcome == RequestOutcome.Fatal;
 
     /// <summary>Actions of the buttons in dialogs for fatal errors. Unlike in the game they save nothing, as no player is loaded yet.</summary>
     protected Dictionary<eErrorCode, Action> FatalExits => new()

@@ -7,7 +7,7 @@ public sealed partial class MainMgr
 {
     readonly Node goGroupStart, goGroupLogin;
     readonly Button btnTransfer;
-    readonly ConsentWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => ExternalLinks.ToPage(Global.MURL_Policy) };
+    readonly ConsentWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => ExternalLinks.OpenPage(Global.MURL_Policy) };
     readonly ConsentWindow goPpAgreement = new(["all_policycon"], ["all_gdprcon1", "all_privacycon"]);
     readonly AccountWindow goPpAccount;
     readonly TransferWindow goPpDataLoad;

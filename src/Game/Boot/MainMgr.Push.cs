@@ -35,7 +35,7 @@ public sealed partial class MainMgr
             return true;
         if (key is not (Global.MDK_Exit or Global.MDK_Kill))
             return key != Global.MDK_ReInitImg; // the start downloads all pictures anyway
-        if (WireText.Date(value) < TimeUtils.DT_Now)
+        if (WireText.ParseDate(value) < TimeUtils.DT_Now)
             return false;
         if (key == Global.MDK_Kill || i_OpenMain > 0)
             return true;

@@ -64,7 +64,7 @@ public sealed class CoverMgr : Cover
         }
     }
 
-    internal static Hold Take()
+    internal static Hold TakeHold()
     {
         CoverHold();
         return new(resets);

@@ -30,7 +30,7 @@ public sealed partial class DataPassManager
     void RenewImg(bool bcover, bool reinitgacha)
     {
         (bRenewingImg, bRenewGacha) = (true, reinitgacha);
-        Run(LoadPictures(bcover ? CoverMgr.Take() : default));
+        Run(LoadPictures(bcover ? CoverMgr.TakeHold() : default));
     }
 
     IEnumerator LoadPictures(CoverMgr.Hold hold)

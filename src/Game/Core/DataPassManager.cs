@@ -38,10 +38,10 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
             ErrorTexts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" }, // left to requests that the player waits for
             IsComplete = reply => reply.noticeDatas != null,
             Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
-            Ended = end =>
+            Ended = outcome =>
             {
                 // Not in Done, where the busy flag is still set: the notices don't open while they are being renewed.
-                if (end == RequestOutcome.Done)
+                if (outcome == RequestOutcome.Done)
                     EventMgr.SOpenNotice();
             },
         }.Send());

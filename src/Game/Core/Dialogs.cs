@@ -13,7 +13,7 @@ public static class Dialogs
     static (Component Scene, Opener Open)? registered;
 
     /// <summary>Registers the dialogs of a scene without the game screen. They are used until that scene is removed.</summary>
-    public static void OpenOn(Component scene, Opener open) => registered = (scene, open);
+    public static void Register(Component scene, Opener open) => registered = (scene, open);
 
     /// <inheritdoc cref="Opener"/>
     public static void Show(string message, string? button = null, Action? action = null)

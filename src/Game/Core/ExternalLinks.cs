@@ -12,14 +12,21 @@ public static class ExternalLinks
         return button;
     }
 
-    public static bool ToPage(string address) => ShowUnless(Device.OpenPage(address), address);
-
-    public static bool ToMail(string to, string subject, string body) => ShowUnless(Device.Mail(to, subject, body), to);
-
-    static bool ShowUnless(bool isOpened, string address)
+    public static bool OpenPage(string address)
     {
+        var isOpened = Device.OpenPage(address);
         if (!isOpened)
-            Dialogs.Show(LocalizationText.GetText("msg_noprogram", address));
+            ShowAddress(address);
         return isOpened;
     }
+
+    public static bool WriteMail(string to, string subject, string body)
+    {
+        var isOpened = Device.Mail(to, subject, body);
+        if (!isOpened)
+            ShowAddress(to);
+        return isOpened;
+    }
+
+    static void ShowAddress(string address) => Dialogs.Show(LocalizationText.GetText("msg_noprogram", address));
 }

@@ -7,7 +7,7 @@ public sealed record FailureTexts
     public static readonly FailureTexts None = new() { Token = "", Transport = "", Code = "", Parse = "", Data = "" };
 
     /// <summary>No messages for unreadable or incomplete replies, which are only logged.</summary>
-    public static readonly FailureTexts Brief = new() { Parse = "", Data = "" };
+    public static readonly FailureTexts ExceptBadReplies = new() { Parse = "", Data = "" };
 
     /// <summary>For unreadable or incomplete replies, messages that tell the player what to do.</summary>
     public static readonly FailureTexts WithAdvice = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
@@ -38,8 +38,8 @@ public sealed record FailureTexts
 /// which may be a key too.
 /// </param>
 /// <param name="Quit">Action of the dialog's button when the game can't go on. The request then ends as fatal.</param>
-/// <param name="IsLast">True to show it only when no try is left.</param>
-public sealed record FailureText(string Text, Action? Quit = null, bool IsLast = false)
+/// <param name="OnlyAfterLastTry">True to show it only when no try is left.</param>
+public sealed record FailureText(string Text, Action? Quit = null, bool OnlyAfterLastTry = false)
 {
     /// <summary>For <see cref="Request{T}.ErrorTexts"/>: messages when the request doesn't match the player's state on the server.</summary>
     public static Dictionary<eErrorCode, FailureText> Mismatch => new()
@@ -56,7 +56,7 @@ public sealed record FailureText(string Text, Action? Quit = null, bool IsLast =
     };
 
     /// <summary>Shows only the server's own message.</summary>
-    public const string Server = "{1}";
+    public const string ServerMessage = "{1}";
 
     public static implicit operator FailureText(string text) => new(text);
 

@@ -29,7 +29,7 @@ public static partial class Global
     public static bool HasOwnServer;
 
     /// <summary>Returns the key of a text about other devices, or of its variant for a program with its own server.</summary>
-    public static string ServerKey(string key) => HasOwnServer ? key + "_own" : key;
+    public static string TextKeyForServer(string key) => HasOwnServer ? key + "_own" : key;
 
     // The addresses of the settings. LIVE are the usual servers, DEV those for development.
     public static string PURL_LIVE => Settings.Current.GameServer;

@@ -15,7 +15,7 @@ public sealed class LanternLight : Node
     float time;
 
     /// <summary>Scale; 1 is the size in a rebirth.</summary>
-    public float Size { get; init; } = 1;
+    public float SizeFactor { get; init; } = 1;
 
     /// <summary>Runs only while its cover is visible. The cover may stay active at alpha 0.</summary>
     protected override void OnMotion()
@@ -31,7 +31,7 @@ public sealed class LanternLight : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         canvas.Save();
-        canvas.Scale(Size);
+        canvas.Scale(SizeFactor);
         Glow(canvas, (300, Palette.Gold, 0.75f), alpha);
         for (var ring = 0; ring < Rings.Length; ring++)
         {
@@ -46,14 +46,14 @@ public sealed class LanternLight : Node
         }
         Glow(canvas, (230, Palette.C(0xFFF3C4), 0.95f), alpha);
         canvas.Translate(0, 6 * MathF.Sin(time * 1.3f));
-        canvas.DrawCachedMoving("lantern", Around(150), detail: Size, alpha, static (canvas, _) => DrawLantern(canvas));
+        canvas.DrawCachedMoving("lantern", Around(150), detail: SizeFactor, alpha, static (canvas, _) => DrawLantern(canvas));
         canvas.Restore();
     }
 
     static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
 
     void Glow(SKCanvas canvas, (float Radius, SKColor Color, float Strength) light, float alpha)
-        => canvas.DrawCachedMoving(light, Around(light.Radius), detail: Size / 4, alpha, // soft light needs few pixels
+        => canvas.DrawCachedMoving(light, Around(light.Radius), detail: SizeFactor / 4, alpha, // soft light needs few pixels
             static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));
 
     void DrawLamps(SKCanvas canvas, float alpha)
@@ -64,7 +64,7 @@ public sealed class LanternLight : Node
             canvas.RotateDegrees(lamp * 45);
             canvas.Translate(0, -176);
             var isLampLit = (8 - lamp) * LampTime < time;
-            canvas.DrawCachedMoving((Name: "lamp", IsLit: isLampLit), Around(50), detail: Size, alpha, static (canvas, key) =>
+            canvas.DrawCachedMoving((Name: "lamp", IsLit: isLampLit), Around(50), detail: SizeFactor, alpha, static (canvas, key) =>
             {
                 if (key.IsLit)
                     canvas.Glow(0, 0, 46, Palette.Amber, 0.8f);

@@ -45,35 +45,36 @@ public partial class Request<T> : IPendingRequest
 
     string DuplicateId => DuplicateKey ?? path + Convert.ToBase64String(Bytes ?? []);
 
-    IEnumerator SendQueued(bool isLast)
+    IEnumerator SendQueued(bool isLastTry)
     {
         var queue = sender!.Requests;
-        var last = queue.Last; // read before the wait, as its reply may arrive meanwhile
-        yield return queue.Wait(isPressed: Covers || Busy != null); // all others run without the player noticing
+        var lastPending = queue.LastPending; // read before the wait, as its reply may arrive meanwhile
+        var isPlayerWaiting = Covers || Busy != null; // others run without the player noticing
+        yield return queue.Wait(isPlayerWaiting);
         using (queue.Lock())
         {
             yield return queue.RetryPending(before: this);
-            if (end != null)
+            if (outcome != null)
                 yield break; // between two tries another request was sent, which first fetched this reply
-            var previous = last as Request<T>;
+            var previous = lastPending as Request<T>;
             // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
-            var isSameAnswered = previous is { end: RequestOutcome.Done, UndoneIfUnanswered: false } && previous.DuplicateId == DuplicateId;
+            var isSameRequestAnswered = previous is { outcome: RequestOutcome.Done, UndoneIfUnanswered: false } && previous.DuplicateId == DuplicateId;
             if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
-                end = Unanswered(FailureTexts.Transport);
+                outcome = FailUnanswered(FailureTexts.Transport);
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
-                end = isLast ? Unanswered(FailureTexts.Transport) : null;
-            else if (isSameAnswered) // the player has pressed the same again, and the reply to the first press has just come
-                (end, Reply) = (RequestOutcome.Done, previous!.Reply);
+                outcome = isLastTry ? FailUnanswered(FailureTexts.Transport) : null;
+            else if (isSameRequestAnswered) // the player has pressed the same again, and the reply to the first press has just come
+                (outcome, Reply) = (RequestOutcome.Done, previous!.Reply);
             else
-                yield return Try(isLast);
+                yield return Try(isLastTry);
             queue.Update(this);
         }
     }
 
     IEnumerator IPendingRequest.Retry()
     {
-        end = null;
-        try { yield return Try(isLast: isLate); } // while Send still runs, it has tries left
+        outcome = null;
+        try { yield return Try(isLastTry: isLate); } // while Send still runs, it has tries left
         finally
         {
             if (isLate && !IsPending)

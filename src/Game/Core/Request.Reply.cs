@@ -26,7 +26,7 @@ public partial class Request<T>
     public T? Reply { get; private set; }
 
     /// <summary>True to accept the first refusal and use <see cref="Tries"/> only for lost replies. Otherwise a refused request is sent again, too.</summary>
-    public bool TakesRefusals { get; init; }
+    public bool EndsAtRefusal { get; init; }
 
     /// <summary>Messages by error code, instead of <see cref="FailureTexts.Code"/>.</summary>
     public Dictionary<eErrorCode, FailureText> ErrorTexts { get; init; } = [];
@@ -55,14 +55,14 @@ public partial class Request<T>
     public Action<eErrorCode>? Failed { get; init; }
 
     /// <summary>Evaluates a reply. Returns null when the request has to be sent again.</summary>
-    RequestOutcome? EvaluateReply(string text, bool isLast)
+    RequestOutcome? EvaluateReply(string text, bool isLastTry)
     {
         progress = Progress.Answered;
         if (DoneWithoutData != null && ReqError.IsSuccessWithoutData(text))
             return RequestOutcome.Done;
         ErrorCodeMsg? error = null;
         T? reply = null;
-        var fault = FailureTexts.Data;
+        var message = FailureTexts.Data;
         try
         {
             error = HasEncryptedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
@@ -74,11 +74,11 @@ public partial class Request<T>
         catch (Exception wrong)
         {
             Log.Warning($"ERROR JSON PARSE: {wrong.Message}");
-            fault = FailureTexts.Parse;
+            message = FailureTexts.Parse;
         }
         if (error != null)
-            return HandleError(error, isLast);
-        if (reply != null && IsComplete?.Invoke(reply) != false)
+            return HandleError(error, isLastTry);
+        if (reply != null && (IsComplete == null || IsComplete(reply)))
         {
             Reply = reply;
             return RequestOutcome.Done;
@@ -86,10 +86,10 @@ public partial class Request<T>
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
         if (reply == null)
             progress = Progress.Sent; // unreadable text may come from something in between, such as the login page of a hotel's network
-        return isLast ? Unanswered(fault) : null;
+        return isLastTry ? FailUnanswered(message) : null;
     }
 
-    RequestOutcome? HandleError(ErrorCodeMsg error, bool isLast)
+    RequestOutcome? HandleError(ErrorCodeMsg error, bool isLastTry)
     {
         var code = (eErrorCode)error.code;
         progress = code switch
@@ -110,9 +110,9 @@ public partial class Request<T>
         if (message == null && Fatal.Contains(code))
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
-        var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a retry can help against these two
-        var isToldAtOnce = message is { IsLast: false };
-        if (isLast || isRefused || isToldAtOnce)
+        var isRefused = EndsAtRefusal && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a retry can help against these two
+        var isShownAtOnce = message is { OnlyAfterLastTry: false };
+        if (isLastTry || isRefused || isShownAtOnce)
             return Fail(message ?? FailureTexts.Code, error);
         return null;
     }
@@ -122,18 +122,18 @@ public partial class Request<T>
     {
         Global.bForceQuit = true;
         var code = (eErrorCode)error.code;
-        var (message, signOut) = code switch
+        var (message, signOutReason) = code switch
         {
             ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => (LocalizationText.GetText("error_multicon"), LogoutMgr.LOGOUT_MULTI),
             ERROR_503_BLOCK_USER => (error.message, LogoutMgr.LOGOUT_BLOCK),
             _ => (LocalizationText.GetText("error_newclient"), LogoutMgr.LOGOUT_NONE),
         };
-        if (signOut == LogoutMgr.LOGOUT_NONE)
+        if (signOutReason == LogoutMgr.LOGOUT_NONE)
             Failed?.Invoke(code);
-        else if (SignsOutBlocked || signOut != LogoutMgr.LOGOUT_BLOCK)
-            ConnectDBMgr.SSignOut(signOut);
+        else if (SignsOutBlocked || signOutReason != LogoutMgr.LOGOUT_BLOCK)
+            ConnectDBMgr.SSignOut(signOutReason);
         // Progress of a player who is blocked or has signed in on another device doesn't count any more, so it isn't saved.
-        Action usualQuit = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
+        Action usualQuit = signOutReason == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
         Dialogs.Show(message, action: QuitActions.GetValueOrDefault(code, usualQuit));
         GTimeMgr.Instance.ForceStopTime();
         return RequestOutcome.Fatal;
@@ -142,7 +142,8 @@ public partial class Request<T>
     RequestOutcome Fail(FailureText message, ErrorCodeMsg? error = null)
     {
         var hasServerRefused = error != null && progress != Progress.Sent; // a refused token says nothing about the request
-        Failed?.Invoke(hasServerRefused ? (eErrorCode)error!.code : eErrorCode.NONE);
+        var refusal = hasServerRefused ? (eErrorCode)error!.code : eErrorCode.NONE;
+        Failed?.Invoke(refusal);
         if (message.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");

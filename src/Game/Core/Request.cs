@@ -44,10 +44,10 @@ public partial class Request<T>(string path) where T : class
     public object? Body { get; init; }
 
     /// <summary>Creates the body when the request is sent, for bodies that earlier requests can still change. Needs a <see cref="DuplicateKey"/>.</summary>
-    public Func<object>? BodyNow { get; init; }
+    public Func<object>? CreateBody { get; init; }
 
     /// <summary>True for a POST without a body.</summary>
-    public bool Posts { get; init; }
+    public bool IsPost { get; init; }
 
     /// <summary>Headers in addition to the standard ones.</summary>
     public (string, string)[] Headers { get; init; } = [];
@@ -86,7 +86,7 @@ public partial class Request<T>(string path) where T : class
     Progress progress;
 
     /// <summary>The result; null until the last try has ended.</summary>
-    RequestOutcome? end;
+    RequestOutcome? outcome;
 
     /// <summary>True after <see cref="Send"/> has ended. Later tries run in the background and show no messages, except when a report is refused.</summary>
     bool isLate;
@@ -101,12 +101,12 @@ public partial class Request<T>(string path) where T : class
     {
         get
         {
-            if (BodyNow != null)
-                return AsteriskCode.EncodeJson(BodyNow());
+            if (CreateBody != null)
+                return AsteriskCode.EncodeJson(CreateBody());
             return field ??= Body switch
             {
                 byte[] bytes => bytes,
-                null => Posts ? [] : null,
+                null => IsPost ? [] : null,
                 _ => AsteriskCode.EncodeJson(Body),
             };
         }
@@ -135,17 +135,18 @@ public partial class Request<T>(string path) where T : class
         sender = DataMgr.PlayerState;
         if (IsKept)
             UnconfirmedRequests.Save(path, Body, IdempotencyKey, UndoneIfUnanswered);
-        var hold = Covers ? CoverMgr.Take() : default;
+        var hold = Covers ? CoverMgr.TakeHold() : default;
         CoverMgr.CountRequest(change: 1);
         Busy?.Invoke(true);
         try
         {
             if (!MustBeDelivered) // a report doesn't wait: it is pending until it can be sent
                 yield return WaitForNetwork();
-            for (var left = Tries - 1; end == null; left--)
+            for (var triesLeft = Tries - 1; outcome == null; triesLeft--)
             {
-                yield return IsQueued ? SendQueued(isLast: left <= 0) : Try(isLast: left <= 0);
-                if (end == null)
+                var isLastTry = triesLeft <= 0;
+                yield return IsQueued ? SendQueued(isLastTry) : Try(isLastTry);
+                if (outcome == null)
                     yield return Pause;
             }
         }
@@ -153,7 +154,7 @@ public partial class Request<T>(string path) where T : class
         {
             CoverMgr.CountRequest(change: -1);
             hold.Release();
-            if (end != RequestOutcome.Fatal)
+            if (outcome != RequestOutcome.Fatal)
                 Busy?.Invoke(false);
             Finish();
             isLate = true;
@@ -164,10 +165,10 @@ public partial class Request<T>(string path) where T : class
     {
         // The next start tries again after a fatal end, and after a failure of the server unless the feature has undone the action here.
         var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && Failed == null;
-        var isSettled = !IsPending && !isLeftToNextStart && end != RequestOutcome.Fatal;
+        var isSettled = !IsPending && !isLeftToNextStart && outcome != RequestOutcome.Fatal;
         if (IsKept && isSettled && !IsOfPreviousPlayer)
             ConnectDBMgr.DeleteUnconfirmed(path);
-        Ended?.Invoke(end ?? RequestOutcome.Failed);
+        Ended?.Invoke(outcome ?? RequestOutcome.Failed);
     }
 
     IEnumerator WaitForNetwork()
@@ -178,7 +179,7 @@ public partial class Request<T>(string path) where T : class
             yield return Poll;
     }
 
-    IEnumerator Try(bool isLast)
+    IEnumerator Try(bool isLastTry)
     {
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
             DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
@@ -186,14 +187,14 @@ public partial class Request<T>(string path) where T : class
             yield return Poll;
         if (IsStoppedByQuit || IsOfPreviousPlayer && !IsForced) // the report of a sign-out is forced: it is still sent
         {
-            end = IsStoppedByQuit ? RequestOutcome.Fatal : RequestOutcome.Failed;
+            outcome = IsStoppedByQuit ? RequestOutcome.Fatal : RequestOutcome.Failed;
             yield break;
         }
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
         {
             Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
-            if (isLast)
-                end = Unanswered(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? FailureTexts.Transport : FailureTexts.Token);
+            if (isLastTry)
+                outcome = FailUnanswered(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? FailureTexts.Transport : FailureTexts.Token);
             else
                 yield return Pause; // in addition to the pause after each try
             yield break;
@@ -205,7 +206,8 @@ public partial class Request<T>(string path) where T : class
             headers = [.. headers, (Global.HEADER_IdempotencyKey, IdempotencyKey)];
         if (isLate && UndoneIfUnanswered)
             headers = [.. headers, (Global.HEADER_Undo, "1")];
-        var (address, bytes) = (Global.PRE_URL + path, Bytes);
+        var address = Global.PRE_URL + path;
+        var bytes = Bytes;
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
         // A late reply waits until it disturbs nothing. While the cover is on, it is used at once, as the request behind the cover may wait for it.
@@ -213,36 +215,36 @@ public partial class Request<T>(string path) where T : class
             yield return Poll;
         if (IsOfPreviousPlayer)
         {
-            end = RequestOutcome.Failed;
+            outcome = RequestOutcome.Failed;
             yield break;
         }
         if (transfer.Data == null)
         {
             Log.Warning("Error: RecvDataFromServer");
-            if (isLast)
-                end = Unanswered(FailureTexts.Transport);
+            if (isLastTry)
+                outcome = FailUnanswered(FailureTexts.Transport);
             else
                 yield return Pause; // in addition to the pause after each try
             yield break;
         }
 
-        var outcome = EvaluateReply(transfer.Text.Trim(), isLast);
-        if (outcome == RequestOutcome.Done && Reply == null)
+        var replyOutcome = EvaluateReply(transfer.Text.Trim(), isLastTry);
+        if (replyOutcome == RequestOutcome.Done && Reply == null)
             DoneWithoutData?.Invoke();
-        else if (outcome == RequestOutcome.Done)
+        else if (replyOutcome == RequestOutcome.Done)
         {
             Done?.Invoke(Reply!);
             if (Steps != null)
                 yield return Steps(Reply!);
         }
-        end = outcome;
+        outcome = replyOutcome;
     }
 
     /// <summary>
     /// Ends the request when the last try got no usable reply. If a report will be sent again in the background, the message says so. For other requests
     /// it says so only when the reply is missing.
     /// </summary>
-    RequestOutcome Unanswered(FailureText message)
+    RequestOutcome FailUnanswered(FailureText message)
     {
         if (isLate)
             return RequestOutcome.Failed;

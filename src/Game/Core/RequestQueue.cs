@@ -37,7 +37,7 @@ sealed class RequestQueue
 
     public bool AreAllAnswered => pending.Count == 0;
 
-    public IPendingRequest? Last => pending.LastOrDefault();
+    public IPendingRequest? LastPending => pending.LastOrDefault();
 
     /// <summary>
     /// Whether late replies may be used now. They can open a window, so not over a price, which they may change, nor below a message,
@@ -55,11 +55,13 @@ sealed class RequestQueue
     }
 
     /// <summary>Waits until a request may be sent.</summary>
-    /// <param name="isPressed">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>
-    public IEnumerator Wait(bool isPressed)
+    /// <param name="isPlayerWaiting">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>
+    public IEnumerator Wait(bool isPlayerWaiting)
     {
-        while (IsSending || !AreAllAnswered && !isPressed && !CanShowLateReply)
+        while (!MaySend())
             yield return Poll;
+
+        bool MaySend() => !IsSending && (isPlayerWaiting || AreAllAnswered || CanShowLateReply);
     }
 
     /// <summary>Takes the turn. No other request is sent until the result is disposed of.</summary>
@@ -97,7 +99,8 @@ sealed class RequestQueue
             pending.Remove(request);
         else if (!pending.Contains(request))
             pending.Add(request);
-        if (!AreAllAnswered && retrying is not { IsDone: false })
+        var isRetrying = retrying is { IsDone: false };
+        if (!AreAllAnswered && !isRetrying)
             retrying = SingleMgr.Instance.Run(RetryPendingLater());
     }
 

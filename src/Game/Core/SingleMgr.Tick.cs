@@ -64,7 +64,7 @@ public sealed partial class SingleMgr
             var last = Clock.TimeWithPauses;
             yield return second;
             if (Clock.TimeWithPauses - last >= 2)
-                TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TimeWithPauses - 1)); // Tick adds the last second
+                TimeUtils.SetNetworkTime(TimeUtils.ServerTimeAt(Clock.TimeWithPauses - 1)); // Tick adds the last second
             if (B_LOGIN)
                 Tick();
         }

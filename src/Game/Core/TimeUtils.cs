@@ -65,7 +65,7 @@ public static class TimeUtils
     }
 
     /// <summary>Converts a <see cref="Clock.TimeWithPauses"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
-    public static DateTime At(double time) => DT_Now.AddSeconds(time - setAt);
+    public static DateTime ServerTimeAt(double time) => DT_Now.AddSeconds(time - setAt);
 
     /// <summary>Sets the clock to the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)

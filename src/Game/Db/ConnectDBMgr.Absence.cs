@@ -42,7 +42,7 @@ public partial class ConnectDBMgr
         if (away >= LongAbsence)
         {
             var begin = DataMgr.playData.LatestConnectN;
-            Log.Message($"C_CalcOfflineTime: {WireText.Of(begin)} - {WireText.Of(begin.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
+            Log.Message($"C_CalcOfflineTime: {WireText.FormatDate(begin)} - {WireText.FormatDate(begin.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
             GameMgr.SOfflineBattle(away);
         }
         // A burst of speed also runs out during an absence, but not during an advertisement. A long absence can't be an advertisement.

@@ -94,9 +94,9 @@ public partial class ConnectDBMgr
                 GameUIMgr.SOnOffAttendSelf(on: true);
                 Dialogs.ShowText("msg_attendself", GameUIMgr.SGoToSetting); // the settings have a button that repeats the check
             },
-            Ended = end =>
+            Ended = outcome =>
             {
-                var isHiddenFailure = end != RequestOutcome.Done && !isShown;
+                var isHiddenFailure = outcome != RequestOutcome.Done && !isShown;
                 iNetworkCnt = isHiddenFailure ? iNetworkCnt + 1 : 0;
             },
         }.Send();

@@ -46,7 +46,7 @@ public partial class ConnectDBMgr
     /// </summary>
     static SqlStatement PlayerRow()
     {
-        DataMgr.playData.LatestConnectN = TimeUtils.At(DataMgr.PlayerState.PaidUntil.Time);
+        DataMgr.playData.LatestConnectN = TimeUtils.ServerTimeAt(DataMgr.PlayerState.PaidUntil.Time);
         return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
     }
 

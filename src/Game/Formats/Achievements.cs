@@ -31,7 +31,7 @@ public class sAchieveData
 /// <summary>An achievement as the server sends it.</summary>
 public class dAchieveData : sAchieveData
 {
-    public static sAchieveData[] ToSAchieveDatas(dAchieveData[] rows) => RecordMapper.All<sAchieveData>(rows);
+    public static sAchieveData[] ToSAchieveDatas(dAchieveData[] rows) => RecordMapper.ToArray<sAchieveData>(rows);
 }
 
 /// <summary>A step of the beginner's chain.</summary>
@@ -52,7 +52,7 @@ public class sAchieveStarterData
 public class dAchieveStarterData : sAchieveStarterData
 {
     public static sAchieveStarterData[] ToSAchieveStarterDatas(dAchieveStarterData[] rows)
-        => RecordMapper.All<sAchieveStarterData>(rows.OrderBy(row => row.SortOrder));
+        => RecordMapper.ToArray<sAchieveStarterData>(rows.OrderBy(row => row.SortOrder));
 }
 
 public class sDailyQuestData
@@ -66,7 +66,7 @@ public class sDailyQuestData
 public class dDailyQuestData : sDailyQuestData
 {
     public static sDailyQuestData[] ToSDailyQuestDatas(dDailyQuestData[] rows)
-        => RecordMapper.All<sDailyQuestData>(rows.OrderBy(row => row.SortOrder));
+        => RecordMapper.ToArray<sDailyQuestData>(rows.OrderBy(row => row.SortOrder));
 }
 
 /// <summary>A mission with up to three rewards; an unused one has the type -1.</summary>
@@ -136,7 +136,7 @@ public class sGoalData
 /// <summary>A stage goal as the server sends it.</summary>
 public class dGoalData : sGoalData
 {
-    public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => RecordMapper.All<sGoalData>(rows);
+    public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => RecordMapper.ToArray<sGoalData>(rows);
 }
 
 /// <summary>The reply to a claimed mission: boxes, currencies and missions after it.</summary>

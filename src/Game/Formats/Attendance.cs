@@ -10,7 +10,7 @@ public class sAttendData
 /// <summary>A day's reward as the server sends it.</summary>
 public class dAttendData : sAttendData
 {
-    public static sAttendData[] ToSAttendDatas(dAttendData[] rows) => RecordMapper.All<sAttendData>(rows);
+    public static sAttendData[] ToSAttendDatas(dAttendData[] rows) => RecordMapper.ToArray<sAttendData>(rows);
 }
 
 /// <summary>The three rewards of a day of a beginner's attendance.</summary>

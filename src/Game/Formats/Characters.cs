@@ -77,7 +77,7 @@ public class dCharData : sCharData, IWireText
     public int AbilType5;
 
     /// <summary>Minimum length of <see cref="sCharData.EpWin"/>. It leaves room for further world maps.</summary>
-    internal const int Episodes = 14;
+    internal const int MinEpWinLength = 14;
 
     /// <summary>Sets the defaults for stats that the JSON doesn't contain.</summary>
     public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
@@ -110,9 +110,9 @@ public class dCharData : sCharData, IWireText
 
     public static sCharData ToSCharData(dCharData row)
     {
-        var character = RecordMapper.Fit(RecordMapper.To<sCharData>(row));
-        if (character.EpWin.Length < Episodes)
-            Array.Resize(ref character.EpWin, Episodes);
+        var character = RecordMapper.FitArrays(RecordMapper.To<sCharData>(row));
+        if (character.EpWin.Length < MinEpWinLength)
+            Array.Resize(ref character.EpWin, MinEpWinLength);
         return character;
     }
 

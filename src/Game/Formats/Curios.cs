@@ -21,5 +21,5 @@ public class sCurioData
 /// <summary>A flying reward as the server sends it.</summary>
 public class JsonCurioData : sCurioData
 {
-    public static sCurioData[] ToSCurioDatas(JsonCurioData[] rows) => RecordMapper.All<sCurioData>(rows);
+    public static sCurioData[] ToSCurioDatas(JsonCurioData[] rows) => RecordMapper.ToArray<sCurioData>(rows);
 }

@@ -22,7 +22,7 @@ public class sDgTypeData
 /// <summary>A daily dungeon as the server sends it.</summary>
 public class dDgTypeData : sDgTypeData
 {
-    public static sDgTypeData[] ToSDungeonDatas(dDgTypeData[] rows) => RecordMapper.All<sDgTypeData>(rows);
+    public static sDgTypeData[] ToSDungeonDatas(dDgTypeData[] rows) => RecordMapper.ToArray<sDgTypeData>(rows);
 }
 
 /// <summary>A difficulty of a daily dungeon with up to three kinds of enemies.</summary>
@@ -44,7 +44,7 @@ public class dDungeonData : sDungeonData, IWireText
 {
     [TextOf(nameof(biArtfPoint))] public string ArtfPoint = "";
 
-    public static sDungeonData ToSDungeonData(dDungeonData row) => RecordMapper.Fit(RecordMapper.To<sDungeonData>(row));
+    public static sDungeonData ToSDungeonData(dDungeonData row) => RecordMapper.FitArrays(RecordMapper.To<sDungeonData>(row));
 }
 
 /// <summary>A difficulty in the list of a daily dungeon. <c>Diff</c> counts from 1.</summary>

@@ -34,5 +34,5 @@ public class dEnemyData : sEnemyData, IWireText
     /// <summary>Sets the defaults for stats that the JSON doesn't contain.</summary>
     public dEnemyData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
-    public static sEnemyData[] ToSEnemyDatas(dEnemyData[] rows) => RecordMapper.All<sEnemyData>(rows);
+    public static sEnemyData[] ToSEnemyDatas(dEnemyData[] rows) => RecordMapper.ToArray<sEnemyData>(rows);
 }

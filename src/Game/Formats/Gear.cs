@@ -28,7 +28,7 @@ public class sGearData
 /// <summary>A kind of gear as the server sends it.</summary>
 public class dGearData : sGearData
 {
-    public static sGearData[] ToSGearDatas(dGearData[] rows) => RecordMapper.All<sGearData>(rows);
+    public static sGearData[] ToSGearDatas(dGearData[] rows) => RecordMapper.ToArray<sGearData>(rows);
 }
 
 /// <summary>

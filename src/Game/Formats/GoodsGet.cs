@@ -19,7 +19,7 @@ public class GoodsGet : IWireText
         => biItemCount = count;
 
     /// <summary>Merges entries of the same kind and adds up their amounts, which have to be in <see cref="ItemCount"/>.</summary>
-    public static List<GoodsGet> Sum(IEnumerable<GoodsGet> goods) => [.. goods.GroupBy(good => (good.ItemType, good.SubType))
+    public static List<GoodsGet> Merge(IEnumerable<GoodsGet> goods) => [.. goods.GroupBy(good => (good.ItemType, good.SubType))
         .Select(kind => new GoodsGet(kind.Key.ItemType, kind.Key.SubType, kind.Sum(good => good.ItemCount)))];
 
     /// <summary>The received goods in display order. Replies don't contain gold and rebirth points, so the caller adds them.</summary>

@@ -72,7 +72,7 @@ public class sIndexBgData
 /// <summary>A home background as the server sends it.</summary>
 public class dIndexBgData : sIndexBgData
 {
-    public static sIndexBgData[] ToSIndexBgDatas(dIndexBgData[] rows) => RecordMapper.All<sIndexBgData>(rows);
+    public static sIndexBgData[] ToSIndexBgDatas(dIndexBgData[] rows) => RecordMapper.ToArray<sIndexBgData>(rows);
 }
 
 /// <summary>A voice line of the home character.</summary>

@@ -15,7 +15,7 @@ public class dMailData : sMailData, IWireText
 {
     public string _MailAt = "", _MailExpired = "";
 
-    public static sMailData[] ToSMailDatas(dMailData[] rows) => RecordMapper.All<sMailData>(rows);
+    public static sMailData[] ToSMailDatas(dMailData[] rows) => RecordMapper.ToArray<sMailData>(rows);
 }
 
 /// <summary>An item that a mail offers for selection. <c>ItemIndex</c> is its index in the table.</summary>

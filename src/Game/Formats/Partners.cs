@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>The ten partner slots. Each holds a partner's <c>ID</c>, <see cref="Open"/>, or <see cref="Locked"/> or any number below it.</summary>
 public class sKanoData
 {
-    public const int Slots = 10, Open = -1, Locked = -2;
+    public const int SlotCount = 10, Open = -1, Locked = -2;
 
-    public int[] arSlot = [.. Enumerable.Repeat(Locked, Slots)];
+    public int[] arSlot = [.. Enumerable.Repeat(Locked, SlotCount)];
 
     public sKanoData() { }
 
-    /// <summary>Slots beyond the given ones stay locked.</summary>
-    public sKanoData(int[] slots) => slots.AsSpan(0, Math.Min(slots.Length, Slots)).CopyTo(arSlot);
+    /// <summary>SlotCount beyond the given ones stay locked.</summary>
+    public sKanoData(int[] slots) => slots.AsSpan(0, Math.Min(slots.Length, SlotCount)).CopyTo(arSlot);
 
     public sKanoData(KanoData row)
         : this([row.Slot0, row.Slot1, row.Slot2, row.Slot3, row.Slot4, row.Slot5, row.Slot6, row.Slot7, row.Slot8, row.Slot9]) { }

@@ -26,5 +26,5 @@ public class dQuestData : sQuestData, IWireText
     /// <summary>Sets the default for a price that the JSON doesn't contain.</summary>
     public dQuestData() => BasePrice = 100_000_000;
 
-    public static sQuestData[] ToSQuestDatas(dQuestData[] rows) => RecordMapper.All<sQuestData>(rows);
+    public static sQuestData[] ToSQuestDatas(dQuestData[] rows) => RecordMapper.ToArray<sQuestData>(rows);
 }

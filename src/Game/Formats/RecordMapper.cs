@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Copies values between records of different families whose fields have the same names.</summary>
 public static class RecordMapper
 {
-    static readonly ConcurrentDictionary<(Type Source, Type Target, string Without), (FieldInfo Source, FieldInfo Target)[]> Known = [];
+    static readonly ConcurrentDictionary<(Type Source, Type Target, string Without), (FieldInfo Source, FieldInfo Target)[]> KnownPairs = [];
 
     /// <summary>
     /// Creates a record with the values of another; arrays are cloned. Each field needs a field of the same name and type in the source,
@@ -22,14 +22,14 @@ public static class RecordMapper
     }
 
     /// <summary>Converts each record, in the same order.</summary>
-    public static T[] All<T>(IEnumerable<object> records, params string[] without) where T : new()
+    public static T[] ToArray<T>(IEnumerable<object> records, params string[] without) where T : new()
         => [.. records.Select(record => To<T>(record, without))];
 
     /// <summary>Like <see cref="To{T}"/>, but into an existing record.</summary>
     public static void Fill(object record, object from, params string[] without)
     {
         var key = (from.GetType(), record.GetType(), string.Join(' ', without));
-        foreach (var (source, target) in Known.GetOrAdd(key, types => Pairs(types.Source, types.Target, without)))
+        foreach (var (source, target) in KnownPairs.GetOrAdd(key, types => PairFields(types.Source, types.Target, without)))
             target.SetValue(record, Convert(source.GetValue(from), target.FieldType));
     }
 
@@ -37,7 +37,7 @@ public static class RecordMapper
     /// Gives each array the length that the record's constructor gives it, as a reply may contain longer or shorter ones. Arrays that the constructor leaves
     /// empty may have any length.
     /// </summary>
-    public static T Fit<T>(T record) where T : new()
+    public static T FitArrays<T>(T record) where T : new()
     {
         var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
@@ -51,15 +51,20 @@ public static class RecordMapper
         return record;
     }
 
-    static (FieldInfo Source, FieldInfo Target)[] Pairs(Type source, Type target, string[] without) =>
-    [
-        .. from field in Fields.Of(target)
-           where !without.Contains(field.Name) && !WireText.IsText(field, target)
-           let sourceField = source.GetField(field.Name)
-           select sourceField != null && IsConvertible(sourceField.FieldType, field.FieldType)
-               ? (sourceField, field)
-               : throw new InvalidOperationException($"{source.Name} has no {field.FieldType.Name} {field.Name} for {target.Name}"),
-    ];
+    static (FieldInfo Source, FieldInfo Target)[] PairFields(Type source, Type target, string[] without)
+    {
+        List<(FieldInfo, FieldInfo)> pairs = [];
+        foreach (var field in Fields.Of(target))
+        {
+            if (without.Contains(field.Name) || WireText.IsTextField(field, target))
+                continue;
+            var sourceField = source.GetField(field.Name);
+            if (sourceField == null || !IsConvertible(sourceField.FieldType, field.FieldType))
+                throw new InvalidOperationException($"{source.Name} has no {field.FieldType.Name} {field.Name} for {target.Name}");
+            pairs.Add((sourceField, field));
+        }
+        return [.. pairs];
+    }
 
     static bool IsConvertible(Type source, Type target)
         => source == target || source == Nullable.GetUnderlyingType(target)

@@ -19,7 +19,7 @@ public class sBootyData
 public class dBootyData : sBootyData
 {
     public static sBootyData[] ToSBootyDatas(dBootyData[] rows)
-        => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootyData>(row)));
+        => Array.ConvertAll(rows, row => RecordMapper.FitArrays(RecordMapper.To<sBootyData>(row)));
 }
 
 /// <summary>A set of up to four relics and the bonus for owning all of them.</summary>
@@ -40,5 +40,5 @@ public class sBootySetData
 public class dBootySetData : sBootySetData
 {
     public static sBootySetData[] ToSBootySetDatas(dBootySetData[] rows)
-        => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootySetData>(row)));
+        => Array.ConvertAll(rows, row => RecordMapper.FitArrays(RecordMapper.To<sBootySetData>(row)));
 }

@@ -62,7 +62,7 @@ public class sTimeDealData
 public class dTimeDealData : sTimeDealData
 {
     /// <summary>Converts time deals, despite the name.</summary>
-    public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => RecordMapper.All<sTimeDealData>(rows);
+    public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => RecordMapper.ToArray<sTimeDealData>(rows);
 }
 
 /// <summary>A time deal that is open to the player now.</summary>
@@ -77,7 +77,7 @@ public class dTimeDealPlayData : sTimeDealPlayData, IWireText
 {
     public string _EndAt = "";
 
-    public static sTimeDealPlayData[] ToSTimeDealPlayDatas(dTimeDealPlayData[] rows) => RecordMapper.All<sTimeDealPlayData>(rows);
+    public static sTimeDealPlayData[] ToSTimeDealPlayDatas(dTimeDealPlayData[] rows) => RecordMapper.ToArray<sTimeDealPlayData>(rows);
 }
 
 /// <summary>The reply when a time deal starts.</summary>

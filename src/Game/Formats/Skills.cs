@@ -21,7 +21,7 @@ public class sSkillData
 public class dSkillData : sSkillData
 {
     public static sSkillData[] ToSSkillDatas(dSkillData[] rows)
-        => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sSkillData>(row)));
+        => Array.ConvertAll(rows, row => RecordMapper.FitArrays(RecordMapper.To<sSkillData>(row)));
 }
 
 /// <summary>A skill of the operator, the figure that stands for the player.</summary>
@@ -55,7 +55,7 @@ public class sPlayerSkillData
 /// <summary>An operator skill as the server sends it.</summary>
 public class dPlayerskillData : sPlayerSkillData
 {
-    public static sPlayerSkillData[] ToSPlayerSkillDatas(dPlayerskillData[] rows) => RecordMapper.All<sPlayerSkillData>(rows);
+    public static sPlayerSkillData[] ToSPlayerSkillDatas(dPlayerskillData[] rows) => RecordMapper.ToArray<sPlayerSkillData>(rows);
 }
 
 /// <summary>The operator skills on the three buttons, -1 for none.</summary>

@@ -17,7 +17,7 @@ public class sGachaFiftyData
 /// <summary>A summon gift as the server sends it.</summary>
 public class dGachaFiftyData : sGachaFiftyData
 {
-    public static sGachaFiftyData[] ToSGachaFiftyDatas(dGachaFiftyData[] rows) => RecordMapper.All<sGachaFiftyData>(rows);
+    public static sGachaFiftyData[] ToSGachaFiftyDatas(dGachaFiftyData[] rows) => RecordMapper.ToArray<sGachaFiftyData>(rows);
 }
 
 /// <summary>The chances of a summon, one list for each grade.</summary>

@@ -14,7 +14,7 @@ public abstract class JsonProgress
     protected JsonProgress(sPlayData player, IEnumerable<StageData> stages, sEquipData boxes, DailyData day, IEnumerable<sCharData> characters)
     {
         playData = player.ToDPlayData();
-        stageDatas = RecordMapper.All<jStageData>(stages);
+        stageDatas = RecordMapper.ToArray<jStageData>(stages);
         equipData = boxes.ToDEquipData();
         dailyData = new(day);
         charItems = [.. characters.Select(character => new jCharData(character))];
@@ -31,7 +31,7 @@ public class JsonMainDailyData : JsonProgress
     public JsonMainDailyData(
         sPlayData player, IEnumerable<StageData> stages, sEquipData boxes, DailyData day, IEnumerable<sCharData> characters, IEnumerable<sQuestData> quests)
         : base(player, stages, boxes, day, characters)
-        => questItems = RecordMapper.All<jQuestData>(quests);
+        => questItems = RecordMapper.ToArray<jQuestData>(quests);
 }
 
 /// <summary>The upload for a transfer to another device, which downloads it with the player's password.</summary>

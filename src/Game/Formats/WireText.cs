@@ -30,39 +30,39 @@ public sealed class TextOfAttribute(string value) : Attribute
 /// <summary>Converts the values of an <see cref="IWireText"/> to texts and back. Records with their own read and write steps call it themselves.</summary>
 public static class WireText
 {
-    sealed record Kind(Func<object, object> Write, Func<object, object> Read);
+    sealed record Conversion(Func<object, object> Write, Func<object, object> Read);
 
-    static readonly Dictionary<Type, Kind> Kinds = new()
+    static readonly Dictionary<Type, Conversion> Conversions = new()
     {
-        [typeof(DateTime)] = new(date => Of((DateTime)date), text => Date((string)text)),
-        [typeof(BigInteger)] = new(number => number.ToString()!, text => Number((string)text)),
-        [typeof(BigInteger?)] = new(number => number.ToString()!, text => Number((string)text)),
-        [typeof(BigInteger[])] = new(row => Array.ConvertAll((BigInteger[])row, number => number.ToString()), texts => Array.ConvertAll((string[])texts, Number)),
+        [typeof(DateTime)] = new(date => FormatDate((DateTime)date), text => ParseDate((string)text)),
+        [typeof(BigInteger)] = new(number => number.ToString()!, text => ParseNumber((string)text)),
+        [typeof(BigInteger?)] = new(number => number.ToString()!, text => ParseNumber((string)text)),
+        [typeof(BigInteger[])] = new(row => Array.ConvertAll((BigInteger[])row, number => number.ToString()), texts => Array.ConvertAll((string[])texts, ParseNumber)),
     };
 
-    static readonly ConcurrentDictionary<Type, (FieldInfo Value, FieldInfo Text, Kind Kind)[]> Known = [];
+    static readonly ConcurrentDictionary<Type, (FieldInfo Value, FieldInfo Text, Conversion Conversion)[]> KnownPairs = [];
 
     public static void Write(object record)
     {
-        foreach (var (value, text, kind) in PairsOf(record.GetType()))
+        foreach (var (value, text, conversion) in PairsOf(record.GetType()))
         {
             if (value.GetValue(record) is { } set)
-                text.SetValue(record, kind.Write(set));
+                text.SetValue(record, conversion.Write(set));
         }
     }
 
     public static void Read(object record)
     {
-        foreach (var (value, text, kind) in PairsOf(record.GetType()))
+        foreach (var (value, text, conversion) in PairsOf(record.GetType()))
         {
             if (text.GetValue(record) is { } sent and not "")
-                value.SetValue(record, kind.Read(sent));
+                value.SetValue(record, conversion.Read(sent));
         }
     }
 
-    public static string Of(DateTime date) => date.ToString(Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture);
+    public static string FormatDate(DateTime date) => date.ToString(Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture);
 
-    public static DateTime Date(string text)
+    public static DateTime ParseDate(string text)
     {
         if (text == "0000-00-00 00:00:00") // databases write "never" so
             return default;
@@ -71,7 +71,7 @@ public static class WireText
             : throw new JsonException($"\"{text}\" is no date like {Global.FORMAT_DateTimeParse}");
     }
 
-    static BigInteger Number(string text)
+    static BigInteger ParseNumber(string text)
     {
         try
         {
@@ -84,15 +84,15 @@ public static class WireText
     }
 
     /// <summary>True when the field holds the text of another value of its record.</summary>
-    public static bool IsText(FieldInfo field, Type record)
+    public static bool IsTextField(FieldInfo field, Type record)
         => record.IsAssignableTo(typeof(IWireText)) && PairsOf(record).Any(pair => pair.Text.Name == field.Name);
 
-    static (FieldInfo Value, FieldInfo Text, Kind Kind)[] PairsOf(Type record) => Known.GetOrAdd(record, type =>
+    static (FieldInfo Value, FieldInfo Text, Conversion Conversion)[] PairsOf(Type record) => KnownPairs.GetOrAdd(record, type =>
     [
         .. from text in Fields.Of(type)
            let name = text.GetCustomAttribute<TextOfAttribute>()?.Value ?? (text.Name[0] == '_' ? text.Name[1..] : "")
            let value = type.GetField(name)
-           where value != null && Kinds.ContainsKey(value.FieldType)
-           select (value, text, Kinds[value.FieldType]),
+           where value != null && Conversions.ContainsKey(value.FieldType)
+           select (value, text, Conversions[value.FieldType]),
     ]);
 }

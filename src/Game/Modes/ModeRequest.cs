@@ -10,7 +10,7 @@ public sealed class ModeRequest<T> : Request<T> where T : class
 {
     public ModeRequest(string path) : base(path)
     {
-        (Covers, Tries, TakesRefusals) = (true, 3, true);
+        (Covers, Tries, EndsAtRefusal) = (true, 3, true);
         ErrorTexts[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
     }
 }

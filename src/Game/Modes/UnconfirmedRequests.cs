@@ -38,18 +38,18 @@ static class UnconfirmedRequests
             IdempotencyKey = kept.Number ?? "",
             Headers = kept.IsBack ? [(Global.HEADER_Undo, "1")] : [],
             Tries = 3,
-            TakesRefusals = true,
+            EndsAtRefusal = true,
             HasEncryptedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
             FailureTexts = texts with { Code = "" }, // refusals show no message, as the run is long over
             Done = _ => isAnswered = true,
             // A refusal is an answer too. NONE means that no reply came, and a general error that the server has saved nothing, as when its disk is full.
             Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL),
-            Ended = end =>
+            Ended = outcome =>
             {
                 // A fatal error, such as that of a program that is too old, doesn't tell whether the server has carried out the request.
-                if (isAnswered && end != RequestOutcome.Fatal)
+                if (isAnswered && outcome != RequestOutcome.Fatal)
                     ConnectDBMgr.DeleteUnconfirmed(kept.Path!);
-                ended?.Invoke(end);
+                ended?.Invoke(outcome);
             },
         }.Send();
     }

@@ -41,7 +41,7 @@ public partial class SettingsMgr
         for (var i = 0; i < shownRows.Length; i++)
             shownRows[i].Y = rowDistance * ((shownRows.Length - 1) / 2f - i) - 24; // centred, a little below the middle
         var hasNoProviders = offeredProviders is [] && !IsLinked;
-        lblAboutAccounts.Key = Global.ServerKey(hasNoProviders ? "signin_none" : "login_con");
+        lblAboutAccounts.Key = Global.TextKeyForServer(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
         lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
     }

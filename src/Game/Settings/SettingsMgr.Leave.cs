@@ -20,7 +20,7 @@ public partial class SettingsMgr
 
     internal static bool CanWithdrawConsent => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 
-    public void ResetGDPR() => Ask(Global.ServerKey("all_gdprresetmsg"), () => Run(AfterSave(SvGetResetGDPR)));
+    public void ResetGDPR() => Ask(Global.TextKeyForServer("all_gdprresetmsg"), () => Run(AfterSave(SvGetResetGDPR)));
 
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
     {
@@ -49,7 +49,7 @@ public partial class SettingsMgr
     /// <summary>Deletes the account. The device signs out and leaves the game screen only after the server has deleted it.</summary>
     static IEnumerator SvPostDeleteAccount() => new Request<ErrorCodeMsg>(Global.URL_DeleteAccount)
     {
-        Posts = true,
+        IsPost = true,
         Tries = 3,
         Covers = true,
         IsQueued = false, // it must not be repeated automatically: the player may have changed his mind by then

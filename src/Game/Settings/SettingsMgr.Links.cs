@@ -6,10 +6,10 @@ namespace Game;
 /// <summary>Links to web pages, mails to the makers of the game, and the request for a rating.</summary>
 public partial class SettingsMgr
 {
-    public void OpenCommunity() => ExternalLinks.ToPage(Settings.Current.ForumPage);
-    public void OpenTWPage() => ExternalLinks.ToPage(Global.MURL_TWPage);
-    public void OpenAgreements() => ExternalLinks.ToPage(Global.MURL_Agreements);
-    public void OpenPolicy() => ExternalLinks.ToPage(Global.MURL_Policy);
+    public void OpenCommunity() => ExternalLinks.OpenPage(Settings.Current.ForumPage);
+    public void OpenTWPage() => ExternalLinks.OpenPage(Global.MURL_TWPage);
+    public void OpenAgreements() => ExternalLinks.OpenPage(Global.MURL_Agreements);
+    public void OpenPolicy() => ExternalLinks.OpenPage(Global.MURL_Policy);
 
     public void ContactGame() => Contact("Game", "email_game");
     public void ContactIAP() => Contact("Payment", "email_iap");
@@ -24,7 +24,7 @@ public partial class SettingsMgr
         var body = LocalizationText.GetText(key + "_con",
             DataMgr.playData.PlayerName, DataMgr.diubf, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors, Device.MemoryMegabytes,
             graphics, driver, shaders, DataMgr.didaafdi, Global.GetGameVersion(), Global.I_GAME_VER);
-        if (!ExternalLinks.ToMail(Settings.Current.ContactAddress, $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
+        if (!ExternalLinks.WriteMail(Settings.Current.ContactAddress, $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
             Log.Message("FAILURE : Contact " + kind);
     }
 
@@ -40,7 +40,7 @@ public partial class SettingsMgr
         CoverMgr.CoverHold();
         Later(CoverMgr.CoverRelease, 2); // until the browser is there, so that a second press doesn't open the page again
         AskForReview();
-        ExternalLinks.ToPage(Global.MURL_Update); // the page from which players get the game
+        ExternalLinks.OpenPage(Global.MURL_Update); // the page from which players get the game
         GameUIMgr.curMgr?.ClosePopupRate();
     }
 

@@ -15,7 +15,7 @@ public partial class SettingsMgr
         if (!DataMgr.TransferOn)
             Dialogs.ShowText("msg_prepare");
         else if (IsLinked)
-            Ask(Global.ServerKey("msg_codeaccount"), ActionOpenTransferPW);
+            Ask(Global.TextKeyForServer("msg_codeaccount"), ActionOpenTransferPW);
         else
             ActionOpenTransferPW();
     }
@@ -69,9 +69,9 @@ public partial class SettingsMgr
             (lblTransKey.Text, lblTransKeyPW.Text) = (reply.strDesc, strpw);
             Device.Clipboard = reply.strDesc;
         },
-        Ended = end =>
+        Ended = outcome =>
         {
-            if (end != RequestOutcome.Done)
+            if (outcome != RequestOutcome.Done)
                 GameUIMgr.curMgr?.ClosePopupTransKey();
         },
     }.Send();

@@ -9,10 +9,10 @@ static class TransferPages
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
     public static Window Password(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, MainButton("all_continue", Settings.SubmitTransferPW),
-        Message(Global.ServerKey("trans_pwlimit")), Field(Settings.inputTransferPW, "trans_pw"));
+        Message(Global.TextKeyForServer("trans_pwlimit")), Field(Settings.inputTransferPW, "trans_pw"));
 
     public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, MainButton("trans_copy", Settings.CopyTransferKey),
-        Message(Global.ServerKey("trans_savecode")), ValuePanel("trans_code", Settings.lblTransKey), ValuePanel("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
+        Message(Global.TextKeyForServer("trans_savecode")), ValuePanel("trans_code", Settings.lblTransKey), ValuePanel("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
     /// <summary>The same window as at the title.</summary>
     public static TransferWindow Load(GameUIMgr ui)

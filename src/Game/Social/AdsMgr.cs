@@ -74,7 +74,7 @@ public partial class AdsMgr : Node, IScreenMgr
         else
         {
             ConnectDBMgr.UpdateDataAndTime(); // as before a pause, which the advertisement may cause
-            goCoverAds = CoverMgr.Take();
+            goCoverAds = CoverMgr.TakeHold();
             SettingsMgr.SMasterSoundOff();
             AdMobMgr.Instance.ShowRewardVideo(itype);
         }

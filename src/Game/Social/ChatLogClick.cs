@@ -13,7 +13,7 @@ public sealed class ChatLogClick : Component, ITouch
             return;
         if (link.StartsWith("http://", StringComparison.Ordinal) || link.StartsWith("https://", StringComparison.Ordinal))
         {
-            ExternalLinks.ToPage(link);
+            ExternalLinks.OpenPage(link);
             return;
         }
         var mark = link.IndexOf('?');

@@ -91,7 +91,7 @@ public partial class ChatMgr
         chatClient.Unsubscribe(previousChannel);
         // Covers the screen for two real seconds, so that the player can't choose yet another channel before the old one is left.
         // SingleMgr ends it, as this screen may close before.
-        var cover = CoverMgr.Take();
+        var cover = CoverMgr.TakeHold();
         SingleMgr.Instance.Later(cover.Release, 2 * Clock.Scale);
     }
 }

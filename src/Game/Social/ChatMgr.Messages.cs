@@ -118,7 +118,7 @@ public partial class ChatMgr
             return stateKey;
         if (!bChatOn)
             return "chat_silent";
-        return queChatLog.Count == 0 ? Global.ServerKey("chat_quiet") : "";
+        return queChatLog.Count == 0 ? Global.TextKeyForServer("chat_quiet") : "";
     }
 
     /// <summary>Updates the button that turns the chat on and off.</summary>

@@ -18,7 +18,7 @@ public sealed class Curtains : Node
     /// </summary>
     readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
 
-    readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };
+    readonly LanternLight lantern = new() { SizeFactor = 0.3f, Y = 132 };
 
     readonly Label
         lblNext = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Cyan), MaxWidth = 600, Y = -12 },

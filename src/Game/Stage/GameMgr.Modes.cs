@@ -114,7 +114,7 @@ public partial class GameMgr
     IEnumerator EnterBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
         RequestOutcome? outcome = null;
-        (joining, IsSpJoining) = (CoverMgr.Take(), true);
+        (joining, IsSpJoining) = (CoverMgr.TakeHold(), true);
         Hud.ShowJoining();
         Run(join(ended => outcome ??= ended)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
         yield return door.Close();

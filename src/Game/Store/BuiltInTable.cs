@@ -63,6 +63,6 @@ public static class BuiltInTable
 
     static object Value(string text, Type type)
         => type == typeof(BigInteger) ? new BigInteger(text)
-        : type == typeof(DateTime) ? WireText.Date(text)
+        : type == typeof(DateTime) ? WireText.ParseDate(text)
         : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
 }

@@ -51,7 +51,7 @@ static class NewPlayer
             Day = new() { ID = 1, DailyDateTime = now },
             Partners = new()
             {
-                arSlot = [.. Enumerable.Repeat(sKanoData.Open, FreePartnerSlots), .. Enumerable.Repeat(sKanoData.Locked, sKanoData.Slots - FreePartnerSlots)],
+                arSlot = [.. Enumerable.Repeat(sKanoData.Open, FreePartnerSlots), .. Enumerable.Repeat(sKanoData.Locked, sKanoData.SlotCount - FreePartnerSlots)],
             },
         };
         player.Complete();

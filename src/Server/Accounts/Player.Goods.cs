@@ -35,7 +35,7 @@ sealed partial class Player
     {
         if (Array.Find(Timers, timer => timer.TYPE == type && timer.NUM == number) is { } known)
             return known;
-        var timer = jLimitTimeData.At(type, number);
+        var timer = jLimitTimeData.Expired(type, number);
         Timers = [.. Timers, timer];
         return timer;
     }

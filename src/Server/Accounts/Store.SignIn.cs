@@ -135,7 +135,7 @@ partial class Store
     {
         db.Run("delete from Pass where Expires <= ?", Now);
         var expires = Now + TokenLife;
-        return new() { userId = user, token = NewPass(user, isRefresh: false, expires), expires = WireText.Of(expires) };
+        return new() { userId = user, token = NewPass(user, isRefresh: false, expires), expires = WireText.FormatDate(expires) };
     }
 
     string NewPass(string user, bool isRefresh, DateTime expires)

@@ -22,8 +22,8 @@ static class MonthEvent
     {
         var month = RecordMapper.To<dPayEventData>(Events[number % Events.Length]);
         month.ID = number;
-        month._StartAt = WireText.Of(Season.OfMonth(number).Start);
-        month._EndAt = WireText.Of(Season.OfMonth(number).End);
+        month._StartAt = WireText.FormatDate(Season.OfMonth(number).Start);
+        month._EndAt = WireText.FormatDate(Season.OfMonth(number).End);
         return month;
     }
 

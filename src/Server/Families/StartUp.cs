@@ -32,7 +32,7 @@ static class StartUp
     static JsonSystemData Tables(RequestContext request)
     {
         var tables = RecordMapper.To<JsonSystemData>(MasterData.Tables);
-        tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(request.Now));
+        tables.CharPickupRefreshTime = WireText.FormatDate(Calendar.NextDay(request.Now));
         tables.noticeDatas = [.. NoticesFor(request).Where(notice => notice.ID != Welcome || !request.HasPlayer)];
         tables.ServerDateTime = request.Now;
         tables.RenewDateTime = Calendar.NextDay(request.Now);

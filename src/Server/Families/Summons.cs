@@ -54,7 +54,7 @@ static class Summons
         {
             generalPickupDatas = new() { items = Pickup(request.Now) },
             dailyData = request.Player.Day,
-            CharPickupRefreshTime = WireText.Of(Calendar.NextDay(request.Now)),
+            CharPickupRefreshTime = WireText.FormatDate(Calendar.NextDay(request.Now)),
             ServerDateTime = request.Now,
             RenewDateTime = Calendar.NextDay(request.Now),
         }),
@@ -90,7 +90,7 @@ static class Summons
                 iContEventBCount50 = b,
                 iContEventCCount50 = c,
                 goods = request.Player.Goods(),
-                serverTime = WireText.Of(request.Now),
+                serverTime = WireText.FormatDate(request.Now),
             };
         }),
         Get(pathOfRates, request => RatesOf(request, banner)),

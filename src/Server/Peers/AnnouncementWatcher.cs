@@ -35,7 +35,7 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
         var (before, now) = (known, ReadState(store, contentFolder));
         known = now;
         if (now.Settings.Maintenance != "" && before.Settings.Maintenance == "")
-            push.Send(new(Global.MDT_ALL, Global.MDK_Exit, WireText.Of(store.Now + ExitNoticeLife)));
+            push.Send(new(Global.MDT_ALL, Global.MDK_Exit, WireText.FormatDate(store.Now + ExitNoticeLife)));
         if (now.Settings.Announcement != "" && now.Settings.Announcement != before.Settings.Announcement)
             push.Send(new(Global.MDT_ALL, Global.MDK_Msg, now.Settings.Announcement));
         if (now.Texts > before.Texts)

@@ -127,9 +127,9 @@ public partial class TitleTests : Journey
     public void An_exit_message_of_the_server_stops_the_sign_in()
     {
         UntilShown("login_guest");
-        DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(-1)));
+        DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.FormatDate(TimeUtils.DT_Now.AddHours(-1)));
         Assert.That(MainMgr.b_Inspect, Is.False, "a message whose time has passed has no effect");
-        DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(1)));
+        DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.FormatDate(TimeUtils.DT_Now.AddHours(1)));
         Click("login_guest");
         UntilShown("msg_exitforce");
         Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account was created");

@@ -190,9 +190,9 @@ public partial class RequestTests : OnlineTests
             errorActions: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => hasRunErrorAction = true },
             errorTexts: new()
             {
-                [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
+                [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", OnlyAfterLastTry: true),
                 [ERROR_503_INVALID_DATA] = "error_nomail",
-                [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, () => hasQuit = true),
+                [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.ServerMessage, () => hasQuit = true),
                 [ERROR_503_NEW_CLIENT] = "",
             });
 
@@ -268,7 +268,7 @@ public partial class RequestTests : OnlineTests
         Request<JsonTimeData> PostRequest() => new(Global.URL_Time)
         {
             HasEncryptedErrors = true,
-            Posts = true,
+            IsPost = true,
             ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Ended = how => outcome = how,
         };

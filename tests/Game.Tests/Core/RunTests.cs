@@ -140,7 +140,7 @@ public class RunTests : OnlineTests
     {
         DataMgr.bLoad = true;
         string? shown = null, savedName = null;
-        Dialogs.OpenOn(Screen, (message, _, _) => (shown, savedName) = (message, ConnectDBMgr.GetPlayData().PlayerName));
+        Dialogs.Register(Screen, (message, _, _) => (shown, savedName) = (message, ConnectDBMgr.GetPlayData().PlayerName));
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
         Assert.That((shown, savedName), Is.EqualTo(("msg_exitforce", "me")));
     }

@@ -26,7 +26,7 @@ public class SaveFileTests : FreshSave
     public void Listen()
     {
         messages.Clear();
-        Dialogs.OpenOn(World.Root.Add(new Node()), (message, _, _) => messages.Add(message));
+        Dialogs.Register(World.Root.Add(new Node()), (message, _, _) => messages.Add(message));
     }
 
     /// <summary>The columns of all tables, such as "PlayData.Stage", one a line.</summary>

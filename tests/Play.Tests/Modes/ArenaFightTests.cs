@@ -110,7 +110,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
     /// <summary>Sends a request and waits for its reply.</summary>
     static T Send<T>(string path, object? body = null, bool isPost = false) where T : class
     {
-        Request<T> request = new(path) { Body = body, Posts = isPost };
+        Request<T> request = new(path) { Body = body, IsPost = isPost };
         Newcomer.Finish(World.Root.Run(request.Send()));
         return request.Reply!;
     }

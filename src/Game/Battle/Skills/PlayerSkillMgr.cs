@@ -124,7 +124,7 @@ public sealed class PlayerSkillMgr : Node
         var slot = -1;
         return new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
         {
-            BodyNow = () =>
+            CreateBody = () =>
             {
                 slot = FreeSlot; // only now, because an earlier request may have filled the first one
                 return new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 }; // the server counts slots from 1

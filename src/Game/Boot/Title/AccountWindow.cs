@@ -30,7 +30,7 @@ public sealed class AccountWindow : Window
                 top += 108;
         }
         Height = top + 28;
-        lblAbout.Key = Global.ServerKey(offered.Length > 0 ? "login_con" : "signin_none");
+        lblAbout.Key = Global.TextKeyForServer(offered.Length > 0 ? "login_con" : "signin_none");
         Active = true;
     }
 }

@@ -15,7 +15,7 @@ public sealed class InspectWindow : Window
         [
             period = new Label { Left = 40, Right = 40, Top = 108, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Cyan },
             message = new Label { Left = 40, Right = 40, Top = 190, Bottom = 130, Lines = 4, Align = Align.Centre, Style = TextStyle.Body },
-            ExternalLinks.HideWithoutAddress(Global.MURL_TWPage, new Button { Left = 40, Bottom = 36, Width = 290, Height = 76, Key = "all_gotw", OnClick = () => ExternalLinks.ToPage(Global.MURL_TWPage) }),
+            ExternalLinks.HideWithoutAddress(Global.MURL_TWPage, new Button { Left = 40, Bottom = 36, Width = 290, Height = 76, Key = "all_gotw", OnClick = () => ExternalLinks.OpenPage(Global.MURL_TWPage) }),
             ok = new Button { Bottom = 36, Width = 240, Height = 76, Hue = Hue.Gold, Key = "all_ok" },
         ];
         if (Global.MURL_TWPage != "")

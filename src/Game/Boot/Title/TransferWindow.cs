@@ -23,7 +23,7 @@ public sealed class TransferWindow : Window
         inputDataPW.OnSubmit = SubmitDataCode;
         Children =
         [
-            new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = Global.ServerKey("login_dataload_msg") },
+            new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = Global.TextKeyForServer("login_dataload_msg") },
             new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Gold, Key = "login_dataload_msg2" },
             new Label { Left = 44, Top = 228, Height = 30, Style = TextStyle.Small, Color = Palette.Soft, Key = "trans_code" },
             inputDataCode,

@@ -56,7 +56,7 @@ public partial class CharMgr
         Done = reply =>
         {
             DataMgr.LoadCharPickData(reply.generalPickupDatas!.items);
-            DataMgr.constData.CharPickupRefreshTime = WireText.Date(reply.CharPickupRefreshTime);
+            DataMgr.constData.CharPickupRefreshTime = WireText.ParseDate(reply.CharPickupRefreshTime);
             // Heroes, shop and pictures change at the same time. The next screen that shows them loads them.
             TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = true;
             TimeUtils.SetNetworkTime(reply.ServerDateTime);
@@ -64,9 +64,9 @@ public partial class CharMgr
             if (!IsRemoved)
                 SetBuyItemInfo();
         },
-        Ended = end =>
+        Ended = outcome =>
         {
-            pickupFailedAt = end == RequestOutcome.Done ? double.MinValue : Clock.TimeWithPauses;
+            pickupFailedAt = outcome == RequestOutcome.Done ? double.MinValue : Clock.TimeWithPauses;
             if (!IsRemoved)
                 CalcRefreshTime4Pickup();
         },

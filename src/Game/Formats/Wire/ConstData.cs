@@ -49,7 +49,7 @@ public class JsonConstData : sConstData, IWireText
     void IJsonSteps.BeforeWrite()
     {
         WireText.Write(this);
-        CharPickupRefreshTime = WireText.Of(base.CharPickupRefreshTime);
+        CharPickupRefreshTime = WireText.FormatDate(base.CharPickupRefreshTime);
         foreach (var (field, table, index) in Rows)
             field.SetValue(this, ((Array)table.GetValue(this)!).GetValue(index));
     }
@@ -58,7 +58,7 @@ public class JsonConstData : sConstData, IWireText
     {
         WireText.Read(this);
         if (CharPickupRefreshTime != "")
-            base.CharPickupRefreshTime = WireText.Date(CharPickupRefreshTime);
+            base.CharPickupRefreshTime = WireText.ParseDate(CharPickupRefreshTime);
         foreach (var (field, table, index) in Rows)
         {
             if (field.GetValue(this) is Array { Length: > 0 } row)

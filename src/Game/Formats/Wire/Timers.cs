@@ -11,18 +11,18 @@ public class jLimitTimeData : sLimitTimeData, IWireText
     /// <summary>All countdowns in the expired state, used when the server sends none.</summary>
     public static jLimitTimeData[] LocalDatas() =>
     [
-        At(Global.LT_CHAR, Global.LT_CHAR_Refresh),
-        At(Global.LT_BOOTY, Global.LT_BOOTY_Refresh),
-        At(Global.LT_DG, Global.LT_DG_Reset),
-        At(Global.LT_DG, Global.LT_DG_Join),
-        At(Global.LT_PVP, Global.LT_PVP_MatchRefresh),
-        .. Enumerable.Range(0, ShopItems).Select(item => At(Global.LT_SHOP, item)),
-        .. Enumerable.Range(Global.LT_B_Accel2, Global.LTCNT_BOOST).Select(boost => At(Global.LT_BOOST, boost)),
-        At(Global.LT_EVDG, Global.LT_EVDG_Join),
+        Expired(Global.LT_CHAR, Global.LT_CHAR_Refresh),
+        Expired(Global.LT_BOOTY, Global.LT_BOOTY_Refresh),
+        Expired(Global.LT_DG, Global.LT_DG_Reset),
+        Expired(Global.LT_DG, Global.LT_DG_Join),
+        Expired(Global.LT_PVP, Global.LT_PVP_MatchRefresh),
+        .. Enumerable.Range(0, ShopItems).Select(item => Expired(Global.LT_SHOP, item)),
+        .. Enumerable.Range(Global.LT_B_Accel2, Global.LTCNT_BOOST).Select(boost => Expired(Global.LT_BOOST, boost)),
+        Expired(Global.LT_EVDG, Global.LT_EVDG_Join),
     ];
 
     /// <summary>A countdown in the expired state.</summary>
-    public static jLimitTimeData At(int type, int num) => new() { ID = type * 10000 + num, TYPE = type, NUM = num };
+    public static jLimitTimeData Expired(int type, int num) => new() { ID = type * 10000 + num, TYPE = type, NUM = num };
 }
 
 public class JsonLimitTimeData : JsonItems<jLimitTimeData>;

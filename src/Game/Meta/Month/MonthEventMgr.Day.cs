@@ -5,7 +5,7 @@ public partial class MonthEventMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
     {
-        if (ConnectDBMgr.IsOther(DataMgr.payEvent.ID, reply.payEvent?.ID))
+        if (ConnectDBMgr.IsOtherEvent(DataMgr.payEvent.ID, reply.payEvent?.ID))
         {
             DataMgr.LoadPayEvent(reply);
             GameUIMgr.curMgr?.ClosePopupEventItemConvert(); // the goods of the old event are void

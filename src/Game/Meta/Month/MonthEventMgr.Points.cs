@@ -92,7 +92,7 @@ public partial class MonthEventMgr
     {
         Body = body,
         Covers = true,
-        FailureTexts = FailureTexts.Brief,
+        FailureTexts = FailureTexts.ExceptBadReplies,
         Fatal = [],
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
         IsComplete = isComplete,

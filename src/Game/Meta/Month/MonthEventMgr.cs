@@ -79,7 +79,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
     void SetReaminTime()
     {
         if (IsRunning && Screen.goPopupMonthEvent.Active)
-            Page.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(WireText.Date(DataMgr.payEvent._EndAt)));
+            Page.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(WireText.ParseDate(DataMgr.payEvent._EndAt)));
     }
 
     /// <summary>Leads to the diamonds in the shop, whose buyers get goods for the event.</summary>

@@ -103,14 +103,14 @@ public partial class DreamSlotMgr
     IEnumerator SendRequest<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
     {
         Covers = true,
-        FailureTexts = FailureTexts.Brief,
+        FailureTexts = FailureTexts.ExceptBadReplies,
         Fatal = [],
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = refusal, [ERROR_503_INVALID_DATA] = refusal, [ERROR_503_DISCREPANT_DETAIL] = refusal },
         IsComplete = isComplete,
         Done = done,
-        Ended = end =>
+        Ended = outcome =>
         {
-            if (end != RequestOutcome.Done)
+            if (outcome != RequestOutcome.Done)
                 failed?.Invoke();
             SSetDreamSlotButtonSet(); // through the static method, as another screen may be open by now
         },

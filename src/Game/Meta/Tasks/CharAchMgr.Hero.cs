@@ -106,7 +106,7 @@ public partial class CharAchMgr
 
     IEnumerator ClaimAllOf(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList[hero].ID));
 
-    static void ShowRewards(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
+    static void ShowRewards(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Merge(rewards), MOVE_ACHIEVE);
 
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
@@ -193,7 +193,7 @@ public partial class CharAchMgr
             character.BestRein = counted.BestRein;
             character.IndexSet = counted.IndexSet;
             character.DgWin = counted.DgWin;
-            character.EpWin = new int[Math.Max(dCharData.Episodes, counted.EpWin?.Length ?? 0)];
+            character.EpWin = new int[Math.Max(dCharData.MinEpWinLength, counted.EpWin?.Length ?? 0)];
             counted.EpWin?.CopyTo(character.EpWin, 0);
             SetTrophyCount(character, counted.TrophyCnt);
             StoreStates(hero, reply.charAchDatas!);

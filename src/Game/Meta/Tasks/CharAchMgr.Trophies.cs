@@ -34,7 +34,7 @@ public partial class CharAchMgr
     IEnumerator ClaimForAllHeroes()
     {
         collected = [];
-        var hold = CoverMgr.Take();
+        var hold = CoverMgr.TakeHold();
         foreach (var (index, character) in DataMgr.charDataList.Index())
         {
             if (!IsAchGetAvail(index))

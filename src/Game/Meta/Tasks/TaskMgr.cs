@@ -93,7 +93,7 @@ public abstract class TaskMgr : Node
     IEnumerator SvGetAbleAllRew()
     {
         List<GoodsGet> taken = [];
-        var hold = CoverMgr.Take();
+        var hold = CoverMgr.TakeHold();
         do
         {
             var ready = Tasks.FirstOrDefault(task => task.State == Global.IHAVE_GET);
@@ -106,7 +106,7 @@ public abstract class TaskMgr : Node
         while (isPaid);
         hold.Release();
         if (taken.Count > 0)
-            GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(taken), Global.MOVE_ACHIEVE);
+            GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Merge(taken), Global.MOVE_ACHIEVE);
     }
 
     /// <param name="level">The achievement's level; 0 for tasks without levels.</param>
@@ -130,5 +130,5 @@ public abstract class TaskMgr : Node
     /// <summary>
     /// Stores whether the claim was successful. An earlier claim without a reply ends before a new one is sent, so the value is always that of the newest.
     /// </summary>
-    protected void StoreOutcome(RequestOutcome end) => isPaid = end == RequestOutcome.Done;
+    protected void StoreOutcome(RequestOutcome outcome) => isPaid = outcome == RequestOutcome.Done;
 }

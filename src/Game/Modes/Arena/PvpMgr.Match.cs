@@ -60,7 +60,7 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpMatch()
     {
-        var hold = CoverMgr.Take(); // covers the screen also between the two requests
+        var hold = CoverMgr.TakeHold(); // covers the screen also between the two requests
         try
         {
             if (HasParty)
@@ -109,7 +109,7 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpMatchRefresh(string path) => new ModeRequest<JsonPvpMatch>(path)
     {
-        Posts = true,
+        IsPost = true,
         ErrorActions = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = IsWhole,
         Done = reply =>

@@ -70,9 +70,9 @@ public partial class PvpMgr
             IsComplete = reply => reply.pvpPlayData != null,
             Done = ApplyResult,
             Steps = _ => ShowResult(isWon, rank, score, fieldTime),
-            Ended = end =>
+            Ended = outcome =>
             {
-                if (end != RequestOutcome.Fatal)
+                if (outcome != RequestOutcome.Fatal)
                     PvpFinish();
             },
         }.Send();

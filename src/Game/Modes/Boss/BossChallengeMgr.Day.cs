@@ -5,7 +5,7 @@ public partial class BossChallengeMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
     {
-        if (ConnectDBMgr.IsOther(DataMgr.bossChallenge.ID, reply.bossChallengeData?.ID))
+        if (ConnectDBMgr.IsOtherEvent(DataMgr.bossChallenge.ID, reply.bossChallengeData?.ID))
         {
             curMgr?.CloseBossChallenge(bmsgpopup: false); // a run can't go on in a challenge that is over
             DataMgr.LoadBossChallenge(reply);

@@ -5,7 +5,7 @@ public partial class DungeonMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
     {
-        if (ConnectDBMgr.IsOther(DataMgr.eventDungeon.ID, reply.evDgData?.ID))
+        if (ConnectDBMgr.IsOtherEvent(DataMgr.eventDungeon.ID, reply.evDgData?.ID))
         {
             DataMgr.eventDungeon.ID = -1; // the event counts as closed from here on
             curMgr?.CloseEvent(); // a fight can't go on in an event that is over

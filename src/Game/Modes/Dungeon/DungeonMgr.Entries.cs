@@ -63,7 +63,7 @@ public partial class DungeonMgr
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
         Done = reply => UpdateDgJoinTime(idgjoin: reply.dataId, reply.leftTimeData!.LimitTime),
-        Ended = end => nextRefillTry = end == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
+        Ended = outcome => nextRefillTry = outcome == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
     }.Send();
 
     public void BtnDgCountAddAdsPressed()

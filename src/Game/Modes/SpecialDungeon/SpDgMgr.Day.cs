@@ -5,7 +5,7 @@ public partial class SpDgMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
     {
-        if (ConnectDBMgr.IsOther(DataMgr.spDungeon.ID, reply.SpDgData?.ID))
+        if (ConnectDBMgr.IsOtherEvent(DataMgr.spDungeon.ID, reply.SpDgData?.ID))
         {
             curMgr?.CloseSpDg(bmsgpopup: curMgr.bPlay); // a fight can't go on in a dungeon that is over
             DataMgr.LoadSpecialDungeon(reply);

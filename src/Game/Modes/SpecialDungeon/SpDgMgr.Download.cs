@@ -12,7 +12,7 @@ public partial class SpDgMgr
 
     IEnumerator SpAssetDownload()
     {
-        var hold = CoverMgr.Take();
+        var hold = CoverMgr.TakeHold();
         BundleDownloader fetch = new(DataMgr.MissingSubAsset);
         yield return fetch.Run(this);
         hold.Release();

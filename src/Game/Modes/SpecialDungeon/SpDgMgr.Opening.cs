@@ -69,9 +69,9 @@ public partial class SpDgMgr
                     DataMgr.LoadRewSpDgData(reply.playSpRewDatas);
                 curMgr?.ShowOpening(count, reply.openDatas!); // through curMgr, as another screen may be open by now
             },
-            Ended = end =>
+            Ended = outcome =>
             {
-                if (end == RequestOutcome.Done)
+                if (outcome == RequestOutcome.Done)
                     return;
                 Screen.ClosePanelPandoraEfc();
                 Screen.OpenPopupPdr();

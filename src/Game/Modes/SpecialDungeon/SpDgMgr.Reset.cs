@@ -55,7 +55,7 @@ public partial class SpDgMgr
     /// <summary>Covers the screen with falling water, and then asks the server for the restart.</summary>
     IEnumerator SvGetReset(long price)
     {
-        var (cover, hold) = (Screen.coverRein, CoverMgr.Take());
+        var (cover, hold) = (Screen.coverRein, CoverMgr.TakeHold());
         bLoading = true; // a room that is entered meanwhile would be closed by the answer
         GTimeMgr.Instance.PauseTime();
         cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));

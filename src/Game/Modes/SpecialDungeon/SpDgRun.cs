@@ -14,7 +14,7 @@ static class SpDgRun
 
     /// <summary>Remembers how the run stands before a fight, in case the server refuses its result.</summary>
     public static void RememberState()
-        => (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes) = (RecordMapper.To<jPlaySpDgData>(Run), RecordMapper.All<jSpCharData>(DataMgr.spCharList!));
+        => (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes) = (RecordMapper.To<jPlaySpDgData>(Run), RecordMapper.ToArray<jSpCharData>(DataMgr.spCharList!));
 
     /// <summary>Undoes the fight, unless another dungeon has opened since, which has a run of its own.</summary>
     static void Restore(int dungeon)
@@ -40,9 +40,9 @@ static class SpDgRun
                 if (code != NONE) // without an answer the request is sent again
                     refused?.Invoke();
             },
-            Ended = end =>
+            Ended = outcome =>
             {
-                if (end == RequestOutcome.Fatal)
+                if (outcome == RequestOutcome.Fatal)
                     CoverSceneMgr.Instance.CoverOff(); // otherwise it would hide the last dialog
                 else if (sender == DataMgr.PlayerState) // otherwise another player has signed in
                     SpDgMgr.SShowRun();

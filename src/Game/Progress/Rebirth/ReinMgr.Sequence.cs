@@ -85,8 +85,8 @@ public partial class ReinMgr
         },
         ErrorTexts =
         {
-            [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
-            [ERROR_503_INVALID_DATA] = new("error_invaliddata", IsLast: true),
+            [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", OnlyAfterLastTry: true),
+            [ERROR_503_INVALID_DATA] = new("error_invaliddata", OnlyAfterLastTry: true),
         },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = reply => reply is { goods.HasDiamonds: true, operatorDatas: not null, playData: not null },

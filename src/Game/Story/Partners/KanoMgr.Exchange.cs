@@ -54,7 +54,7 @@ public partial class KanoMgr
 
     void BtnKanoPressed()
     {
-        var isFull = DataMgr.iKanoSetChar >= sKanoData.Slots; // the button is disabled then
+        var isFull = DataMgr.iKanoSetChar >= sKanoData.SlotCount; // the button is disabled then
         if (bLoading || iCurKanoChar < 0 || isFull)
             return;
         if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.RequireOnline()) // both tell the player what is missing
@@ -94,7 +94,7 @@ public partial class KanoMgr
         var character = Hero(icharindex);
         return new Request<JsonKanoGoodsData>(Global.URL_KanoSayo)
         {
-            BodyNow = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, character.ID)), // a farewell before this one moves the others up
+            CreateBody = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, character.ID)), // a farewell before this one moves the others up
             DuplicateKey = $"{Global.URL_KanoSayo} {character.ID}",
             Covers = true,
             Busy = on => bLoading = on,

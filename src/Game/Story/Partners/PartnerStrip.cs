@@ -8,7 +8,7 @@ public sealed class PartnerStrip : Node
     const float Size = 56, Step = 52, RowHeight = 45;
     const int InRow = 5;
 
-    readonly Sprite[] faces = [.. Enumerable.Range(0, sKanoData.Slots).Select(_ => new Sprite { Width = Size, Height = Size, Atlas = DataMgr.Instance.GetAtlasCharHexIcon() })];
+    readonly Sprite[] faces = [.. Enumerable.Range(0, sKanoData.SlotCount).Select(_ => new Sprite { Width = Size, Height = Size, Atlas = DataMgr.Instance.GetAtlasCharHexIcon() })];
     readonly Label hint = new() { Left = 72, Top = 14, Key = "op_kanoonoff", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node honeycomb;
 

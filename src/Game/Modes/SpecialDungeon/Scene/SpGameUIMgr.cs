@@ -78,7 +78,7 @@ public sealed class SpGameUIMgr : Layers
     {
         curMgr = this;
         SingleMgr.Instance.Init();
-        Game.Dialogs.OpenOn(this, OpenPopup1Button);
+        Game.Dialogs.Register(this, OpenPopup1Button);
     }
 
     protected override void OnStarted()
