@@ -51,7 +51,7 @@ static class LocalContent
                     var late = part < 1 ? [] : Builder.LateBundles(Folder); // made only after all files of the start
                     MainThread.Post(() =>
                     {
-                        (Downloads.Made, Downloads.Late) = (part, late);
+                        (Downloads.MadeShare, Downloads.LateBundles) = (part, late);
                         var isTitleOpen = Sprite.DefaultAtlas != null; // set at the end of the splash screen
                         if (isTitleOpen)
                             Install(); // the files arrive one by one; before the title no screen needs them

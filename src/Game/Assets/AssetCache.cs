@@ -15,7 +15,7 @@ namespace Game;
 public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awaitsDownload = false, bool isBuiltIn = false, float largestScale = 0)
 {
     /// <summary>The bundles that are open or awaited, by name.</summary>
-    readonly Dictionary<string, KVAssetRef> held = [];
+    readonly Dictionary<string, KVAssetRef> entries = [];
 
     /// <summary>The names of bundles that <see cref="Preload"/> is reading.</summary>
     readonly HashSet<string> preloading = [];
@@ -28,10 +28,10 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
 
     /// <summary>The open bundles and how many use each.</summary>
     public IEnumerable<(string Name, int Users)> All
-        => held.Where(entry => entry.Value.assetBundle != null).Select(entry => (entry.Key, entry.Value.iRef));
+        => entries.Where(entry => entry.Value.assetBundle != null).Select(entry => (entry.Key, entry.Value.iRef));
 
     /// <summary>The bundle if it is open, without taking it.</summary>
-    public OpenBundle? this[string? name] => name != null && held.TryGetValue(name, out var known) ? known.assetBundle : null;
+    public OpenBundle? this[string? name] => name != null && entries.TryGetValue(name, out var entry) ? entry.assetBundle : null;
 
     /// <summary>Whether <see cref="Take"/> would find the bundle.</summary>
     public bool Has(string? name)
@@ -49,14 +49,14 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
     {
         if (string.IsNullOrEmpty(name))
             return null;
-        var known = held.GetValueOrDefault(name) ?? new();
-        known.assetBundle ??= Open(name);
-        if (known.assetBundle == null && !awaitsDownload)
+        var entry = entries.GetValueOrDefault(name) ?? new();
+        entry.assetBundle ??= Open(name);
+        if (entry.assetBundle == null && !awaitsDownload)
             return null;
-        held[name] = known;
-        known.iRef++;
-        known.iCheck = 0;
-        return known.assetBundle;
+        entries[name] = entry;
+        entry.iRef++;
+        entry.iCheck = 0;
+        return entry.assetBundle;
     }
 
     /// <summary>
@@ -68,7 +68,7 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
         if (name == null)
             return;
         if (this[name] != null)
-            held[name].iCheck = 0; // the sweeps begin to count anew, so it stays open until the screen takes it
+            entries[name].iCheck = 0; // the sweeps begin to count anew, so it stays open until the screen takes it
         else if (!IsPreloading(name) && Has(name))
         {
             preloading.Add(name);
@@ -86,10 +86,10 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
                 Downloads.Discard(folder + name);
             return;
         }
-        var known = held.GetValueOrDefault(name) ?? new();
-        held[name] = known;
-        if (known.assetBundle == null)
-            known.assetBundle = open;
+        var entry = entries.GetValueOrDefault(name) ?? new();
+        entries[name] = entry;
+        if (entry.assetBundle == null)
+            entry.assetBundle = open;
         else
             open.Dispose(); // it was taken in the meantime, and is open already
         SweepLater();
@@ -118,8 +118,8 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
     /// <summary>Opens the bundles that are in use and were missing. To be called after a download.</summary>
     public void OpenMissing()
     {
-        foreach (var (name, known) in held)
-            known.assetBundle ??= Open(name);
+        foreach (var (name, entry) in entries)
+            entry.assetBundle ??= Open(name);
     }
 
     /// <param name="closes">Closes the bundle in the next frame if nobody else uses it, without waiting for the sweeps.</param>
@@ -127,10 +127,10 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
     {
         if (string.IsNullOrEmpty(name))
             return;
-        if (held.TryGetValue(name, out var known))
+        if (entries.TryGetValue(name, out var entry))
         {
-            known.iRef = Math.Max(0, known.iRef - 1); // some users also return what wasn't here when they took it
-            if (closes && known.iRef == 0)
+            entry.iRef = Math.Max(0, entry.iRef - 1); // some users also return what wasn't here when they took it
+            if (closes && entry.iRef == 0)
                 CloseLater([name]);
         }
         returnsSinceSweep++;
@@ -152,7 +152,7 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
         {
             isSweepPlanned = false;
             Sweep();
-            if (held.Values.Any(known => known.iRef == 0))
+            if (entries.Values.Any(entry => entry.iRef == 0))
                 SweepLater();
         }, SweepInterval);
     }
@@ -161,12 +161,12 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
     public void Sweep()
     {
         List<string> idle = [];
-        foreach (var (name, known) in held)
+        foreach (var (name, entry) in entries)
         {
-            if (known.iRef > 0)
+            if (entry.iRef > 0)
                 continue;
-            known.iCheck++;
-            if (known.iCheck >= 2)
+            entry.iCheck++;
+            if (entry.iCheck >= 2)
                 idle.Add(name);
         }
         if (idle.Count > 0)
@@ -176,18 +176,18 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
     void CloseLater(List<string> names) => DataMgr.Instance.Later(() =>
     {
         foreach (var name in names)
-            if (held.TryGetValue(name, out var known) && known.iRef == 0)
+            if (entries.TryGetValue(name, out var entry) && entry.iRef == 0)
             {
-                held.Remove(name);
-                known.assetBundle?.Dispose();
+                entries.Remove(name);
+                entry.assetBundle?.Dispose();
             }
     });
 
     /// <summary>Closes all bundles, used or not. To be called when the scene that used them has ended.</summary>
     public void Clear()
     {
-        foreach (var known in held.Values)
-            known.assetBundle?.Dispose();
-        held.Clear();
+        foreach (var entry in entries.Values)
+            entry.assetBundle?.Dispose();
+        entries.Clear();
     }
 }

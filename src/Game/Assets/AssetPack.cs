@@ -33,7 +33,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     /// <see cref="Global.DOWNLOAD_DONE"/>: no, nothing is missing, which is also noted now; <see cref="Global.DOWNLOAD_INIT"/>: unknown, as the list wasn't
     /// read yet.
     /// </summary>
-    public int CanDown()
+    public int UpdateState()
     {
         if (Missing == null)
             return Global.DOWNLOAD_INIT;
@@ -52,7 +52,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     /// Notes that the player has refused the pack. Files that a new version would have replaced are no longer used: their pictures may not fit the
     /// new tables.
     /// </summary>
-    public void NotDown()
+    public void Refuse()
     {
         if (Missing == null)
             return;

@@ -9,21 +9,20 @@ namespace Game;
 /// </summary>
 public class BundleDownloader(IReadOnlyList<ABInfo> files)
 {
-    const int Transfers = 3, Tries = 3;
+    const int MaxTransfers = 3, Tries = 3;
 
     /// <summary>Files that are worked on at once: more than transfers, so that the next ones arrive while others are written.</summary>
-    const int Slots = 2 * Transfers;
+    const int Workers = 2 * MaxTransfers;
 
     /// <summary>Seconds between two tries.</summary>
     const float RetryPause = 10;
 
-    readonly List<WebRequest> running = [];
+    readonly List<WebRequest> transfers = [];
 
     /// <summary>Index of the file that is downloaded next, and the number of those that are done.</summary>
     int next, finished;
 
-    /// <summary>Bytes that have arrived but aren't written yet, and those of files that are done.</summary>
-    long arrived, kept;
+    long unwrittenBytes, finishedBytes;
 
     /// <summary>When <see cref="Speed"/> was measured last, and what <see cref="Received"/> was then.</summary>
     double measuredAt;
@@ -32,7 +31,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     public long Size { get; } = files.Sum(file => file.Size);
 
     /// <summary>The bytes that have arrived, including those of unfinished files.</summary>
-    public long Received => kept + arrived + running.Sum(transfer => transfer.Received);
+    public long Received => finishedBytes + unwrittenBytes + transfers.Sum(transfer => transfer.Received);
 
     /// <summary>Bytes a second, measured anew each second.</summary>
     public long Speed { get; private set; }
@@ -50,8 +49,8 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     /// <param name="owner">The component that runs the download, and ends it when it is removed itself.</param>
     public IEnumerator Run(Component owner)
     {
-        for (var slot = 0; slot < Slots; slot++)
-            owner.Run(Work());
+        for (var worker = 0; worker < Workers; worker++)
+            owner.Run(DownloadNextFiles());
         measuredAt = Clock.RealTime;
         var wasOnline = true;
         while (finished < files.Count && Fault == null)
@@ -70,7 +69,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         }
     }
 
-    IEnumerator Work()
+    IEnumerator DownloadNextFiles()
     {
         while (next < files.Count && Fault == null && !Global.bForceQuit)
         {
@@ -85,38 +84,38 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         var triesLeft = Tries;
         while (!IsCurrent(file))
         {
-            if (Downloads.TryLink is { } tryLink && PathOf(file) is { } download)
+            if (Downloads.TryLink is { } tryLink && PathOf(file) is { } targetPath)
             {
                 var pathOnHost = AddressOf(file)[Global.PRE_URL_ASSET.Length..];
                 var isLinked = false;
-                yield return new BackgroundJob(() => isLinked = tryLink(pathOnHost, download));
+                yield return new BackgroundJob(() => isLinked = tryLink(pathOnHost, targetPath));
                 if (isLinked)
                 {
                     MarkComplete(file);
-                    kept += file.Size;
+                    finishedBytes += file.Size;
                     break;
                 }
             }
             while (!Network.IsReachable)
                 yield return new WaitForRealSeconds(0.5f);
-            while (running.Count == Transfers)
+            while (transfers.Count == MaxTransfers)
                 yield return null;
             if (Fault != null)
                 yield break;
             var transfer = WebRequest.Get(AddressOf(file));
-            running.Add(transfer);
+            transfers.Add(transfer);
             yield return transfer;
-            running.Remove(transfer);
+            transfers.Remove(transfer);
             if (TrySubstitute(file, transfer.Status))
                 continue;
             var isWritten = false;
             if (transfer.HasFile)
             {
-                arrived += transfer.Received;
+                unwrittenBytes += transfer.Received;
                 var path = PathOf(file);
                 BackgroundJob writing = new(() => isWritten = TryWrite(file, path, transfer.Data!));
                 yield return writing;
-                arrived -= transfer.Received;
+                unwrittenBytes -= transfer.Received;
                 if (writing.Error != null)
                 {
                     ReportFault(file, writing.Error);
@@ -126,7 +125,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             if (isWritten)
             {
                 MarkComplete(file);
-                kept += transfer.Received;
+                finishedBytes += transfer.Received;
                 break;
             }
             Log.Warning($"Error: RecvDataFromServer: {file.Name}, status {transfer.Status}");
@@ -144,7 +143,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     /// <summary>Writes the data to its file, if it is what was asked for. Runs on another thread.</summary>
     bool TryWrite(ABInfo file, string? path, byte[] data)
     {
-        if (!IsWhole(data))
+        if (!IsReadable(data))
             return false;
         Write(path ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
         return true;
@@ -154,13 +153,13 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     {
         Log.Error($"{file.Name} can't be kept", error);
         var text = error is DiskFullException
-            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.TranslateSize(StringMgr.FileSize(RoomNeeded)))
+            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.TranslateSize(StringMgr.FileSize(DiskSpaceNeeded)))
             : LocalizationText.GetText(FaultKey, error.Message);
         Fault ??= new(text, IsLocal: true);
     }
 
     /// <summary>The disk space that the missing files need, with some to spare, as the game writes other files, too.</summary>
-    protected virtual long RoomNeeded => Math.Max(0, Size - kept) * 6 / 5 + 20_000_000;
+    protected virtual long DiskSpaceNeeded => Math.Max(0, Size - finishedBytes) * 6 / 5 + 20_000_000;
 
     protected virtual bool IsCurrent(ABInfo file) => Downloads.IsCurrent(file);
 
@@ -176,7 +175,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     /// Whether the data is a readable bundle. Something on the way, such as the login page of a network, can send a page instead, with a status of
     /// success. Runs on another thread.
     /// </summary>
-    protected virtual bool IsWhole(byte[] data)
+    protected virtual bool IsReadable(byte[] data)
     {
         try
         {

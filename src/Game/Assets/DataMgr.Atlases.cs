@@ -123,16 +123,16 @@ public partial class DataMgr
     public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
 
     /// <summary>The pictures of events and summons that were read, by file name.</summary>
-    readonly Dictionary<string, Image> events = [], gachas = [];
+    readonly Dictionary<string, Image> eventPictures = [], gachaPictures = [];
 
     /// <summary>An event's picture in the current language, or else the one without words.</summary>
     /// <param name="brefresh">Reads the file again, since it was downloaded anew.</param>
-    public Image? GetEventImgLocalize(string strfilename, bool brefresh) => Localized(events, Global.PATH_Events, strfilename, brefresh);
+    public Image? GetEventImgLocalize(string strfilename, bool brefresh) => Localized(eventPictures, Global.PATH_Events, strfilename, brefresh);
 
     /// <summary>A summon's picture in the current language, or else the one without words.</summary>
-    public Image? GetGachaImgLocalize(string strfilename, bool brefresh) => Localized(gachas, Global.PATH_Gachas, strfilename, brefresh);
+    public Image? GetGachaImgLocalize(string strfilename, bool brefresh) => Localized(gachaPictures, Global.PATH_Gachas, strfilename, brefresh);
 
-    public void RemoveEventImgLocalize(string strfilename) => events.Remove(StringMgr.LocalizeImage(strfilename));
+    public void RemoveEventImgLocalize(string strfilename) => eventPictures.Remove(StringMgr.LocalizeImage(strfilename));
 
     static Image? Localized(Dictionary<string, Image> known, string path, string name, bool readsAgain)
     {

@@ -14,9 +14,9 @@ public partial class DataMgr
     // Each kind has its own interval between sweeps. Kinds without one are swept when a battle begins, or closed by their last user.
     // Battles show their backgrounds at about 0.7 of the size.
     readonly AssetCache
-        index = new("index/", returnsPerSweep: 5), indexBg = new("indexbg/", returnsPerSweep: 3), info = new("info/"),
+        indexFigures = new("index/", returnsPerSweep: 5), indexBg = new("indexbg/", returnsPerSweep: 3), infoFigures = new("info/"),
         illust = new("illust/", returnsPerSweep: 10, awaitsDownload: true),
-        bg = new("bg/", returnsPerSweep: 2, awaitsDownload: true, largestScale: 0.7f),
+        battleBg = new("bg/", returnsPerSweep: 2, awaitsDownload: true, largestScale: 0.7f),
         charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
 
     /// <summary>The open bundles of the program itself, by path.</summary>
@@ -42,14 +42,14 @@ public partial class DataMgr
     /// </summary>
     public static Action ReadBuiltIn(string path) => ReadBuiltIn(path, builtIn);
 
-    /// <param name="known">Holds the bundle once the returned action was called.</param>
-    internal static Action ReadBuiltIn(string path, Dictionary<string, OpenBundle> known)
+    /// <param name="bundles">Holds the bundle once the returned action was called.</param>
+    internal static Action ReadBuiltIn(string path, Dictionary<string, OpenBundle> bundles)
     {
         var open = OpenBuiltIn(path);
         open?.ReadPictures();
         return () =>
         {
-            if (open != null && !known.TryAdd(path, open))
+            if (open != null && !bundles.TryAdd(path, open))
                 open.Dispose();
         };
     }
@@ -81,15 +81,15 @@ public partial class DataMgr
 
     // Home screen: the character and the place behind it.
 
-    public Figure? GetSkDataIndex(string strname) => index.Take(strname)?.Figure(strname + SkeletonData);
+    public Figure? GetSkDataIndex(string strname) => indexFigures.Take(strname)?.Figure(strname + SkeletonData);
 
     /// <summary>The voice line with this name, from the character's bundle for the home screen.</summary>
-    public Track? GetVoiceIndex(string strname, string strsubname) => index[strname]?.Track(strsubname);
+    public Track? GetVoiceIndex(string strname, string strsubname) => indexFigures[strname]?.Track(strsubname);
 
-    public bool HaveAssetIndex(string strname) => index.Has(strname);
-    public void PreloadIndex(string strname) => index.Preload(strname);
-    public bool IsIndexPreloading(string strname) => index.IsPreloading(strname);
-    public void UnloadAssetIndex(string strname) => index.Return(strname);
+    public bool HaveAssetIndex(string strname) => indexFigures.Has(strname);
+    public void PreloadIndex(string strname) => indexFigures.Preload(strname);
+    public bool IsIndexPreloading(string strname) => indexFigures.IsPreloading(strname);
+    public void UnloadAssetIndex(string strname) => indexFigures.Return(strname);
 
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
     public Image? GetWeatherIndexBG(string strname) => indexBg[strname]?.Weather;
@@ -105,13 +105,13 @@ public partial class DataMgr
     // The page of a character.
 
     /// <summary>Whether the character has a large picture here; otherwise a stand-in is shown.</summary>
-    public bool HaveLargePicture(string strname) => info.Has(strname) || illust.Has(strname);
+    public bool HaveLargePicture(string strname) => infoFigures.Has(strname) || illust.Has(strname);
 
-    public Figure? GetSkDataInfo(string strname) => info.Take(strname)?.Figure(strname + SkeletonData);
-    public Image? GetCharBgInfo(string strname) => info[strname]?.Picture("bg");
-    public void PreloadInfo(string strname) => info.Preload(strname);
-    public bool IsInfoPreloading(string strname) => info.IsPreloading(strname);
-    public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, closes: bunloadasset);
+    public Figure? GetSkDataInfo(string strname) => infoFigures.Take(strname)?.Figure(strname + SkeletonData);
+    public Image? GetCharBgInfo(string strname) => infoFigures[strname]?.Picture("bg");
+    public void PreloadInfo(string strname) => infoFigures.Preload(strname);
+    public bool IsInfoPreloading(string strname) => infoFigures.IsPreloading(strname);
+    public void UnloadAssetInfo(string strname, bool bunloadasset) => infoFigures.Return(strname, closes: bunloadasset);
 
     public Image? GetSpriteCharIllust(string strname)
         => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
@@ -121,12 +121,12 @@ public partial class DataMgr
 
     // Battles: a place in two layers, and the fighters.
 
-    public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
-    public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
-    public Image? GetWeatherBG(string strname) => bg[strname]?.Weather;
-    public void PreloadSpriteBG(string strname) => bg.Preload(strname);
-    public bool IsSpriteBGPreloading(string strname) => bg.IsPreloading(strname);
-    public void UnloadAssetBG(string strname) => bg.Return(strname);
+    public Image? GetSpriteBG(string strname) => battleBg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
+    public Image? GetSpriteBGBack(string strname) => battleBg[strname]?.Picture(strname + "01");
+    public Image? GetWeatherBG(string strname) => battleBg[strname]?.Weather;
+    public void PreloadSpriteBG(string strname) => battleBg.Preload(strname);
+    public bool IsSpriteBGPreloading(string strname) => battleBg.IsPreloading(strname);
+    public void UnloadAssetBG(string strname) => battleBg.Return(strname);
 
     /// <summary>Whether a figure is a character's. Only those have a large form for bosses; names of monsters begin with 18 or 19.</summary>
     public static bool IsCharacterAnim(string strname)
@@ -158,15 +158,15 @@ public partial class DataMgr
 
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
-    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => GetStander(strname, iwtype, blarge: true);
+    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => GetMenuFigure(strname, iwtype, blarge: true);
 
     // Characters that stand in menus need only one of the two forms.
 
-    public void PreloadStander(string strname, bool blarge) => FormOf(blarge).Preload(strname);
-    public bool IsStanderPreloading(string strname, bool blarge) => FormOf(blarge).IsPreloading(strname);
-    public Figure? GetStander(string strname, int iwtype, bool blarge)
+    public void PreloadMenuFigure(string strname, bool blarge) => FormOf(blarge).Preload(strname);
+    public bool IsMenuFigurePreloading(string strname, bool blarge) => FormOf(blarge).IsPreloading(strname);
+    public Figure? GetMenuFigure(string strname, int iwtype, bool blarge)
         => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
-    public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each, so the sweeps aren't waited for
+    public void UnloadMenuFigure(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each, so the sweeps aren't waited for
 
     AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 
@@ -209,7 +209,7 @@ public partial class DataMgr
     /// </summary>
     public void UnloadDicAssetsForce()
     {
-        foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, effects, voices, bgm })
+        foreach (var cache in new[] { indexFigures, indexBg, infoFigures, illust, battleBg, charLarge, chars, effects, voices, bgm })
             cache.Clear();
         spawn.Close();
     }
@@ -219,8 +219,8 @@ public partial class DataMgr
     {
         (string Kind, AssetCache Cache)[] caches =
         [
-            ("bgm", bgm), ("voice", voices), ("char", chars), ("charlarge", charLarge), ("bg", bg), ("info", info), ("indexbg", indexBg), ("index", index), ("illust", illust),
-            ("effect", effects),
+            ("bgm", bgm), ("voice", voices), ("char", chars), ("charlarge", charLarge), ("bg", battleBg), ("info", infoFigures),
+            ("indexbg", indexBg), ("index", indexFigures), ("illust", illust), ("effect", effects),
         ];
         foreach (var (kind, cache) in caches)
             foreach (var (name, users) in cache.All)

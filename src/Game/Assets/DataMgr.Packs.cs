@@ -20,12 +20,12 @@ public partial class DataMgr
     /// <summary>Whether the player has chosen all three packs.</summary>
     public static bool WantsAll => conAsset.IsWanted && aniAsset.IsWanted && voiceAsset.IsWanted;
 
-    /// <inheritdoc cref="AssetPack.CanDown"/>
-    public static int CanDownConAsset() => conAsset.CanDown();
-    public static int CanDownAniAsset() => aniAsset.CanDown();
-    public static int CanDownVoiceAsset() => voiceAsset.CanDown();
+    /// <inheritdoc cref="AssetPack.UpdateState"/>
+    public static int CanDownConAsset() => conAsset.UpdateState();
+    public static int CanDownAniAsset() => aniAsset.UpdateState();
+    public static int CanDownVoiceAsset() => voiceAsset.UpdateState();
 
-    public static void NotDownConAsset() => conAsset.NotDown();
-    public static void NotDownAniAsset() => aniAsset.NotDown();
-    public static void NotDownVoiceAsset() => voiceAsset.NotDown();
+    public static void NotDownConAsset() => conAsset.Refuse();
+    public static void NotDownAniAsset() => aniAsset.Refuse();
+    public static void NotDownVoiceAsset() => voiceAsset.Refuse();
 }

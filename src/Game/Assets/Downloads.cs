@@ -14,13 +14,13 @@ public static class Downloads
     /// <summary>
     /// Share of the files needed to open the game that exist at all, 0 to 1. At the very first start they are still being made on this machine.
     /// </summary>
-    public static float Made { get; set; } = 1;
+    public static float MadeShare { get; set; } = 1;
 
     /// <summary>
     /// The optional bundles that are made already, while others of them are still being made on this machine. The content host has no list of them before
     /// all are there.
     /// </summary>
-    public static ABInfo[] Late { get; set; } = [];
+    public static ABInfo[] LateBundles { get; set; } = [];
 
     /// <summary>
     /// Replaces a download by a link to the file of the program's own server. Gets the file's path on the content host, and that of the download. Returns false
@@ -32,8 +32,8 @@ public static class Downloads
     /// <param name="prefix">See <see cref="Prefix"/>. Bundles have none.</param>
     static string? PathOf(string format, string name, string prefix)
     {
-        var end = format.LastIndexOf('/');
-        return AtomicFile.PathInside(Folder + format[..end], StringMgr.Fill(format[(end + 1)..], name, prefix));
+        var slash = format.LastIndexOf('/');
+        return AtomicFile.PathInside(Folder + format[..slash], StringMgr.Fill(format[(slash + 1)..], name, prefix));
     }
 
     public static string? PathOf(string bundle) => PathOf(Global.PATH_AssetBundle, bundle, "");

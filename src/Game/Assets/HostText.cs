@@ -8,7 +8,7 @@ namespace Game;
 public class HostText(string address)
 {
     /// <summary>The message when the game can't go on without the text.</summary>
-    public static string Failure => LocalizationText.GetText("msg_host");
+    public static string FailureMessage => LocalizationText.GetText("msg_host");
 
     /// <summary>The text without white space around it; null if no answer came.</summary>
     public string? Text { get; private set; }
@@ -16,7 +16,7 @@ public class HostText(string address)
     Routine? loading;
 
     /// <summary>Begins to load a text that is needed later. <see cref="Load"/> then only waits for it.</summary>
-    public void BeginLoading(Component on) => loading = on.Run(LoadWithRetries());
+    public void BeginLoading(Component owner) => loading = owner.Run(LoadWithRetries());
 
     public IEnumerator Load()
     {

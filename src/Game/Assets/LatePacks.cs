@@ -20,7 +20,7 @@ static class LatePacks
         do
         {
             yield return new WaitForRealSeconds(CheckInterval);
-            var made = Array.FindAll(Downloads.Late, file => !begun.Contains(file.Name));
+            var made = Array.FindAll(Downloads.LateBundles, file => !begun.Contains(file.Name));
             begun.UnionWith(made.Select(file => file.Name)); // one that fails is downloaded below, with all others that are missing then
             yield return new BundleDownloader(Downloads.Missing(made)).Run(SingleMgr.Instance);
             list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
@@ -35,9 +35,9 @@ static class LatePacks
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
         {
             pack.Check(list.Record);
-            BundleDownloader fetch = new(pack.Missing!);
-            yield return fetch.Run(SingleMgr.Instance);
-            if (fetch.Fault != null)
+            BundleDownloader downloader = new(pack.Missing!);
+            yield return downloader.Run(SingleMgr.Instance);
+            if (downloader.Fault != null)
                 yield break;
             pack.Finish();
         }

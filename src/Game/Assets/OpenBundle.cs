@@ -6,7 +6,7 @@ namespace Game;
 public sealed class OpenBundle(Bundle bundle) : IDisposable
 {
     /// <summary>All that was read. To be locked, as <see cref="ReadPictures"/> can read several items at once.</summary>
-    readonly Dictionary<(string Name, Type Kind), object?> read = [];
+    readonly Dictionary<(string Name, Type Kind), object?> items = [];
 
     /// <summary>The names of all items, including pictures that were read already: those are no longer in <see cref="Bundle.Items"/>.</summary>
     public IReadOnlyList<string> Names { get; } = [.. bundle.Items.Select(item => item.Name)];
@@ -34,23 +34,23 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
 
     T? Read<T>(string name, Func<Bundle, string, T?> reader) where T : class
     {
-        lock (read)
-            if (read.TryGetValue((name, typeof(T)), out var known))
+        lock (items)
+            if (items.TryGetValue((name, typeof(T)), out var known))
                 return (T?)known;
         var found = reader(bundle, name); // not locked, so that several items can be read at once; each of them is read by one thread only
-        lock (read)
-            read.Add((name, typeof(T)), found);
+        lock (items)
+            items.Add((name, typeof(T)), found);
         return found;
     }
 
     public void Dispose()
     {
-        foreach (var item in read.Values)
+        foreach (var item in items.Values)
         {
             var memory = item is Image picture ? picture.Page : item as IDisposable; // the pixels of a picture belong to its page
             memory?.Dispose();
         }
-        read.Clear();
+        items.Clear();
         bundle.Dispose();
     }
 }

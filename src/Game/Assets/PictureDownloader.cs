@@ -17,7 +17,7 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
     string PrefixOf(ABInfo picture) => withoutWords.Contains(picture) ? "" : prefix;
 
     /// <summary>Always 30 MB, as these pictures are few and small.</summary>
-    protected override long RoomNeeded => 30 << 20;
+    protected override long DiskSpaceNeeded => 30 << 20;
 
     protected override bool IsCurrent(ABInfo picture) => Downloads.IsCurrent(picture, PrefixOf(picture));
 
@@ -35,7 +35,7 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
 
     protected override string? PathOf(ABInfo picture) => Downloads.PathOf(picture, PrefixOf(picture));
 
-    protected override bool IsWhole(byte[] data)
+    protected override bool IsReadable(byte[] data)
     {
         using var page = Image.FromFile("download", data)?.Page;
         return page != null;

@@ -80,7 +80,7 @@ public abstract partial class BootScreen : Node
         set
         {
             field = value;
-            prgLoading.Value = Downloads.Made < 1 ? Math.Min(value, MakingPart * Downloads.Made) : value;
+            prgLoading.Value = Downloads.MadeShare < 1 ? Math.Min(value, MakingPart * Downloads.MadeShare) : value;
             lblLoading.Text = StringMgr.Fill("{0:#,0%}", prgLoading.Value);
         }
     }

@@ -31,7 +31,7 @@ public sealed partial class MainMgr
         var isSpecialDungeonUnreadable = specialDungeon is { Record: null, Text: not "" }; // an empty text means that its files aren't made yet
         if (list.Record == null || isSpecialDungeonUnreadable)
         {
-            Fail(HostText.Failure);
+            Fail(HostText.FailureMessage);
             yield break;
         }
         DataMgr.subABList = specialDungeon.Record;
@@ -53,7 +53,7 @@ public sealed partial class MainMgr
             yield break;
         if (list.Record is not { } pictures)
         {
-            Fail(HostText.Failure);
+            Fail(HostText.FailureMessage);
             yield break;
         }
         PictureDownloader fetch = new(Downloads.MissingPictures(pictures.items));
@@ -120,7 +120,7 @@ public sealed partial class MainMgr
         var end = Clock.RealTime + seconds;
         while (!isComplete() && !bError && Clock.RealTime < end)
         {
-            var areFilesBeingMade = required == null && Downloads.Made < 1;
+            var areFilesBeingMade = required == null && Downloads.MadeShare < 1;
             if (areFilesBeingMade)
             {
                 end = Clock.RealTime + seconds; // the time counts only once there is something to download

@@ -66,7 +66,7 @@ public sealed partial class MainMgr : PackScreen
         yield return texts.Load();
         if (texts.Text == null)
         {
-            Fail(HostText.Failure);
+            Fail(HostText.FailureMessage);
             yield break;
         }
         try { LocalizationText.CreateContent(texts.Text); }
@@ -80,7 +80,7 @@ public sealed partial class MainMgr : PackScreen
         yield return words.Load();
         if (words.Text == null)
         {
-            Fail(HostText.Failure);
+            Fail(HostText.FailureMessage);
             yield break;
         }
         try { BanWordFilter.Instance.CreateContent(words.Text); }

@@ -21,7 +21,7 @@ public abstract class PackScreen : BootScreen
     }
 
     /// <summary>Whether to ask the player.</summary>
-    /// <param name="states">The results of <see cref="AssetPack.CanDown"/> for each pack.</param>
+    /// <param name="states">The results of <see cref="AssetPack.UpdateState"/> for each pack.</param>
     protected abstract bool AsksPlayer(int[] states);
 
     /// <summary>True when the player may choose the first pack alone.</summary>
@@ -59,7 +59,7 @@ public abstract class PackScreen : BootScreen
         var hasPacks = list.Text != "";
         if (hasPacks && list.Record == null)
         {
-            Fail(HostText.Failure);
+            Fail(HostText.FailureMessage);
             yield break;
         }
         foreach (var pack in Packs)
@@ -69,7 +69,7 @@ public abstract class PackScreen : BootScreen
         else
         {
             Status = "loading_assetcheck";
-            if (AsksPlayer(Array.ConvertAll(Packs, pack => pack.CanDown())))
+            if (AsksPlayer(Array.ConvertAll(Packs, pack => pack.UpdateState())))
                 yield return AskAndDownload();
         }
         if (bError)
@@ -94,7 +94,7 @@ public abstract class PackScreen : BootScreen
             yield break;
 
         foreach (var refused in Packs[iDownload..])
-            refused.NotDown();
+            refused.Refuse();
         var chosen = Packs[..iDownload];
         ABInfo[] specialDungeon = iDownload == Packs.Length ? DataMgr.MissingSubAsset : [];
         BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. specialDungeon]) { FaultKey = "error_down_resfail" };

@@ -43,7 +43,7 @@ public sealed partial class DataPassManager
                 yield break; // the host has no list yet: the next call tries again
             if (list.Record is not { } pictures)
             {
-                Dialogs.Show(HostText.Failure, action: SingleMgr.Instance.GameFinishOnly); // an unreadable list ends the game
+                Dialogs.Show(HostText.FailureMessage, action: SingleMgr.Instance.GameFinishOnly); // an unreadable list ends the game
                 yield break;
             }
             var missing = Downloads.MissingPictures(pictures.items);

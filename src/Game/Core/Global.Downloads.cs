@@ -34,7 +34,7 @@ public static partial class Global
         DOWN_ANI = 2, // animations
         DOWN_VOICE = 3; // voices
 
-    /// <summary>States of an optional pack, see <see cref="AssetPack.CanDown"/>.</summary>
+    /// <summary>States of an optional pack, see <see cref="AssetPack.UpdateState"/>.</summary>
     public const int
         DOWNLOAD_DONE = -1,
         DOWNLOAD_SKIPPED = 0,

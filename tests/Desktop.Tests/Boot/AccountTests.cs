@@ -304,14 +304,14 @@ public class AccountTests : Journey
             UntilGame();
             PressInSettings("setting_download");
             Assert.That(IsShown("error_down_asset"), "no download starts while the files are still being built");
-            Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }]; // the host has only the first
+            Downloads.LateBundles = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }]; // the host has only the first
             Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
             isListMade = true;
             Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
             World.RunFrames(60, seconds: 0.1);
             Assert.That(listReplies, Is.EqualTo(1), "once everything is there, the list isn't requested again");
         }
-        finally { (Global.HasOwnServer, Downloads.Late) = (false, []); }
+        finally { (Global.HasOwnServer, Downloads.LateBundles) = (false, []); }
     }
 
     [TestCase("settings")]

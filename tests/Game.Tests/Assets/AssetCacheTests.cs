@@ -200,28 +200,28 @@ public class AssetCacheTests
     public void A_download_pack_is_offered_until_refused_or_complete()
     {
         AssetPack pack = new("pack", list => list.items);
-        Assert.That(pack.CanDown(), Is.EqualTo(Global.DOWNLOAD_INIT), "unknown before the list was checked");
+        Assert.That(pack.UpdateState(), Is.EqualTo(Global.DOWNLOAD_INIT), "unknown before the list was checked");
 
         CheckList(version: 3, hash: "2");
         Expect(Global.DOWNLOAD_NEED, preference: 0);
         Assert.That(Downloads.HasVersion("bg/a"));
-        pack.NotDown();
+        pack.Refuse();
         Expect(Global.DOWNLOAD_SKIPPED, preference: 301);
         Assert.That(Downloads.HasVersion("bg/a"), Is.False, "old pictures may not fit the new tables");
         for (var i = 0; i < 3; i++)
-            pack.NotDown();
+            pack.Refuse();
         Expect(Global.DOWNLOAD_SKIPPED, preference: 303);
 
         CheckList(version: 4, hash: "2");
         Expect(Global.DOWNLOAD_NEED, preference: 303);
-        pack.NotDown();
+        pack.Refuse();
         Expect(Global.DOWNLOAD_SKIPPED, preference: 401);
 
         Downloaded.Put("bg/a", version: "2");
         CheckList(version: 4, hash: "2");
         Expect(Global.DOWNLOAD_DONE, preference: 405);
         CheckList(version: 4, hash: "3");
-        pack.NotDown();
+        pack.Refuse();
         Expect(Global.DOWNLOAD_NEED, preference: 405); // it was complete once, so it is offered each time
         Assert.That(Downloads.HasVersion("bg/a"), "the list has the same version as the complete pack, so the old picture still fits the tables");
 
@@ -229,7 +229,7 @@ public class AssetCacheTests
 
         void Expect(int answer, int preference)
         {
-            Assert.That(pack.CanDown(), Is.EqualTo(answer));
+            Assert.That(pack.UpdateState(), Is.EqualTo(answer));
             Assert.That(Preferences.GetInt("pack"), Is.EqualTo(preference));
         }
     }

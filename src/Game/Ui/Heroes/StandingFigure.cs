@@ -61,7 +61,7 @@ public sealed class StandingFigure : Node
         var store = DataMgr.Instance;
         var isLarge = size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path);
         wanted = (path, isLarge);
-        store.PreloadStander(path, isLarge);
+        store.PreloadMenuFigure(path, isLarge);
         Acquire(isLate: false);
     }
 
@@ -69,9 +69,9 @@ public sealed class StandingFigure : Node
     /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
     void Acquire(bool isLate)
     {
-        if (wanted is not { } form || character is not { } known || DataMgr.Instance.IsStanderPreloading(form.Path, form.IsLarge))
+        if (wanted is not { } form || character is not { } known || DataMgr.Instance.IsMenuFigurePreloading(form.Path, form.IsLarge))
             return;
-        var figure = DataMgr.Instance.GetStander(form.Path, known.Weapon, form.IsLarge);
+        var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
         Release();
         (held, wanted, actor.Figure) = (wanted, null, figure);
         actor.Play(known.Clip);
@@ -83,7 +83,7 @@ public sealed class StandingFigure : Node
     void Release()
     {
         if (held is { } form)
-            DataMgr.Instance.UnloadStander(form.Path, form.IsLarge);
+            DataMgr.Instance.UnloadMenuFigure(form.Path, form.IsLarge);
         (held, actor.Figure) = (null, null);
     }
 
