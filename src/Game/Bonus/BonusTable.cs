@@ -1,19 +1,20 @@
 namespace Game;
 
 /// <summary>Bonuses in numbered rows, one for each character or party type. For a row that doesn't exist, an insert returns -1 and the total is 0.</summary>
-/// <param name="running">See <see cref="Bonuses"/>.</param>
+/// <param name="keepsRunningSum">See <see cref="Bonuses"/>.</param>
 /// <param name="changed">Called after each change with the number of the row.</param>
-sealed class BonusTable(int rows = 0, bool running = false, Action<int>? changed = null)
+sealed class BonusTable(int rows = 0, bool keepsRunningSum = false, Action<int>? changed = null)
 {
-    readonly List<Bonuses> table = [.. Enumerable.Range(0, rows).Select(row => Row(row, running, changed))];
+    readonly List<Bonuses> table = [.. Enumerable.Range(0, rows).Select(row => MakeRow(row, keepsRunningSum, changed))];
 
-    static Bonuses Row(int row, bool running, Action<int>? changed) => new(running: running, changed: () => changed?.Invoke(row));
+    static Bonuses MakeRow(int row, bool keepsRunningSum, Action<int>? changed)
+        => new(start: 0, keepsRunningSum, changed: () => changed?.Invoke(row));
 
     /// <summary>Adds the missing rows.</summary>
     public void Grow(int rows)
     {
         while (table.Count < rows)
-            table.Add(Row(table.Count, running, changed));
+            table.Add(MakeRow(table.Count, keepsRunningSum, changed));
     }
 
     public Bonuses this[int row] => table[row];

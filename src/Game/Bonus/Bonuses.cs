@@ -5,9 +5,9 @@ namespace Game;
 /// removed, so handles stay valid. Keep the single precision and the order of the additions: both decide the results of battles.
 /// </summary>
 /// <param name="start">Start of the sum: 1 makes it a factor.</param>
-/// <param name="running">A change subtracts the old entry and adds the new one, instead of adding up all entries again.</param>
+/// <param name="keepsRunningSum">A change subtracts the old entry and adds the new one, instead of adding up all entries again.</param>
 /// <param name="changed">Called after each change; for an insert, before its handle is returned.</param>
-sealed class Bonuses(float start = 0, bool running = false, Action? changed = null)
+sealed class Bonuses(float start = 0, bool keepsRunningSum = false, Action? changed = null)
 {
     /// <summary>The operator's level up to which his bonuses grow.</summary>
     public const int MaxOpLevel = 50;
@@ -44,7 +44,7 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
             return;
         float old = entries[handle];
         entries[handle] = bonus;
-        if (running)
+        if (keepsRunningSum)
             Total = Total - old + bonus;
         else
             Sum();

@@ -6,25 +6,25 @@ namespace Game;
 public abstract class BoostBar : Row
 {
     readonly BoostIcon speed, attack, stage, rebirth, relics;
-    readonly (Node Mark, Func<bool> IsOn)[] events;
+    readonly (Node Icon, Func<bool> IsOn)[] bonusDays;
 
     protected BoostBar()
     {
         Gap = 0;
-        speed = Icon("menu_speed");
-        attack = Icon("icon_atkb");
-        stage = Icon("icon_stage");
-        rebirth = Icon("icon_rein");
-        relics = Icon("icon_artf");
-        events =
+        speed = AddIcon("menu_speed");
+        attack = AddIcon("icon_atkb");
+        stage = AddIcon("icon_stage");
+        rebirth = AddIcon("icon_rein");
+        relics = AddIcon("icon_artf");
+        bonusDays =
         [
-            (Mark("icon_rein"), () => DataMgr.constData.IsReinUp),
-            (Mark("icon_artf"), () => DataMgr.constData.IsArtfUp),
-            (Mark("icon_gearbox_all"), () => DataMgr.constData.IsEBoxUp),
+            (AddDayIcon("icon_rein"), () => DataMgr.constData.IsReinUp),
+            (AddDayIcon("icon_artf"), () => DataMgr.constData.IsArtfUp),
+            (AddDayIcon("icon_gearbox_all"), () => DataMgr.constData.IsEBoxUp),
         ];
 
-        BoostIcon Icon(string picture) => Add(new BoostIcon(picture) { Active = false });
-        BoostIcon Mark(string picture) => Add(new BoostIcon(picture) { Active = false, Key = "all_increase" });
+        BoostIcon AddIcon(string picture) => Add(new BoostIcon(picture) { Active = false });
+        BoostIcon AddDayIcon(string picture) => Add(new BoostIcon(picture) { Active = false, Key = "all_increase" });
     }
 
     protected TimedBoosts Boosts { get; private set; } = null!;
@@ -47,8 +47,8 @@ public abstract class BoostBar : Row
     /// <summary>Shows which of the server's bonus days it is.</summary>
     public void SetBoostEvent()
     {
-        foreach (var (mark, isOn) in events)
-            mark.Active = isOn();
+        foreach (var (icon, isOn) in bonusDays)
+            icon.Active = isOn();
     }
 
     protected void ShowBoosts()

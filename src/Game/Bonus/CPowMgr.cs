@@ -10,7 +10,7 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
     /// <summary>The part that all characters have. Set by the first change, so that it is exactly 0 without any bonus.</summary>
     float total;
 
-    public CPowMgr() : base(CharStat.CrtPow, ownRefreshes: false)
+    public CPowMgr() : base(CharStat.CrtPow, refreshesSingle: false)
         => partyType = new(rows: PartyType.Count, changed: _ => base.Changed()); // without setting the total, which doesn't contain them
 
     public int InsertAbilAddP(float fpercent, int ptype) => partyType.Insert(ptype, fpercent);

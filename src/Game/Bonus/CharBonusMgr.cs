@@ -9,13 +9,13 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     private protected readonly BonusTable own;
 
     /// <param name="stat">The stat that the character screen refreshes after a change.</param>
-    /// <param name="ownRefreshes">Also refreshes it after a change for a single character. Otherwise the caller has to update the unit.</param>
-    protected CharBonusMgr(CharStat? stat, bool ownRefreshes, float start = 0) : base(start)
+    /// <param name="refreshesSingle">Also refreshes it after a change for a single character. Otherwise the caller has to update the unit.</param>
+    protected CharBonusMgr(CharStat? stat, bool refreshesSingle, float start = 0) : base(start)
     {
         this.stat = stat;
         // Stats that refresh the screen add up all entries anew, the others keep a running sum. Keep both: they round differently, and battles depend
         // on that.
-        own = new(running: !ownRefreshes, changed: ownRefreshes ? ChangedFor : null);
+        own = new(keepsRunningSum: !refreshesSingle, changed: refreshesSingle ? ChangedFor : null);
     }
 
     /// <summary>Adds a row for each character. Called after the table of characters is loaded.</summary>

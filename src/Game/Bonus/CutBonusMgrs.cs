@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A reduction that only a character's own abilities give. The bonuses form a divisor, so each further one does less.</summary>
 public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutBonusMgr<T>, new()
 {
-    private protected readonly BonusTable own = new(running: true);
+    private protected readonly BonusTable own = new(keepsRunningSum: true);
 
     /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Bonuses on a chance in thousandths. Together they add at most half.</summary>
-public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ownRefreshes: true) where T : RateBonusMgr<T>, new()
+public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, refreshesSingle: true) where T : RateBonusMgr<T>, new()
 {
     public const float Limit = 500;
 

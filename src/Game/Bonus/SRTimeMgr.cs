@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Bonuses that shorten the cooldowns of skills, by at most 30 %.</summary>
-public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRefreshes: false)
+public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, refreshesSingle: false)
 {
     public const float Limit = 0.3f;
 

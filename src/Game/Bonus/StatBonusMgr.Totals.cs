@@ -8,22 +8,22 @@ public abstract partial class StatBonusMgr<T>
     /// <param name="bbsch">In the boss challenge, which has boosts of its own.</param>
     public float GetTotalPercent(int icharindex, bool bdg, bool bbsch)
     {
-        bool known = own.Has(icharindex);
+        bool hasCharacter = own.Has(icharindex);
         float gear = GetTotalPercentEquip(icharindex, bpvp: false);
-        float abilities = known ? GetTotalPercentAbil(icharindex) : abil.Total;
+        float abilities = hasCharacter ? GetTotalPercentAbil(icharindex) : abil.Total;
         float total;
         if (bbsch)
             total = fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor;
         else
         {
-            total = known ? fAddOpAll * gear * abilities * booty.Total : fTotalPercent;
+            total = hasCharacter ? fAddOpAll * gear * abilities * booty.Total : fTotalPercent;
             if (bBoost)
                 total *= fBoostMul;
         }
         if (bdg)
             total += dungeon.Total;
         // Without a character, fTotalPercent has its margin already, and the boss challenge has none.
-        return known ? total + Bonuses.RoundingMargin : total;
+        return hasCharacter ? total + Bonuses.RoundingMargin : total;
     }
 
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);

@@ -12,7 +12,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
     /// <summary>Factors from the operator's level and of the timed boost.</summary>
     float fAddOpAll = 1, fBoostMul = 2;
 
-    private protected StatBonusMgr(CharStat stat) : base(stat, ownRefreshes: true, start: 1)
+    private protected StatBonusMgr(CharStat stat) : base(stat, refreshesSingle: true, start: 1)
     {
         equip = new(start: 1, changed: Changed);
         partyType = new(PartyType.Count, changed: _ => Changed());

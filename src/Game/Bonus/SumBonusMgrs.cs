@@ -4,7 +4,7 @@ namespace Game;
 /// Bonuses that are simply added up: the character's own and the account's. In the arena relics don't
 /// count, and a constant weights the rest.
 /// </summary>
-public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, ownRefreshes: false) where T : SumBonusMgr<T>, new()
+public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, refreshesSingle: false) where T : SumBonusMgr<T>, new()
 {
     /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }

@@ -78,7 +78,7 @@ public sealed class TimedBoosts
         if (speed.GetAddShopAll() != addition)
             speed.AlterShopAdd(addition);
         var hasBurst = BurstLeft > 0;
-        if (speed.GetAbil5() != hasBurst)
+        if (speed.GetAbil5() != hasBurst) // "Abil5" is the burst
             speed.SetAbil5(hasBurst);
         foreach (var (boost, isOn, set) in Switches)
             if (isOn() != Runs(boost))

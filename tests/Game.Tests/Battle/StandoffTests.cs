@@ -50,7 +50,7 @@ public class StandoffTests
         Wait(3);
         Assert.That(DrawnPositions(), Is.EqualTo(before));
 
-        static float DrawnX(CharFSM unit) => unit.X + unit.Aside;
+        static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
         float[] DrawnPositions() => [.. stage.Friends.Slots.Concat(stage.Foes.Slots).Select(DrawnX)];
     }
 }

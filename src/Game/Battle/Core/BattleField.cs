@@ -74,11 +74,16 @@ public sealed class BattleField : Node
     public void Play(BattleAssets art, string name, Vector3 place, bool isMirrored = false)
     {
         if (!finished.TryGetValue(name, out var stack))
-            finished[name] = stack = [];
+        {
+            stack = [];
+            finished[name] = stack;
+        }
         var effect = stack.Count > 0 ? stack.Pop() : art.Effect(EffectBook.Moments, name);
         if (effect == null)
             return;
-        (effect.Time, effect.Scale, effect.IsMirrored) = (0, FigureScale, isMirrored);
+        effect.Time = 0;
+        effect.Scale = FigureScale;
+        effect.IsMirrored = isMirrored;
         effect.Root = effect.Start = effect.End = new(place.X, -place.Y);
         Effects.Add(effect);
         playing.Add(effect);
@@ -105,7 +110,8 @@ public sealed class BattleField : Node
     {
         public Background(Sprite picture)
         {
-            (Scale, Y) = (new(BackgroundScale), BackgroundY);
+            Scale = new(BackgroundScale);
+            Y = BackgroundY;
             Add(picture);
         }
 
@@ -142,7 +148,7 @@ public sealed class BattleField : Node
             // By name if they stand equally far away, so that two units don't swap in each frame.
             order.Sort(static (a, b) => b.Z != a.Z ? b.Z.CompareTo(a.Z) : string.CompareOrdinal(a.Name, b.Name));
             foreach (var unit in order)
-                canvas.DrawOval(unit.X + unit.Aside, -unit.Y, unit.Shadow, unit.Shadow * 0.24f, Paints.Paint(Palette.Ink.Fade(0.26f * alpha)));
+                canvas.DrawOval(unit.X + unit.OffsetX, -unit.Y, unit.ShadowRadius, unit.ShadowRadius * 0.24f, Paints.Paint(Palette.Ink.Fade(0.26f * alpha)));
             foreach (var unit in order)
                 DrawChild(unit, canvas, alpha);
         }

@@ -60,7 +60,7 @@ public partial class BattleMgr
         if (subtext == Global.eSubText.Unusual) // a state such as a stun begins
             PlayEventSound("weaken", WeakenGap);
         if (PlaceOfText(v3pos) is { } place)
-            Texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
+            Texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), state: (int)subtext);
     }
 
     /// <summary>Shows the name of a skill. Both sides share the pool of these texts, so the side doesn't matter.</summary>
@@ -72,7 +72,7 @@ public partial class BattleMgr
 
     /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
     /// <param name="effect">A name from the set <see cref="EffectBook.Moments"/>.</param>
-    public void Play(string effect, Vector3 v3pos)
+    public void PlayEffect(string effect, Vector3 v3pos)
     {
         if (Art != null)
             Field.Play(Art, effect, v3pos);
@@ -91,7 +91,7 @@ public partial class BattleMgr
     public Tween? twaBattleStart;
     public SoundPlayer? asBattleStart;
 
-    void ShowStart()
+    void PlayStartAnimation()
     {
         twaBattleStart?.Node.Active = true;
         twaBattleStart?.Replay();
@@ -118,13 +118,13 @@ public partial class BattleMgr
         if (Clock.Frame - lastAttackSound < SoundGap)
             return;
         lastAttackSound = Clock.Frame;
-        weapon.Play(AttackSpeeds[attackSounds % AttackSpeeds.Length]);
-        attackSounds++;
+        weapon.Play(AttackSpeeds[attackSoundCount % AttackSpeeds.Length]);
+        attackSoundCount++;
     }
 
     /// <summary>Frame of the last attack sound, and the number of all.</summary>
     long lastAttackSound = -SoundGap;
-    int attackSounds;
+    int attackSoundCount;
 
     /// <summary>
     /// Speeds of successive attack sounds. With eight heroes there are seven a second, which would rattle if they were always the same. Steps of a whole
@@ -132,13 +132,16 @@ public partial class BattleMgr
     /// </summary>
     static readonly float[] AttackSpeeds = [1, 1.1225f, 0.8909f];
 
-    /// <summary>Whether the sound of an effect may play. A skill that hits many units at once is heard only once.</summary>
-    internal bool MayPlaySound(Track sound)
+    /// <summary>
+    /// Plays the sound of an effect, unless the same one began within the last <see cref="SoundGap"/> frames. So a skill that hits many units at once
+    /// is heard only once.
+    /// </summary>
+    internal void PlayEffectSound(SoundPlayer soundPlayer)
     {
-        var isNew = Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
-        if (isNew)
-            soundFrames[sound] = Clock.Frame;
-        return isNew;
+        if (soundPlayer.Track is not { } sound || Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap) < SoundGap)
+            return;
+        soundFrames[sound] = Clock.Frame;
+        soundPlayer.Play();
     }
 
     /// <summary>Seconds of silence after a voice. Without them, one of eight heroes would be speaking all the time.</summary>

@@ -11,7 +11,7 @@ public partial class BattleMgr
     /// <summary>The gold of each enemy of a stage, by slot.</summary>
     protected readonly List<BigInteger> biGoldList = [];
 
-    /// <summary>Share of health that each boss had left at its last loss, by slot.</summary>
+    /// <summary>Share of health that each boss had left after its last damage, by slot.</summary>
     readonly float[] arFEnemyHpPrev;
 
     /// <summary>
@@ -34,15 +34,15 @@ public partial class BattleMgr
     {
         if (!bChallange || index < 0 || index >= arFEnemyHpPrev.Length)
             return;
-        var before = arFEnemyHpPrev[index];
+        var hpBefore = arFEnemyHpPrev[index];
         arFEnemyHpPrev[index] = fhp;
-        var coins = (int)MathF.Ceiling(before * CoinsOfBoss) - (int)MathF.Ceiling(fhp * CoinsOfBoss);
+        var coins = (int)MathF.Ceiling(hpBefore * CoinsOfBoss) - (int)MathF.Ceiling(fhp * CoinsOfBoss);
         if (coins < 1)
             return;
         BossChallengeMgr.SAddReward(coins);
         var place = enemy.Slots[index].GetPosition();
-        for (; coins > 0 && FirstFree(arDropCoin) is { } coin; coins--)
-            coin.ShowEfc(place, DropLine, Global.MTYPE_Boss);
+        for (var i = 0; i < coins; i++)
+            FirstFree(arDropCoin)?.ShowEfc(place, DropLine, Global.MTYPE_Boss);
     }
 
     /// <summary>Collects the coins that lie on the field.</summary>

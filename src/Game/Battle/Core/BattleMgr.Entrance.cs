@@ -19,7 +19,7 @@ public partial class BattleMgr
         if (!bBattle && !bforce)
             return;
         // Both are on the field before the first one starts to fight and looks for a target.
-        var (friend, foe) = (TakeNext(friendly), TakeNext(enemy));
+        var (friend, foe) = (ActivateNext(friendly), ActivateNext(enemy));
         if (friend != null)
         {
             PlayBattleVoice(friend.iIndex);
@@ -31,7 +31,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Puts the next unit of a side onto the field. Null when none is waiting.</summary>
-    CharFSM? TakeNext(Team team)
+    CharFSM? ActivateNext(Team team)
     {
         if (NextQueue(team) is not { Count: > 0 } queue)
             return null;
@@ -47,8 +47,8 @@ public partial class BattleMgr
     {
         if (team != enemy || !bDungeon && !bSpDungeon)
             return Array.Find(team.Queues, static queue => queue.Count > 0);
-        var turn = iBefSpawnEnemy == 0 ? 1 : 0;
-        iBefSpawnEnemy = team.Queues[turn].Count > 0 ? turn : 1 - turn;
+        var otherQueue = iBefSpawnEnemy == 0 ? 1 : 0;
+        iBefSpawnEnemy = team.Queues[otherQueue].Count > 0 ? otherQueue : 1 - otherQueue;
         return team.Queues[iBefSpawnEnemy];
     }
 

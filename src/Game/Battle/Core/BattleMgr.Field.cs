@@ -62,7 +62,7 @@ public partial class BattleMgr
         for (var slot = 0; slot < team.Slots.Length; slot++)
         {
             var isBase = slot == team.BaseSlot;
-            var unit = team.Slots[slot] = new(this, team.Number, slot)
+            CharFSM unit = new(this, team.Number, slot)
             {
                 Name = $"{name}_{slot:00}",
                 Active = false,
@@ -70,8 +70,11 @@ public partial class BattleMgr
                 bCanAttack = !isBase,
                 bSubInc = !isBase,
             };
+            team.Slots[slot] = unit;
             var bar = unit.hpBar;
-            (bar.Node.Name, bar.Node.Active, bar.Target) = ($"{name}Hp_{slot:00}", false, unit.GetHpTrf());
+            bar.Node.Name = $"{name}Hp_{slot:00}";
+            bar.Node.Active = false;
+            bar.Target = unit.GetHpTrf();
             Field.Units.Add(unit);
             trfHpBarVisible.Add(bar.Node);
         }

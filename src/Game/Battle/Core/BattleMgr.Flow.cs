@@ -118,7 +118,7 @@ public partial class BattleMgr
         camController?.UnMoveToCam();
         yield return null;
         bMoveCam = false;
-        ShowStart();
+        PlayStartAnimation();
         yield return StartAll();
     }
 

@@ -24,7 +24,7 @@ public partial class BattleMgr
         team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
         // Once the side has lost, its deaths set off no passive skills, and the battle isn't checked here.
-        // With bases: CharFSM.Die checks it when the base has fallen down.
+        // With bases: CharFSM.UpdateDie checks it when the base has fallen down.
         // Without: the death of the last unit brings the count to 0 and still ends the battle here. The count falls below 0 when CheckBattle then
         // kills units that never came in.
         var hasLost = HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0;
@@ -51,14 +51,16 @@ public partial class BattleMgr
     void ShowDeath(Team team, int slot)
     {
         var unit = team.Slots[slot];
-        if (slot != team.BaseSlot && (team == friendly || Mode == BattleMode.Pvp)) // not for monsters: they die by the hundred
-            PlayEventSound("death", DeathGap);
-        if (slot == team.BaseSlot)
-            Play(team == friendly ? "ptcFriendlySpDie" : "ptcEnemySpDie", unit.GetPosition());
+        var isBase = slot == team.BaseSlot;
+        var isHero = !isBase && (team == friendly || bPvp);
+        if (isHero)
+            PlayEventSound("death", DeathGap); // monsters die silently: there are hundreds of them
+        if (isBase)
+            PlayEffect(team == friendly ? "ptcFriendlySpDie" : "ptcEnemySpDie", unit.GetPosition());
         else if (team == enemy && Mode == BattleMode.Stage && slot < biGoldList.Count)
             ShowDropGold(unit.GetPosition(), biGoldList[slot], unit.iMType);
         else if (team == enemy && bChallange)
-            Play("ptcEnemyBossDie", unit.GetPosition());
+            PlayEffect("ptcEnemyBossDie", unit.GetPosition());
     }
 
     /// <summary>Distance behind the fighting at which units come back to life in the boss challenge, where the fighting moves on with each wave.</summary>

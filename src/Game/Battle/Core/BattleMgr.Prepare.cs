@@ -20,7 +20,7 @@ public partial class BattleMgr
         unit.ForgetStats();
     }
 
-    /// <param name="startX">See <see cref="StartOf"/>.</param>
+    /// <param name="startX">See <see cref="StartPositionOf"/>.</param>
     void PrepareUnit(Team team, CharFSM unit, UnitSetup setup, float? startX)
     {
         team.PlacedCount++;
@@ -39,7 +39,7 @@ public partial class BattleMgr
             team.CountByRole[setup.PType]++;
 
         unit.SetLocalScale(setup.MType);
-        unit.SetLocalPosition(StartOf(team, unit.iIndex, startX));
+        unit.SetLocalPosition(StartPositionOf(team, unit.iIndex, startX));
         if (team == friendly && Art != null)
             (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(setup.Path);
         SetLook(unit, setup.Path, Art?.Take(setup.Path, setup.Weapon, setup.IsLarge));
@@ -86,7 +86,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
-    void PrepareBase(Team team, CharFSM unit, sEnemyData spawn)
+    void PrepareBase(Team team, CharFSM unit, sEnemyData baseRow)
     {
         unit.SetLocalScale(Global.MTYPE_Normal);
         SetLook(unit, "spawn", Art?.BaseOf(team.Number));
@@ -94,27 +94,27 @@ public partial class BattleMgr
         unit.bSpawnObject = true;
         SkillSet.None.ApplyTo(unit);
         unit.SetCharInfo(
-            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0,
+            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: baseRow.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0,
             fatktime: UnusedAttackTime, fatkrange: 0, fmovespd: 0, iatkcnt: 1);
         team.LivingCount++;
         unit.Active = unit.hpBar.Node.Active = true;
     }
 
     /// <summary>Position at which a unit starts. Outside the arena it comes in from the edge of its side, unless <paramref name="startX"/> is set.</summary>
-    Vector3 StartOf(Team team, int slot, float? startX)
+    Vector3 StartPositionOf(Team team, int slot, float? startX)
     {
         var isFriendly = team == friendly;
         if (bPvp)
         {
             var rows = isFriendly ? FPOS_X_Lefts : FPOS_X_Rights;
             var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 }; // two units in front, three in the middle, three at the back
-            return OnField(rows[row], FPOS_Ys[slot]);
+            return GroundPosition(rows[row], FPOS_Ys[slot]);
         }
-        return OnField(startX ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), GameRandom.Range(FPOS_YMin, FPOS_YMax));
+        return GroundPosition(startX ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), GameRandom.Range(FPOS_YMin, FPOS_YMax));
     }
 
     /// <summary>A position on the ground. Z equals Y, because a lower unit is nearer to the viewer.</summary>
-    static Vector3 OnField(float x, float y) => new(x, y, y);
+    static Vector3 GroundPosition(float x, float y) => new(x, y, y);
 
     static void SetLook(CharFSM unit, string path, UnitArt? art)
     {
@@ -126,7 +126,8 @@ public partial class BattleMgr
     {
         unit.SetDungeon(bDungeon || bSpDungeon, bEvDungeon);
         unit.SetFrontRight(team == friendly);
-        (unit.bChallange, unit.bPvp, unit.bSpawnObject) = (bChallange, bPvp, false);
+        (unit.bChallange, unit.bPvp) = (bChallange, bPvp);
+        unit.bSpawnObject = false;
         (unit.iCType, unit.iAType, unit.iPType) = (ctype, atype, ptype);
     }
 

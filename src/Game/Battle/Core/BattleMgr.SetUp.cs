@@ -89,12 +89,12 @@ public partial class BattleMgr
 
     IEnumerator SetNextWave(List<sEnemyData> bosses)
     {
-        var coming = Preload(bosses.Select(row => UnitSetup.Of(row, Mode)));
+        var preloaded = Preload(bosses.Select(row => UnitSetup.Of(row, Mode)));
         yield return YieldInstructionCache.WaitForSeconds(ShortLookTime);
         GetAllDropCoin();
         enemy.Clear();
         Array.Fill(arFEnemyHpPrev, 1);
-        yield return Place(enemy, coming, rowStartX: v3MidPos.X);
+        yield return Place(enemy, preloaded, rowStartX: v3MidPos.X);
         Run(StartBattleAfterChallengeNext());
     }
 
@@ -145,24 +145,24 @@ public partial class BattleMgr
     /// <summary>Places the party first, because its figures are still loaded from the last battle. Those of the other side load meanwhile.</summary>
     IEnumerator PlaceAll(IEnumerable<UnitSetup?> party, IEnumerable<UnitSetup?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
     {
-        var coming = Preload(others);
+        var preloaded = Preload(others);
         yield return Place(friendly, party, friendlyBase);
-        yield return Place(enemy, coming, enemyBase);
+        yield return Place(enemy, preloaded, enemyBase);
     }
 
     /// <summary>Starts loading the figures in the background, so that no frame waits for them.</summary>
     UnitSetup?[] Preload(IEnumerable<UnitSetup?> setups)
     {
-        UnitSetup?[] coming = [.. setups];
-        foreach (var setup in coming)
+        UnitSetup?[] preloaded = [.. setups];
+        foreach (var setup in preloaded)
             if (setup != null)
                 Art?.Preload(setup.Path, setup.IsLarge);
-        return coming;
+        return preloaded;
     }
 
-    /// <param name="spawn">The base. Null when it takes no part in this mode.</param>
+    /// <param name="baseRow">The base. Null when it takes no part in this mode.</param>
     /// <param name="rowStartX">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
-    IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? spawn = null, float? rowStartX = null)
+    IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? baseRow = null, float? rowStartX = null)
     {
         UnitSetup?[] bySlot = [.. setups.Take(team.BaseSlot)];
         for (var slot = 0; slot < team.BaseSlot; slot++)
@@ -177,10 +177,11 @@ public partial class BattleMgr
         }
         var baseUnit = team.BaseUnit;
         ClearUnit(baseUnit);
-        var x = spawn == null ? UnusedBaseX : FPOS_RIGHT_X;
-        baseUnit.SetLocalPosition(OnField(team == friendly ? -x : x, FPOS_SPAWN_Y));
-        if (spawn != null)
-            PrepareBase(team, baseUnit, spawn);
+        var distanceFromMiddle = baseRow == null ? UnusedBaseX : FPOS_RIGHT_X;
+        var baseX = team == friendly ? -distanceFromMiddle : distanceFromMiddle;
+        baseUnit.SetLocalPosition(GroundPosition(baseX, FPOS_SPAWN_Y));
+        if (baseRow != null)
+            PrepareBase(team, baseUnit, baseRow);
         yield return null;
     }
 }

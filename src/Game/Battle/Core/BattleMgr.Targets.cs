@@ -66,7 +66,7 @@ public partial class BattleMgr
 
     /// <param name="bspawn">The base can be chosen too, even a destroyed one.</param>
     /// <param name="iboss">The highest rank of monster that can be chosen.</param>
-    public int GetTargetRandom(int iatkteam, bool bspawn, int iboss) => GetTargetRandom(iatkteam, 1, bspawn, iboss)[0];
+    public int GetTargetRandom(int iatkteam, bool bspawn, int iboss) => GetTargetRandom(iatkteam, icnt: 1, bspawn, iboss)[0];
 
     /// <summary>Slots of random opponents, none twice. Places that are left get -1.</summary>
     public int[] GetTargetRandom(int iatkteam, int icnt, bool bspawn, int iboss)
@@ -77,15 +77,15 @@ public partial class BattleMgr
     /// <summary>Chooses random units. A base that takes no part in the battle is left out: it stands far off, and a skill would be wasted on it.</summary>
     int[] ChooseRandom(Team team, int count, bool withBase, int highestRank)
     {
-        List<int> left = [];
+        List<int> candidates = [];
         foreach (var unit in team.Fighters)
             if (unit.iMType <= highestRank)
-                left.Add(unit.iIndex);
+                candidates.Add(unit.iIndex);
         if (withBase && HasBases && team.BaseSlot >= 0)
-            left.Add(team.BaseSlot);
+            candidates.Add(team.BaseSlot);
         var chosen = new int[count];
         for (var i = 0; i < count; i++)
-            chosen[i] = left.Count > 0 ? RemoveRandom(left) : -1;
+            chosen[i] = candidates.Count > 0 ? RemoveRandom(candidates) : -1;
         return chosen;
     }
 

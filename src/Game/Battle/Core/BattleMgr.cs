@@ -79,9 +79,9 @@ public partial class BattleMgr : Node
     /// <summary>Removes a random slot from a list and returns it.</summary>
     static int RemoveRandom(List<int> slots)
     {
-        var at = GameRandom.Range(0, slots.Count);
-        var slot = slots[at];
-        slots.RemoveAt(at);
+        var index = GameRandom.Range(0, slots.Count);
+        var slot = slots[index];
+        slots.RemoveAt(index);
         return slot;
     }
 }

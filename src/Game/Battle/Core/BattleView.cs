@@ -53,7 +53,8 @@ public sealed class BattleView : Node
     {
         var isInOwnScene = Width < World.Width; // the scene of the special dungeon scales this view up, so its own width is smaller than the screen's
         var isFar = battle.bPvp || isInOwnScene;
-        Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * TallZoom);
+        var zoom = (isFar ? ArenaZoom : Zoom) * TallZoom;
+        Camera.Size = Height / 2 / zoom;
         Camera.ExtraView = isFar ? 0 : (Width / TallZoom - Theme.Width) / 2 / Zoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }

@@ -13,7 +13,7 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
     const float Fading = 0.35f;
 
     /// <summary>Offset of the shape from the position of the base.</summary>
-    const float Aside = 0.07f, Up = 0.015f;
+    const float OffsetX = 0.07f, OffsetY = 0.015f;
 
     CharFSM? boss;
 
@@ -26,10 +26,10 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
     protected override void OnAfterFrame()
     {
         var isStage = battle.Mode == BattleMode.Stage; // a dungeon has several monsters of the highest rank
-        var waiting = isStage && team.HasStandingBase ? team.WaitingBoss : null;
+        var waitingBoss = isStage && team.HasStandingBase ? team.WaitingBoss : null;
         if (visibility <= 0)
-            boss = waiting; // another boss appears only when the last one has faded out
-        var isFadingIn = waiting != null && boss == waiting;
+            boss = waitingBoss; // another boss appears only when the last one has faded out
+        var isFadingIn = waitingBoss != null && boss == waitingBoss;
         var step = Clock.Step / Fading;
         visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
         if (visibility <= 0)
@@ -43,7 +43,7 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
         if (boss == null || visibility <= 0)
             return;
         canvas.Save();
-        canvas.Translate(BattleMgr.FPOS_RIGHT_X + Aside, -BattleMgr.FPOS_SPAWN_Y - Up);
+        canvas.Translate(BattleMgr.FPOS_RIGHT_X + OffsetX, -BattleMgr.FPOS_SPAWN_Y - OffsetY);
         boss.DrawShape(canvas, seconds, 0.9f * visibility * alpha);
         canvas.Restore();
     }

@@ -30,8 +30,8 @@ public sealed class BulletController(BattleMgr battle) : Sprite
             battle.SetTargetDamage(attack, iTargetIndex, iBulletType);
             return;
         }
-        var ahead = v3start.X <= v3target.X ? 1 : -1;
-        Position = v3start + new Vector3(ahead * FStartPosAddX, FPosAddY, 0);
+        var direction = v3start.X <= v3target.X ? 1 : -1;
+        Position = v3start + new Vector3(direction * FStartPosAddX, FPosAddY, 0);
         v3Target = v3target + new Vector3(0, FPosAddY, 0);
         // The muzzle can be beyond a target that stands beside the attacker in another lane. The bullet then flies back.
         Scale = new((Position.X <= v3Target.X ? 1 : -1) * BattleField.FigureScale, BattleField.FigureScale);

@@ -11,9 +11,9 @@ namespace Game;
 public sealed class DropItem : Node
 {
     /// <summary>Number of coins and size of their hops. Normal monsters drop a <see cref="Small"/> heap, all others a <see cref="Big"/> one.</summary>
-    readonly record struct Size(int Coins, float SpreadX, float SpreadY, float FirstHop, float FirstTime, float SecondHop, float SecondTime);
+    readonly record struct Heap(int Coins, float SpreadX, float SpreadY, float FirstHop, float FirstTime, float SecondHop, float SecondTime);
 
-    static readonly Size
+    static readonly Heap
         Small = new(Coins: 2, SpreadX: 0.15f, SpreadY: 0.04f, FirstHop: 0.25f, FirstTime: 0.5f, SecondHop: 0.07f, SecondTime: 0.35f),
         Big = new(Coins: 7, SpreadX: 0.3f, SpreadY: 0.05f, FirstHop: 0.4f, FirstTime: 0.7f, SecondHop: 0.1f, SecondTime: 0.45f);
 
@@ -24,7 +24,7 @@ public sealed class DropItem : Node
 
     /// <summary>Where the coins lie after the first hop; the second takes them half as far again.</summary>
     readonly Vector2[] places = new Vector2[Big.Coins];
-    Size size;
+    Heap heap;
 
     /// <summary>Seconds since the drop, and when the coins begin to slide.</summary>
     float time, slideAt;
@@ -41,14 +41,16 @@ public sealed class DropItem : Node
     /// <returns>Seconds until the coins reach the line, unless <see cref="bGetManual"/> is set.</returns>
     public float ShowEfc(Vector3 v3pos, float fposy, int imtype)
     {
-        size = imtype == Global.MTYPE_Normal ? Small : Big;
-        (Position, line, time) = (v3pos, fposy, 0);
-        for (var i = 0; i < size.Coins; i++)
+        heap = imtype == Global.MTYPE_Normal ? Small : Big;
+        Position = v3pos;
+        line = fposy;
+        time = 0;
+        for (var i = 0; i < heap.Coins; i++)
         {
-            places[i].Y = GameRandom.Range(-size.SpreadY, size.SpreadY);
-            places[i].X = GameRandom.Range(-size.SpreadX, size.SpreadX);
+            places[i].Y = GameRandom.Range(-heap.SpreadY, heap.SpreadY);
+            places[i].X = GameRandom.Range(-heap.SpreadX, heap.SpreadX);
         }
-        var secondsOnField = size.FirstTime + size.SecondTime + RestTime;
+        var secondsOnField = heap.FirstTime + heap.SecondTime + RestTime;
         slideAt = bGetManual ? float.MaxValue : secondsOnField;
         Active = true;
         return secondsOnField + SlideTime;
@@ -60,7 +62,7 @@ public sealed class DropItem : Node
         if (!Active || slideAt != float.MaxValue)
             return;
         // A large heap can be collected as soon after its first hop as a small one, though its second hop takes longer.
-        var earliest = size.FirstTime + Small.SecondTime + RestTime;
+        var earliest = heap.FirstTime + Small.SecondTime + RestTime;
         slideAt = Math.Max(time, earliest);
     }
 
@@ -74,17 +76,18 @@ public sealed class DropItem : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (Sprite.DefaultAtlas?[bGetManual ? Global.SIMG_CHALLENGE_COIN : "icon_gold"] is not { } coin)
+        var picture = bGetManual ? Global.SIMG_CHALLENGE_COIN : "icon_gold";
+        if (Sprite.DefaultAtlas?[picture] is not { } coin)
             return;
         var box = Rects.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
-        var first = Ease.Clip(time / size.FirstTime);
-        var second = Ease.Clip((time - size.FirstTime) / size.SecondTime);
+        var first = Ease.Clip(time / heap.FirstTime);
+        var second = Ease.Clip((time - heap.FirstTime) / heap.SecondTime);
         var slide = Ease.Clip((time - slideAt) / SlideTime);
-        var hop = HopHeight(first) * size.FirstHop + HopHeight(second) * size.SecondHop;
-        for (var i = 0; i < size.Coins; i++)
+        var hop = HopHeight(first) * heap.FirstHop + HopHeight(second) * heap.SecondHop;
+        for (var i = 0; i < heap.Coins; i++)
         {
             var place = places[i] * (first + second / 2);
-            var height = hop * (1 - MathF.Abs(places[i].X) / size.SpreadX / 2); // coins that fly far don't fly high
+            var height = hop * (1 - MathF.Abs(places[i].X) / heap.SpreadX / 2); // coins that fly far don't fly high
             canvas.Save();
             canvas.Translate(place.X * (1 - slide), -(place.Y + height + (line - Y) * slide));
             canvas.Draw(coin, box, Paints.Picture(alpha));

@@ -25,11 +25,13 @@ public struct LivingUnits(CharFSM[] units, int from, int until)
     {
         while (from < until)
         {
-            Current = units[from++];
-            if (!Current.IsOnField || box is { } bounds && !bounds.Contains(Current.GetPosition()))
+            Current = units[from];
+            from++;
+            if (!Current.IsOnField)
                 continue;
+            var isInside = box == null || box.Value.Contains(Current.GetPosition());
             var hp = Current.GetCharHpFloat();
-            if (hp >= minHp && hp <= maxHp)
+            if (isInside && hp >= minHp && hp <= maxHp)
                 return true;
         }
         return false;

@@ -86,7 +86,7 @@ public sealed class QzCameraController : Camera, ITouch
         else
         {
             PutAt(ClampToField(v3worldpos.X));
-            (job, time) = (Job.Return, 0);
+            Begin(Job.Return);
         }
     }
 
@@ -103,7 +103,12 @@ public sealed class QzCameraController : Camera, ITouch
     public void UnmoveCam() => Release(Job.Hold);
 
     /// <summary>Glides to a position and stays there until <see cref="UnMoveToCam"/>.</summary>
-    public void MoveToCam(Vector3 v3worldpos) => (job, time, glideStart, target) = (Job.Glide, 0, Eye.X, v3worldpos.X);
+    public void MoveToCam(Vector3 v3worldpos)
+    {
+        Begin(Job.Glide);
+        glideStart = Eye.X;
+        target = v3worldpos.X;
+    }
 
     public void UnMoveToCam() => Release(Job.Glide);
 
@@ -115,7 +120,8 @@ public sealed class QzCameraController : Camera, ITouch
     {
         if (job is Job.Hold or Job.Glide)
             return;
-        (job, target) = (Job.Follow, v3worldpos.X);
+        job = Job.Follow;
+        target = v3worldpos.X;
         if (!HurriesToStart)
             PutAt(ClampToField(target));
     }
@@ -125,9 +131,21 @@ public sealed class QzCameraController : Camera, ITouch
         if (job is Job.Hold or Job.Glide)
             return;
         if (down)
-            (job, time, pressedAt) = (Job.Drag, 0, Input.Position.X);
+        {
+            Begin(Job.Drag);
+            pressedAt = Input.Position.X;
+        }
         else if (job == Job.Drag)
-            (job, time) = (time >= F_DragTime ? Job.Return : Job.Follow, 0);
+        {
+            var wasDragged = time >= F_DragTime;
+            Begin(wasDragged ? Job.Return : Job.Follow);
+        }
+    }
+
+    void Begin(Job next)
+    {
+        job = next;
+        time = 0;
     }
 
     protected override void OnAfterFrame()

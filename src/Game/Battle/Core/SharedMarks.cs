@@ -51,7 +51,7 @@ sealed class SharedMarks
                 continue;
             active++;
             unit = member;
-            unit.EachShareable(call);
+            unit.ForEachShareable(call);
         }
         return active;
     }

@@ -64,8 +64,9 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     {
         // Here StageType is the kind of the unit. MType is the weapon of a party member, and the rank of an enemy, which counts as its weapon too.
         var isHero = isFriend || row.StageType == Global.ETYPE_Char;
+        var weapon = row.MType;
         return new(
-            row.Path, row.MType, row.CType, row.AType, row.PType,
+            row.Path, weapon, row.CType, row.AType, row.PType,
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
@@ -75,8 +76,8 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         {
             CharIndex = isFriend ? DataMgr.CharIDToIndex(row.ID) : -1,
             MType = isBoss && !isFriend ? Global.MTYPE_Boss : Global.MTYPE_Normal,
-            Queue = isHero && IsGunner(row.MType) ? 1 : 0,
-            AllAxis = isHero ? row.MType == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
+            Queue = isHero && IsGunner(weapon) ? 1 : 0,
+            AllAxis = isHero ? weapon == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
             IsLarge = isBoss && !isFriend && DataMgr.IsCharacterAnim(row.Path),
             Health = row.fCurHp,
         };
@@ -135,7 +136,7 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
     public void ApplyTo(CharFSM unit)
     {
-        var (passive, active) = (Known(Passive), Known(Active));
+        var (passive, active) = (SkillOrNone(Passive), SkillOrNone(Active));
         int? activeLeft = CooldownsLeft == null ? null : CooldownLeftOf(active, CooldownsLeft.Value.Active);
         unit.SetSkill(passive, PassiveLevel, CooldownOf(passive), active, ActiveLevel, CooldownOf(active), activeLeft, CooldownBonus);
 
@@ -145,14 +146,14 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
             unit.SetKanoSkill(Global.SKILL_PASV, iskillindex: -1, iskilllevel: -1, fskillreuse: -1);
             return;
         }
-        var partner = Known(Partner.Value);
+        var partner = SkillOrNone(Partner.Value);
         var type = partner >= 0 ? DataMgr.skillDataList[partner].Type : -1;
         int? partnerLeft = CooldownsLeft == null ? null : CooldownLeftOf(partner, CooldownsLeft.Value.Partner);
         unit.SetKanoSkill(type, partner, PartnerLevel, CooldownOf(partner), partnerLeft);
     }
 
     /// <summary>The skill, or -1 if the table doesn't have it.</summary>
-    static int Known(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
+    static int SkillOrNone(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
 
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
 

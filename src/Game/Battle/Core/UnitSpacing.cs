@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Draws units of a side apart when they stand in the same place: one behind the other, as in a queue. Only their pictures move, by
-/// <see cref="CharFSM.Aside"/>. Rules use the real positions, so a battle runs the same whether it is shown or not.
+/// <see cref="CharFSM.OffsetX"/>. Rules use the real positions, so a battle runs the same whether it is shown or not.
 /// </summary>
 sealed class UnitSpacing(Team team)
 {
@@ -25,19 +25,19 @@ sealed class UnitSpacing(Team team)
 
     public void Spread()
     {
-        var ahead = team.Number == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
+        var direction = team.Number == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
         queue.Clear();
         // Sorted as they are drawn: otherwise two units in the same place would swap again and again.
         foreach (var unit in team.WithoutBase)
             if (unit.IsStanding)
-                queue.Add((unit, (unit.X + unit.Aside) * ahead));
+                queue.Add((unit, (unit.X + unit.OffsetX) * direction));
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
         var gap = Gap * Math.Min(1, MaxUnitsAtFullGap / queue.Count);
         for (var i = 0; i < queue.Count; i++)
         {
             var unit = queue[i].Unit;
-            var x = unit.X * ahead;
+            var x = unit.X * direction;
             for (var j = 0; j < i; j++)
             {
                 var (other, otherX) = queue[j];
@@ -49,11 +49,11 @@ sealed class UnitSpacing(Team team)
             }
             // Stored before x is limited below. Otherwise a unit just ahead of the limit would make room too, and be limited to the same place.
             queue[i] = (unit, x);
-            var furthestBack = Math.Min(-Edge, unit.X * ahead); // the unit itself can stand beyond the edge
+            var furthestBack = Math.Min(-Edge, unit.X * direction); // the unit itself can stand beyond the edge
             if (team.BaseUnit.Active)
                 x = Math.Max(x, furthestBack);
             var step = Clock.Step * Speed;
-            unit.Aside += Math.Clamp(x * ahead - unit.X - unit.Aside, -step, step);
+            unit.OffsetX += Math.Clamp(x * direction - unit.X - unit.OffsetX, -step, step);
         }
     }
 }

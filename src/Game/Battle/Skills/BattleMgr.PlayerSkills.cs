@@ -58,11 +58,11 @@ public partial class BattleMgr
     /// <summary>Kills a random monster of the normal rank.</summary>
     void KillOneMonster()
     {
-        List<CharFSM> common = [];
+        List<CharFSM> normalMonsters = [];
         foreach (var foe in enemy.Fighters)
             if (foe.iMType == MTYPE_Normal)
-                common.Add(foe);
-        if (common.Count > 0)
-            common[GameRandom.Range(0, common.Count)].DieChar(iskillindex: -1);
+                normalMonsters.Add(foe);
+        if (normalMonsters.Count > 0)
+            normalMonsters[GameRandom.Range(0, normalMonsters.Count)].DieChar(iskillindex: -1);
     }
 }

@@ -35,7 +35,7 @@ public partial class BattleMgr
     {
         if (use.Targeting.Find(skill) is not { } aim)
             return false;
-        var shotsLeft = use.Volley > 0 ? Math.Max(1, skill.Values.I0) : 1; // each shot is an effect of its own
+        var shotsLeft = use.ShotInterval > 0 ? Math.Max(1, skill.Values.I0) : 1; // each shot is an effect of its own
         var isPlayed = false;
         foreach (var effect in PoolOf(use))
         {
@@ -44,7 +44,7 @@ public partial class BattleMgr
             PresetValues(effect, use, skill, iskillindex);
             shotsLeft--;
             // The last shot gets its effect first: if too few are free, the first shots are left out.
-            effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.Volley);
+            effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.ShotInterval);
             isPlayed = true;
             if (shotsLeft == 0)
                 break;
@@ -87,7 +87,7 @@ public partial class BattleMgr
     {
         if (pools.TryGetValue(use.Pool, out var pool))
             return pool;
-        pool = new SkillController[use.Size];
+        pool = new SkillController[use.PoolSize];
         for (var i = 0; i < pool.Length; i++)
             pool[i] = skillEffects.Add(new SkillController(this, EffectBook.Skills, use.Pool));
         pools[use.Pool] = pool;

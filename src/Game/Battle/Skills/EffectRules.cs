@@ -25,15 +25,11 @@ public static class EffectRules
     };
 
     /// <summary>All faults, in words.</summary>
-    public static IEnumerable<string> Faults(EffectData[] skills, EffectData[] marks)
-    {
-        var uses = SkillUses.All.Values;
-        return
-        [
-            .. FaultsOfSet(skills, wanted: uses.Select(use => use.Pool), effect => FaultsOfSkill(effect, uses.Where(use => use.Pool == effect.Name))),
-            .. FaultsOfSet(marks, wanted: UnitMarks.All.Select(mark => mark.Name), FaultsOfMark),
-        ];
-    }
+    public static IEnumerable<string> Faults(EffectData[] skills, EffectData[] marks) =>
+    [
+        .. FaultsOfSet(skills, wanted: SkillUses.All.Values.Select(use => use.Pool), FaultsOfSkill),
+        .. FaultsOfSet(marks, wanted: UnitMarks.All.Select(mark => mark.Name), FaultsOfMark),
+    ];
 
     /// <summary>Checks that a set has exactly the effects with the names in <paramref name="wanted"/>, and then each effect.</summary>
     static IEnumerable<string> FaultsOfSet(EffectData[] effects, IEnumerable<string> wanted, Func<EffectData, IEnumerable<string>> faults)
@@ -42,14 +38,17 @@ public static class EffectRules
         foreach (var name in names.Except(effects.Select(effect => effect.Name)))
             yield return $"{name}: missing";
         foreach (var effect in effects)
-            foreach (var fault in names.Contains(effect.Name) ? faults(effect) : ["nobody uses it"])
+        {
+            var found = names.Contains(effect.Name) ? faults(effect) : ["nobody uses it"];
+            foreach (var fault in found)
                 yield return $"{effect.Name}: {fault}";
+        }
     }
 
-    /// <param name="uses">The skills that share this effect.</param>
-    static IEnumerable<string> FaultsOfSkill(EffectData effect, IEnumerable<SkillUse> uses)
+    static IEnumerable<string> FaultsOfSkill(EffectData effect)
     {
-        foreach (var use in uses)
+        var skills = SkillUses.All.Values.Where(use => use.Pool == effect.Name); // skills can share an effect
+        foreach (var use in skills)
         {
             var targeting = use.Targeting;
             string[] cues = [.. use.SideEffects.SelectMany(sideEffect => sideEffect.Cues)];

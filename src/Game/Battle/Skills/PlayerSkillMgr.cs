@@ -86,14 +86,14 @@ public sealed class PlayerSkillMgr : Node
     IEnumerator SvGetPlayerSkill(int skill)
     {
         var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
-        return Pay(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", price, done: () => Rows[skill].SHave = 1).Send();
+        return PaidRequest(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", price, done: () => Rows[skill].SHave = 1).Send();
     }
 
     /// <param name="slot">From 0; the server counts from 1.</param>
     IEnumerator SvReleasePlayerSkill(int slot)
     {
         var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
-        var request = Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", price, done: () => Slots[slot] = -1);
+        var request = PaidRequest(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", price, done: () => Slots[slot] = -1);
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
         return request.Send();
     }
@@ -102,7 +102,7 @@ public sealed class PlayerSkillMgr : Node
     /// <param name="id">ID of the skill that is bought, or number of the slot that is emptied.</param>
     /// <param name="item">Name of the purchase in the analytics.</param>
     /// <param name="done">Changes the player's skills when the server has agreed.</param>
-    Request<jGoodsData> Pay(string path, int id, string item, BigInteger price, Action done) => new(path)
+    Request<jGoodsData> PaidRequest(string path, int id, string item, BigInteger price, Action done) => new(path)
     {
         Body = new jIdLvBody { dataId = id },
         Covers = true,

@@ -8,7 +8,7 @@ namespace Game;
 public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
 {
     /// <summary>Aims at one unit.</summary>
-    public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => (size, aside) = (SizeOn(unit), unit.Aside);
+    public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => (size, offsetX) = (SizeOn(unit), unit.OffsetX);
 
     public static float SizeOn(CharFSM unit) => MathF.Sqrt(unit.Scale.Y);
 
@@ -16,7 +16,7 @@ public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
     public float size { get; init; } = 1;
 
     /// <summary>X offset at which the unit at the position is drawn.</summary>
-    public float aside { get; init; }
+    public float offsetX { get; init; }
 
     /// <summary>Start position of an effect that flies.</summary>
     public Vector3? v3from { get; init; }

@@ -19,11 +19,12 @@ sealed class SkillButton : Button
     readonly Sprite plus = new() { Width = 20, Height = 20, Scale = new(1.7f), Alpha = 0.8f, Art = static (canvas, r) => canvas.Sign(r.MidX, r.MidY, HexButton.Plus) };
 
     /// <summary>Seconds that the label shows.</summary>
-    int seconds;
+    int shownSeconds;
 
     public SkillButton()
     {
-        (Width, Height, Hue) = (Size, Size, null);
+        (Width, Height) = (Size, Size);
+        Hue = null;
         Children = [glow, sprSkillIcon, sprSkillCover, sprSkillUseTime, lblSkillTime, plus];
     }
 
@@ -33,24 +34,25 @@ sealed class SkillButton : Button
     static SKPath Shape(SKRect r) => Shapes.Cut(r.Grow(-2), Cut, 4);
 
     /// <param name="skill">Row of the skill, -1 for an empty slot.</param>
-    /// <param name="reuse">Seconds left of <paramref name="fullReuse"/>.</param>
-    /// <param name="use">Seconds left of <paramref name="fullUse"/>.</param>
+    /// <param name="reuseLeft">Seconds left of <paramref name="fullReuse"/>.</param>
+    /// <param name="useLeft">Seconds left of <paramref name="fullUse"/>.</param>
     /// <param name="isAvail">Whether the battle allows skills at the moment.</param>
-    public void Show(int skill, float reuse, float fullReuse, float use, float fullUse, bool isAvail)
+    public void Show(int skill, float reuseLeft, float fullReuse, float useLeft, float fullUse, bool isAvail)
     {
         sprSkillIcon.Picture = PictureOf(skill);
         plus.Active = skill < 0;
-        IsEnabled = reuse == 0;
-        if (reuse > 0)
-            sprSkillCover.Part = reuse / fullReuse;
+        IsEnabled = reuseLeft == 0;
+        if (reuseLeft > 0)
+            sprSkillCover.Part = reuseLeft / fullReuse;
         else
             sprSkillCover.Part = isAvail ? 0 : 1;
-        glow.Active = skill >= 0 && reuse == 0 && isAvail;
-        (sprSkillUseTime.Active, sprSkillUseTime.Value) = (use > 0, use / fullUse);
-        var left = (int)(reuse + RoundUp);
-        if (left == seconds)
+        glow.Active = skill >= 0 && reuseLeft == 0 && isAvail;
+        sprSkillUseTime.Active = useLeft > 0;
+        sprSkillUseTime.Value = useLeft / fullUse;
+        var secondsLeft = (int)(reuseLeft + RoundUp);
+        if (secondsLeft == shownSeconds)
             return;
-        seconds = left;
-        lblSkillTime.Text = left > 0 ? StringMgr.GetTimeStringMin(left) : "";
+        shownSeconds = secondsLeft;
+        lblSkillTime.Text = secondsLeft > 0 ? StringMgr.GetTimeStringMin(secondsLeft) : "";
     }
 }

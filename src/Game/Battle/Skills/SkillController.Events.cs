@@ -18,10 +18,10 @@ public partial class SkillController
     Attack attack;
 
     /// <summary>Chance in percent that a target takes the whole damage, and the damage that it takes otherwise.</summary>
-    (int Rate, BigInteger Other) damRate = (100, 0);
+    (int Rate, BigInteger Other) damRate = (Rate: 100, Other: 0);
 
     /// <summary>Additional damage: a share of health or a fixed amount, for targets whose share of health lies between From and To.</summary>
-    (float Share, BigInteger Amount, float From, float To) subDam = (0, 0, 0, 1);
+    (float Share, BigInteger Amount, float From, float To) subDam = (Share: 0, Amount: 0, From: 0, To: 1);
 
     /// <summary>Share of the full health.</summary>
     float fHealValue;
@@ -30,15 +30,15 @@ public partial class SkillController
     readonly (float Time, float Value)[] buffs = new (float, float)[2];
 
     /// <summary>Chances in percent, durations, and damage each second of the two states that an effect can have.</summary>
-    readonly (int Rate, float Time, BigInteger Damage)[] subEfcs = [(100, 0, 0), (100, 0, 0)];
+    readonly (int Rate, float Time, BigInteger Damage)[] subEfcs = [(Rate: 100, Time: 0, Damage: 0), (Rate: 100, Time: 0, Damage: 0)];
 
     // Skills store their values with these methods before the effect starts.
 
     public void PresetDamRate(int idamrate, BigInteger bidam2) => damRate = (idamrate, bidam2);
 
     /// <param name="fsubdam">Share of the full health.</param>
-    public void PresetSubDam(float fsubdam) => subDam = (fsubdam, 0, 0, 1);
-    public void PresetSubDam(BigInteger bisubdam, float fhpfrom, float fhpto) => subDam = (0, bisubdam, fhpfrom, fhpto);
+    public void PresetSubDam(float fsubdam) => subDam = (Share: fsubdam, Amount: 0, From: 0, To: 1);
+    public void PresetSubDam(BigInteger bisubdam, float fhpfrom, float fhpto) => subDam = (Share: 0, Amount: bisubdam, From: fhpfrom, To: fhpto);
 
     public void PresetHeal(float fhealvalue) => fHealValue = fhealvalue;
 
@@ -125,11 +125,11 @@ public partial class SkillController
     {
         var type = subEfcType[slot];
         var (rate, time, damage) = subEfcs[slot];
-        var each = attack with { biDamage = damage };
+        var perSecond = attack with { biDamage = damage };
         ApplyToTargets(
-            target => battleMgr.SetTargetSubEfc(each, target, type, rate, time, iSkillIndex),
-            box => battleMgr.SetTargetSubEfcInside(each, type, rate, time, box, iSkillIndex),
-            () => battleMgr.SetTargetSubEfcAll(each, type, rate, time, iSkillIndex));
+            target => battleMgr.SetTargetSubEfc(perSecond, target, type, rate, time, iSkillIndex),
+            box => battleMgr.SetTargetSubEfcInside(perSecond, type, rate, time, box, iSkillIndex),
+            () => battleMgr.SetTargetSubEfcAll(perSecond, type, rate, time, iSkillIndex));
     }
 
     void SetBuff(int slot)
@@ -171,8 +171,8 @@ public partial class SkillController
         {
             if (data?.Box is not [var left, var top, var right, var bottom])
                 return default;
-            var ahead = isMirrored ? -1 : 1;
-            Vector3 middle = new(ahead * (left + right) / 2, -(top + bottom) / 2, 0);
+            var direction = isMirrored ? -1 : 1;
+            Vector3 middle = new(direction * (left + right) / 2, -(top + bottom) / 2, 0);
             Vector3 halfSize = new((right - left) / 2, (bottom - top) / 2, 0);
             Vector3 halfDepth = new(0, 0, 1000);
             return new(WorldPosition + middle * BattleField.FigureScale, halfSize * BattleField.FigureScale + halfDepth);

@@ -45,7 +45,10 @@ public sealed partial class SkillController : Node
     /// <param name="set">One of the sets of <see cref="EffectBook"/>.</param>
     public SkillController(BattleMgr battle, string set, string name)
     {
-        (battleMgr, this.set, Name, Active) = (battle, set, name, false);
+        battleMgr = battle;
+        this.set = set;
+        Name = name;
+        Active = false;
         timeline = new(this);
         Attach(soundPlayer);
         data = EffectBook.Of(set, name);
@@ -75,7 +78,8 @@ public sealed partial class SkillController : Node
     public void PlaySkill(Attack hit, SkillAim skillAim, float fdelay)
     {
         isAimed = true;
-        (attack, aim, isMirrored) = (hit, skillAim, hit.iTeam != BattleMgr.TEAM_FRIENDLY);
+        (attack, aim) = (hit, skillAim);
+        isMirrored = hit.iTeam != BattleMgr.TEAM_FRIENDLY;
         WorldPosition = aim.v3from ?? aim.v3to;
         PlaySkill(fdelay);
     }
@@ -86,7 +90,7 @@ public sealed partial class SkillController : Node
         timeline.Start(clip);
         effect ??= battleMgr.Art?.Effect(set, Name);
         if (effect != null)
-            Aim(effect);
+            PlacePicture(effect);
         Active = true;
     }
 
@@ -112,8 +116,7 @@ public sealed partial class SkillController : Node
     public void PlaySkillSound()
     {
         soundPlayer.Track ??= data?.Sound is { } sound ? battleMgr.Art?.Sound(sound) : null;
-        if (soundPlayer.Track is { } track && battleMgr.MayPlaySound(track))
-            soundPlayer.Play();
+        battleMgr.PlayEffectSound(soundPlayer);
     }
 
     /// <summary>Adds the picture to the field. Also runs for the marks of a unit that comes back onto the field.</summary>
@@ -137,9 +140,9 @@ public sealed partial class SkillController : Node
     }
 
     /// <summary>Sets the positions between which the picture is drawn.</summary>
-    void Aim(Effect effect)
+    void PlacePicture(Effect effect)
     {
-        var end = aim.v3to with { X = aim.v3to.X + aim.aside };
+        var end = aim.v3to with { X = aim.v3to.X + aim.offsetX };
         effect.Start = OnCanvas(aim.v3from ?? end);
         effect.End = OnCanvas(end);
         effect.Targets = Array.ConvertAll(aim.arv3targetpos ?? [], OnCanvas); // null for a mark on a unit, which is never aimed
@@ -150,26 +153,30 @@ public sealed partial class SkillController : Node
     void Move()
     {
         var height = 0f;
-        var aside = isAimed ? aim.aside : ((CharFSM)Parent!).Aside;
+        var offsetX = isAimed ? aim.offsetX : ((CharFSM)Parent!).OffsetX;
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
-            (var share, height) = fly.Sample(time); // share of the way, and height above it
-            WorldPosition = Vector3.Lerp(from, aim.v3to, share);
-            aside *= share; // the start is where the caster is drawn, so the target's offset is added on the way
+            var (shareOfWay, heightAboveWay) = fly.Sample(time);
+            height = heightAboveWay;
+            WorldPosition = Vector3.Lerp(from, aim.v3to, shareOfWay);
+            offsetX *= shareOfWay; // the start is where the caster is drawn, so the target's offset is added on the way
         }
         if (effect == null)
             return;
         effect.Time = time;
         var place = WorldPosition;
-        effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
+        effect.Root = OnCanvas(new(place.X + offsetX, place.Y + height * BattleField.FigureScale, place.Z));
         if (isAimed)
         {
-            (effect.Alpha, effect.Scale, effect.IsMirrored) = (1, aim.size * BattleField.FigureScale, isMirrored);
+            effect.Alpha = 1;
+            effect.Scale = aim.size * BattleField.FigureScale;
+            effect.IsMirrored = isMirrored;
             return;
         }
         // A mark has the size and the direction of its unit, whose X axis points to the left when it is mirrored.
         var size = ToWorld(Vector3.UnitX).X - place.X;
-        (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0);
+        effect.Scale = MathF.Abs(size) * BattleField.FigureScale;
+        effect.IsMirrored = size < 0;
         effect.Alpha = IsShared ? 0 : battleMgr.Field.Units.Alpha;
     }
 

@@ -18,7 +18,7 @@ public class SkillMgr : Node
     /// Time up to which cooldowns are counted. In stages they also run while the program is suspended, otherwise a player who comes back after minutes
     /// would still have to wait. The battles of other modes stand still then, and so do their cooldowns and the time for which any skill works.
     /// </summary>
-    double counted = Clock.TimeWithPauses;
+    double countedUntil = Clock.TimeWithPauses;
 
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
 
@@ -58,8 +58,8 @@ public class SkillMgr : Node
     protected override void OnFrame()
     {
         var isAvail = battleMgr.IsAvailPlayerSkill();
-        var passed = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TimeWithPauses - counted) : Clock.RealStep;
-        counted = Clock.TimeWithPauses;
+        var passed = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TimeWithPauses - countedUntil) : Clock.RealStep;
+        countedUntil = Clock.TimeWithPauses;
         for (var slot = 0; slot < arBtnSkill.Length; slot++)
         {
             var row = RowOf(slot);
@@ -74,11 +74,11 @@ public class SkillMgr : Node
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
                 SaveCooldowns();
             }
-            var use = arFSkillUseTime[slot];
-            var reuse = Math.Max(arFSkillReuseTime[slot], use); // a skill that still works can't be used again
+            var useLeft = arFSkillUseTime[slot];
+            var reuseLeft = Math.Max(arFSkillReuseTime[slot], useLeft); // a skill that still works can't be used again
             arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
             var (fullReuse, fullUse) = (row?.ReuseTime ?? 1, row?.BaseTime ?? 1); // the button divides by them, so not 0 for an empty slot
-            arBtnSkill[slot].Show(SkillIn(slot), reuse, fullReuse, use, fullUse, isAvail);
+            arBtnSkill[slot].Show(SkillIn(slot), reuseLeft, fullReuse, useLeft, fullUse, isAvail);
         }
     }
 

@@ -25,22 +25,22 @@ static class SkillTargetings
         AtTarget = new(skill => AtFoe(skill, skill.Cast.itarget), Reach.Single, Reach.Range),
         ToTarget = new(skill => AtFoe(skill, skill.Cast.itarget) with { v3from = DrawnPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
         OverTarget = new(skill => new(skill.TargetPosition with { Y = CloudHeight }), Reach.Range),
-        AtCaster = new(skill => new(skill.Cast.v3pos) { aside = skill.Aside }, Reach.Range),
+        AtCaster = new(skill => new(skill.Cast.v3pos) { offsetX = skill.CasterOffsetX }, Reach.Range),
         AtNearest = new(skill => AtFoe(skill, skill.Battle.GetTarget(skill.Team, skill.Cast.v3pos)), Reach.Single, Reach.Range),
         AtWeakest = new(skill => AtFoe(skill, skill.Battle.GetEnemyLowHp(skill.Team)), Reach.Single, Reach.Range),
         AtWeakestFriend = new(skill => new(skill.Battle.SideOf(skill.Team).Slots[skill.Battle.GetTeamLowHp(skill.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(skill => AtRandom(skill, AnyRank), Reach.Single, Reach.Range),
         AtAnyButBoss = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
-        ToAnybody = new(skill => AtRandom(skill, AnyRank) is { } aim ? Several(skill, [aim.itarget]) : null, Reach.Count) { Count = 1 },
-        InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { aside = skill.Aside }, Reach.Range),
+        ToAnybody = new(skill => AtRandom(skill, AnyRank) is { } aim ? AtEach(skill, [aim.itarget]) : null, Reach.Count) { Count = 1 },
+        InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { offsetX = skill.CasterOffsetX }, Reach.Range),
 
-        AtThree = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 3)), Reach.Count) { Count = 3 },
-        AtFour = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 4)), Reach.Count) { Count = 4 },
-        AtFiveNear = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 5, DataMgr.CalcAtkRange(LavaRange))), Reach.Count) { Count = 5 },
-        AtEight = new(skill => Several(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 8)), Reach.Count) { Count = 8 },
-        AtMany = new(Many, Reach.Count),
-        FromRacket = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, hand: new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
-        FromHand = new(skill => Many(skill) is { } aim ? Thrown(skill, aim, hand: new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
+        AtThree = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 3)), Reach.Count) { Count = 3 },
+        AtFour = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 4)), Reach.Count) { Count = 4 },
+        AtFiveNear = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 5, DataMgr.CalcAtkRange(LavaRange))), Reach.Count) { Count = 5 },
+        AtEight = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 8)), Reach.Count) { Count = 8 },
+        AtMany = new(AtNearestFoes, Reach.Count),
+        FromRacket = new(skill => ThrownAtFoes(skill, hand: new(0.078f, 0.145f, 0)), Reach.Count) { Flies = true },
+        FromHand = new(skill => ThrownAtFoes(skill, hand: new(0.196f, 0.008f, 0)), Reach.Count) { Flies = true },
 
         // For the operator's skills, which have no target: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(skill => new(Front(skill)), Reach.Range, Reach.All),
@@ -55,11 +55,11 @@ static class SkillTargetings
         SkillAim aim = new(skill.Battle.GetTargetPos(skill.Team, slot), slot);
         if (skill.Battle.Foes(skill.Team).UnitAt(slot) is not { } foe)
             return aim;
-        return aim with { size = SkillAim.SizeOn(foe), aside = foe.Aside };
+        return aim with { size = SkillAim.SizeOn(foe), offsetX = foe.OffsetX };
     }
 
     /// <summary>Position at which the caster is drawn.</summary>
-    static Vector3 DrawnPosition(SkillCast skill) => skill.Cast.v3pos + new Vector3(skill.Aside, 0, 0);
+    static Vector3 DrawnPosition(SkillCast skill) => skill.Cast.v3pos + new Vector3(skill.CasterOffsetX, 0, 0);
 
     static SkillAim? AtRandom(SkillCast skill, int highestRank)
     {
@@ -68,29 +68,33 @@ static class SkillTargetings
     }
 
     /// <summary>Aims at the nearest opponents. Their number is in the skill's row.</summary>
-    static SkillAim? Many(SkillCast skill)
+    static SkillAim? AtNearestFoes(SkillCast skill)
     {
         var count = skill.Values.I0;
         if (count <= 0)
             return null;
         var slots = skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, count);
-        return slots[0] >= 0 ? Several(skill, slots) : null;
+        return slots[0] >= 0 ? AtEach(skill, slots) : null;
     }
 
     /// <summary>Places the effect at the caster and marks each target. If there are fewer, the first one is marked again.</summary>
-    static SkillAim Several(SkillCast skill, int[] slots) => new(skill.Cast.v3pos)
+    static SkillAim AtEach(SkillCast skill, int[] slots) => new(skill.Cast.v3pos)
     {
-        aside = skill.Aside,
+        offsetX = skill.CasterOffsetX,
         targets = slots,
         arv3targetpos = Array.ConvertAll(slots, slot => DrawnPositionOf(AtFoe(skill, slot >= 0 ? slot : slots[0]))),
     };
 
-    static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
+    static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.offsetX };
 
     /// <summary>Throws the effect from the caster's hand to the nearest target.</summary>
     /// <param name="hand">Offset from the caster: to the right, also for an enemy, who looks to the left.</param>
-    static SkillAim Thrown(SkillCast skill, SkillAim aim, Vector3 hand)
-        => aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
+    static SkillAim? ThrownAtFoes(SkillCast skill, Vector3 hand)
+    {
+        if (AtNearestFoes(skill) is not { } aim)
+            return null;
+        return aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 };
+    }
 
     static Vector3 Front(SkillCast skill) => skill.Battle.GetFrontestTeamPos(skill.Team) with { Y = 0 };
 }

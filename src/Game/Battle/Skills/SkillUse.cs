@@ -17,7 +17,7 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values
     public Vector3 TargetPosition => Battle.GetTargetPos(Team, Cast.itarget);
 
     /// <summary>X offset at which the caster is drawn.</summary>
-    public float Aside => Battle.SideOf(Team).UnitAt(Cast.Attack.iIndex)?.Aside ?? 0;
+    public float CasterOffsetX => Battle.SideOf(Team).UnitAt(Cast.Attack.iIndex)?.OffsetX ?? 0;
 }
 
 /// <summary>How a skill finds its position and its targets.</summary>
@@ -58,8 +58,8 @@ sealed record SkillUse(string Pool, SkillTargeting Targeting, params SkillSideEf
     public int? CType { get; init; }
 
     /// <summary>Seconds between its shots, 0 for a single one. Their number is in the skill's row.</summary>
-    public float Volley { get; init; }
+    public float ShotInterval { get; init; }
 
     /// <summary>Number of effects in its pool. Both sides share them, and a skill that finds none free is lost.</summary>
-    public int Size { get; init; } = 8;
+    public int PoolSize { get; init; } = 8;
 }

@@ -68,7 +68,10 @@ public partial class CharFSM
 
     /// <summary>Bonus damage against a target with little health left.</summary>
     float LowHealthBonus(SkillSlot pasv)
-        => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
+    {
+        var lowHealth = pasv.Values.Row.BaseValueF[1];
+        return battleMgr.GetTargetHp(iTeam, iTargetIndex) <= lowHealth ? pasv.Values.F0 : 0;
+    }
 
     /// <summary>Lets a passive skill act after an attack.</summary>
     /// <returns>Whether the target is alive afterwards.</returns>

@@ -38,7 +38,7 @@ public partial class CharFSM
             if (skill.Index == Global.Actv_DashMow)
             {
                 skill.TimesUsed = 0;
-                Ready(skill);
+                MakeReady(skill);
             }
         SearchTarget();
     }
@@ -59,7 +59,12 @@ public partial class CharFSM
         SetStateForce(eState.Idle);
     }
 
-    void EndFight() => (iTargetIndex, bBattleNow, fAttackTick) = (-1, false, 0);
+    void EndFight()
+    {
+        bBattleNow = false;
+        iTargetIndex = -1;
+        fAttackTick = 0;
+    }
 
     /// <summary>Ends the fight in the victory pose.</summary>
     public void SetClear()
@@ -90,7 +95,7 @@ public partial class CharFSM
         foreach (var effect in subEfcList)
             marks.Remove(EffectKind.State, effect.iSkillIndex);
         subEfcList.Clear();
-        ShowIce();
+        UpdateIce();
         if (bresetskill)
         {
             autoIncHpList.Clear();

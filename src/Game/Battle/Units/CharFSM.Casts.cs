@@ -32,7 +32,7 @@ public partial class CharFSM
     {
         if (!skill.IsReady || skill.UsableSkill < 0)
             return;
-        if (!IsFighting || IsClear() || CannotAct || HasState(Global.eSkillSubEfcType.Silence))
+        if (!IsFighting || IsClear() || IsStunned || HasState(Global.eSkillSubEfcType.Silence))
             return;
         var hasLimitedUses = skill.Index is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill;
         if (hasLimitedUses && skill.TimesUsed >= skill.Values.I0)
@@ -48,7 +48,7 @@ public partial class CharFSM
         if (!skill.IsReady || iTargetIndex < 0)
             return;
         var range = skill.Index == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange;
-        if (IsNear(range))
+        if (IsTargetNear(range))
             UseSkill(skill);
     }
 
@@ -113,8 +113,10 @@ public partial class CharFSM
                 foreach (var pasv in passives)
                     if (pasv.UsableSkill == Global.Pasv_SearchDestroyEX)
                         power *= pasv.Values.F0;
-                var isStronger = power > 1; // passive skills can't weaken this one
-                battleMgr.UseSkill(isStronger ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = isStronger ? power : 1 });
+                if (power > 1)
+                    battleMgr.UseSkill(Global.Pasv_SearchDestroyEX, cast with { fmulpow = power });
+                else
+                    battleMgr.UseSkill(index, cast); // passive skills can't weaken this one
                 break;
             case Global.Actv_Supernova or Global.Actv_Supernova2:
                 battleMgr.UseSkill(HasPassive(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);
@@ -129,7 +131,7 @@ public partial class CharFSM
 
     void EndSkill()
     {
-        if (IsFighting && !CannotAct)
+        if (IsFighting && !IsStunned)
             SetState(eState.Idle);
     }
 

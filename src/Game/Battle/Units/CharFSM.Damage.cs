@@ -22,14 +22,18 @@ public partial class CharFSM
         var isExact = bPvp && !isCritical; // Times would round the damage even at a rate of 1
         var amount = isExact ? attack.biDamage : Times(attack.biDamage, rate);
         var takenShare = fDamDec;
-        if (TryEvade() || !PassShields(ref amount, ref takenShare, isCritical, breflectable))
+        if (TryEvade())
+            return false;
+        var getsThrough = PassShields(ref amount, ref takenShare, isCritical, breflectable);
+        if (!getsThrough)
             return false;
 
         BigInteger damage = bPvp
             ? DamageFormula.CalcDamage(BigInteger.ToInt64(amount), BigInteger.ToInt64(biDef), attack.fDefIgn, synastry)
             : DamageFormula.CalcDamage(amount, biDef, attack.fDefIgn);
         damage = Reduced(damage, takenShare);
-        if (!React(ref damage, attack, breflectable, isShare: false))
+        var takesDamage = React(ref damage, attack, breflectable, isShare: false);
+        if (!takesDamage)
             return false;
         ShowDamageEfc(ibullet);
         return LoseHealth(damage, isCritical, attack.iIndex);
@@ -50,21 +54,33 @@ public partial class CharFSM
             return false;
         var damage = Times(bfullhp ? biHp : biBtlHp, rate);
         var unused = 1f; // shields that only weaken a hit don't weaken this one
-        if (!PassShields(ref damage, ref unused, isCritical, breflectable))
+        var getsThrough = PassShields(ref damage, ref unused, isCritical, breflectable);
+        if (!getsThrough)
             return false;
         if (bPvp)
             damage = Times(damage, synastry); // in the arena the affinity counts after the shields
-        if (!React(ref damage, attack, breflectable, isShare: true))
+        var takesDamage = React(ref damage, attack, breflectable, isShare: true);
+        if (!takesDamage)
             return false;
         ShowDamageEfc();
         return LoseHealth(damage, isCritical: false, attack.iIndex); // the number never looks critical
     }
 
     /// <summary>Applies the damage of burns, poison and wounds. Only the general damage reduction lowers it.</summary>
-    bool SetDamagePure(BigInteger damage) => CannotBeHurt(out var isDead) ? isDead : LoseHealth(Reduced(damage, fDamDec));
+    bool SetDamagePure(BigInteger damage)
+    {
+        if (CannotBeHurt(out var isDead))
+            return isDead;
+        return LoseHealth(Reduced(damage, fDamDec));
+    }
 
     /// <summary>Takes a share of the full health. Nothing lowers this damage.</summary>
-    bool SetDamagePureHpRate(float fdamrate) => CannotBeHurt(out var isDead) ? isDead : LoseHealth(Times(biHp, fdamrate));
+    bool SetDamagePureHpRate(float fdamrate)
+    {
+        if (CannotBeHurt(out var isDead))
+            return isDead;
+        return LoseHealth(Times(biHp, fdamrate));
+    }
 
     /// <param name="isDead">False outside a fight and during a revival, whatever the health.</param>
     bool CannotBeHurt(out bool isDead)
@@ -118,14 +134,16 @@ public partial class CharFSM
                 case Global.Pasv_ImPhysic when attack.iCType == Global.CTYPE_PHYSIC:
                 case Global.Pasv_ImMagic when attack.iCType == Global.CTYPE_MAGIC:
                     damage = Times(damage, 1 - skill.Values.F0);
-                    battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, skill.UsableSkill == Global.Pasv_ImPhysic ? Global.eSubText.ImPhysic : Global.eSubText.ImMagic);
+                    var word = skill.UsableSkill == Global.Pasv_ImPhysic ? Global.eSubText.ImPhysic : Global.eSubText.ImMagic;
+                    battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, word);
                     if (damage < 1)
                         return false;
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     ShowSkill(skill);
                     // Reflected damage of a normal hit isn't rounded in the arena, so it is multiplied without Times.
-                    ReflectDamage(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
+                    var reflected = isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1);
+                    ReflectDamage(reflected);
                     break;
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
                     Restart(skill);
@@ -158,7 +176,7 @@ public partial class CharFSM
         if (isDead)
             SetDead(bforce: false);
         else
-            Survive();
+            UseProtectivePassives();
         ReportHealth();
         if (from >= 0 && (bChallange || bPvp))
             battleMgr.AddDeal(iTeam, from, damage);
@@ -166,7 +184,7 @@ public partial class CharFSM
     }
 
     /// <summary>Lets the passive skills act that protect a weakened unit.</summary>
-    void Survive()
+    void UseProtectivePassives()
     {
         foreach (var skill in passives)
             switch (skill.UsableSkill)

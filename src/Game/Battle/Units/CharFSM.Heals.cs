@@ -59,6 +59,7 @@ public partial class CharFSM
     void ShowHealth()
     {
         hpBar.Node.Active = true;
-        hpBar.SetValue(bPvp ? (float)BigInteger.ToInt64(biBtlHp) / BigInteger.ToInt64(biHp) : BigInteger.DivideToFloat(biBtlHp, biHp));
+        var share = bPvp ? (float)BigInteger.ToInt64(biBtlHp) / BigInteger.ToInt64(biHp) : BigInteger.DivideToFloat(biBtlHp, biHp);
+        hpBar.SetValue(share);
     }
 }

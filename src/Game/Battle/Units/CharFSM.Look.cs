@@ -18,13 +18,13 @@ public partial class CharFSM
     /// <summary>Shortest time in seconds that a death takes.</summary>
     const float MinDeathTime = 0.2f;
 
-    static readonly SKColor Struck = Palette.White.Fade(0.6f), Iced = Palette.Sky.Fade(0.45f), Shaded = Palette.Ink.Fade(0.78f);
+    static readonly SKColor HitTint = Palette.White.Fade(0.6f), IceTint = Palette.Sky.Fade(0.45f), ShapeTint = Palette.Ink.Fade(0.78f);
 
     /// <summary>Hit effects by the type of the bullet. All other types have the usual one.</summary>
     static readonly Dictionary<int, string> HitEffects = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
 
     /// <summary>Used for a unit without art. Its clips are empty but have the events without which no attack would hit.</summary>
-    static readonly Controller Unseen = Controller.OfUnit();
+    static readonly Controller EmptyController = Controller.OfUnit();
 
     /// <summary>The figure, with its feet at the unit's position. Scaled from figure units to field units.</summary>
     readonly Actor trfRig = new() { Scale = new(BattleField.FigureScale) };
@@ -47,7 +47,7 @@ public partial class CharFSM
     {
         iMType = imtype;
         size = imtype switch { Global.MTYPE_Middle => 1.4f, Global.MTYPE_Boss => 2.2f, Global.MTYPE_LastBoss => 2.8f, _ => 1 };
-        Face(Scale.X > 0);
+        ApplySize();
     }
 
     /// <summary>Smallest scale of a stage's boss. Monsters of middle rank are smaller where they aren't the boss.</summary>
@@ -56,8 +56,10 @@ public partial class CharFSM
     public void ShowAsBoss()
     {
         size = MathF.Max(size, BossSize);
-        Face(Scale.X > 0);
+        ApplySize();
     }
+
+    void ApplySize() => Face(right: Scale.X > 0);
 
     public void SetFrontRight(bool bfrontright) => Face(bfrontright);
 
@@ -65,21 +67,21 @@ public partial class CharFSM
     /// X offset at which the figure is drawn, so that units don't cover each other
     /// (<see cref="UnitSpacing"/>). The unit's position stays the same.
     /// </summary>
-    public float Aside
+    public float OffsetX
     {
         get;
         set
         {
             field = value;
-            MoveAside();
+            ApplyOffset();
         }
     }
 
     /// <summary>Moves the figure. Must be called again when the scale has changed, because it also applies to this offset.</summary>
-    void MoveAside() => trfRig.X = head.X = Aside / Scale.X;
+    void ApplyOffset() => trfRig.X = head.X = OffsetX / Scale.X;
 
     /// <summary>Half the width of the unit's shadow. It shrinks when the unit dies.</summary>
-    public float Shadow
+    public float ShadowRadius
     {
         get
         {
@@ -91,7 +93,7 @@ public partial class CharFSM
     void Face(bool right)
     {
         Scale = new(right ? size : -size, size);
-        MoveAside();
+        ApplyOffset();
     }
 
     /// <summary>Height of the hops of a cheering unit.</summary>
@@ -108,7 +110,7 @@ public partial class CharFSM
             trfRig.Show(clip.Name, time % clip.Seconds);
     }
 
-    internal void EachShareable(Action<string, SkillController> call) => marks.EachShareable(call);
+    internal void ForEachShareable(Action<string, SkillController> call) => marks.ForEachShareable(call);
 
     /// <summary>Draws the unit as a dark shape, for <see cref="BossSilhouette"/>.</summary>
     internal void DrawShape(SKCanvas canvas, float seconds, float alpha)
@@ -117,13 +119,13 @@ public partial class CharFSM
             return;
         canvas.Save();
         canvas.Scale(-size * BattleField.FigureScale, size * BattleField.FigureScale); // looks to the left, at the party
-        clip.Draw(canvas, seconds, alpha, Shaded);
+        clip.Draw(canvas, seconds, alpha, ShapeTint);
         canvas.Restore();
     }
 
     void TurnTo(Vector3 place) => Face(place.X >= GetPosition().X);
 
-    public void SetLocalPosition(Vector3 v3pos) => (Position, Aside) = (v3pos, 0);
+    public void SetLocalPosition(Vector3 v3pos) => (Position, OffsetX) = (v3pos, 0);
 
     /// <summary>Sets figure, animation and attack sound. Each may be missing. Without a new attack sound, the unit keeps its last one.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
@@ -133,7 +135,7 @@ public partial class CharFSM
         bSamePath = da?.Name == charPath + "_SkeletonData";
         trfRig.Figure = da;
         head.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
-        animator.Controller = animController ?? Unseen;
+        animator.Controller = animController ?? EmptyController;
         if (animator.Controller["Die"] is { Clip.Loops: false } die) // without a clip for it, the looping one of "Idle" is shown
             fDeadTime = Math.Max(die.Clip.Seconds, MinDeathTime);
         asAttack.Track = acAttack ?? asAttack.Track;
@@ -145,17 +147,17 @@ public partial class CharFSM
     /// <summary>Position at which numbers and words of the unit start.</summary>
     Vector3 GetDmgTrfPos() => head.WorldPosition;
 
-    public void OnSpawn() => battleMgr.Play("ptcSpawn", GetPosition());
+    public void OnSpawn() => battleMgr.PlayEffect("ptcSpawn", GetPosition());
 
     /// <summary>Shows a hit: effect, flash, and the damage pose if the unit was idle.</summary>
     void ShowDamageEfc(int ibullet = -1)
     {
         if (state == eState.Idle)
             SetState(eState.Damage);
-        Vector3 offset = new(GameRandom.Range(F_PtcDamMinX, F_PtcDamMaxX) + Aside, GameRandom.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
-        battleMgr.Play(HitEffects.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
+        Vector3 offset = new(GameRandom.Range(F_PtcDamMinX, F_PtcDamMaxX) + OffsetX, GameRandom.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
+        battleMgr.PlayEffect(HitEffects.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
         flashLeft = FlashTime;
-        Tint();
+        UpdateTint();
     }
 
     void FadeFlash()
@@ -163,14 +165,14 @@ public partial class CharFSM
         if (flashLeft <= 0)
             return;
         flashLeft -= Clock.Step;
-        Tint();
+        UpdateTint();
     }
 
-    void Tint()
+    void UpdateTint()
     {
         if (flashLeft > 0)
-            trfRig.Wash = Struck;
+            trfRig.Wash = HitTint;
         else
-            trfRig.Wash = HasState(Global.eSkillSubEfcType.Frozen) ? Iced : default;
+            trfRig.Wash = HasState(Global.eSkillSubEfcType.Frozen) ? IceTint : default;
     }
 }

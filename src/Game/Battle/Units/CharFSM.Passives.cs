@@ -84,7 +84,8 @@ public partial class CharFSM
                     break;
                 case Global.Pasv_ContractDevil:
                     pasv.TimesUsed = Math.Min(pasv.TimesUsed + 1, pasv.Values.I0);
-                    (pasv.BonusTimeLeft, pasv.Bonus) = (pasv.Values.Time, pasv.Values.F0 * pasv.TimesUsed);
+                    pasv.Bonus = pasv.Values.F0 * pasv.TimesUsed;
+                    pasv.BonusTimeLeft = pasv.Values.Time;
                     UpdateCharAtk();
                     UpdateCharMov();
                     break;
@@ -104,7 +105,7 @@ public partial class CharFSM
     }
 
     /// <summary>Bonus on attack and defence that this unit gives to each unit of its side.</summary>
-    public float GetForceImprRate() => PassiveOf(ForceSkills, sums: true);
+    public float GetForceImprRate() => PassiveBonusOf(ForceSkills, sums: true);
 
     public void SetForceImpr(float frate)
     {
@@ -116,7 +117,7 @@ public partial class CharFSM
     /// <param name="icnt">Number of units in the middle row of its side.</param>
     public void SetAbsoluteGrasp(int icnt)
     {
-        fAbsoluteGrasp = PassiveOf(GraspSkills, sums: true) * icnt;
+        fAbsoluteGrasp = PassiveBonusOf(GraspSkills, sums: true) * icnt;
         UpdateCharAtk();
     }
 

@@ -42,7 +42,8 @@ public partial class CharFSM
         foreach (var chance in protectionRateList)
             if (Roll.Percent(chance.iRate))
                 return false;
-        for (var i = 0; i < protectionList.Count;)
+        var i = 0;
+        while (i < protectionList.Count)
         {
             var shield = protectionList[i];
             var takesAll = shield.biHp.IsNegative;

@@ -14,7 +14,7 @@ public partial class CharFSM
     /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
     float fSRTimeAdd;
 
-    float CooldownFactor => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, bpvp: false) : 1 / (fSRTimeAdd + 1);
+    float CooldownFactor => UsesAccountBonuses ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, bpvp: false) : 1 / (fSRTimeAdd + 1);
 
     /// <summary>
     /// Sets the unit's own skills. Must be called before <see cref="SetKanoSkill"/>, which uses the same bonus on cooldowns, and both before the stats
@@ -87,11 +87,11 @@ public partial class CharFSM
             return;
         marks.Add(EffectKind.Cooldown, iskillindex);
         // A skill that becomes ready acts at once and can start another cooldown. That one must not be shortened, so note first which ones run.
-        Span<bool> runs = stackalloc bool[slots.Length];
+        Span<bool> isRunning = stackalloc bool[slots.Length];
         for (var i = 0; i < slots.Length; i++)
-            runs[i] = !slots[i].IsCooldownOver && (bforce || !slots[i].HasFixedCooldown);
+            isRunning[i] = !slots[i].IsCooldownOver && (bforce || !slots[i].HasFixedCooldown);
         for (var i = 0; i < slots.Length; i++)
-            if (runs[i])
+            if (isRunning[i])
                 Shorten(slots[i], fdectime);
     }
 
@@ -100,7 +100,7 @@ public partial class CharFSM
     {
         slot.CooldownLeft = Math.Max(slot.CooldownLeft - time, 0);
         if (slot.IsCooldownOver && actives.Contains(slot))
-            Ready(slot);
+            MakeReady(slot);
         else
             ReportTime(slot);
     }
@@ -139,7 +139,7 @@ public partial class CharFSM
     }
 
     /// <summary>Ends the cooldown of an active skill, and uses the skill if that is possible now.</summary>
-    void Ready(SkillSlot slot)
+    void MakeReady(SkillSlot slot)
     {
         (slot.CooldownLeft, slot.IsReady) = (0, true);
         ReportTime(slot);

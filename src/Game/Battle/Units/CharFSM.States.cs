@@ -42,16 +42,16 @@ public partial class CharFSM
     {
         switch (state)
         {
-            case eState.Idle: Idle(); break;
-            case eState.Move: Move(); break;
+            case eState.Idle: UpdateIdle(); break;
+            case eState.Move: UpdateMove(); break;
             case eState.Attack: EndWithClip(); break;
-            case eState.Damage: Damage(); break;
-            case eState.Die: Die(); break;
-            case eState.Skill: Skill(); break;
+            case eState.Damage: UpdateDamage(); break;
+            case eState.Die: UpdateDie(); break;
+            case eState.Skill: UpdateSkill(); break;
         }
     }
 
-    void Idle()
+    void UpdateIdle()
     {
         if (!bBattleNow)
             return;
@@ -61,7 +61,7 @@ public partial class CharFSM
             SearchTarget();
     }
 
-    void Move()
+    void UpdateMove()
     {
         fMoveTick -= Clock.Step;
         if (fMoveTick <= 0)
@@ -92,14 +92,14 @@ public partial class CharFSM
             SetState(eState.Idle);
     }
 
-    void Damage()
+    void UpdateDamage()
     {
         if (bAttackable)
             SetAttack();
         EndWithClip();
     }
 
-    void Die()
+    void UpdateDie()
     {
         if (bRevive)
             return;
@@ -114,10 +114,10 @@ public partial class CharFSM
     }
 
     /// <summary>Moves the caster of <see cref="Global.Actv_DashMow"/>, the only skill that does so.</summary>
-    void Skill()
+    void UpdateSkill()
     {
         var dashes = active.Index == Global.Actv_DashMow || kanoActive.Index == Global.Actv_DashMow;
-        if (!dashes || IsNear(fAtkRange))
+        if (!dashes || IsTargetNear(fAtkRange))
             return;
         MoveUtil.MoveFrame(this, v3TargetPos, DashSpeed, ballaxis: true);
         ReportFront();
@@ -143,7 +143,7 @@ public partial class CharFSM
     {
         v3TargetPos = battleMgr.GetTargetPos(iTeam, iTargetIndex);
         TurnTo(v3TargetPos);
-        if (!IsNear(fAtkRange))
+        if (!IsTargetNear(fAtkRange))
             SetState(eState.Move);
         else if (bAttackable)
             SetAttack();
@@ -168,9 +168,9 @@ public partial class CharFSM
     }
 
     /// <summary>
-    /// Whether the target is in range on the X and Y axes. <see cref="Move"/> and <see cref="Push"/> measure the distance on other axes.
+    /// Whether the target is in range on the X and Y axes. <see cref="UpdateMove"/> and <see cref="Push"/> measure the distance on other axes.
     /// </summary>
-    bool IsNear(float range) => BattleMgr.CalcDistance(GetPosition(), v3TargetPos) <= range;
+    bool IsTargetNear(float range) => BattleMgr.CalcDistance(GetPosition(), v3TargetPos) <= range;
 
     /// <summary>Reports the position to the camera, which follows the units that are farthest ahead.</summary>
     void ReportFront()

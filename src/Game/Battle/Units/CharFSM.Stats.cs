@@ -137,23 +137,26 @@ public partial class CharFSM
     /// <param name="bsetup">Called by the set-up of a battle, see <see cref="ExclusiveGroups"/>.</param>
     public void UpdateCharAtk(bool bsetup = false)
     {
-        var total = HasAccount ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
+        var total = UsesAccountBonuses ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var rate = WithGatheredBonuses(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
-        biAtk = Times(biInitAtk, Factor(total, PassiveOf(AtkSkills, sums: bsetup) + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
+        var passiveBonus = PassiveBonusOf(AtkSkills, sums: bsetup);
+        biAtk = Times(biInitAtk, Factor(total, passiveBonus + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
         biAtkNormal = biAtk / iAtkCnt;
     }
 
     public void UpdateCharDef(bool bsetup = false)
     {
-        var total = HasAccount ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
-        biDef = Times(biInitDef, Factor(total, PassiveOf(DefSkills, sums: bsetup) + (fForceImpr + (SumOf(EffectKind.Def) + 1))));
+        var total = UsesAccountBonuses ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
+        var passiveBonus = PassiveBonusOf(DefSkills, sums: bsetup);
+        biDef = Times(biInitDef, Factor(total, passiveBonus + (fForceImpr + (SumOf(EffectKind.Def) + 1))));
     }
 
     /// <summary>Recalculates the full health. The share that is left stays the same.</summary>
     public void UpdateCharHp(bool bsetup = false)
     {
-        var (full, total) = (biInitHp, 1f);
-        if (HasAccount)
+        var full = biInitHp;
+        var total = 1f;
+        if (UsesAccountBonuses)
             total = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
         else
         {
@@ -172,35 +175,46 @@ public partial class CharFSM
     }
 
     public void UpdateCharCriticalRate()
-        => iCriticalRate = ThousandthsOf(CrtSkills) + (HasAccount ? CRateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtRate)
-            + iInitCriticalRate + (int)SumOf(EffectKind.Crt);
+    {
+        var total = UsesAccountBonuses ? CRateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtRate;
+        iCriticalRate = iInitCriticalRate + total + PassiveChanceOf(CrtSkills) + (int)SumOf(EffectKind.Crt);
+    }
 
     public void UpdateCharAvoidRate()
-        => iAvoidRate = ThousandthsOf(AvoidSkills) + (HasAccount ? ARateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AvoidRate)
-            + iInitAvoidRate + (int)SumOf(EffectKind.Avd);
+    {
+        var total = UsesAccountBonuses ? ARateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AvoidRate;
+        iAvoidRate = iInitAvoidRate + total + PassiveChanceOf(AvoidSkills) + (int)SumOf(EffectKind.Avd);
+    }
 
     public void UpdateCharCriticalPow()
-        => fCriticalPow = (HasAccount ? CPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtPow) + fInitCriticalPow;
+    {
+        var total = UsesAccountBonuses ? CPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtPow;
+        fCriticalPow = total + fInitCriticalPow;
+    }
 
-    public void UpdateCharDamDec() => fDamDec = HasAccount
+    public void UpdateCharDamDec() => fDamDec = UsesAccountBonuses
         ? DDecMgr.Instance.GetDecPercent(iCharIndex, fInitDamDec, bpvp: false)
         : DDecMgr.Instance.CalcDecPercent(fInitDamDec, own.DamDec);
 
     public void UpdateCharDefIgn()
     {
-        var ignored = PassiveOf(DefIgnSkills, sums: true);
-        fDefIgn = HasAccount
+        var ignored = PassiveBonusOf(DefIgnSkills, sums: true);
+        fDefIgn = UsesAccountBonuses
             ? DIgnMgr.Instance.GetDecPercent(iCharIndex, ignored, bpvp: false)
             : DIgnMgr.Instance.CalcDecPercent(ignored + own.DefIgn);
     }
 
     public void UpdateCharRange()
-        => fAtkRange = fInitAtkRange * ((HasAccount ? ARangeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkRange) + 1);
+    {
+        var total = UsesAccountBonuses ? ARangeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkRange;
+        fAtkRange = fInitAtkRange * (total + 1);
+    }
 
     public void UpdateCharMov()
     {
-        var total = HasAccount ? AMovMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.MoveSpd;
-        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + WithGatheredBonuses(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil), 0);
+        var total = UsesAccountBonuses ? AMovMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.MoveSpd;
+        var rate = WithGatheredBonuses(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil);
+        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + rate, 0);
     }
 
     /// <summary>
@@ -209,12 +223,13 @@ public partial class CharFSM
     /// </summary>
     public void UpdateCharSpd(bool bsetup = false)
     {
-        var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkTime;
-        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, sums: bsetup) + (total + 1 + SumOf(EffectKind.Spd)), MinAttackSpeed);
+        var total = UsesAccountBonuses ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkTime;
+        var speed = PassiveBonusOf(SpdSkills, sums: bsetup) + (total + 1 + SumOf(EffectKind.Spd));
+        fAtkTime = fInitAtkTime / Math.Max(speed, MinAttackSpeed);
     }
 
     /// <summary>Bonus on the power of active skills.</summary>
-    float GetCharAcPow() => HasAccount ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AcPow;
+    float GetCharAcPow() => UsesAccountBonuses ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AcPow;
 
     public BigInteger GetCharAtkBattle() => biAtk;
     public BigInteger GetCharHpBattle() => biBtlHp;
@@ -229,7 +244,7 @@ public partial class CharFSM
 
     /// <summary>Bonus from the unit's passive skills of a group.</summary>
     /// <param name="sums">The bonus of the partner skill is added to that of the unit's own skill, as in the set-up of a battle. Otherwise it replaces it.</param>
-    float PassiveOf(int[] group, bool sums)
+    float PassiveBonusOf(int[] group, bool sums)
     {
         var rate = 0f;
         foreach (var skill in passives)
@@ -238,7 +253,7 @@ public partial class CharFSM
         return rate;
     }
 
-    int ThousandthsOf(int[] group)
+    int PassiveChanceOf(int[] group)
     {
         var rate = 0;
         foreach (var skill in passives)

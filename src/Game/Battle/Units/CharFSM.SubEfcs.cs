@@ -19,17 +19,17 @@ public partial class CharFSM
             return;
         if (subefctype == Global.eSkillSubEfcType.Push)
         {
-            Push(attack.biDamage.IsNegative, ftime);
+            Push(left: attack.biDamage.IsNegative, strength: ftime);
             return;
         }
         subEfcList.Add(new() { subEfcType = subefctype, fTime = ftime, iSkillIndex = iskillindex, Attack = attack });
         marks.Add(EffectKind.State, iskillindex);
         if (subefctype != Global.eSkillSubEfcType.Damage) // repeated hits show their numbers instead
             battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Unusual);
-        if (!CannotAct)
+        if (!IsStunned)
             return;
         SetState(eState.Stun);
-        ShowIce();
+        UpdateIce();
     }
 
     bool HasState(Global.eSkillSubEfcType type)
@@ -41,7 +41,7 @@ public partial class CharFSM
     }
 
     /// <summary>A stun or ice keeps the unit from acting.</summary>
-    bool CannotAct => HasState(Global.eSkillSubEfcType.Stun) || HasState(Global.eSkillSubEfcType.Frozen);
+    bool IsStunned => HasState(Global.eSkillSubEfcType.Stun) || HasState(Global.eSkillSubEfcType.Frozen);
 
     void Push(bool left, float strength)
     {
@@ -49,15 +49,15 @@ public partial class CharFSM
             return;
         var place = MoveUtil.PushFrame(this, left, strength, bChallange);
         var isTargetInRange = iTargetIndex >= 0 && Vector3.Distance(place, v3TargetPos) <= fAtkRange;
-        if (isTargetInRange && bAttackable && !CannotAct)
+        if (isTargetInRange && bAttackable && !IsStunned)
             SetAttack(); // at once, not only in the next frame
         ReportFront();
     }
 
-    void ShowIce()
+    void UpdateIce()
     {
         marks.Show("goFrozen", HasState(Global.eSkillSubEfcType.Frozen));
-        Tint();
+        UpdateTint();
     }
 
     /// <summary>Counts the states down and applies their damage, which can kill the unit and so empty the list.</summary>
@@ -70,19 +70,19 @@ public partial class CharFSM
             var isOver = effect.fTime <= 0;
             var actsNow = effect.CountTick();
             if (actsNow)
-                Act(effect);
+                DealDamage(effect);
             if (!isOver)
                 continue;
             var wasListed = subEfcList.Remove(effect);
             if (wasListed)
             {
                 i--;
-                End(effect);
+                EndState(effect);
             }
         }
     }
 
-    void Act(Global.sSubEfc effect)
+    void DealDamage(Global.sSubEfc effect)
     {
         switch (effect.subEfcType)
         {
@@ -95,13 +95,13 @@ public partial class CharFSM
         }
     }
 
-    void End(Global.sSubEfc effect)
+    void EndState(Global.sSubEfc effect)
     {
         marks.Remove(EffectKind.State, effect.iSkillIndex);
         if (effect.subEfcType is not (Global.eSkillSubEfcType.Stun or Global.eSkillSubEfcType.Frozen))
             return;
-        ShowIce();
-        if (CannotAct)
+        UpdateIce();
+        if (IsStunned)
             return;
         SetState(eState.Idle);
         SearchTarget();

@@ -70,18 +70,19 @@ public sealed partial class CharFSM : FSMBase
     /// <summary>Side effect: a unit that has no health left dies here, with all that its death sets off.</summary>
     public override bool IsDead()
     {
-        if (!bDead && !biBtlHp.IsZero && !biBtlHp.IsNegative)
-            return false;
-        if (!bDead)
+        if (bDead)
+            return true;
+        var hasNoHealth = biBtlHp.IsZero || biBtlHp.IsNegative;
+        if (hasNoHealth)
             SetDead(bforce: false);
-        return true;
+        return hasNoHealth;
     }
 
     /// <summary>The unit is alive and takes part in the fight, so it can be healed and hurt.</summary>
     bool IsFighting => bBattleNow && !IsDead();
 
     /// <summary>The account's bonuses count for friendly units outside the arena. All others have their own.</summary>
-    bool HasAccount => iTeam == BattleMgr.TEAM_FRIENDLY && !bPvp;
+    bool UsesAccountBonuses => iTeam == BattleMgr.TEAM_FRIENDLY && !bPvp;
 
     public Vector3 GetPosition() => WorldPosition;
 

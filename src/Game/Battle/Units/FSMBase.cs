@@ -54,7 +54,9 @@ public abstract class FSMBase : Node
 
     void Enter(eState newstate)
     {
-        (state, bDead, fDeadTick) = (newstate, newstate == eState.Die, 0);
+        state = newstate;
+        bDead = newstate == eState.Die;
+        fDeadTick = 0;
         animator.Set("iState", (int)newstate);
     }
 }

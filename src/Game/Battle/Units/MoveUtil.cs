@@ -23,7 +23,8 @@ public static class MoveUtil
     {
         var place = unit.WorldPosition;
         var next = place.Towards(v3targetpos, Math.Max(fmovespd, 0) * Clock.Step);
-        Shift(unit, ballaxis ? next - place : new(next.X - place.X, 0, 0));
+        var way = ballaxis ? next - place : new(next.X - place.X, 0, 0);
+        Shift(unit, way);
         return ballaxis ? Vector3.Distance(next, v3targetpos) : Math.Abs(next.X - v3targetpos.X);
     }
 

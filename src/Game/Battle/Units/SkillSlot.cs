@@ -57,7 +57,12 @@ sealed class SkillSlot(int kind)
         IsReady = CooldownLeft == 0;
     }
 
-    public void Clear() => (Index, CooldownLeft, IsReady) = (-1, -1, false);
+    public void Clear()
+    {
+        Index = -1;
+        CooldownLeft = -1;
+        IsReady = false;
+    }
 
     public void SetCooldownFactor(float factor) => Cooldown = HasFixedCooldown ? BaseCooldown : BaseCooldown * factor;
 

@@ -9,9 +9,9 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// <summary>A row of the table below: the mark that an effect shows.</summary>
     /// <param name="Name">Name of its effect in <see cref="EffectBook.Marks"/>.</param>
     /// <param name="Lasts">The mark stays until it is stopped.</param>
-    /// <param name="Sounds">The sound of its effect is played too.</param>
+    /// <param name="HasSound">The sound of its effect is played too.</param>
     /// <param name="Delay">Seconds until it appears.</param>
-    readonly record struct MarkRow(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
+    readonly record struct MarkRow(string Name, bool Lasts = false, bool HasSound = false, float Delay = 0);
 
     /// <summary>A mark on this unit.</summary>
     sealed class Mark(SkillController effect)
@@ -24,10 +24,10 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 
     static readonly Dictionary<(EffectKind Kind, int Skill), MarkRow> Rows = new()
     {
-        [(EffectKind.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
+        [(EffectKind.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, HasSound: true),
         [(EffectKind.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
         [(EffectKind.Atk, Global.Actv_OffrnsePower)] = new("OffenceAurora"),
-        [(EffectKind.Def, Global.Actv_ProtectiveBarrier)] = new("ProtectBarrier", Lasts: true, Sounds: true),
+        [(EffectKind.Def, Global.Actv_ProtectiveBarrier)] = new("ProtectBarrier", Lasts: true, HasSound: true),
         [(EffectKind.Def, Global.Actv_BatBlood)] = new("BatDec", Lasts: true),
         [(EffectKind.Def, Global.Actv_PhysicalUp)] = new("NaturalForce"),
         [(EffectKind.HP, Global.Actv_PhysicalUp)] = new("NaturalForce"),
@@ -36,7 +36,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         [(EffectKind.Spd, Global.Actv_OffenseSpeed)] = new("SustainRecov"),
         [(EffectKind.Mov, Global.Pasv_Weekmaid)] = new("WeekMaid"),
         [(EffectKind.Mov, Global.Actv_BayoCharge)] = new("SustainRecovUp"),
-        [(EffectKind.Shield, Global.Actv_HdProtectedBarrier)] = new("HdProtectBarrier", Lasts: true, Sounds: true),
+        [(EffectKind.Shield, Global.Actv_HdProtectedBarrier)] = new("HdProtectBarrier", Lasts: true, HasSound: true),
         [(EffectKind.Shield, Global.Actv_ReflectBarrier)] = new("ReflectBarrier", Lasts: true),
         [(EffectKind.Shield, Global.Actv_ReflectBarrier2)] = new("ReflectBarrier", Lasts: true),
         [(EffectKind.Shield, Global.Actv_GuardBarrier)] = new("GuardBarrier", Lasts: true),
@@ -44,7 +44,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         [(EffectKind.Shield, Global.Actv_CollTa2)] = new("CollTa2", Lasts: true),
         [(EffectKind.Shield, Global.Actv_CollTa3)] = new("CollTa3", Lasts: true),
         [(EffectKind.Shield, Global.Pasv_Heroine)] = new("HeroineBarrier", Lasts: true),
-        [(EffectKind.RateShield, Global.Pasv_ProtectGodns)] = new("ProtectGodns", Lasts: true, Sounds: true),
+        [(EffectKind.RateShield, Global.Pasv_ProtectGodns)] = new("ProtectGodns", Lasts: true, HasSound: true),
         [(EffectKind.Heal, Global.Pasv_ProtectAngel)] = new("RecoveryLight"),
         [(EffectKind.Heal, Global.Pasv_ProtectSanta)] = new("RecoveryLight"),
         [(EffectKind.Heal, Global.Actv_RecoveryLight)] = new("RecoveryLight"),
@@ -104,7 +104,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     readonly Dictionary<string, Mark> marks = [];
 
     /// <summary>Calls back with each of these marks that the unit shows now.</summary>
-    internal void EachShareable(Action<string, SkillController> call)
+    internal void ForEachShareable(Action<string, SkillController> call)
     {
         foreach (var (name, mark) in marks)
             if (mark.Effect.Active && Shareable.Contains(name))
@@ -120,18 +120,19 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         if (row.Lasts)
             mark.Count++;
         mark.Effect.PlaySkill(row.Delay);
-        if (row.Sounds)
+        if (row.HasSound)
             mark.Effect.PlaySkillSound();
     }
 
     /// <summary>Removes the mark of an effect that has ended, unless another one shares it.</summary>
     public void Remove(EffectKind kind, int iskillindex)
     {
-        if (!Rows.TryGetValue((kind, iskillindex), out var row) || !row.Lasts || !marks.TryGetValue(row.Name, out var mark))
-            return;
-        mark.Count = Math.Max(mark.Count - 1, 0);
-        if (mark.Count == 0)
-            mark.Effect.StopSkill();
+        if (Rows.TryGetValue((kind, iskillindex), out var row) && row.Lasts && marks.TryGetValue(row.Name, out var mark))
+        {
+            mark.Count = Math.Max(mark.Count - 1, 0);
+            if (mark.Count == 0)
+                mark.Effect.StopSkill();
+        }
     }
 
     public void Play(string name) => MarkOf(name).Effect.PlaySkill(fdelay: 0);
@@ -166,8 +167,10 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 
     Mark MarkOf(string name)
     {
-        if (!marks.TryGetValue(name, out var mark))
-            marks[name] = mark = new(unit.Add(new SkillController(battle, EffectBook.Marks, name)));
+        if (marks.TryGetValue(name, out var known))
+            return known;
+        Mark mark = new(unit.Add(new SkillController(battle, EffectBook.Marks, name)));
+        marks.Add(name, mark);
         return mark;
     }
 }
