@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>The popup that deletes the account.</summary>
 static class DeletePages
 {
-    static SettingsMgr Settings => SettingsMgr.curMgr!;
+    static SettingsMgr Manager => SettingsMgr.curMgr!;
 
-    public static Window Delete(GameUIMgr ui) => Popup("setting_delete", ui.ClosePopupDeleteAccount, MainButton("setting_delete", Settings.BtnDeleteAccount, Hue.Rose),
-        Message("delete_con1"), Message("delete_con2"), Field(Settings.inputDelete));
+    public static Window BuildDelete(GameUIMgr ui) => Popup("setting_delete", ui.ClosePopupDeleteAccount, MainButton("setting_delete", action: Manager.BtnDeleteAccount, Hue.Rose),
+        Message("delete_con1"), Message("delete_con2"), Field(Manager.inputDelete));
 }

@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>The popups for the player's name and for the rebirth. Both can be opened in a form that the player can't close.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Window> goPopupPlayerName => field ??= MakePopup(() => NamePages.Name(this));
+    public Popup<Window> goPopupPlayerName => field ??= MakePopup(() => NamePages.BuildName(this));
     public Popup<RebirthPopup> goPopupRein => field ??= MakePopup(() => new RebirthPopup(
         start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
         startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
         startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.NotBeforeRebirth);
-    public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.Confirm(this));
+    public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.BuildConfirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>
     public void OpenPopupPlayerName(bool bclose) => RunAsBusy(() =>
@@ -21,7 +21,8 @@ public partial class GameUIMgr
 
     public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () =>
     {
-        if (goPopupPlayerName.Window.OnClose != null) // a popup that can't be closed wasn't opened from the profile
+        var wasOpenedFromProfile = goPopupPlayerName.Window.OnClose != null; // elsewhere the player must enter a name, and there is no close mark
+        if (wasOpenedFromProfile)
             goPopupOpInfo.Active = true;
     });
 
@@ -37,7 +38,7 @@ public partial class GameUIMgr
 
     void OpenRein(Action? close) => RunAsBusy(() =>
     {
-        ReinMgr.bWantGoToShop = false;
+        ReinMgr.bWantGoToShop = false; // the offer is back, so it needn't open again by itself
         goPopupRein.Window.OnClose = close;
         if (ReinMgr.bTutoRein)
             goPopupRein.Window.HideMark(); // the tutorial allows only the button that goes on

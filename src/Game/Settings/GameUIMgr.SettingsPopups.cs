@@ -7,17 +7,17 @@ public partial class GameUIMgr
 {
     public Popup goPopupSettings => field ??= MakePopup(() => SettingsPage.Build(this));
     public Popup goPopupLang => field ??= MakePopup(() => LanguagePage.Build(this), closedWithAll: SettingsMgr.SCancelSettingsLang);
-    public Popup goPopupRules => field ??= MakePopup(() => InfoPages.Rules(this));
-    public Popup goPopupContact => field ??= MakePopup(() => InfoPages.Contact(this));
+    public Popup goPopupRules => field ??= MakePopup(() => InfoPages.BuildRules(this));
+    public Popup goPopupContact => field ??= MakePopup(() => InfoPages.BuildContact(this));
     public Popup goPopupAccount => field ??= MakePopup(() => AccountPage.Build(this));
-    public Popup goPopupCredit => field ??= MakePopup(() => InfoPages.Credit(this));
-    public Popup goPopupDataLoad => field ??= MakePopup(() => TransferPages.Load(this));
-    public Popup goPopupTransKey => field ??= MakePopup(() => TransferPages.Key(this));
-    public Popup goPopupTransPW => field ??= MakePopup(() => TransferPages.Password(this));
-    public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeletePages.Delete(this));
+    public Popup goPopupCredit => field ??= MakePopup(() => InfoPages.BuildCredit(this));
+    public Popup goPopupDataLoad => field ??= MakePopup(() => TransferPages.BuildLoad(this));
+    public Popup goPopupTransKey => field ??= MakePopup(() => TransferPages.BuildKey(this));
+    public Popup goPopupTransPW => field ??= MakePopup(() => TransferPages.BuildPassword(this));
+    public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeletePages.BuildDelete(this));
     public Popup goPopupRulesConfirm
-        => field ??= MakePopup(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, closedWithAll: ClosePopupRulesConfirm);
-    public Popup goPopupRate => field ??= MakePopup(() => InfoPages.Rate(this));
+        => field ??= MakePopup(() => InfoPages.BuildRulesConfirm(this), back: ClosePopupRulesConfirm, closedWithAll: ClosePopupRulesConfirm);
+    public Popup goPopupRate => field ??= MakePopup(() => InfoPages.BuildRate(this));
     public Popup goPopupTimeHelp => field ??= MakePopup(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
         "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.NotWithAll);
     public Popup goPopupQuit
@@ -29,11 +29,11 @@ public partial class GameUIMgr
     /// <summary>Repeats the attendance check. It covers the usual button of the attendance while it is needed.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
-    // Each of these marks also switches the button.
+    // Each shows or hides its mark together with the button.
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 
-    /// <summary>Shows or hides the button that repeats the attendance check, and the marks that lead to it.</summary>
+    /// <summary>Shows or hides the button that repeats the attendance check, and both marks that lead to it.</summary>
     public void OnOffAttendSelf(bool on)
     {
         OnOffSettingBadge(on);

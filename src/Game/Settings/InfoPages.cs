@@ -6,33 +6,33 @@ namespace Game;
 /// <summary>Popups with rules, contacts and credits, and the request for a rating.</summary>
 static class InfoPages
 {
-    static SettingsMgr Settings => SettingsMgr.curMgr!;
+    static SettingsMgr Manager => SettingsMgr.curMgr!;
 
-    public static Window Rules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
+    public static Window BuildRules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
     [
-        ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
-        ExternalLinks.HideWithoutAddress(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
-        new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.CanWithdrawConsent },
+        ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Manager.OpenAgreements)),
+        ExternalLinks.HideWithoutAddress(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Manager.OpenPolicy)),
+        new SettingsRow("menu_lantern", "all_gdprreset", Manager.ResetGDPR) { Active = SettingsMgr.CanWithdrawConsent },
     ]);
 
     /// <summary>Asks the player to confirm the rules. Nothing opens it at present: where the game has to ask, it does so at the title.</summary>
-    public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", close: null, MainButton("all_ok", ui.ClosePopupRulesConfirm),
-        Message("import_msg"), ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
+    public static Window BuildRulesConfirm(GameUIMgr ui) => Popup("import_title", close: null, MainButton("all_ok", ui.ClosePopupRulesConfirm),
+        Message("import_msg"), ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Manager.OpenAgreements }));
 
-    public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
+    public static Window BuildContact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
     [
-        new SettingsRow("menu_help", "email_game", Settings.ContactGame),
-        new SettingsRow("menu_shop", "email_iap", Settings.ContactIAP),
-        new SettingsRow("menu_star", "email_opinion", Settings.ContactOpinion),
-        new SettingsRow("menu_mail", "email_etc", Settings.ContactEtc),
+        new SettingsRow("menu_help", "email_game", Manager.ContactGame),
+        new SettingsRow("menu_shop", "email_iap", Manager.ContactIAP),
+        new SettingsRow("menu_star", "email_opinion", Manager.ContactOpinion),
+        new SettingsRow("menu_mail", "email_etc", Manager.ContactEtc),
         // The player's code.
         new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
     ]);
 
-    public static Window Credit(GameUIMgr ui)
+    public static Window BuildCredit(GameUIMgr ui)
         => Popup("all_credit", ui.ClosePopupCredit, MainButton("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
 
-    public static Window Rate(GameUIMgr ui) => new()
+    public static Window BuildRate(GameUIMgr ui) => new()
     {
         Width = 600,
         Height = 400,
@@ -49,7 +49,7 @@ static class InfoPages
                 Children =
                 [
                     new Button { Width = 250, Height = 78, Hue = Hue.Slate, Key = "rate_later", OnClick = ui.ClosePopupRate },
-                    new Button { Width = 250, Height = 78, Hue = Hue.Gold, Key = "rate_go", OnClick = Settings.OpenReview },
+                    new Button { Width = 250, Height = 78, Hue = Hue.Gold, Key = "rate_go", OnClick = Manager.OpenReview },
                 ],
             },
         ],

@@ -23,16 +23,23 @@ public partial class SettingsMgr
     /// <summary>Whether the account is linked to any provider, also to one that the game doesn't offer.</summary>
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
-    /// <summary>Whether the account is linked to this provider. Can also be set.</summary>
     /// <param name="kind">The provider's number on the server.</param>
-    static ref bool LinkOf(int kind) => ref kind == MainMgr.AUTH_GOOGLE ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
+    static bool IsLinkedTo(int kind) => kind == MainMgr.AUTH_GOOGLE ? DataMgr.SignInGoogle : DataMgr.SignInFacebook;
+
+    static void MarkAsLinkedTo(int kind)
+    {
+        if (kind == MainMgr.AUTH_GOOGLE)
+            DataMgr.SignInGoogle = true;
+        else
+            DataMgr.SignInFacebook = true;
+    }
 
     /// <summary>Updates the page. One link is enough, so after it no other can be made.</summary>
     public void ReInitAccount()
     {
         for (var i = 0; i < Providers.Length; i++)
         {
-            var isLinked = LinkOf(Providers[i].Kind);
+            var isLinked = IsLinkedTo(Providers[i].Kind);
             arBtnAccount[i].Active = isLinked || offeredProviders?.Contains(Providers[i].Name) == true;
             arBtnAccount[i].Show(isLinked, canLink: !IsLinked);
         }
@@ -43,7 +50,8 @@ public partial class SettingsMgr
         var hasNoProviders = offeredProviders is [] && !IsLinked;
         lblAboutAccounts.Key = Global.TextKeyForServer(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
-        lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
+        var linked = Array.FindIndex(Providers, provider => IsLinkedTo(provider.Kind));
+        lblAccount.Key = linked >= 0 ? Providers[linked].Key : "setting_guest";
     }
 
     public static void SAskProviders() => curMgr?.Run(curMgr.AskProviders());
@@ -63,7 +71,7 @@ public partial class SettingsMgr
 
     void Link(int kind, string provider)
     {
-        if (LinkOf(kind)) // the button is still there until the server has answered
+        if (IsLinkedTo(kind)) // the button is still there until the server has answered
             Dialogs.ShowText("error_linkaccount");
         else
             Run(Auth(kind, provider));
@@ -90,7 +98,7 @@ public partial class SettingsMgr
                 if (link.Value != null)
                 {
                     Run(SvPostAddAccount(kind));
-                    LinkOf(kind) = true;
+                    MarkAsLinkedTo(kind);
                 }
                 SavedUser.IsLinked = IsLinked;
             }

@@ -34,8 +34,10 @@ public partial class SettingsMgr
 
     public bool IsIndexModeNormal()
     {
-        var isHomeVisible = GameUIMgr.curMgr is { } screen && !screen.IsNotIndex() && !screen.IsOpenCharInfo();
-        return !bOnlyPicture || !isHomeVisible;
+        if (GameUIMgr.curMgr is not { } screen)
+            return true;
+        var isHomeCovered = screen.IsNotIndex() || screen.IsOpenCharInfo();
+        return isHomeCovered || !bOnlyPicture;
     }
 
     /// <summary>Hides the button of the missions for beginners for good, once all rewards were taken.</summary>

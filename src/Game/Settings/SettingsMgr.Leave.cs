@@ -35,7 +35,7 @@ public partial class SettingsMgr
     /// <summary>Deletes the account if the player has entered the word that the popup asks for.</summary>
     public void BtnDeleteAccount()
     {
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         if (inputDelete.Text == LocalizationText.GetText("delete_text"))
         {
@@ -53,7 +53,7 @@ public partial class SettingsMgr
         Tries = 3,
         Covers = true,
         IsQueued = false, // it must not be repeated automatically: the player may have changed his mind by then
-        Busy = StopTime,
+        Busy = SetTimeStopped,
         FailureTexts = FailureMessages,
         IsComplete = reply => reply.code == 0,
         Done = _ =>

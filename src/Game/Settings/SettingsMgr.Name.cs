@@ -19,14 +19,14 @@ public partial class SettingsMgr
 
     internal static bool IsNameFree => NamePrice == 0;
 
-    public void ChangePlayerName() => OpenName(bclose: true);
+    public void ChangePlayerName() => OpenNamePopup(bclose: true);
 
     /// <summary>The popup can't be closed without a name.</summary>
-    public void ChangePlayerNameForce() => OpenName(bclose: false);
+    public void ChangePlayerNameForce() => OpenNamePopup(bclose: false);
 
-    void OpenName(bool bclose)
+    void OpenNamePopup(bool bclose)
     {
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         goFreeOnce.Active = IsNameFree;
         btnPlayerName.Price.Text = IsNameFree ? "" : Numbers.Text($"{NamePrice:#,0}");
@@ -37,11 +37,12 @@ public partial class SettingsMgr
         inputPlayerName.SelectAll();
     }
 
+    /// <summary>Checks the name, and asks the player whether it is right.</summary>
     public void SavePlayerName()
     {
         var name = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", ""); // the second one is the wide space of East Asian keyboards
         inputPlayerName.Text = name;
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         if (NameError(name) is { } fault)
             Dialogs.ShowText(fault);
@@ -59,13 +60,17 @@ public partial class SettingsMgr
     }
 
     /// <summary>Key of the text that says what is wrong with a name; null if it is all right.</summary>
-    static string? NameError(string name) => StringMgr.GetLengthFH(name) switch
+    static string? NameError(string name)
     {
-        0 => "setname_con1",
-        < Global.NAME_MinLength => "setname_short",
-        > Global.NAME_MaxLength => "setname_long",
-        _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
-    };
+        var length = StringMgr.GetLengthFH(name); // letters beyond ASCII count twice
+        return length switch
+        {
+            0 => "setname_con1",
+            < Global.NAME_MinLength => "setname_short",
+            > Global.NAME_MaxLength => "setname_long",
+            _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
+        };
+    }
 
     public void SavePlayerNameConfirm() => Run(SvPostPlayerNameData(DataMgr.playData.PlayerName, inputPlayerName.Text));
 

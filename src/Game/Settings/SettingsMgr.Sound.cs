@@ -27,20 +27,22 @@ public partial class SettingsMgr
 
     void ToggleMute(string key)
     {
-        Flip(key);
+        TogglePreference(key);
         Sounds.Apply();
     }
 
     /// <summary>Stores the choice, which <see cref="NotifyMgr"/> follows. The topics of push messages stay subscribed.</summary>
-    public void SetPushOff() => Flip(Global.PREFS_PushOff);
+    public void SetPushOff() => TogglePreference(Global.PREFS_PushOff);
 
     public void SetNotibarOnOff()
     {
-        Flip(Global.PREFS_NotibarOnOff, defaultValue: 1);
-        PpNotibar.SNotibarOnOff(off: !IsNotibarOn);
+        TogglePreference(Global.PREFS_NotibarOnOff, defaultValue: 1);
+        ShowOrHideNotibar();
     }
 
-    static void Flip(string key, int defaultValue = 0)
+    static void ShowOrHideNotibar() => PpNotibar.SNotibarOnOff(off: !IsNotibarOn);
+
+    static void TogglePreference(string key, int defaultValue = 0)
     {
         Preferences.SetInt(key, 1 - Preferences.GetInt(key, defaultValue));
         Preferences.Save();

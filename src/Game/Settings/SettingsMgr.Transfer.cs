@@ -30,7 +30,7 @@ public partial class SettingsMgr
 
     public void SubmitTransferPW()
     {
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         inputTransferPW.Text = inputTransferPW.Text.Trim();
         if (inputTransferPW.Text.Length != TransferWindow.PasswordLength)
@@ -61,7 +61,7 @@ public partial class SettingsMgr
     {
         Body = ConnectDBMgr.StateForUpload(password: new() { strDesc = strpw }),
         Tries = 3,
-        Busy = StopTime,
+        Busy = SetTimeStopped,
         FailureTexts = FailureMessages,
         IsComplete = reply => reply.strDesc != "",
         Done = reply =>
@@ -84,7 +84,7 @@ public partial class SettingsMgr
 
     public void OpenDataLoad()
     {
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         GameUIMgr.curMgr?.OpenPopupDataLoad();
         goPpDataLoad.Open();
@@ -93,7 +93,7 @@ public partial class SettingsMgr
     /// <summary>Asks before the player's account is replaced, and lists what will be lost for good.</summary>
     void ConfirmLoad()
     {
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         var player = DataMgr.playData;
         AskText(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), () => Run(LoadByCode()), isLoss: true);
@@ -102,22 +102,23 @@ public partial class SettingsMgr
     /// <summary>Loads the other account for the signed-in user. Time only stays stopped after a success, as another scene follows.</summary>
     internal IEnumerator LoadByCode()
     {
-        if (IsOffline())
+        if (!PurchaseChecks.RequireOnline())
             yield break;
         CoverMgr.CoverHold();
-        StopTime(true);
+        SetTimeStopped(true);
         var isLoaded = false;
         try
         {
             var token = Services.SignIn.RenewToken();
             yield return token;
-            if (token.Value is not { Length: > 0 } fresh)
+            var userId = Services.SignIn.User?.Id;
+            if (string.IsNullOrEmpty(token.Value))
                 Dialogs.ShowText(token.Error ?? "msg_tokencancel");
-            else if (Services.SignIn.User is not { Id: not "" } user)
+            else if (string.IsNullOrEmpty(userId))
                 Dialogs.ShowText("msg_invaliduser");
             else
             {
-                DataMgr.Instance.SetUserToken(user.Id, fresh);
+                DataMgr.Instance.SetUserToken(userId, token.Value);
                 // First uploads the present state: if the key belongs to the same account, all of it comes back. Errors of the upload are ignored, as the
                 // account may be about to be replaced anyway.
                 yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
@@ -131,7 +132,7 @@ public partial class SettingsMgr
             if (isLoaded)
                 SuccTransferLoad();
             else
-                StopTime(false);
+                SetTimeStopped(false);
             CoverMgr.CoverRelease();
         }
     }

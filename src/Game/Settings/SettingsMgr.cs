@@ -55,7 +55,7 @@ public partial class SettingsMgr : Node
     protected override void OnStarted()
     {
         Sounds.Apply();
-        PpNotibar.SNotibarOnOff(off: !IsNotibarOn);
+        ShowOrHideNotibar();
         DataMgr.didaafdi = Device.AdvertisingId;
         UTCTimeSet();
         SetAchStBtn();
@@ -71,9 +71,6 @@ public partial class SettingsMgr : Node
 
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
-    /// <summary>Whether there is no network. If so, the player is told.</summary>
-    static bool IsOffline() => !PurchaseChecks.RequireOnline();
-
     /// <summary>Asks whether to continue.</summary>
     /// <param name="isLoss">Whether the player will lose something for good.</param>
     static void Ask(string key, Action then, bool isLoss = false) => AskText(LocalizationText.GetText(key), then, isLoss);
@@ -83,9 +80,9 @@ public partial class SettingsMgr : Node
         => GameUIMgr.SOpenPopup2Button(question, yes: LocalizationText.GetText("all_continue"), no: LocalizationText.GetText("all_cancel"), onYes: then, isLoss: isLoss);
 
     /// <summary>Stops time while a request about the account is on its way.</summary>
-    static void StopTime(bool on)
+    static void SetTimeStopped(bool isStopped)
     {
-        if (on)
+        if (isStopped)
             GTimeMgr.Instance.PauseTime();
         else
             GTimeMgr.Instance.ResumeTime();

@@ -82,7 +82,7 @@ static class SettingsPage
         Node[] tiles =
         [
             // The second tile covers the first while the player has to repeat the attendance check.
-            new Node { Height = TileHeight, Children = [FullWidth(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), FullWidth(AttendSelf(ui))] },
+            new Node { Height = TileHeight, Children = [FullWidth(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), FullWidth(AttendSelfTile(ui))] },
             Tile("menu_book", "setting_story", ui.GoToStories),
             Tile("menu_storage", "setting_item", ui.GoToStorageGear),
             ExternalLinks.HideWithoutAddress(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
@@ -113,7 +113,7 @@ static class SettingsPage
         ],
     };
 
-    static Button AttendSelf(GameUIMgr ui)
+    static Button AttendSelfTile(GameUIMgr ui)
     {
         var button = Tile(ui.btnSettingAttendSelf, "menu_calendar", "setting_attendself", AttendMgr.SSetAttendSelf);
         button.Add(ui.goAttendSelfBadge);

@@ -12,22 +12,22 @@ public abstract class SettingsShots : IShots
         Page("account", AccountPage.Build, settings => settings.offeredProviders = ["google", "facebook"]),
         Page("account none", AccountPage.Build, settings => settings.offeredProviders = []),
         Page("account linked", AccountPage.Build, _ => DataMgr.SignInGoogle = true),
-        Page("transfer password", TransferPages.Password),
-        Page("transfer key", TransferPages.Key, settings => (settings.lblTransKey.Text, settings.lblTransKeyPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp")),
-        Page("transfer load", TransferPages.Load, settings => settings.OpenDataLoad()),
-        Page("name", NamePages.Name, settings => settings.ChangePlayerName()),
-        Page("name paid", NamePages.Name, settings =>
+        Page("transfer password", TransferPages.BuildPassword),
+        Page("transfer key", TransferPages.BuildKey, settings => (settings.lblTransKey.Text, settings.lblTransKeyPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp")),
+        Page("transfer load", TransferPages.BuildLoad, settings => settings.OpenDataLoad()),
+        Page("name", NamePages.BuildName, settings => settings.ChangePlayerName()),
+        Page("name paid", NamePages.BuildName, settings =>
         {
             DataMgr.playData.NameChange = 1;
             settings.ChangePlayerName();
         }),
-        Page("name confirm", NamePages.Confirm, settings => settings.lblNewPlayerName.Text = "Aurelia"),
-        Page("delete", DeletePages.Delete),
-        Page("rules", InfoPages.Rules, _ => (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true)),
-        Page("rules confirm", InfoPages.RulesConfirm),
-        Page("contact", InfoPages.Contact),
-        Page("credits", InfoPages.Credit),
-        Page("rate", InfoPages.Rate),
+        Page("name confirm", NamePages.BuildConfirm, settings => settings.lblNewPlayerName.Text = "Aurelia"),
+        Page("delete", DeletePages.BuildDelete),
+        Page("rules", InfoPages.BuildRules, _ => (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true)),
+        Page("rules confirm", InfoPages.BuildRulesConfirm),
+        Page("contact", InfoPages.BuildContact),
+        Page("credits", InfoPages.BuildCredit),
+        Page("rate", InfoPages.BuildRate),
     ];
 
     static Shot Page(string name, Func<GameUIMgr, Window> build, Action<SettingsMgr>? prepare = null) => new("settings/" + name, () =>

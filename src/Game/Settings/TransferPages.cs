@@ -6,19 +6,19 @@ namespace Game;
 /// <summary>Popups for moving an account: the password, the key, and loading it on the other device.</summary>
 static class TransferPages
 {
-    static SettingsMgr Settings => SettingsMgr.curMgr!;
+    static SettingsMgr Manager => SettingsMgr.curMgr!;
 
-    public static Window Password(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, MainButton("all_continue", Settings.SubmitTransferPW),
-        Message(Global.TextKeyForServer("trans_pwlimit")), Field(Settings.inputTransferPW, "trans_pw"));
+    public static Window BuildPassword(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, MainButton("all_continue", Manager.SubmitTransferPW),
+        Message(Global.TextKeyForServer("trans_pwlimit")), Field(Manager.inputTransferPW, "trans_pw"));
 
-    public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, MainButton("trans_copy", Settings.CopyTransferKey),
-        Message(Global.TextKeyForServer("trans_savecode")), ValuePanel("trans_code", Settings.lblTransKey), ValuePanel("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
+    public static Window BuildKey(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, MainButton("trans_copy", Manager.CopyTransferKey),
+        Message(Global.TextKeyForServer("trans_savecode")), ValuePanel("trans_code", Manager.lblTransKey), ValuePanel("trans_pw", Manager.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
     /// <summary>The same window as at the title.</summary>
-    public static TransferWindow Load(GameUIMgr ui)
+    public static TransferWindow BuildLoad(GameUIMgr ui)
     {
-        Settings.goPpDataLoad.OnClose = ui.ClosePopupDataLoad;
-        return Settings.goPpDataLoad;
+        Manager.goPpDataLoad.OnClose = ui.ClosePopupDataLoad;
+        return Manager.goPpDataLoad;
     }
 
     static Panel ValuePanel(string key, Label value)

@@ -9,16 +9,16 @@ public sealed class QuestCard : Cell<QuestItem>
     const float CardHeight = 89, ButtonWidth = 164;
 
     readonly Panel background = new() { Fill = 0 };
-    readonly ErrandFace errand = new(72) { Left = 9 };
+    readonly ErrandIcon icon = new(72) { Left = 9 };
     readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly Label reward = new() { MaxWidth = 110 }, rewardPerLevel = new() { Style = TextStyle.Small, Color = Palette.Gain, MaxWidth = 90 };
     readonly Label duration = new() { Right = ButtonWidth + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
     readonly Bar timeLeft = new() { Right = ButtonWidth + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
     readonly Sprite auto = new() { Right = ButtonWidth + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
-    readonly Button start = new() { Name = LessonButtons.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
+    readonly Button startButton = new() { Name = LessonButtons.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
     readonly Row rewardRow;
     readonly Row stepButtons;
-    readonly Button raise;
+    readonly Button raiseButton;
     readonly StepButton tenLevels, largeStep;
     readonly LevelLight light = new() { Fill = 0 };
 
@@ -26,21 +26,21 @@ public sealed class QuestCard : Cell<QuestItem>
     int shownVersion, shownPurchases, shownSeconds;
     bool isShownWaiting;
 
-    /// <param name="press">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
-    /// <param name="run">Starts an errand that waits; gets its index.</param>
-    public QuestCard(Action<QuestItem, int> press, Action<int> run)
+    /// <param name="buyLevels">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
+    /// <param name="startErrand">Starts an errand that waits; gets its index.</param>
+    public QuestCard(Action<QuestItem, int> buyLevels, Action<int> startErrand)
     {
         (Width, Height) = (Theme.Width - 2 * Theme.Margin, CardHeight);
-        raise = new() { Name = LessonButtons.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, QuestItem.OneLevel) };
-        tenLevels = new(step => press(item!, step));
-        largeStep = new(step => press(item!, step));
-        start.OnClick = () => run(item!.m_Index);
+        raiseButton = new() { Name = LessonButtons.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => buyLevels(item!, QuestItem.OneLevel) };
+        tenLevels = new(step => buyLevels(item!, step));
+        largeStep = new(step => buyLevels(item!, step));
+        startButton.OnClick = () => startErrand(item!.m_Index);
         rewardRow = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, rewardPerLevel] };
         stepButtons = new() { Left = 92, Top = 40, Gap = 6, Children = [tenLevels, largeStep] };
         Children =
         [
-            background, errand, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
-            duration, rewardRow, timeLeft, auto, start, stepButtons, raise, light,
+            background, icon, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
+            duration, rewardRow, timeLeft, auto, startButton, stepButtons, raiseButton, light,
         ];
     }
 
@@ -78,37 +78,39 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         shownVersion = item.Version;
         var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
-        var (isWaiting, showsSteps) = (timer.bReward, isOpen && item.bMultiLvOpen && !item.IsMax);
+        var isWaiting = timer.bReward;
+        var showsSteps = isOpen && item.bMultiLvOpen && !item.IsMax;
         isShownWaiting = isWaiting;
         background.Surface = isWaiting ? Surface.Prize
             : isOpen ? Surface.Card
             : Surface.Quiet;
-        errand.Show(quest.Path, isOpen);
+        icon.Show(quest.Path, isOpen);
         (name.Key, name.Color, name.MaxWidth) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
-        (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.RewardWhenUnlocked).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
+        var shownReward = isOpen ? item.Reward : item.RewardWhenUnlocked;
+        (reward.Text, reward.Color) = (shownReward.ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
         rewardPerLevel.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
         (stepButtons.Active, rewardRow.Active) = (showsSteps, !showsSteps);
         duration.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
         timeLeft.Active = isOpen && !showsSteps && !isWaiting;
         auto.Active = timeLeft.Active && timer.bAuto;
-        start.Active = isWaiting && !showsSteps;
-        ShowRaise(item);
+        startButton.Active = isWaiting && !showsSteps;
+        ShowRaiseButton(item);
         if (!showsSteps)
             return;
         tenLevels.Show(item, QuestItem.TenLevels);
         largeStep.Show(item, item.LargeStep);
     }
 
-    void ShowRaise(QuestItem item)
+    void ShowRaiseButton(QuestItem item)
     {
-        raise.IsEnabled = item.CanBuy(QuestItem.OneLevel);
-        raise.Hue = item.IsOpen ? Hue.Gold
+        raiseButton.IsEnabled = item.CanBuy(QuestItem.OneLevel);
+        raiseButton.Hue = item.IsOpen ? Hue.Gold
             : item.IsOpenedByAds ? Hue.Violet
             : Hue.Mint;
-        (raise.Icon.Active, raise.Icon.Picture) = (!item.IsMax, item.IsOpenedByAds ? "icon_ad" : "icon_gold");
-        raise.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[QuestItem.OneLevel].ToStringFormat(0);
-        raise.Key = item.IsMax ? "all_max"
+        (raiseButton.Icon.Active, raiseButton.Icon.Picture) = (!item.IsMax, item.IsOpenedByAds ? "icon_ad" : "icon_gold");
+        raiseButton.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[QuestItem.OneLevel].ToStringFormat(0);
+        raiseButton.Key = item.IsMax ? "all_max"
             : item.IsOpen ? "all_lvup"
             : item.IsOpenedByAds ? "all_ads"
             : "quest_open";
@@ -123,9 +125,9 @@ public sealed class QuestCard : Cell<QuestItem>
         /// <summary>Index in <see cref="QuestItem.Steps"/>. A press buys the displayed step, even if the gold would now pay for a larger one.</summary>
         int step;
 
-        public StepButton(Action<int> press)
+        public StepButton(Action<int> buy)
         {
-            (Width, Height, Sound, OnClick) = (204, 46, DataMgr.GetSound("levelup"), () => press(step));
+            (Width, Height, Sound, OnClick) = (204, 46, DataMgr.GetSound("levelup"), () => buy(step));
             Add(new Row { Gap = 5, Children = [levels, new Sprite { Width = 24, Height = 24, Picture = "icon_gold" }, price] });
         }
 
@@ -143,29 +145,30 @@ public sealed class QuestCard : Cell<QuestItem>
     /// <summary>A light that runs over the card when a level was bought.</summary>
     sealed class LevelLight : Node
     {
-        const float Time = 0.4f, LightWidth = 260;
+        const float Duration = 0.4f, LightWidth = 260;
 
-        float left;
+        float secondsLeft;
 
-        public void Play() => left = Time;
-        public void Stop() => left = 0;
+        public void Play() => secondsLeft = Duration;
+        public void Stop() => secondsLeft = 0;
 
         protected override void OnMotion()
         {
-            if (left <= 0)
+            if (secondsLeft <= 0)
                 return;
-            left -= Clock.Step;
+            secondsLeft -= Clock.Step;
             Redraw();
         }
 
         protected override void Draw(SKCanvas canvas, float alpha)
         {
-            if (left <= 0)
+            if (secondsLeft <= 0)
                 return;
-            var (r, part) = (Box, 1 - left / Time);
+            var r = Box;
+            var progress = 1 - secondsLeft / Duration;
             canvas.Save();
             canvas.ClipRect(r.Grow(-3));
-            canvas.Translate(-LightWidth + (r.Width + LightWidth) * part, 0);
+            canvas.Translate(-LightWidth + (r.Width + LightWidth) * progress, 0);
             canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + LightWidth, r.Bottom), border: 0,
                 static (canvas, r, _) => canvas.Fill(r, Paints.Across(r, Palette.Lemon.Fade(0), Palette.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Palette.Lemon.Fade(0))));
             canvas.Restore();

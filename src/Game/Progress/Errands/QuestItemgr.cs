@@ -67,13 +67,14 @@ public sealed class QuestItemgr
     {
         if (bReward || !bEnable)
             return (0, fRemainTime);
-        var over = seconds - fRemainTime;
-        if (over < 0)
-            return (0, -over);
+        var secondsAfterEnd = seconds - fRemainTime;
+        if (secondsAfterEnd < 0)
+            return (0, -secondsAfterEnd); // the cycle doesn't end within this time
         if (!bAuto)
             return (1, 0);
-        var whole = (long)(over / fTime);
-        return (whole + 1, fTime - (over - fTime * whole));
+        var furtherCycles = (long)(secondsAfterEnd / fTime);
+        var secondsOfLast = secondsAfterEnd - fTime * furtherCycles;
+        return (furtherCycles + 1, fTime - secondsOfLast);
     }
 
     /// <summary>Sets the time left. Ending a cycle here doesn't pay: the caller does.</summary>

@@ -17,12 +17,12 @@ public partial class QuestMgr
     QuestItem? NextAuto => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
 
     static BigInteger AutoPrice => DataMgr.CalcQuestAutoPrice(DataMgr.iQuestAuto);
-    static BigInteger AutoDiamonds => DataMgr.constData.PRICE_QuestAutoDia;
+    static BigInteger AutoPriceInDiamonds => DataMgr.constData.PRICE_QuestAutoDia;
 
     /// <summary>Updates the bar above the errands.</summary>
     void SetQuestAuto()
     {
-        panel?.Auto.Show(NextAuto?.Data, AutoPriceText, $"{AutoDiamonds}");
+        panel?.Auto.Show(NextAuto?.Data, AutoPriceText, $"{AutoPriceInDiamonds}");
         ReInitQuestAuto();
     }
 
@@ -32,10 +32,10 @@ public partial class QuestMgr
     public bool CanAutomate => NextAuto is { IsOpen: true };
 
     /// <summary>Enables the buttons. While the next errand is locked, the one for gold needs no gold: a press only says what is missing.</summary>
-    void ReInitQuestAuto() => panel?.Auto.Allow(
-        isOpen: CanAutomate,
-        byAds: NextAuto != null && bAutoQuestAds,
-        byGold: NextAuto != null && (!CanAutomate || Player.GameGold >= AutoPrice));
+    void ReInitQuestAuto() => panel?.Auto.EnableButtons(
+        isUnlocked: CanAutomate,
+        canWatchAd: NextAuto != null && bAutoQuestAds,
+        canPayGold: NextAuto != null && (!CanAutomate || Player.GameGold >= AutoPrice));
 
     /// <summary>Runs the purchase if the next errand is unlocked, otherwise shows what is missing.</summary>
     void BuyQuestAuto(Action buy)
@@ -51,7 +51,7 @@ public partial class QuestMgr
     }
 
     /// <summary>The manager of the open screen. When a reply arrives it may be another one than the manager that sent the request.</summary>
-    QuestMgr Shown => curMgr ?? this;
+    QuestMgr CurrentMgr => curMgr ?? this;
 
     void AutomateNext()
     {
@@ -76,14 +76,16 @@ public partial class QuestMgr
 
     public void BuyQuestAutoDia() => BuyQuestAuto(() =>
     {
-        if (PurchaseChecks.RequirePayable(AutoDiamonds))
-            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextAuto!.Data.Name)), AutoDiamonds, ActionBuyQuestAuto);
+        if (!PurchaseChecks.RequirePayable(AutoPriceInDiamonds))
+            return;
+        var question = LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextAuto!.Data.Name));
+        GameUIMgr.curMgr?.OpenPopupUseDia(question, AutoPriceInDiamonds, ActionBuyQuestAuto);
     });
 
     void ActionBuyQuestAuto()
     {
-        if (PurchaseChecks.RequirePayable(AutoDiamonds))
-            Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoDiamonds)));
+        if (PurchaseChecks.RequirePayable(AutoPriceInDiamonds))
+            Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoPriceInDiamonds)));
     }
 
     /// <summary>
@@ -103,14 +105,14 @@ public partial class QuestMgr
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
                 if (index == DataMgr.iQuestAuto)
-                    Shown.AutomateNext();
+                    CurrentMgr.AutomateNext();
             },
         },
         IsComplete = reply => reply.HasDiamonds,
         Done = reply =>
         {
             GameMgr.SetGoods(reply);
-            Shown.AutomateNext();
+            CurrentMgr.AutomateNext();
         },
     }.Send();
 

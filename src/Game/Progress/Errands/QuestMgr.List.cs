@@ -101,20 +101,20 @@ public partial class QuestMgr : IQuestScreen
     void ReInitItems()
     {
         iNewItemIndex = 0;
-        var isReached = true;
+        var isPreviousOpen = true;
         for (var i = 0; i < questItemList.Length; i++)
         {
             var item = questItemList[i];
-            var canRise = !item.IsMax;
+            var isBelowMax = !item.IsMax;
             // An errand that an advertisement unlocks costs no gold. Its button is only disabled while the advertisement runs.
             var canPay = item.IsOpenedByAds ? iCurQuestAds != i : HasGoldFor(item, QuestItem.OneLevel);
-            item.SetBtnLvUp(QuestItem.OneLevel, canRise && isReached && canPay);
+            item.SetBtnLvUp(QuestItem.OneLevel, isBelowMax && isPreviousOpen && canPay);
             for (var step = QuestItem.TenLevels; step < QuestItem.Steps.Length; step++)
-                item.SetBtnLvUp(step, canRise && item.IsOpen && item.bMultiLvOpen && HasGoldFor(item, step));
+                item.SetBtnLvUp(step, isBelowMax && item.IsOpen && item.bMultiLvOpen && HasGoldFor(item, step));
             if (item.IsOpen)
                 iNewItemIndex = i + 1;
             else
-                isReached = false;
+                isPreviousOpen = false;
         }
     }
 

@@ -12,7 +12,7 @@ public partial class QuestMgr
     {
         if (GameUIMgr.curMgr is not { } screen)
             return;
-        panel = new(questItemList, raise: LvUpGold, run: QuestIconPressed, new AutoBar(BuyQuestAutoAds, BuyQuestAutoDia, BuyQuestAutoGold));
+        panel = new(questItemList, buyLevels: LvUpGold, startErrand: QuestIconPressed, new AutoBar(BuyQuestAutoAds, BuyQuestAutoDia, BuyQuestAutoGold));
         screen.MenuPanels[GameUIMgr.Menu_Quest].Content = panel;
     }
 

@@ -10,13 +10,13 @@ public sealed class QuestPanel : Node
 
     readonly Scroll view;
 
-    /// <param name="raise">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
-    /// <param name="run">Starts an errand that waits; gets its index.</param>
-    public QuestPanel(IReadOnlyList<QuestItem> items, Action<QuestItem, int> raise, Action<int> run, AutoBar auto)
+    /// <param name="buyLevels">Buys levels; gets the errand and a step of <see cref="QuestItem.Steps"/>.</param>
+    /// <param name="startErrand">Starts an errand that waits; gets its index.</param>
+    public QuestPanel(IReadOnlyList<QuestItem> items, Action<QuestItem, int> buyLevels, Action<int> startErrand, AutoBar auto)
     {
         Fill = 0;
         Auto = auto;
-        RecycledList<QuestCard> list = new() { Make = () => new(raise, run) };
+        RecycledList<QuestCard> list = new() { Make = () => new(buyLevels, startErrand) };
         view = new() { Left = 0, Right = 0, Top = AutoBar.BarHeight + 12, Bottom = 0, Children = [new Column { Gap = 0, Children = [list, new Node { Width = 1, Height = EndSpace }] }] };
         Children = [auto, view];
         list.SetRows(items);

@@ -11,7 +11,7 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
     /// <summary>Formats of the values. <c>Reduction</c> puts a minus before a positive number, and shows 0 like the others.</summary>
     const string OneDecimal = "+{0:#,0.0%}", WholePercent = "+{0:#,0%}", Reduction = "{0:-#,0;;+0}";
 
-    public string Name => arEFC_TextColon[Effect];
+    public string Key => arEFC_TextColon[Effect];
 
     public string Text(Func<float> source) => StringMgr.Fill(Format, source());
 

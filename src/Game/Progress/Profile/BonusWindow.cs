@@ -27,7 +27,7 @@ public sealed class BonusWindow : Window
         Records,
     ];
 
-    static (string Key, Func<string> Text) Bonus(BonusLine line, Func<float> source) => (line.Name, () => line.Text(source));
+    static (string Key, Func<string> Text) Bonus(BonusLine line, Func<float> source) => (line.Key, () => line.Text(source));
 
     readonly Tab[] tabs;
     readonly Column lines = new() { Gap = 6, Margin = 4 };

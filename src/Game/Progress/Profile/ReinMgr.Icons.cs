@@ -73,7 +73,7 @@ public partial class ReinMgr
     }.Send();
 
     /// <summary>Prepares the window for an icon that the rebirth has unlocked. It opens after the result.</summary>
-    static void ShowNewIcon()
+    static void PrepareNewIconWindow()
     {
         var icons = DataMgr.opIconDataList;
         if (icons.ElementAtOrDefault(newIcon) is not { } won || GameUIMgr.curMgr is not { } screen)

@@ -17,9 +17,9 @@ public partial class ReinMgr
     /// <summary>Updates the banner over the list of relics while it is visible. The window <c>OpInfoSub</c> updates itself.</summary>
     void ReInitOpInfoSub()
     {
-        if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } place })
+        if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } bannerPlace })
             return;
-        banner ??= place.Add(new RelicBanner());
+        banner ??= bannerPlace.Add(new RelicBanner());
         banner.Show();
     }
 }

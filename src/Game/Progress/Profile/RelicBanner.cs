@@ -5,24 +5,24 @@ namespace Game;
 /// <summary>The summary of all relics' bonuses above their list. Without any relic it explains what they are good for.</summary>
 public sealed class RelicBanner : Panel
 {
-    const float ContentWidth = 336, LineHeight = 54, HeaderHeight = 54, MaxRows = 6, InvitationHeight = 118;
+    const float ContentWidth = 336, LineHeight = 54, HeaderHeight = 54, MaxRows = 6, ExplanationHeight = 118;
 
     /// <summary>Its lower edge, just above the menu's name.</summary>
-    static float Foot => GameUIMgr.MenuTop - 174;
+    static float LowerEdge => GameUIMgr.MenuTop - 174;
 
     readonly Grid lines = new() { Columns = 2, Gap = 4, Margin = 4 };
-    readonly Node invitation;
+    readonly Node explanation;
     BonusLine[]? shownLines;
 
     public RelicBanner()
     {
         (Width, Surface) = (Theme.Width - 2 * Theme.Margin, Surface.Toast with { IsPointed = false });
-        invitation = new()
+        explanation = new()
         {
             Left = 20,
             Right = 20,
             Top = HeaderHeight,
-            Height = InvitationHeight - 14,
+            Height = ExplanationHeight - 14,
             Children =
             [
                 new Sprite { Left = 0, Width = 96, Height = 96, Picture = "menu_relic" },
@@ -33,7 +33,7 @@ public sealed class RelicBanner : Panel
         [
             new Label { Top = 12, Key = "all_relicefc", Style = TextStyle.Heading, Color = Palette.Gold },
             new Scroll { Left = 4, Right = 4, Top = HeaderHeight, Bottom = 8, Children = [lines] },
-            invitation,
+            explanation,
         ];
     }
 
@@ -50,12 +50,12 @@ public sealed class RelicBanner : Panel
         shownLines = newLines;
         lines.RemoveChildren();
         foreach (var line in shownLines)
-            lines.Add(new ValueLine(line.Name, ContentWidth, line.Text(line.Relics!)));
-        invitation.Active = shownLines.Length == 0;
+            lines.Add(new ValueLine(line.Key, ContentWidth, line.Text(line.Relics!)));
+        explanation.Active = shownLines.Length == 0;
         var rows = Math.Min(MaxRows, (shownLines.Length + 1) / 2);
-        Height = HeaderHeight + (invitation.Active ? InvitationHeight : LineHeight * rows + 12);
-        Top = Foot - Height;
+        Height = HeaderHeight + (explanation.Active ? ExplanationHeight : LineHeight * rows + 12);
+        Top = LowerEdge - Height;
     }
 
-    protected override void OnReshaped() => Top = Foot - Height;
+    protected override void OnReshaped() => Top = LowerEdge - Height;
 }

@@ -8,7 +8,7 @@ public sealed class RebirthPopup : Window
 {
     const float ContentWidth = 624, PictureHeight = 300;
 
-    readonly LandHalf now = new(side: -1) { Alpha = 0.55f }, then = new(side: 1);
+    readonly LandHalf currentHalf = new(side: -1) { Alpha = 0.55f }, nextHalf = new(side: 1);
     readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, MaxWidth = 280 };
     readonly Label nextStage = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 280 };
     readonly Label nextLand = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, MaxWidth = 280 };
@@ -26,7 +26,7 @@ public sealed class RebirthPopup : Window
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
-                Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, nextStage, nextLand] },
+                Children = [currentHalf, nextHalf, new Sprite { Fill = 0, Art = DrawLight }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = DrawShade }, lblReinStage, nextStage, nextLand] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
             new Row
             {
@@ -54,8 +54,8 @@ public sealed class RebirthPopup : Window
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
         var lastStageOfGame = DataMgr.worldDataList.Max(map => map.MaxStage);
         var has100MoreStages = plan.World == player.CurWorldmap && player.Stage + 100 <= lastStageOfGame;
-        now.Show(player.CurWorldmap);
-        then.Show(plan.World);
+        currentHalf.Show(player.CurWorldmap);
+        nextHalf.Show(plan.World);
         lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);
         nextStage.Text = LocalizationText.GetText("return_then", plan.Stage);
         nextLand.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
@@ -63,7 +63,8 @@ public sealed class RebirthPopup : Window
         hint.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
             : !isFirst && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
             : "";
-        (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
+        btnReinAds.Price.Text = $"+{rules.F_ReinAds:0%}";
+        btnReinDia.Text = $"+{rules.F_ReinDia:0%}";
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true; // a failed advertisement may have left it disabled
         btnReinAds.Active = btnReinDia.Active = !isFirst;
@@ -83,9 +84,10 @@ public sealed class RebirthPopup : Window
         /// <param name="side">-1 for the left half, 1 for the right one.</param>
         public LandHalf(int side)
         {
-            (X, Width, Height, Clips, IsCached) = (side * ContentWidth / 4, ContentWidth / 2, PictureHeight, true, true);
+            const float halfWidth = ContentWidth / 2, middle = halfWidth / 2;
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
-            var pictureLeft = ContentWidth / 4 - side * Shift - pictureWidth / 2;
+            (X, Width, Height, Clips, IsCached) = (side * halfWidth / 2, halfWidth, PictureHeight, true, true);
+            var pictureLeft = middle - side * Shift - pictureWidth / 2;
             Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
             picture = Add(new Sprite { X = -side * Shift, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
@@ -94,14 +96,16 @@ public sealed class RebirthPopup : Window
     }
 
     /// <summary>Dark behind the texts, so that they are readable on any world map.</summary>
-    static void Ribbon(SKCanvas canvas, SKRect r)
+    static void DrawShade(SKCanvas canvas, SKRect r)
         => canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0)));
 
     /// <summary>A glow behind the sign in the middle of the picture.</summary>
-    static void Light(SKCanvas canvas, SKRect r)
+    static void DrawLight(SKCanvas canvas, SKRect r)
         => canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, 200, Palette.Magic.Lighter(0.5f).Fade(0.95f), Palette.Magic.Fade(0.4f), Palette.Magic.Fade(0)));
 
-    /// <summary>A round arrow for "is reset", the counterpart of the tick for "is kept".</summary>
+    static void DrawKeptMark(SKCanvas canvas, SKRect r) => canvas.Tick(r.MidX, r.MidY, r.Width);
+
+    /// <summary>A round arrow.</summary>
     static void DrawResetMark(SKCanvas canvas, SKRect r)
     {
         using var mark = Shapes.Hexagon(r.MidX, r.MidY, r.Width, 3);
@@ -117,7 +121,7 @@ public sealed class RebirthPopup : Window
         Surface = Surface.Quiet,
         Children =
         [
-            new Sprite { Left = 14, Width = 40, Height = 40, Art = isKept ? (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) : DrawResetMark },
+            new Sprite { Left = 14, Width = 40, Height = 40, Art = isKept ? DrawKeptMark : DrawResetMark },
             new Label { Left = 66, Right = 12, Height = 112, Lines = 4, Key = key, Style = TextStyle.Body, Color = color.Lighter(0.45f) },
         ],
     };

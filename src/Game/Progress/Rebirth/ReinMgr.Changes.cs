@@ -23,8 +23,9 @@ public partial class ReinMgr
             ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal)
             : 0;
         var placesBefore = PlacesAtHome();
-        var (levelBefore, bestBefore, isHighestRebirth) = (Player.OperatorLevel, Player.StageBest, Player.Stage > Player.StageRein);
-        newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
+        var (levelBefore, bestBefore) = (Player.OperatorLevel, Player.StageBest);
+        var isHighestRebirth = Player.Stage > Player.StageRein;
+        newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items); // returns the icon that is new among them
         (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
         if (reply.playIndexBgDatas?.items is { } backgrounds)
             DataMgr.LoadIndexBgData(backgrounds);
@@ -46,7 +47,8 @@ public partial class ReinMgr
         DataMgr.CalcOpLevel();
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
-        news = [.. News(isFirst, gift, levelBefore, [.. PlacesAtHome().Except(placesBefore)])];
+        string[] newPlaces = [.. PlacesAtHome().Except(placesBefore)];
+        news = [.. News(isFirst, gift, levelBefore, newPlaces)];
         World.Guard(() => ReportRebirth(plan, isHighestRebirth, bestBefore, levelBefore)); // an exception there must not undo the rebirth
     }
 
@@ -54,7 +56,7 @@ public partial class ReinMgr
         => [.. DataMgr.indexBgDataList.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
 
     /// <param name="gift">Rebirth points that are given only once. The text says so, otherwise the next rebirth would seem to pay less.</param>
-    static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] places)
+    static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] newPlaces)
     {
         if (gift > 0)
             yield return LocalizationText.GetText("returnr_gift", gift.ToStringFormat(0));
@@ -62,8 +64,8 @@ public partial class ReinMgr
             yield return LocalizationText.GetText("returnr_first");
         if (Player.OperatorLevel > levelBefore)
             yield return LocalizationText.GetText("returnr_lantern", Player.OperatorLevel);
-        if (places.Length > 0)
-            yield return LocalizationText.GetText("returnr_home", string.Join(", ", places));
+        if (newPlaces.Length > 0)
+            yield return LocalizationText.GetText("returnr_home", string.Join(", ", newPlaces));
     }
 
     /// <summary>
@@ -75,8 +77,8 @@ public partial class ReinMgr
     static void MoveToWorld(int next)
     {
         var oldMap = DataMgr.stageDatas[Player.CurWorldmap - 1];
-        var reached = next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage;
-        oldMap.StageBest = Math.Max(oldMap.StageBest, reached);
+        var reachedStage = next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage;
+        oldMap.StageBest = Math.Max(oldMap.StageBest, reachedStage);
         Player.CurWorldmap = next;
         Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);
     }

@@ -34,9 +34,9 @@ public partial class ReinMgr
         bLoading = false;
     }
 
-    void Offer(int world, bool fromOne, bool isClosable, int type = ReinPlan.Normal)
+    void Offer(int world, bool fromStage1, bool isClosable, int type = ReinPlan.Normal)
     {
-        (iReinWorld, bReinOne, iReinType) = (world, fromOne, type);
+        (iReinWorld, bReinOne, iReinType) = (world, fromStage1, type);
         if (isClosable)
             GameUIMgr.curMgr?.OpenPopupReinClosable();
         else
@@ -77,21 +77,24 @@ public partial class ReinMgr
     void NextWorldmapPlay()
     {
         if (Player.CurWorldmap < DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear)
-            Offer(Player.CurWorldmap + 1, fromOne: false, isClosable: false);
+            Offer(Player.CurWorldmap + 1, fromStage1: false, isClosable: false);
         else
             CurWorldmapPlay();
     }
 
     /// <summary>Offers a rebirth in the present world map. After the last stage of the last one the offer can't be closed.</summary>
     void CurWorldmapPlay()
-        => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
+    {
+        var hasWonLastWorld = Player.CurWorldmap >= DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear;
+        Offer(Player.CurWorldmap, fromStage1: false, isClosable: !hasWonLastWorld);
+    }
 
     /// <summary>Opens the offer for the tutorial, whatever the stage.</summary>
     public void OpenReinForce()
     {
         bTutoRein = true;
         // Closable, so that it closes with all other popups once the lesson is over. Until then the player sees no close mark.
-        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial);
+        Offer(Player.CurWorldmap, fromStage1: false, isClosable: true, ReinPlan.Tutorial);
     }
 
     /// <summary>
@@ -103,12 +106,11 @@ public partial class ReinMgr
         var minimum = DataMgr.constData.ReinResetAbail;
         if (Player.Stage >= minimum)
             return true;
-        if (Player.ReinCount <= 0)
-            minimum = Math.Min(minimum, AdvConnectMgr.RebirthLessonStage);
-        if (Player.Stage >= minimum)
+        var minimumWithLesson = Player.ReinCount <= 0 ? Math.Min(minimum, AdvConnectMgr.RebirthLessonStage) : minimum;
+        if (Player.Stage >= minimumWithLesson)
             AdvConnectMgr.STeachRebirth();
         else
-            Dialogs.Show(LocalizationText.GetText("msg_returnmin", minimum));
+            Dialogs.Show(LocalizationText.GetText("msg_returnmin", minimumWithLesson));
         return false;
     }
 
@@ -179,8 +181,8 @@ public partial class ReinMgr
             return;
         bLoading = true;
         SetAdsButtonEnabled(false);
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, Global.TYPE_REIN,
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds).ToSentFormat());
+        var points = DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, igetrewtype: Global.TYPE_REIN, strgetrewcnt: points.ToSentFormat());
     }
 
     void ReinAdsComplete() => Begin(ReinPlan.ForAds);

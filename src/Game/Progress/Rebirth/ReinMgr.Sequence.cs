@@ -39,7 +39,7 @@ public partial class ReinMgr
         var summary = Summary(plan);
         SetCoverText("return_now2");
         var outcome = RequestOutcome.Failed;
-        yield return SvPostRein(plan, end => outcome = end).Send();
+        yield return SvPostRein(plan, ended: result => outcome = result).Send();
         if (outcome != RequestOutcome.Done)
         {
             ReturnAfterFailure(outcome);
@@ -48,7 +48,7 @@ public partial class ReinMgr
         SetCoverText("return_now5");
         yield return null; // the work is spread over several frames, so that the cover's animation doesn't stop
         yield return UpdateScreens(plan);
-        ShowNewIcon();
+        PrepareNewIconWindow();
         AutoPopupMgr.SCancel(AutoPopup.Absence); // it is about the run that has just ended
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
@@ -174,13 +174,12 @@ public partial class ReinMgr
     /// <summary>The figures of the run for the result. Computed before the rebirth resets them.</summary>
     static string[] Summary(ReinPlan plan)
     {
-        var began = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0
-            ? new DateTime(ticks)
-            : DataMgr.SignInTime;
+        var hasStart = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0;
+        var start = hasStart ? new DateTime(ticks) : DataMgr.SignInTime;
         return
         [
             Numbers.Text($"{Player.Stage:#,0}"), Numbers.Text($"{Player.StageRein:#,0}"), Numbers.Text($"{Player.ReinCount + 1:#,0}"),
-            StringMgr.GetTimeString((long)(TimeUtils.DT_Now - began).TotalSeconds),
+            StringMgr.GetTimeString((long)(TimeUtils.DT_Now - start).TotalSeconds),
             $"{Array.FindLastIndex(DataMgr.questDataList, quest => quest.Level >= 1) + 1}", plan.Points.ToStringFormat(0),
         ];
     }

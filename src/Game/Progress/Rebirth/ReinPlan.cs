@@ -12,13 +12,13 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
     public const int OnlyBonus = -3;
 
     /// <param name="world">World map of the next run, from 1.</param>
-    /// <param name="fromOne">The run begins at stage 1, without the head start of the bonuses.</param>
-    public static ReinPlan Now(int type, int world, bool fromOne)
+    /// <param name="fromStage1">The run begins at stage 1, without the head start of the bonuses.</param>
+    public static ReinPlan Now(int type, int world, bool fromStage1)
     {
         var player = DataMgr.playData;
         var level = sPlayData.OperatorLevelAt(Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage));
         var headStart = Math.Max(ReinStageMgr.Instance.TotalAt(level), sConstData.EarlyHeadStart(player.ReinCount));
-        var start = fromOne ? 1 : (long)(player.Stage * headStart) + 1;
+        var start = fromStage1 ? 1 : (long)(player.Stage * headStart) + 1;
         var latestStart = DataMgr.worldDataList[world - 1].MaxStage - 1; // at the last stage the first win would already end the world map
         return new(type, DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type), world, Math.Min(start, latestStart), level);
     }

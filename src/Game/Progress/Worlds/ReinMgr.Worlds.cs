@@ -23,7 +23,7 @@ public partial class ReinMgr
     {
         if (inum != Player.CurWorldmap)
         {
-            Offer(inum, fromOne: true, isClosable: true);
+            Offer(inum, fromStage1: true, isClosable: true);
             return;
         }
         // The player is there already, so the game only returns to the battle, with the menu of the heroes below it.

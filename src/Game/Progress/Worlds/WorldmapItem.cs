@@ -9,13 +9,13 @@ public sealed class WorldmapItem : Button
     public const float Size = 222;
 
     /// <summary>Height of the ribbon with the name, and its distance from the lower edge.</summary>
-    const float Ribbon = 62, RibbonBottom = 40;
+    const float RibbonHeight = 62, RibbonBottom = 40;
 
     /// <summary>Difference between the height of the tile and that of the area inside its golden frame.</summary>
-    const float Frame = 20;
+    const float FrameSpace = 20;
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
-    readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
+    readonly Sprite playerMark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
     readonly Label name = new() { Lines = 2, Align = Align.Centre, MaxWidth = 180, Style = new(21, Outline: 5) };
 
     public WorldmapItem(int episode, Action<int> choose)
@@ -24,7 +24,7 @@ public sealed class WorldmapItem : Button
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
         lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(degrees: 8, phase: episode * 2)] };
-        Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = Ribbon, Art = DrawRibbon, Children = [name] }, mark, lantern];
+        Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = RibbonHeight, Art = DrawRibbon, Children = [name] }, playerMark, lantern];
     }
 
     /// <summary>Index of the world map, from 0.</summary>
@@ -41,7 +41,7 @@ public sealed class WorldmapItem : Button
         isCurrent = Episode == player.CurWorldmap - 1;
         land.Picture = exists ? $"{Episode}" : "gray";
         land.Color = isKnown ? Palette.White : Palette.C(0x646AB4); // not reached: a dark silhouette
-        (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
+        (playerMark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
         name.Color = isKnown ? Palette.White : Palette.Muted;
         if (isKnown)
             name.Key = $"episode{Episode:000}";
@@ -56,7 +56,7 @@ public sealed class WorldmapItem : Button
     static void DrawRibbon(SKCanvas canvas, SKRect r)
     {
         var middleOfTile = r.Bottom + RibbonBottom - Size / 2;
-        using var shape = Shapes.Hexagon(r.MidX, middleOfTile, Size - Frame, 12);
+        using var shape = Shapes.Hexagon(r.MidX, middleOfTile, Size - FrameSpace, 12);
         canvas.Inside(shape, () => canvas.Fill(r, Paints.Across(r, Palette.Abyss.Fade(0.6f), Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.6f))));
     }
 

@@ -24,7 +24,7 @@ public sealed class WorldmapPanel : Node
     {
         Fill = 0;
         lands = [.. DataMgr.worldDataList.Select((_, i) => new WorldmapItem(i, choose))];
-        sea = new() { Art = Sea };
+        sea = new() { Art = DrawSea };
         OnReshaped();
         foreach (var (i, land) in lands.Index())
         {
@@ -60,7 +60,8 @@ public sealed class WorldmapPanel : Node
     static (float X, float Up) PlaceOf(int land)
     {
         var (x, up) = Places[land % Places.Length];
-        return (x, BottomBarHeight + up + land / Places.Length * (Places[^1].Up + 40));
+        var repetition = land / Places.Length;
+        return (x, BottomBarHeight + up + repetition * (Places[^1].Up + 40));
     }
 
     /// <summary>Shades the map behind the title and the bar.</summary>
@@ -83,15 +84,20 @@ public sealed class WorldmapPanel : Node
         boss.Text = LocalizationText.GetText("worldmap_boss", Numbers.Text($"{nextBoss:#,0}"));
         sea.RedrawArt();
         // Scrolls to the present world map, a little above the middle of the screen.
-        view.Part = (sea.Height - PlaceOf(player.CurWorldmap - 1).Up - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
+        var fromTop = sea.Height - PlaceOf(player.CurWorldmap - 1).Up;
+        view.Part = (fromTop - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
     }
 
     /// <summary>The background: waves, the road, and a glow around each world map, golden where the player has been.</summary>
-    void Sea(SKCanvas canvas, SKRect r)
+    void DrawSea(SKCanvas canvas, SKRect r)
     {
         var wave = Shapes.Svg("M-60 0 Q-30 -14 0 -3 Q30 -16 60 0 Q30 6 0 2 Q-30 7 -60 0 Z");
         for (var i = 0; i * 39 < r.Height; i++) // one every 39 pixels, scattered to the sides and in three sizes
-            canvas.At(r.Left + i * 223 % r.Width, r.Top + i * 39, 0.7f + i % 3 * 0.2f, () => canvas.Fill(wave, Palette.Edge.Fade(0.13f)));
+        {
+            var x = r.Left + i * 223 % r.Width;
+            var size = 0.7f + i % 3 * 0.2f;
+            canvas.At(x, r.Top + i * 39, size, () => canvas.Fill(wave, Palette.Edge.Fade(0.13f)));
+        }
         var reached = DataMgr.playData.MaxWorldmap;
         for (var i = 0; i < lands.Length; i++)
         {
@@ -104,7 +110,7 @@ public sealed class WorldmapPanel : Node
         for (var i = 0; i < lands.Length - 1; i++)
         {
             var bend = i % 2 == 0 ? 26 : -26;
-            Road(canvas, CentreOf(i), CentreOf(i + 1), bend, i + 1 < reached ? Palette.Gold : Palette.Edge.Fade(0.4f));
+            DrawRoad(canvas, CentreOf(i), CentreOf(i + 1), bend, i + 1 < reached ? Palette.Gold : Palette.Edge.Fade(0.4f));
         }
 
         SKPoint CentreOf(int land)
@@ -114,12 +120,14 @@ public sealed class WorldmapPanel : Node
         }
     }
 
-    static void Road(SKCanvas canvas, SKPoint from, SKPoint to, float bend, SKColor color)
+    static void DrawRoad(SKCanvas canvas, SKPoint from, SKPoint to, float bend, SKColor color)
     {
         for (var step = 1; step < 12; step++)
         {
             var t = step / 12f;
-            using var dot = Shapes.Hexagon(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + MathF.Sin(t * MathF.PI) * bend, 10, 1.5f);
+            var x = from.X + (to.X - from.X) * t;
+            var y = from.Y + (to.Y - from.Y) * t + MathF.Sin(t * MathF.PI) * bend;
+            using var dot = Shapes.Hexagon(x, y, 10, 1.5f);
             canvas.Fill(dot, color);
         }
     }
