@@ -62,7 +62,7 @@ public partial class ConnectDBMgr
 
     public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
 
-    public static void ResetCharBuyData() => Try(() => Db.InTransaction(() =>
+    public static void ResetCharBuyData() => TryWrite(() => Db.InTransaction(() =>
     {
         Db.Run("DELETE FROM CharBuyData");
         for (var slot = 0; slot < SummonPanel.PickCount; slot++)

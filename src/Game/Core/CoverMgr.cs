@@ -51,15 +51,15 @@ public sealed class CoverMgr : Cover
 
     public static bool IsCoverOn() => iHoldCover > 0;
 
-    public static void CoverHold() => Set(iHoldCover + 1);
-    public static void CoverRelease() => Set(Math.Max(0, iHoldCover - 1));
+    public static void CoverHold() => SetHolds(iHoldCover + 1);
+    public static void CoverRelease() => SetHolds(Math.Max(0, iHoldCover - 1));
 
     /// <summary>A hold, to be released once. After a reset its release does nothing, otherwise it would end the hold of another operation.</summary>
-    internal readonly record struct Hold(int Resets)
+    internal readonly record struct Hold(int ResetsBefore)
     {
         public void Release()
         {
-            if (Resets == resets)
+            if (ResetsBefore == resets)
                 CoverRelease();
         }
     }
@@ -75,7 +75,7 @@ public sealed class CoverMgr : Cover
     {
         resets++;
         openRequests = 0;
-        Set(0);
+        SetHolds(0);
     }
 
     /// <summary>
@@ -84,7 +84,7 @@ public sealed class CoverMgr : Cover
     /// </summary>
     internal static void CountRequest(int change) => openRequests = Math.Max(0, openRequests + change); // a request can end after a reset
 
-    static void Set(int holds)
+    static void SetHolds(int holds)
     {
         iHoldCover = holds;
         if (Current is not { } cover)

@@ -47,9 +47,9 @@ public sealed partial class DataPassManager
                 yield break;
             }
             var missing = Downloads.MissingPictures(pictures.items);
-            PictureDownloader fetch = new(missing);
-            yield return fetch.Run(this);
-            if (fetch.Fault is { } fault)
+            PictureDownloader downloader = new(missing);
+            yield return downloader.Run(this);
+            if (downloader.Fault is { } fault)
             {
                 Dialogs.Show(fault.Text, fault.Button, fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null); // without disk space the game can't go on
                 yield break;

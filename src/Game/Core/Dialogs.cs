@@ -33,14 +33,14 @@ public static class Dialogs
         var answer = Services.SignIn.AskProvider(provider);
         if (Services.SignIn.FormerProviders.Contains(provider))
             return answer; // the device stores the key of such an account, so no browser is needed
-        var window = World.Root.Add(new Waiting());
+        var window = World.Root.Add(new WaitingDialog());
         window.Open(LocalizationText.GetText("signin_browser"), icon: Global.TYPE_NONE,
             LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
         return answer.Then(_ => window.Remove());
     }
 
-    /// <summary>The dialog. It handles the back key itself, as the covered screens below ignore it.</summary>
-    sealed class Waiting : QzPp1Button
+    /// <summary>Handles the back key itself, as the covered screens below ignore it.</summary>
+    sealed class WaitingDialog : QzPp1Button
     {
         protected override void OnFrame()
         {

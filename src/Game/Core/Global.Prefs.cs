@@ -89,13 +89,13 @@ public static partial class Global
         PREFS_SawPackage = "sawpackage";
 
     /// <summary>Choices of the person at this device, such as language and volume.</summary>
-    static readonly string[] Choices = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
+    static readonly string[] ChoiceKeys = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
 
     /// <summary>
     /// Preferences of an account. The versions of downloaded files, seen news, the day's attendance and <see cref="PREFS_TopicNoti"/> aren't deleted with
     /// it. The state of the first optional pack is, but the next start sets it again from the pack's files.
     /// </summary>
-    static readonly string[] OfTheAccount =
+    static readonly string[] AccountKeys =
     [
         PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_ChatChannel,
         PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset, PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1,
@@ -107,7 +107,7 @@ public static partial class Global
     /// <param name="keepsChoices">True when another account opens without a sign-out, as it may belong to the same person.</param>
     public static void ResetPrefs(bool keepsChoices = false)
     {
-        foreach (var key in keepsChoices ? OfTheAccount : [.. OfTheAccount, .. Choices])
+        foreach (var key in keepsChoices ? AccountKeys : [.. AccountKeys, .. ChoiceKeys])
             Preferences.Delete(key);
         Preferences.Save();
     }

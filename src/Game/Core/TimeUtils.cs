@@ -74,14 +74,15 @@ public static class TimeUtils
             return;
         DT_Now = datetime;
         var now = NowLocal();
-        var left = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + DayDelay);
-        if (left <= DayDelay + 1) // the last second before midnight counts as the new day
-            left += DAY1;
+        var secondsLeft = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + DayDelay);
+        if (secondsLeft <= DayDelay + 1) // the last second before midnight counts as the new day
+            secondsLeft += DAY1;
         // When the server has begun the new day already, the countdown still has to reach 0. Otherwise the new day is never announced.
-        var hasServerBegunDay = left >= DAY1 - 60; // it has begun within the last minute
+        var hasServerBegunDay = secondsLeft >= DAY1 - 60; // it has begun within the last minute
         var isCountdownEnding = NextDaySec is >= 1 and <= 10;
-        if (!hasServerBegunDay || !isCountdownEnding)
-            NextDaySec = left;
+        var mustReachZero = hasServerBegunDay && isCountdownEnding;
+        if (!mustReachZero)
+            NextDaySec = secondsLeft;
         SetRenewTime(DT_Renew);
         CheckCoinShop();
     }

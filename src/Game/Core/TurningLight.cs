@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The animated background of a rebirth: turning rays behind a lantern, and rising sparks.</summary>
 sealed class TurningLight : Node
 {
-    const int Sparks = 46;
+    const int SparkCount = 46;
 
     /// <summary>Distance of the lantern above the centre.</summary>
     const float LanternY = 150;
@@ -63,17 +63,17 @@ sealed class TurningLight : Node
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         var r = Box;
-        for (var i = 0; i < Sparks; i++)
+        for (var i = 0; i < SparkCount; i++)
         {
             // Each spark rises at its own speed, sways, and starts again at the bottom. It is brightest halfway.
-            var speed = 0.05f + i % 5 * 0.014f;
+            var speed = 0.05f + (i % 5) * 0.014f;
             var risen = (i * 0.137f + time * speed) % 1;
-            var side = i * 0.618f % 1;
+            var side = (i * 0.618f) % 1;
             var x = r.Left + side * r.Width + 14 * MathF.Sin(time + i);
             var color = i % 3 == 0 ? Palette.Magic : Palette.Lemon;
             canvas.Save();
             canvas.Translate(x, r.Bottom - risen * r.Height);
-            canvas.Scale(2 + i % 4 * 1.3f);
+            canvas.Scale(2 + (i % 4) * 1.3f);
             canvas.Fill(Spark, color.Fade(alpha * 0.85f * MathF.Sin(MathF.PI * risen)));
             canvas.Restore();
         }

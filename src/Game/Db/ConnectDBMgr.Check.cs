@@ -31,18 +31,18 @@ public partial class ConnectDBMgr
     void CheckLatestConnect()
     {
         if (!IsAttendChecking())
-            check = Run(CheckDay(isBack: false));
+            check = Run(CheckDay(isAfterAbsence: false));
     }
 
     /// <summary>Starts a check at the start and after an absence. Stops an older one, as its reply would contain an old time.</summary>
     protected virtual void CheckLatestConnectAtStart()
     {
         check?.Stop();
-        check = Run(CheckDay(isBack: true));
+        check = Run(CheckDay(isAfterAbsence: true));
     }
 
-    /// <param name="isBack">True at a start and after an absence. The server then gets the player's state too.</param>
-    IEnumerator CheckDay(bool isBack)
+    /// <param name="isAfterAbsence">True at a start and after an absence. The server then gets the player's state too.</param>
+    IEnumerator CheckDay(bool isAfterAbsence)
     {
         JsonAttendData? reply = null;
         yield return RequestAttendance(accepted => reply = accepted);
@@ -52,8 +52,8 @@ public partial class ConnectDBMgr
         Apply(reply);
         if (reply.playData!.IsComeback)
             Run(SvGetComeback());
-        yield return SaveAfter();
-        if (isBack)
+        yield return SaveAfterCheck();
+        if (isAfterAbsence)
             Run(UploadSoon());
     }
 
@@ -63,25 +63,26 @@ public partial class ConnectDBMgr
         yield return SvPostAllPlayData();
     }
 
+    static readonly FailureTexts CheckFailureTexts = new()
+    {
+        Token = "msg_networknst\n(Token Error)",
+        Transport = "msg_networknst\n(Request Error)",
+        Code = "msg_networknst\n({0}: {1})",
+        Parse = "msg_networknst\n(Parse Error)",
+        Data = "msg_networknst\n(Data Error)",
+    };
+
     /// <summary>Sends the check. Only every second failure in a row is shown, as single ones often pass by themselves.</summary>
     IEnumerator RequestAttendance(Action<JsonAttendData> accept)
     {
-        var isShown = iNetworkCnt >= 1;
-        const string message = "msg_networknst";
+        var isFailureShown = iNetworkCnt >= 1;
         return new Request<JsonAttendData>(Global.URL_Attend)
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
             IsQueued = true,
             IdempotencyKey = "", // a repeated reply would contain an old time
             Tries = 3,
-            FailureTexts = !isShown ? FailureTexts.None : new()
-            {
-                Token = message + "\n(Token Error)",
-                Transport = message + "\n(Request Error)",
-                Code = message + "\n({0}: {1})",
-                Parse = message + "\n(Parse Error)",
-                Data = message + "\n(Data Error)",
-            },
+            FailureTexts = isFailureShown ? CheckFailureTexts : FailureTexts.None,
             IsComplete = IsComplete,
             Done = reply =>
             {
@@ -96,7 +97,7 @@ public partial class ConnectDBMgr
             },
             Ended = outcome =>
             {
-                var isHiddenFailure = outcome != RequestOutcome.Done && !isShown;
+                var isHiddenFailure = outcome != RequestOutcome.Done && !isFailureShown;
                 iNetworkCnt = isHiddenFailure ? iNetworkCnt + 1 : 0;
             },
         }.Send();

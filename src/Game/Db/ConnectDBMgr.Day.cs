@@ -7,10 +7,10 @@ namespace Game;
 public partial class ConnectDBMgr
 {
     /// <summary>
-    /// Called in this order for each reply. An area replaces its event only if the server names another one or none. An event that goes on
+    /// Called in this order for each reply. A handler replaces its event only if the server names another one or none. An event that goes on
     /// only gets its new day, as the player may be in the middle of it.
     /// </summary>
-    static readonly Action<JsonAttendData>[] Areas =
+    static readonly Action<JsonAttendData>[] DayHandlers =
     [
         DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay,
         ApplyNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay,
@@ -33,12 +33,12 @@ public partial class ConnectDBMgr
         StampConnect();
         GetFirstAttend(); // creates today's row
         AttendMgr.SSetAttend(reply);
-        reply.isNewAttend &= !HasBegun(reply.playData);
+        reply.isNewAttend &= !HasDayBegun(reply.playData);
         Global.bFirstConnect = reply.isNewAttend;
         if (reply.isNewAttend)
             BeginDay(reply, reply.playData);
-        foreach (var area in Areas)
-            area(reply);
+        foreach (var handle in DayHandlers)
+            handle(reply);
         GameUIMgr.SSetGoodsBar();
         GameMgr.SSetScenarioInfo();
     }
@@ -47,7 +47,7 @@ public partial class ConnectDBMgr
     /// True when this day has already begun here. The server repeats the first reply of a day until an upload shows that it has arrived. The counters must
     /// not be reset again then.
     /// </summary>
-    static bool HasBegun(sPlayData sent)
+    static bool HasDayBegun(sPlayData sent)
     {
         var player = DataMgr.playData;
         var isSameDay = (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount);
@@ -80,7 +80,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>Saves what a check can have changed, and shows the dungeons that are open on the new day.</summary>
-    static IEnumerator SaveAfter()
+    static IEnumerator SaveAfterCheck()
     {
         foreach (var frame in SaveParts(() => [PlayerRow()], Stages, Boxes))
             yield return frame;

@@ -14,11 +14,11 @@ public partial class ConnectDBMgr
         if (statements.Length == 0)
             return;
         if (bnothread)
-            Run();
+            WriteAll();
         else
-            Db.RunInBackground(Run);
+            Db.RunInBackground(WriteAll);
 
-        void Run() => Try(() => Db.InTransaction(() =>
+        void WriteAll() => TryWrite(() => Db.InTransaction(() =>
         {
             foreach (var statement in statements)
                 Perform(statement);
@@ -42,11 +42,11 @@ public partial class ConnectDBMgr
     static void Insert<T>(List<T> rows) where T : class
     {
         if (rows.Count > 0)
-            Try(() => Db.InsertAll(rows));
+            TryWrite(() => Db.InsertAll(rows));
     }
 
     /// <summary>Runs a write. A failure is reported, and the next save repeats what it can.</summary>
-    static void Try(Action write)
+    static void TryWrite(Action write)
     {
         try { write(); }
         catch (DatabaseException error)

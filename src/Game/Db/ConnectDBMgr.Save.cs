@@ -32,8 +32,8 @@ public partial class ConnectDBMgr
         DataMgr.playData.LatestConnect = TimeUtils.DT_Now > next ? TimeUtils.DT_Now : next;
     }
 
-    /// <summary>The player's row, with which the save file becomes newer than the server's state.</summary>
-    static SqlStatement[] NewestPlayer()
+    /// <summary>Makes the save file newer than the server's state, and returns the player's row.</summary>
+    static SqlStatement[] StampAndGetPlayer()
     {
         StampConnect();
         return [PlayerRow()];
@@ -54,7 +54,7 @@ public partial class ConnectDBMgr
     static SqlStatement[] Boxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
     static SqlStatement[] Partners() => [SqlDatabase.UpsertOf(DataMgr.kanoData.ToKanoData())];
 
-    static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)]; // the row was created with the table
+    static SqlStatement[] DailyCounters() => [SqlDatabase.UpdateOf(DataMgr.dailyData)]; // the row was created with the table
 
     /// <summary>True after a failed write, for example with a full disk.</summary>
     static volatile bool hasWriteFailed;
@@ -85,12 +85,12 @@ public partial class ConnectDBMgr
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
         if (savedPlayer == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(bnothread: false, [PlayerRow(), .. CurrentWorldmap, .. Today(), .. TakeMissedLevels()]);
+        Write(bnothread: false, [PlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
     /// <summary>Everything that changes during play, in parts that are small enough for a frame.</summary>
-    static readonly Func<SqlStatement[]>[] Parts = [NewestPlayer, Stages, Boxes, Partners, Today];
+    static readonly Func<SqlStatement[]>[] AllParts = [StampAndGetPlayer, Stages, Boxes, Partners, DailyCounters];
 
     /// <summary>Writes all parts in one transaction, and waits for it.</summary>
     static void SaveNow(params Func<SqlStatement[]>[] parts)
@@ -120,7 +120,7 @@ public partial class ConnectDBMgr
         bSaveRoutine = true;
         try
         {
-            foreach (var frame in SaveParts(Parts))
+            foreach (var frame in SaveParts(AllParts))
                 yield return frame;
         }
         finally { bSaveRoutine = false; }
@@ -131,14 +131,14 @@ public partial class ConnectDBMgr
     {
         Log.Message("C_SaveDataSimple");
         if (DataMgr.bLoad && !bSaveRoutine) // SaveChanges writes what a running complete save misses
-            Write(bnothread: false, [.. NewestPlayer(), .. Stages(), .. Today()]);
+            Write(bnothread: false, [.. StampAndGetPlayer(), .. Stages(), .. DailyCounters()]);
     }
 
     /// <summary>Saves everything at once, for a pause or the end of the program.</summary>
     public static void UpdateDataAndTime()
     {
         Log.Message("C_UpdateDataAndTime");
-        SaveNow([.. Parts, TakeMissedLevels]);
+        SaveNow([.. AllParts, TakeMissedLevels]);
     }
 
     public void ProcessAtQuit()
@@ -148,7 +148,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>Saves when the scene is left, except stages and partners: they are written when they change.</summary>
-    protected override void OnHidden() => SaveNow(() => [PlayerRow()], Boxes, Today);
+    protected override void OnHidden() => SaveNow(() => [PlayerRow()], Boxes, DailyCounters);
 
     /// <summary>Signs out and prepares the save file for a new player.</summary>
     /// <param name="itype">The reason, see <see cref="LogoutMgr"/>.</param>
@@ -163,7 +163,7 @@ public partial class ConnectDBMgr
         DataMgr.ResetSpDgPrefs();
         DataMgr.ForgetPlayer();
         if (!keepsFile)
-            Try(RenewAllTable);
+            TryWrite(RenewAllTable);
         Services.SignIn.IgnoreSignOuts();
     }
 }

@@ -38,7 +38,7 @@ public partial class ConnectDBMgr
     });
 
     /// <summary>Empties the file for another account of the same user.</summary>
-    internal static void ForgetAccount() => Try(() => Db.InTransaction(() =>
+    internal static void ForgetAccount() => TryWrite(() => Db.InTransaction(() =>
     {
         var user = Owner;
         RenewAllTable();

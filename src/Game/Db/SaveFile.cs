@@ -22,7 +22,7 @@ public static class SaveFile
     /// <summary>The fault when a file can't be moved. Only Windows refuses that for a file in use.</summary>
     static DatabaseFault MoveFault => OperatingSystem.IsWindows() ? DatabaseFault.Locked : DatabaseFault.ReadOnly;
 
-    static SqlDatabase? open;
+    static SqlDatabase? openDatabase;
 
     /// <summary>The last fault that was shown in this run.</summary>
     static DatabaseFault? lastReported;
@@ -30,14 +30,14 @@ public static class SaveFile
     /// <summary>The folder of the file, set before the first scene. Without it the database is only in memory, as for gallery pictures.</summary>
     public static string? Folder { get; set; }
 
-    public static SqlDatabase Db => open ??= Open();
+    public static SqlDatabase Db => openDatabase ??= Open();
 
     /// <summary>Closes the file. The next use opens it again.</summary>
     public static void Close()
     {
         World.Ended -= Close;
-        open?.Dispose();
-        (open, lastReported) = (null, null);
+        openDatabase?.Dispose();
+        (openDatabase, lastReported) = (null, null);
     }
 
     /// <summary>Reports a failed write. The player sees a message when the reason is another than the last time.</summary>
@@ -53,20 +53,14 @@ public static class SaveFile
         MainThread.Post(() => Dialogs.ShowText(message, then));
     }
 
-    /// <summary>Replaces a file that can't be upgraded.</summary>
-    public static void GiveUp(DatabaseException error)
-    {
-        open?.Dispose();
-        open = OpenReplacement(error);
-    }
-
     /// <summary>Creates or upgrades the tables. A file that can't be upgraded is replaced.</summary>
     public static void Prepare()
     {
         try { ConnectDBMgr.CheckDBVer(); }
         catch (DatabaseException error)
         {
-            GiveUp(error);
+            openDatabase?.Dispose();
+            openDatabase = OpenReplacement(error);
             ConnectDBMgr.CheckDBVer();
         }
     }
@@ -91,7 +85,7 @@ public static class SaveFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                open = OpenReplacement(new(MoveFault, error.Message));
+                openDatabase = OpenReplacement(new(MoveFault, error.Message));
             }
             Prepare();
         }

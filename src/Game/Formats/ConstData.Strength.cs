@@ -58,13 +58,13 @@ public partial class sConstData
     // Bosses of all roles grow in attack like fighters from a distance, and in defence and health like those at close range.
 
     public BigInteger MonsterAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
-        new(F_MonAtkNear1, F_MonAtkFar1, F_MonAtkFar1, F_MonAtkConst2, F_MonAtkConst3, F_MonAtkMiddle1, F_MonAtkMiddle2, F_MonAtkBoss1));
+        new(F_MonAtkNear1, F_MonAtkFar1, Leader: F_MonAtkFar1, F_MonAtkConst2, F_MonAtkConst3, F_MonAtkMiddle1, F_MonAtkMiddle2, F_MonAtkBoss1));
 
     public BigInteger MonsterDef(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
-        new(F_MonDefNear1, F_MonDefFar1, F_MonDefNear1, F_MonDefConst2, F_MonDefConst3, F_MonDefMiddle1, F_MonDefMiddle2, F_MonDefBoss1));
+        new(F_MonDefNear1, F_MonDefFar1, Leader: F_MonDefNear1, F_MonDefConst2, F_MonDefConst3, F_MonDefMiddle1, F_MonDefMiddle2, F_MonDefBoss1));
 
     public BigInteger MonsterHp(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
-        new(F_MonHpNear1, F_MonHpFar1, F_MonHpNear1, F_MonHpConst2, F_MonHpConst3, F_MonHpMiddle1, F_MonHpMiddle2, F_MonHpBoss1));
+        new(F_MonHpNear1, F_MonHpFar1, Leader: F_MonHpNear1, F_MonHpConst2, F_MonHpConst3, F_MonHpMiddle1, F_MonHpMiddle2, F_MonHpBoss1));
 
     BigInteger MonsterStat(long istage, BigInteger basevalue, int imontype, int ipostype, in MonsterGrowth rates)
     {

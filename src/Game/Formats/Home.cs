@@ -13,7 +13,7 @@ public class sIndexBgData
     /// <summary>Values of <see cref="CondType"/>. A background is unlocked by reaching a stage, or by a purchase, which only the server can confirm.</summary>
     public const int ByStage = 0, ByPurchase = -1;
 
-    static readonly (int ID, string Path, int SortOrder, int CondType, int TargetCond)[] Local =
+    static readonly (int ID, string Path, int SortOrder, int CondType, int TargetCond)[] BuiltInRows =
     [
         (1, "bg0", 0, ByStage, 0),
         (2, "glow_desert", 1, ByStage, 50),
@@ -57,7 +57,7 @@ public class sIndexBgData
     ];
 
     /// <summary>Built-in rows, used when the server sends none. The player owns the first.</summary>
-    public static sIndexBgData[] LocalDatas() => [.. Local.Select(row => new sIndexBgData
+    public static sIndexBgData[] LocalDatas() => [.. BuiltInRows.Select(row => new sIndexBgData
     {
         ID = row.ID,
         Name = $"bgname{row.ID - 1:000}",

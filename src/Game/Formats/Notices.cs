@@ -9,14 +9,14 @@ public class dNoticeData
     public string MsgEN = "", MsgKO = "", MsgES = "", MsgPT = "", MsgDE = "", MsgFR = "";
     public string MsgRU = "", MsgIT = "", MsgJA = "", MsgCN = "", MsgTW = "", MsgIN = "";
 
-    public string GetTitle(int ilanguage) => In(ilanguage, TitleEN, TitleKO, TitleJA, TitleCN, TitleTW);
-    public string GetMsg(int ilanguage) => In(ilanguage, MsgEN, MsgKO, MsgJA, MsgCN, MsgTW);
+    public string GetTitle(int ilanguage) => TextIn(ilanguage, TitleEN, TitleKO, TitleJA, TitleCN, TitleTW);
+    public string GetMsg(int ilanguage) => TextIn(ilanguage, MsgEN, MsgKO, MsgJA, MsgCN, MsgTW);
 
     /// <summary>
     /// Only five languages are read. For any other, and where a text is empty, this returns the English field,
     /// in which the server puts the text of the player's language.
     /// </summary>
-    static string In(int language, string english, string korean, string japanese, string chinese, string taiwanese)
+    static string TextIn(int language, string english, string korean, string japanese, string chinese, string taiwanese)
     {
         var text = Global.arStrLangName.ElementAtOrDefault(language) switch
         {

@@ -89,14 +89,14 @@ public record sPlayData
     /// <summary>The player from the local database. Fields without a column get default values.</summary>
     public sPlayData(PlayData row)
     {
-        RecordMapper.Fill(this, from: row, without: PlayData.Missing);
+        RecordMapper.Fill(this, from: row, without: PlayData.FieldsWithoutColumn);
         (IndexChar, IndexBg) = (-1, 1); // the default character in front of the first background, which is free
         _FreeGameDia = _FreeUseDia = _PreGameDia = _PreUseDia = "0";
     }
 
     public PlayData ToPlayData()
     {
-        var row = RecordMapper.To<PlayData>(this, without: PlayData.Own);
+        var row = RecordMapper.To<PlayData>(this, without: PlayData.OwnColumns);
         row.ID = 1;
         return row;
     }
@@ -121,10 +121,10 @@ public record dPlayData : sPlayData, IWireText
 public class PlayData
 {
     /// <summary>Columns that aren't filled from <see cref="sPlayData"/>: it lacks them, or (<see cref="PvpJoin"/>) only the server counts them.</summary>
-    internal static readonly string[] Own = [nameof(ID), nameof(PvpJoin), nameof(GamePromPoint), nameof(UsePromPoint)];
+    internal static readonly string[] OwnColumns = [nameof(ID), nameof(PvpJoin), nameof(GamePromPoint), nameof(UsePromPoint)];
 
     /// <summary>Fields of <see cref="sPlayData"/> that only the server stores.</summary>
-    internal static readonly string[] Missing =
+    internal static readonly string[] FieldsWithoutColumn =
     [
         nameof(sPlayData.NameChange), nameof(sPlayData.PlayerClass), nameof(sPlayData.IndexChar), nameof(sPlayData.IndexBg),
         nameof(sPlayData.AddDgJoin), nameof(sPlayData.BootyRefreshAds), nameof(sPlayData.DgRefreshAds), nameof(sPlayData.GameTrophy),

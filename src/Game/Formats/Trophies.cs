@@ -34,14 +34,14 @@ public class rCharAchData(
     int achIndex, string name, string desc, int sortOrder, int condType, int condValue, int rewCnt1, int rewType2, int subType2, int rewCnt2)
     : ListRow
 {
-    const int Open = 10_000_000, Claimed = 20_000_000;
+    const int OpenOffset = 10_000_000, ClaimedOffset = 20_000_000;
 
     /// <summary>Index of the trophy in the table, and that of its state in the character's list.</summary>
     public int AchIndex = achIndex, CharAchIndex = achIndex;
     public string Name = name, Desc = desc;
     public int SortOrder = sortOrder;
     /// <summary>Sort key: claimable trophies first, then open ones, then claimed ones.</summary>
-    public int RealSortOrder = sortOrder + Open;
+    public int RealSortOrder = sortOrder + OpenOffset;
     public int CondType = condType, CondValue = condValue;
     public int RewCnt1 = rewCnt1, RewType2 = rewType2, SubType2 = subType2, RewCnt2 = rewCnt2;
     public int CurValue, IHave;
@@ -55,8 +55,9 @@ public class rCharAchData(
         RealSortOrder = SortOrder + ihave switch
         {
             Global.IHAVE_GET => 0,
-            Global.IHAVE_HAVE => Claimed,
-            _ => ivalue >= CondValue ? 0 : Open,
+            Global.IHAVE_HAVE => ClaimedOffset,
+            _ when ivalue >= CondValue => 0,
+            _ => OpenOffset,
         };
     }
 }

@@ -56,7 +56,7 @@ public class JsonScenarioData
     /// The stage and the number of each scene, one array for each world map. A scene with stage 0 plays before the next stage. On the seventh map all are
     /// such scenes, so one plays before each of the first eight stages.
     /// </summary>
-    static readonly (int Stage, int Scene)[][] Local =
+    static readonly (int Stage, int Scene)[][] BuiltInScenes =
     [
         [(99, 100), (100, 101), (200, 200), (300, 300), (400, 400), (500, 500)],
         [(1, 1), (250, 250), (500, 500), (750, 750), (1000, 1000)],
@@ -68,7 +68,7 @@ public class JsonScenarioData
     ];
 
     /// <summary>Built-in rows, used when the server sends none.</summary>
-    public static List<List<JsonScenarioData>> LocalScenarioDatas() => [.. Local.Select(ScenesOf)];
+    public static List<List<JsonScenarioData>> LocalScenarioDatas() => [.. BuiltInScenes.Select(ScenesOf)];
 
     static List<JsonScenarioData> ScenesOf((int Stage, int Scene)[] scenes, int map)
         => [.. scenes.Select(scene => new JsonScenarioData { WorldMap = map + 1, PostStage = scene.Stage, ScenarioName = $"EP{map + 1}-{scene.Scene}" })];

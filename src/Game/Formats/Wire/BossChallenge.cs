@@ -53,10 +53,10 @@ public class JsonBsChRewSubData
     public jBsChRewData[] Rewards = [];
 
     /// <summary>Built-in rewards, used when the server sends a challenge without any.</summary>
-    public static JsonBsChRewSubData[] LocalDatas() => [.. Enumerable.Range(1, 4).Select(Group)];
+    public static JsonBsChRewSubData[] LocalDatas() => [.. Enumerable.Range(1, 4).Select(RewardsOfGroup)];
 
     /// <summary>The rewards of a group. Those of each further group are higher.</summary>
-    static JsonBsChRewSubData Group(int id)
+    static JsonBsChRewSubData RewardsOfGroup(int id)
     {
         return new()
         {
@@ -76,16 +76,16 @@ public class JsonBsChRewSubData
 
         static GoodsGet Character(Global.RangeGrade grade) => new(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)grade, 1);
 
-        // "pay" is the number of diamonds, and of coins.
+        // "pay" is the number of diamonds, and of coins, in the first group.
         jBsChRewData Tier(int min, int max, GoodsGet first, GoodsGet second, int pay, bool percent = false)
         {
-            pay += 200 * (id - 1);
+            var payOfGroup = pay + 200 * (id - 1);
             return new()
             {
                 RankMin = min,
                 RankMax = max,
                 IsRankPer = percent,
-                Rewards = [first, second, new(Global.TYPE_DIA, 0, pay), new(Global.TYPE_CHALLENGE_COIN, 0, pay)],
+                Rewards = [first, second, new(Global.TYPE_DIA, 0, payOfGroup), new(Global.TYPE_CHALLENGE_COIN, 0, payOfGroup)],
             };
         }
     }

@@ -29,7 +29,7 @@ public class JsonConstData : sConstData, IWireText
     /// <summary>The fields that hold one row of a table. The last digit of their names is the row's index.</summary>
     static readonly (FieldInfo Field, FieldInfo Table, int Index)[] Rows =
     [
-        .. from table in new (string Name, string Row)[]
+        .. from table in new (string Name, string RowPrefix)[]
            {
                (nameof(arW_DupProm), "arDupProm"),
                (nameof(arWCharAchGetRew1), "arCharAchGetRew1"),
@@ -37,7 +37,7 @@ public class JsonConstData : sConstData, IWireText
                (nameof(arW_GradeConstPvp), "arGradeConstPvp"),
            }
            from field in Fields.Of(typeof(JsonConstData))
-           where field.Name[..^1] == table.Row
+           where field.Name[..^1] == table.RowPrefix
            select (field, typeof(sConstData).GetField(table.Name)!, field.Name[^1] - '0'),
     ];
 

@@ -15,5 +15,5 @@ public partial class ConnectDBMgr
         new("UPDATE QuestData SET Level = 1, AutoReward = 1, Char1 = -1, Char2 = -1, Char3 = -1 WHERE ID = 0"),
     ];
 
-    public static void SaveRebirth() => SaveNow([ResetCharData, ResetQuestData, .. Parts]);
+    public static void SaveRebirth() => SaveNow([ResetCharData, ResetQuestData, .. AllParts]);
 }
