@@ -100,7 +100,7 @@ public abstract partial class BootScreen : Node
         if (bError)
             return;
         bError = true;
-        var window = arPopup1Button.Free ?? arPopup1Button.TopWindow; // if all are open, the error replaces the uppermost message
+        var window = arPopup1Button.FreeWindow ?? arPopup1Button.TopWindow; // if all are open, the error replaces the uppermost message
         window?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
@@ -184,12 +184,12 @@ public abstract partial class BootScreen : Node
     /// <summary>Opens a message with one button. Does nothing when all windows are in use.</summary>
     /// <inheritdoc cref="Dialogs.Opener"/>
     public void OpenPopup1Button(string message, string? button = null, Action? action = null)
-        => arPopup1Button.Free?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), action);
+        => arPopup1Button.FreeWindow?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), action);
 
     /// <summary>Opens a question with two buttons, of which one cancels. Does nothing when all windows are in use.</summary>
     /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
     public void OpenPopup2Button(string questionKey, string yesKey, Action onYes, bool isLoss = false)
-        => arPopup2Button.Free?.Open(
+        => arPopup2Button.FreeWindow?.Open(
             LocalizationText.GetText(questionKey), icon: Global.TYPE_NONE,
             LocalizationText.GetText(yesKey), LocalizationText.GetText("all_cancel"), onYes, actionno: null, isLoss);
 

@@ -24,7 +24,7 @@ public partial class GameUIMgr
     bool bBefPackBuy;
 
     /// <summary>Marks the menu while there is a free pack.</summary>
-    public void MarkPacks(bool on) => homeMenu.Mark("menu_pack", on);
+    public void MarkPacks(bool on) => homeMenu.ShowBadge("menu_pack", on);
 
     public bool IsOpenSpPack() => goPopupSpPack.Active;
 

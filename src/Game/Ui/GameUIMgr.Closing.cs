@@ -13,10 +13,11 @@ public partial class GameUIMgr
         foreach (var popup in OpenPopups.Reverse())
         {
             var isStillOpen = popup.Active; // the one before may have closed it
-            if (!isStillOpen || popup.OnClosedWithAll is not { } finish)
-                continue;
-            popup.Active = false;
-            finish();
+            if (isStillOpen && popup.OnClosedWithAll is { } finish)
+            {
+                popup.Active = false;
+                finish();
+            }
         }
         HidePopups(popup => !popup.Closing.HasFlag(Closing.NotWithAll));
         bBefTimePack = bBefPackBuy = false; // or the popups of packs would open again when another popup closes
@@ -78,10 +79,11 @@ public partial class GameUIMgr
             if (panel.Active && !isFighting)
                 BackToMenu(panel);
         }
-        if (!IsOpenSpDg() && !IsOpenSpDgParty())
-            return;
-        goPanelSpDgParty.Active = false;
-        BackToMenu(goPanelSpDg);
+        if (IsOpenSpDg() || IsOpenSpDgParty())
+        {
+            goPanelSpDgParty.Active = false;
+            BackToMenu(goPanelSpDg);
+        }
     }
 
     /// <summary>Whether a rebirth may begin by itself: not on the home screen, nor while a dialog, a fight or an ordinary popup is open.</summary>

@@ -15,7 +15,7 @@ public partial class GameUIMgr
         if (arPopup1Button.IsShowing(message, action))
             return;
         EventSounds.PlayIfRefused();
-        arPopup1Button.Free?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
+        arPopup1Button.FreeWindow?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
     });
 
     /// <inheritdoc cref="SOpenPopup2Button"/>
@@ -28,7 +28,7 @@ public partial class GameUIMgr
         => Ask(arPopup2ButtonSp, message, icon, yes, no, onYes, onNo);
 
     static void Ask(DialogPool<QzPp2Button> pool, string message, int icon, string? yes, string? no, Action? onYes, Action? onNo, bool isLoss = false)
-        => RunAsBusy(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo, isLoss));
+        => RunAsBusy(() => pool.FreeWindow?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo, isLoss));
 
     /// <summary>Closes all dialogs without running the actions of their buttons.</summary>
     void CloseAllDialogs()

@@ -26,8 +26,8 @@ public partial class GameUIMgr
     public void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype)
     {
         bPnGoodsInfo = true;
-        var remark = RemarkOn(gettype, goods);
-        if (remark != null)
+        var remarkKey = RemarkKeyOf(gettype, goods);
+        if (remarkKey != null)
             MailMgr.SLoadMailFake(); // marks the mailbox
         if (goPpGoodsGet.Active)
         {
@@ -37,12 +37,15 @@ public partial class GameUIMgr
         if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
             goPpGoodsGet.Window.Show(ShopRow.NameOf(row), ShopRow.EffectOf(row, row.BuyCount), row.Path);
         else
-            goPpGoodsGet.Window.Show(goods, remark == null ? null : LocalizationText.GetText(remark));
+        {
+            var remark = remarkKey == null ? null : LocalizationText.GetText(remarkKey);
+            goPpGoodsGet.Window.Show(goods, remark);
+        }
         goPpGoodsGet.Active = true;
     }
 
     /// <summary>The key of the remark that the goods are in the mail; null if they aren't.</summary>
-    static string? RemarkOn(int gettype, List<GoodsGet> goods) => gettype switch
+    static string? RemarkKeyOf(int gettype, List<GoodsGet> goods) => gettype switch
     {
         MOVE_SHOP_PACK or MOVE_BSCH_SHOP or MOVE_DREAMSLOT or MOVE_SPSHOP_DAY or MOVE_SPSHOP_WEEK or MOVE_SPSHOP_SPECIAL
             or MOVE_ARENA or MOVE_ARENA_SHOP or MOVE_EVENT_MAYDAY => "msg_confirmmailget",

@@ -81,13 +81,13 @@ public partial class GameUIMgr
     readonly NightSky night = new();
 
     /// <summary>Where the menus begin that lie below the battle and the resource bar, counted from the top of the screen.</summary>
-    internal static float MenuTop => Below(V3_ResPosMid);
+    internal static float MenuTop => LowerEdgeOf(V3_ResPosMid);
 
     /// <summary>Where the shop begins. It is higher, as it shows no battle.</summary>
-    internal static float ShopTop => Below(V3_ShopPosMid);
+    internal static float ShopTop => LowerEdgeOf(V3_ShopPosMid);
 
     /// <summary>The lower edge of the resource bar at this position, counted from the top of the screen.</summary>
-    static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
+    static float LowerEdgeOf(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
         ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }

@@ -7,9 +7,9 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>Which parts of the screen a menu shows.</summary>
-    /// <param name="Amount">The goods that stand beside gold and diamonds on the resource bar.</param>
+    /// <param name="GoodsChip">The goods that stand beside gold and diamonds on the resource bar.</param>
     readonly record struct Layout(
-        Node? Amount, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true,
+        Node? GoodsChip, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true,
         bool HasResourceBar = true, bool IsResourceBarHigh = false);
 
     /// <summary>
@@ -22,7 +22,7 @@ public partial class GameUIMgr
     public int iCurMenu { get; private set; }
 
     /// <summary>Leads to where the player wanted to go. It is kept while the game asks whether to leave a fight.</summary>
-    Action? goOn;
+    Action? afterFight;
 
     /// <summary>Whether the summon screen covers the resource bar.</summary>
     public bool bLongMenu { get; private set; }
@@ -42,10 +42,10 @@ public partial class GameUIMgr
 
     AreaPanel CurMenuPanel => arGoPanelMenu[iCurMenu];
 
-    public void BtnBotMenuPressed(int index)
+    public void BtnBotMenuPressed(int menu)
     {
-        if (index >= 0) // below 0 is no menu
-            Go(() => OpenMenu(index));
+        if (menu >= 0) // below 0 is no menu
+            Go(() => OpenMenu(menu));
     }
 
     /// <summary>Leads to another place. During a fight the player is asked first whether to leave it.</summary>
@@ -56,19 +56,19 @@ public partial class GameUIMgr
             goThere();
             return;
         }
-        goOn = goThere;
+        afterFight = goThere;
         ShowLeaveQuestion(onYes: PreOpenMenu);
     }
 
-    void OpenMenu(int index)
+    void OpenMenu(int menu)
     {
         // Otherwise popups and panels that close below would reopen the places from which they were opened.
         openedFrom = default;
         bReturnIndex = false;
         var wasHome = IsIndex();
-        var last = iCurMenu;
+        var previousMenu = iCurMenu;
         CurMenuPanel.Active = false;
-        iCurMenu = index; // panels that close now return to this one
+        iCurMenu = menu; // panels that close now return to this one
         CloseSubMenu();
         TimeDealMgr.bChangeBotMenu = true; // a deal waits for this
         if (IsIndex())
@@ -78,12 +78,12 @@ public partial class GameUIMgr
             GameMgr.SSetScenarioInfo(); // updates the sign of the next story over the battle
         if (goPopupMail.Active)
             ClosePopupMail(); // it would lie over the new menu
-        goPnMenuBar.Choose(index);
-        LayOutMenu();
+        goPnMenuBar.Choose(menu);
+        PrepareMenu();
         OpenBootyBanner();
         if (!IsIndex()) // the home screen slides its parts in by itself
         {
-            var side = index > last ? 200 : -200;
+            var side = menu > previousMenu ? 200 : -200;
             CurMenuPanel.SlidesFrom = wasHome ? new(0, -160) : new(side, 0);
         }
         CurMenuPanel.Active = true;
@@ -98,7 +98,7 @@ public partial class GameUIMgr
     void PreOpenMenu()
     {
         GameMgr.SLeaveRun();
-        goOn!();
+        afterFight!();
     }
 
     /// <param name="onYes">Leaves the fight.</param>
@@ -129,11 +129,11 @@ public partial class GameUIMgr
         Menu_Dg => new(resourceBar.goResArtfMid, HasBattle: !bPnDgDiff),
         Menu_Booty => new(resourceBar.goResArtfMid, HasTopBar: false, HasBattle: false, HasChat: false),
         Menu_Shop => new(resourceBar.goResReinMid, HasTopBar: false, HasBattle: false, HasChat: false, IsResourceBarHigh: true),
-        Menu_Index => new(Amount: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false),
+        Menu_Index => new(GoodsChip: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false),
         _ => new(resourceBar.goResReinMid),
     };
 
-    void LayOutMenu()
+    void PrepareMenu()
     {
         Apply(LayoutOfMenu);
         switch (iCurMenu)
@@ -168,12 +168,13 @@ public partial class GameUIMgr
     }
 
     /// <summary>Shows a picture above the menu, if the battle isn't shown there.</summary>
-    void ShowMenuHeader()
+    void UpdateMenuHeader()
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
-            menuHeader.Show(homeView.Place, homeView.WeatherPicture, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
-            night.Top = World.Height - resourceBar.Y;
+            var barMiddle = World.Height - resourceBar.Y; // from the top of the screen
+            menuHeader.Show(homeView.Place, homeView.WeatherPicture, menu, height: barMiddle - ResourceBar.BarHeight / 2);
+            night.Top = barMiddle;
         }
         else
         {
@@ -190,7 +191,7 @@ public partial class GameUIMgr
         PlaceResourceBar(isResourceBarHigh);
         PlaceNight();
         if (menuHeader.Active)
-            ShowMenuHeader();
+            UpdateMenuHeader();
     }
 
     bool isResourceBarHigh;
@@ -206,19 +207,19 @@ public partial class GameUIMgr
     {
         PlaceResourceBar(layout.IsResourceBarHigh);
         resourceBar.Active = layout.HasResourceBar;
-        ShowAmount(layout.Amount);
+        ShowGoodsChip(layout.GoodsChip);
         ShowChat(layout.HasChat);
         goPnMenuBar.Active = layout.HasMenuBar;
         goPnMenuBarTop.Active = layout.HasTopBar;
         ShowBattle(layout.HasBattle);
-        ShowMenuHeader();
+        UpdateMenuHeader();
     }
 
     /// <summary>Shows one of the goods as the third chip of the resource bar.</summary>
-    void ShowAmount(Node? amount)
+    void ShowGoodsChip(Node? shown)
     {
         foreach (var chip in new[] { resourceBar.goResReinMid, resourceBar.goResArtfMid, resourceBar.goResChalMid })
-            chip.Active = chip == amount;
+            chip.Active = chip == shown;
     }
 
     /// <summary>Shows the chat's button, if there is a chat. Hiding it closes the chat, too.</summary>

@@ -22,12 +22,12 @@ public partial class GameUIMgr
     public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)
     {
         goPopupMsgTime.Window.Show(
-            away: StringMgr.GetTimeStringDay(itime),
-            questgold: questgold,
-            endstage: Numbers.Text($"{endstage:#,0}"),
-            maxstage: LocalizationText.GetText("off_maxstage", maxstage),
-            stagespeed: LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)),
-            questgoldaway: LocalizationText.GetText("off_qgold2", goldhour, gold48));
+            timeAway: StringMgr.GetTimeStringDay(itime),
+            errandGold: questgold,
+            endStage: Numbers.Text($"{endstage:#,0}"),
+            maxStage: LocalizationText.GetText("off_maxstage", maxstage),
+            stageSpeed: LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)),
+            errandGoldAway: LocalizationText.GetText("off_qgold2", goldhour, gold48));
         if (!goPopupMsgTime.Active)
             AutoPopupMgr.SQueue(AutoPopup.Absence, () =>
             {
@@ -83,7 +83,7 @@ public partial class GameUIMgr
     static bool IsPackMissing => Packs.Values.Any(pack => pack.GetState() != Global.DOWNLOAD_DONE);
 
     /// <summary>Whether the packs can be downloaded. Those that are still being made on this machine can't, and come later by themselves.</summary>
-    static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.GetState() != Global.DOWNLOAD_INIT);
+    static bool CanDownloadPacks => !Global.HasOwnServer || Packs.Values.All(pack => pack.GetState() != Global.DOWNLOAD_INIT);
 
     /// <summary>
     /// Checks whether the pack that a screen needs is complete. If not, offers to download it and returns true: the screen can't open yet. Packs that
@@ -93,7 +93,7 @@ public partial class GameUIMgr
     {
         if (!Packs.TryGetValue(downmode, out var pack) || pack.GetState() == Global.DOWNLOAD_DONE)
             return false;
-        if (ArePacksMade)
+        if (CanDownloadPacks)
             OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);
         else
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
@@ -102,7 +102,7 @@ public partial class GameUIMgr
 
     public void OpenPopupDataDown() => RunUnlessBusy(() =>
     {
-        if (!ArePacksMade)
+        if (!CanDownloadPacks)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         else if (IsPackMissing)
             OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: Packs[Global.DOWN_NEED].Decline);

@@ -63,7 +63,8 @@ public partial class GameUIMgr
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)
         {
             var level = row.BuyCount;
-            window.Compare(level, level > 0 ? ShopRow.EffectOf(row, level) : "-", ShopRow.EffectOf(row, level + 1));
+            var effect = level > 0 ? ShopRow.EffectOf(row, level) : "-";
+            window.Compare(level, effect, nextEffect: ShopRow.EffectOf(row, level + 1));
         }
         goPopupUseDiaShop.Active = true;
     });
@@ -95,10 +96,10 @@ public partial class GameUIMgr
     public void OpenPopupUseTicketSpecial() => OpenTickets(CharMgr.SSetSpecialTicketBtnSet, Global.SIMG_SSUMMON, DataMgr.playData.SSummons);
     public void ClosePopupUseTicket() => Hide(goPopupUseTicket);
 
-    void OpenTickets(Action setButtons, string ticket, int held) => RunAsBusy(() =>
+    void OpenTickets(Action setButtons, string ticketPicture, int held) => RunAsBusy(() =>
     {
         setButtons();
-        goPopupUseTicket.Window.Show(ticket, held);
+        goPopupUseTicket.Window.Show(ticketPicture, held);
         goPopupUseTicket.Active = true;
     });
 }

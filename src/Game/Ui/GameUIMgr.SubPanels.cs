@@ -80,7 +80,7 @@ public partial class GameUIMgr
     /// <summary>Gives the whole screen to the view of a mode in which the player chooses a fight.</summary>
     void ShowSelection()
     {
-        Apply(new(Amount: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));
+        Apply(new(GoodsChip: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));
         BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);
         SettingsMgr.SBattleSoundOff();
     }
@@ -101,7 +101,7 @@ public partial class GameUIMgr
     /// <summary>Closes all panels before another menu opens. A fight was left before.</summary>
     void CloseSubMenu()
     {
-        CloseOpen(
+        CloseIfOpen(
             (IsOpenParty, ClosePanelParty), (IsOpenPvp, ClosePanelPvp), (IsOpenCoinShop, ClosePanelCoinShopForce), (IsOpenBoss, ClosePanelBoss),
             (IsOpenSpDgParty, ClosePanelSpDgParty), (IsOpenSpDg, ClosePanelSpDg), (() => goPanelWorldmap.Active, ClosePanelWorldMap),
             (() => goPanelEvent.Active, ClosePanelEvent), (IsOpenEvDg, ClosePanelEvDg),
@@ -112,12 +112,12 @@ public partial class GameUIMgr
     }
 
     /// <summary>Closes the panels inside a menu. A fight that runs in one is left.</summary>
-    void CloseAllSubPanel() => CloseOpen(
+    void CloseAllSubPanel() => CloseIfOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));
 
     /// <summary>Closes the panels that are open, in this order. Closing one may open another.</summary>
-    static void CloseOpen(params (Func<bool> IsOpen, Action Close)[] panels)
+    static void CloseIfOpen(params (Func<bool> IsOpen, Action Close)[] panels)
     {
         foreach (var (isOpen, close) in panels)
             if (isOpen())

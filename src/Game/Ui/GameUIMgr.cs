@@ -14,10 +14,10 @@ public partial class GameUIMgr : Layers
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
-    public static int i_Loading = NotStarted;
+    public static int i_Loading = CountUntilStarted;
 
     /// <summary>Keeps <see cref="i_Loading"/> above 0 until the screen has started.</summary>
-    const int NotStarted = 100;
+    const int CountUntilStarted = 100;
 
     /// <summary>Whether another scene is being loaded.</summary>
     public static bool bMoveScene;
@@ -57,7 +57,7 @@ public partial class GameUIMgr : Layers
 
     protected override void OnCreated()
     {
-        i_Loading = NotStarted;
+        i_Loading = CountUntilStarted;
         SingleMgr.Instance.Init();
         curMgr = this;
         if (SettingsMgr.curMgr is { } settings)
@@ -72,7 +72,7 @@ public partial class GameUIMgr : Layers
         AdsMgr.SInit();
         SettingsMgr.SBgmSoundOn();
         ShowGoods();
-        i_Loading -= NotStarted;
+        i_Loading -= CountUntilStarted;
         SingleMgr.Instance.Play();
         bMoveScene = false;
     }

@@ -11,23 +11,24 @@ public abstract class Popup : Node
         Left = Right = Top = Bottom = 0;
     }
 
-    private protected abstract Node Built { get; }
+    /// <summary>Returns the window, which is built if it is needed for the first time.</summary>
+    private protected abstract Node BuildOnce();
 
     public Closing Closing { get; init; }
 
     /// <summary>Action of the back key. By default that of the window's close mark. Without either the key does nothing.</summary>
-    public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
+    public Action? OnBack { get => field ?? (BuildOnce() as Window)?.OnClose; init; }
 
     /// <summary>Whether the player can do nothing in it but read and close it.</summary>
     public bool IsInfoOnly
     {
         get
         {
-            if (OnBack is not { } close || Built is not Window window)
-                return false;
-            return window.Tree().All(node => !node.IsLive || node is not ITouch || OnlyTellsOrCloses(node));
+            if (OnBack is { } close && BuildOnce() is Window window)
+                return window.Tree().Where(node => node.IsLive && node is ITouch).All(node => InformsOrCloses(node, close));
+            return false;
 
-            bool OnlyTellsOrCloses(Node touchable) => touchable switch
+            static bool InformsOrCloses(Node touchable, Action close) => touchable switch
             {
                 Window or Scroll or SpInfoItem or HexButton { Sign: HexButton.Help } => true,
                 Button button => button.OnClick == close,
@@ -37,7 +38,7 @@ public abstract class Popup : Node
     }
 
     /// <summary>Lets a touch beside the window close it, as long as it only tells something.</summary>
-    private protected T Dismissible<T>(T built) where T : Node
+    private protected T MakeDismissible<T>(T built) where T : Node
     {
         if (built is not Window window)
             return built;
@@ -55,7 +56,7 @@ public abstract class Popup : Node
     /// <summary>Puts the popup on top of the others, as it was opened last.</summary>
     protected override void OnShown()
     {
-        _ = Built; // builds the window, if it is needed for the first time
+        BuildOnce();
         Parent?.Add(this);
     }
 }
@@ -64,7 +65,7 @@ public abstract class Popup : Node
 public sealed class Popup<T>(string name, Func<T> build) : Popup(name) where T : Node
 {
     /// <summary>The content. Built when it is first asked for.</summary>
-    public T Window => field ??= Add(Dismissible(build()));
+    public T Window => field ??= Add(MakeDismissible(build()));
 
-    private protected override Node Built => Window;
+    private protected override Node BuildOnce() => Window;
 }

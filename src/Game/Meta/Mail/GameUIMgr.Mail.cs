@@ -40,7 +40,7 @@ public partial class GameUIMgr
 
     /// <summary>Shows or hides the mark of a button on the home screen.</summary>
     /// <param name="place">Name of the button's picture.</param>
-    public void MarkHome(string place, bool on) => homeMenu.Mark(place, on);
+    public void MarkHome(string place, bool on) => homeMenu.ShowBadge(place, on);
 
     /// <summary>Shows or hides the mark for mail on the home screen and over the battle.</summary>
     public void MarkMail(bool on)

@@ -26,7 +26,7 @@ public sealed class MailItem : Cell<rMailData>
         var left = mail.MailExpired - TimeUtils.DT_Now;
         index = row.m_Index;
         goods.SetItem(new(mail.ItemType1, mail.SubType1, mail.ItemCount1));
-        goods.Count = "";
+        goods.CountText = "";
         lblTitle.Text = LocalizationText.GetTextEx(mail.Title);
         lblItem.Text = ContentOf(mail);
         (lblDate.Text, lblDate.Color) = left > Day

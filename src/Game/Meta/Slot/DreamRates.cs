@@ -20,7 +20,7 @@ public sealed class DreamRates : Window
         {
             SpInfoItem picture = new() { Left = 14, Width = 58, Height = 64 };
             picture.SetItem(prize);
-            picture.Count = "";
+            picture.CountText = "";
             rows.Add(new Panel
             {
                 Width = 576,

@@ -26,9 +26,10 @@ public sealed class HelpBar : Node
     {
         if (DataMgr.helpTexts is not { Length: > 0 } texts)
             return;
-        var last = Array.IndexOf(texts, tip.Key);
-        // Never the same tip twice in a row.
-        var next = last < 0 ? GameRandom.Range(0, texts.Length) : (last + GameRandom.Range(1, texts.Length)) % texts.Length;
+        var previous = Array.IndexOf(texts, tip.Key);
+        var next = previous < 0
+            ? GameRandom.Range(0, texts.Length)
+            : (previous + GameRandom.Range(1, texts.Length)) % texts.Length; // never the same tip twice in a row
         tip.Key = texts[next];
         tip.LayoutNow();
         var distance = Width - 2 * Edge + tip.Width;

@@ -36,7 +36,10 @@ public sealed class MenuBarButton : PlaceButton
         if (isChosen && !wasChosen)
             jump.Replay();
         wasChosen = isChosen;
-        (name.Style, name.Color) = isChosen ? (Chosen, Palette.White) : (Quiet, IsLocked ? Palette.Muted : Palette.Soft);
+        name.Style = isChosen ? Chosen : Quiet;
+        name.Color = isChosen ? Palette.White
+            : IsLocked ? Palette.Muted
+            : Palette.Soft;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

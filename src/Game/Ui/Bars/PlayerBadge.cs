@@ -17,9 +17,9 @@ public sealed class PlayerBadge : Node
     /// <summary>Shows the icon that the player has chosen.</summary>
     public void Renew()
     {
-        var icon = Array.Find(DataMgr.opIconDataList ?? [], icon => icon.ID == DataMgr.playData.PlayerIcon)?.Path;
-        picture.Atlas = icon == null ? null : DataMgr.Instance.GetAtlasPlayerIcon();
-        picture.Picture = icon ?? "menu_lantern";
+        var pictureName = Array.Find(DataMgr.opIconDataList ?? [], icon => icon.ID == DataMgr.playData.PlayerIcon)?.Path;
+        picture.Atlas = pictureName == null ? null : DataMgr.Instance.GetAtlasPlayerIcon();
+        picture.Picture = pictureName ?? "menu_lantern";
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("player badge", Box, border: 6, static (canvas, r, _) =>

@@ -13,12 +13,11 @@ public sealed class ResourceBar : Node
     readonly Label lblBtnEboxCnt;
     readonly LblEffect gain = new();
 
-    /// <summary>The last line of the chat. <see cref="chatLine"/> is its panel over the battlefield.</summary>
-    readonly Label chat = new() { Left = 14, Width = 420, Plain = true, BreaksWords = true, Style = TextStyle.Small };
-    readonly Button chatLine;
+    /// <summary>The last line of the chat. <see cref="chatPanel"/> shows it over the battlefield.</summary>
+    readonly Label chatText = new() { Left = 14, Width = 420, Plain = true, BreaksWords = true, Style = TextStyle.Small };
+    readonly Button chatPanel;
 
-    /// <summary>The number of equipment boxes that is shown.</summary>
-    int boxes;
+    int shownBoxes;
     readonly TweenScale twsBtnEBox = new() { From = new(0.7f), To = Vector2.One, Duration = 0.35f, Curve = Ease.Pop };
 
     public ResourceBar(GameUIMgr screen)
@@ -43,8 +42,8 @@ public sealed class ResourceBar : Node
             ],
         });
         // The chat's line lies over the battlefield, above the buttons of the skills.
-        chatLine = Add(new Button { Left = 8, Bottom = 138, Width = 448, Height = 30, Hue = null, Active = false, OnClick = screen.GoToChat });
-        chatLine.Add(new Panel { Fill = 0, Surface = Surface.Chip, Children = [chat] });
+        chatPanel = Add(new Button { Left = 8, Bottom = 138, Width = 448, Height = 30, Hue = null, Active = false, OnClick = screen.GoToChat });
+        chatPanel.Add(new Panel { Fill = 0, Surface = Surface.Chip, Children = [chatText] });
         Add(gain);
         lblGold = gold.Amount;
         lblDia = dia.Amount;
@@ -68,11 +67,11 @@ public sealed class ResourceBar : Node
     {
         set
         {
-            chat.Text = value;
+            chatText.Text = value;
             CancelLater(HideChatLine);
             if (value != "")
                 Later(HideChatLine, ReadTime);
-            ShowChatLine();
+            UpdateChatPanel();
         }
     }
 
@@ -84,10 +83,10 @@ public sealed class ResourceBar : Node
     public void ShowChat(bool on)
     {
         goChatBarMid.Active = on;
-        ShowChatLine();
+        UpdateChatPanel();
     }
 
-    void ShowChatLine() => chatLine.Active = goChatBarMid.Active && chat.Text != "";
+    void UpdateChatPanel() => chatPanel.Active = goChatBarMid.Active && chatText.Text != "";
 
     /// <param name="count">Number of boxes. 0 hides the button; the caller also passes it while the summon screen is open.</param>
     /// <param name="isGain">Whether the button bounces and shows how many boxes are new.</param>
@@ -97,13 +96,13 @@ public sealed class ResourceBar : Node
         goBtnEBox.Active = count > 0;
         if (isGain)
             twsBtnEBox.Replay();
-        if (isGain && count > boxes)
+        if (isGain && count > shownBoxes)
         {
             LayoutNow(); // the button may have appeared just now, and has no position yet
-            gain.SetAddValue(count - boxes);
+            gain.SetAddValue(count - shownBoxes);
             gain.PlayEfc(ToLocal(goBtnEBox.ToWorld(default)));
         }
-        boxes = count;
+        shownBoxes = count;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("resource bar", Box, border: 0, static (canvas, r, _) =>

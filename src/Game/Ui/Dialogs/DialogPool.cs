@@ -17,7 +17,7 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     /// A window that is closed, for the next message; null if all are open. The message that ends the game must be seen: it then replaces the
     /// uppermost one.
     /// </summary>
-    public T? Free => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? TopWindow : null);
+    public T? FreeWindow => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? TopWindow : null);
 
     /// <summary>The open window that lies on top, which the back key answers.</summary>
     public T? TopWindow => Array.FindLast(windows, window => window.IsOpen());

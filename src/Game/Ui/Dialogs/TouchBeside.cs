@@ -8,14 +8,14 @@ sealed class TouchBeside(Action act) : Component, ITouch
     /// <summary>Seconds for which touches are ignored after the window has opened, as they were meant for what lies below.</summary>
     const float IgnoredTime = 0.6f;
 
-    double opened;
+    double openedAt;
 
-    protected override void OnShown() => opened = Clock.RealTime;
+    protected override void OnShown() => openedAt = Clock.RealTime;
 
     void ITouch.Click()
     {
         var at = Node.ToLocal(Input.Position);
-        if (Clock.RealTime - opened > IgnoredTime && !Node.Box.Contains(at.X, -at.Y))
+        if (Clock.RealTime - openedAt > IgnoredTime && !Node.Box.Contains(at.X, -at.Y))
             act();
     }
 }

@@ -8,13 +8,13 @@ namespace Game;
 /// <param name="Picture">Its name in the atlas of the shop.</param>
 /// <param name="Small">For a small board of attendance and for dialogs, in the atlas that is always there.</param>
 /// <param name="Large">For a large board, in the same atlas.</param>
-readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Small = default, GoodsIcon.Shape Large = default)
+readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPicture Small = default, GoodsIcon.SizedPicture Large = default)
 {
     /// <summary>A picture and its size on the screen.</summary>
-    public readonly record struct Shape(string Picture, float Width, float Height);
+    public readonly record struct SizedPicture(string Picture, float Width, float Height);
 
-    static Shape Ticket(string name) => new(name, 56, 54);
-    static Shape Card(string name) => new(name, 126, 122);
+    static SizedPicture Ticket(string name) => new(name, 56, 54);
+    static SizedPicture Card(string name) => new(name, 126, 122);
 
     /// <summary>Icons that several kinds of goods share: tickets for a hero with five stars (a random or a chosen one), for four heroes at once, and for a relic.</summary>
     static readonly GoodsIcon
@@ -65,7 +65,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     /// <summary>The largest number of diamonds for each picture of a heap. The picture after these is for more.</summary>
     static readonly int[] MaxInHeap = [30, 200, 500, 1000, 2000, 3000, 5000, 10_000];
 
-    public static string HeapOf(long diamonds) => SICON_DIAS[MaxInHeap.Count(max => diamonds > max)];
+    public static string HeapPictureOf(long diamonds) => SICON_DIAS[MaxInHeap.Count(max => diamonds > max)];
 
     /// <summary>Index of the character that the goods stand for, -1 for none. The sub type is the character's <c>ID</c>, for some kinds with an offset.</summary>
     public static int CharacterOf(int type, int subtype) => type switch

@@ -38,12 +38,12 @@ public sealed class GoodsInfoPopup : Window
     public int iGoodsGetGo => get.Move;
     public int iGoodsUseGo => use.Move;
 
-    /// <param name="count">The amount as a ready text. If it is empty, it is made from the number.</param>
-    public void Show(int type, int subtype, long number, string? count)
+    /// <param name="countText">The amount as a ready text. If it is empty, it is made from the number.</param>
+    public void Show(int type, int subtype, long count, string? countText)
     {
-        item.SetItem(new(type, subtype, number));
-        if (!string.IsNullOrEmpty(count))
-            item.Count = GoodsIcon.HasUnits(type) ? count : $"x{count}";
+        item.SetItem(new(type, subtype, count));
+        if (!string.IsNullOrEmpty(countText))
+            item.CountText = GoodsIcon.HasUnits(type) ? countText : $"x{countText}";
         var ways = GoodsWays.Of(type, subtype);
         Text = SpInfoItem.NameOf(type, subtype);
         lblPpGoodsInfo.Text = StringMgr.GetItemDesc(type, subtype);
@@ -69,7 +69,9 @@ public sealed class GoodsInfoPopup : Window
 
         public void Show((int Move, string Key)? way)
         {
-            (Active, Move, place.Key) = (way != null, way?.Move ?? -1, way?.Key);
+            Active = way != null;
+            Move = way?.Move ?? -1;
+            place.Key = way?.Key;
             button.Active = Move >= 0;
         }
     }

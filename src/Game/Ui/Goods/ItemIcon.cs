@@ -14,12 +14,12 @@ public sealed class ItemIcon : Node
     public ItemIcon() => Children = [frame, picture];
 
     /// <summary>Shows an item, or only an empty frame if its path is "".</summary>
-    public void ShowGear(string path, int star) => Show(star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
+    public void ShowGear(string path, int star) => Show(grade: star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
 
     /// <summary>
     /// Shows a relic, or only an empty frame if its path is "". Relics have one to six stars and gear none to five, but both have the same six frames.
     /// </summary>
-    public void ShowRelic(string path, int star) => Show(star - 1, DataMgr.Instance.GetAtlasBootyIcon(), path, star);
+    public void ShowRelic(string path, int star) => Show(grade: star - 1, DataMgr.Instance.GetAtlasBootyIcon(), path, star);
 
     void Show(int grade, Atlas? atlas, string path, int star)
     {

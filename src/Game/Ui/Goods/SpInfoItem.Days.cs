@@ -44,8 +44,8 @@ public sealed partial class SpInfoItem
     {
         SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
-        if (icon?.Small is { Picture: not null } shape)
-            Show(shape, GoodsIcon.CountOf(itype, isubtype, icnt, big: 0));
+        if (icon?.Small is { Picture: not null } picture)
+            Show(picture, GoodsIcon.CountOf(itype, isubtype, icnt, big: 0));
         else
             (sprIcon.Picture, lblCnt.Text) = ("", "");
         grade = icon?.Grade ?? 0;
@@ -57,17 +57,17 @@ public sealed partial class SpInfoItem
         SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
         var count = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
-        if (icon?.Large is { Picture: not null } shape)
-            Show(shape, count);
+        if (icon?.Large is { Picture: not null } picture)
+            Show(picture, count);
         else
             lblCnt.Text = count; // the cell keeps its picture, as these goods have no large one
         grade = icon?.Grade ?? 0;
     }
 
-    void Show(GoodsIcon.Shape shape, string count)
+    void Show(GoodsIcon.SizedPicture picture, string count)
     {
         isBoard = true;
-        (sprIcon.Picture, sprIcon.Width, sprIcon.Height) = shape;
+        (sprIcon.Picture, sprIcon.Width, sprIcon.Height) = picture;
         lblCnt.Text = count;
         Relayout();
     }

@@ -43,7 +43,7 @@ public sealed partial class SpInfoItem : Button
     }
 
     /// <summary>Sets the amount as a ready text.</summary>
-    public string Count
+    public string CountText
     {
         set
         {
@@ -70,7 +70,7 @@ public sealed partial class SpInfoItem : Button
             return;
         grade = frameGrade.Value;
         if (HasHeaps && iType == Global.TYPE_DIA)
-            sprIcon.Picture = GoodsIcon.HeapOf(iCount);
+            sprIcon.Picture = GoodsIcon.HeapPictureOf(iCount);
         lblCnt.Text = GoodsIcon.CountOf(iType, iSubType, iCount, biCount);
         Relayout();
     }

@@ -62,22 +62,23 @@ public sealed class StandingFigure : Node
         var isLarge = size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path);
         wanted = (path, isLarge);
         store.PreloadMenuFigure(path, isLarge);
-        Acquire(isLate: false);
+        AcquireIfRead(isLate: false);
     }
 
     /// <summary>Shows the figure when it was read. It is taken before the old one is released, or the same figure would be read again.</summary>
     /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
-    void Acquire(bool isLate)
+    void AcquireIfRead(bool isLate)
     {
-        if (wanted is not { } form || character is not { } known || DataMgr.Instance.IsMenuFigurePreloading(form.Path, form.IsLarge))
-            return;
-        var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
-        Release();
-        (held, wanted, actor.Figure) = (wanted, null, figure);
-        actor.Play(known.Clip);
-        if (isLate)
-            arrival.Replay();
-        OnLoaded?.Invoke();
+        if (wanted is { } form && character is { } known && !DataMgr.Instance.IsMenuFigurePreloading(form.Path, form.IsLarge))
+        {
+            var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
+            Release();
+            (held, wanted, actor.Figure) = (form, null, figure);
+            actor.Play(known.Clip);
+            if (isLate)
+                arrival.Replay();
+            OnLoaded?.Invoke();
+        }
     }
 
     void Release()
@@ -88,7 +89,7 @@ public sealed class StandingFigure : Node
     }
 
     protected override void OnShown() => Preload();
-    protected override void OnFrame() => Acquire(isLate: true);
+    protected override void OnFrame() => AcquireIfRead(isLate: true);
 
     protected override void OnHidden()
     {

@@ -8,7 +8,7 @@ namespace Game;
 public sealed class HomeMenu : Node
 {
     /// <summary>The buttons of the menus by their numbers.</summary>
-    readonly Dictionary<int, CombButton> menus = [];
+    readonly Dictionary<int, CombButton> menuButtons = [];
 
     /// <summary>The round buttons at both edges.</summary>
     readonly Column left, right;
@@ -80,9 +80,9 @@ public sealed class HomeMenu : Node
         ]);
         // All buttons have the dungeons' message, as no other menu can be locked.
         foreach (var place in MenuPlace.Menus)
-            menus[place.Menu] = new(place.Picture, place.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
-        var shop = menus[GameUIMgr.Menu_Shop];
-        AddComb(y: 1121, [.. menus.Values.Where(button => button != shop), arena, shop]);
+            menuButtons[place.Menu] = new(place.Picture, place.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
+        var shop = menuButtons[GameUIMgr.Menu_Shop];
+        AddComb(y: 1121, [.. menuButtons.Values.Where(button => button != shop), arena, shop]);
         left.Attach(SlideIn(new(-130, 0)));
         right.Attach(SlideIn(new(130, 0)));
     }
@@ -136,7 +136,8 @@ public sealed class HomeMenu : Node
     /// <summary>Draws the part of the event's banner on which the hero is.</summary>
     void DrawMonth(SKCanvas canvas, SKRect r)
     {
-        if (MonthPicture is not { IsGone: false } picture)
+        var picture = MonthPicture;
+        if (picture == null || picture.IsGone)
             return;
         const float heroPlace = 0.69f; // as a share of the width
         var width = r.Height * picture.Size.Width / picture.Size.Height;
@@ -151,7 +152,7 @@ public sealed class HomeMenu : Node
     public bool IsArenaLocked { set => arena.IsLocked = ranking.IsLocked = value; }
 
     /// <summary>Shows or hides the badge of a button, which is named after its picture.</summary>
-    public void Mark(string picture, bool on)
+    public void ShowBadge(string picture, bool on)
     {
         if (Find(picture) is not { } button)
             return;
@@ -159,7 +160,7 @@ public sealed class HomeMenu : Node
         badge.Active = on;
     }
 
-    public void SetLocked(int menu, bool locked) => menus[menu].IsLocked = locked;
+    public void SetLocked(int menu, bool locked) => menuButtons[menu].IsLocked = locked;
 
     /// <summary>
     /// Puts all of this into a group that the settings hide when the player wants to see only the picture. The next touch brings it back. Also adds the

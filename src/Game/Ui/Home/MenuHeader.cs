@@ -8,23 +8,26 @@ public sealed class MenuHeader : Node
 {
     readonly Sprite place = new();
     readonly Weather weather = new();
-    readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
+    readonly Sprite icon = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
     readonly PartyFigures heroes = new(clip: "Idle") { Right = 10, Bottom = 8 };
 
     public MenuHeader()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
-        Children = [place, weather, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, heroes] }];
+        Children = [place, weather, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [icon, name, heroes] }];
     }
 
     /// <param name="weatherPicture">Picture of the weather that drifts over it.</param>
     /// <param name="height">The height down to the resource bar.</param>
     public void Show(Image? picture, Image? weatherPicture, MenuPlace menu, float height)
     {
-        (place.Image, weather.Picture, Height, Active) = (picture, weatherPicture, height, true);
+        place.Image = picture;
+        weather.Picture = weatherPicture;
+        Height = height;
+        Active = true;
         place.Width = place.Height = MathF.Max(World.Width, height);
-        (sign.Picture, name.Key) = (menu.Picture, menu.Key);
+        (icon.Picture, name.Key) = (menu.Picture, menu.Key);
         heroes.Active = menu.Menu != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads
     }
 

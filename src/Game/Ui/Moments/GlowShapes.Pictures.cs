@@ -43,8 +43,13 @@ public static partial class GlowShapes
         if (strength <= invisible || to.Width <= 0)
             return;
         paint.Color = SKColors.White.Fade(strength);
-        var size = shape switch { Shape.Beam => new SKRect(0, 0, 96, 256), Shape.Streak => new(0, 0, 256, 32), _ => new(0, 0, 128, 128) };
-        var picture = SharedPictures.Get((shape, Color: color.WithAlpha(255)), size, detail: 1, static (canvas, key) => Paint(canvas, key.shape, key.Color));
+        var area = shape switch
+        {
+            Shape.Beam => new SKRect(0, 0, 96, 256),
+            Shape.Streak => new(0, 0, 256, 32),
+            _ => new(0, 0, 128, 128),
+        };
+        var picture = SharedPictures.Get((shape, Color: color.WithAlpha(255)), area, detail: 1, static (canvas, key) => Paint(canvas, key.shape, key.Color));
         canvas.DrawImage(picture, to, Smooth, paint);
     }
 

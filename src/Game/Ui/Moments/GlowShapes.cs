@@ -50,7 +50,10 @@ public static partial class GlowShapes
     /// </summary>
     /// <param name="flat">The height as a share of the width.</param>
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
-        => Draw(canvas, Shape.Glow, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < LargeGlow ? Adding : Covering);
+    {
+        var paint = radius < LargeGlow ? Adding : Covering;
+        Draw(canvas, Shape.Glow, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, paint);
+    }
 
     /// <summary>Multiplies all colours below by this one, which darkens them without greying them.</summary>
     public static void Dim(SKCanvas canvas, SKRect r, SKColor factor)
@@ -139,10 +142,10 @@ public static partial class GlowShapes
         canvas.Translate(-x, -y);
     }
 
-    /// <summary>Splinters of glass: they burst from (x, y), turn, and fall. A third of them have the colour <paramref name="b"/>.</summary>
+    /// <summary>Splinters of glass: they burst from (x, y), turn, and fall. A third of them have the colour <paramref name="accent"/>.</summary>
     /// <param name="share">0 at the burst, 1 when they are gone.</param>
     /// <param name="flat">The height of the burst as a share of its width.</param>
-    public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor a, SKColor b, float flat = 1)
+    public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor mainColor, SKColor accent, float flat = 1)
     {
         if (share is <= 0 or >= 1)
             return;
@@ -154,20 +157,20 @@ public static partial class GlowShapes
             var fall = 160 * share * share;
             var size = (8 + 26 * Random(i, 2) * Random(i, 3)) * (1 - share * share);
             var turn = angle + share * 400 * (Random(i, 4) - 0.5f);
-            var color = (i % 3 == 0 ? b : a).Fade(1.4f - share);
+            var color = (i % 3 == 0 ? accent : mainColor).Fade(1.4f - share);
             Hex(canvas, x + place.X, y + place.Y + fall, size, turn, color, shines: i % 4 == 0);
         }
     }
 
-    /// <summary>Draws small lights that rise without an end. A third of them have the colour <paramref name="b"/>.</summary>
-    public static void Motes(SKCanvas canvas, SKRect r, float t, int count, SKColor a, SKColor b, float strength, float speed = 1)
+    /// <summary>Draws small lights that rise without an end. A third of them have the colour <paramref name="accent"/>.</summary>
+    public static void Motes(SKCanvas canvas, SKRect r, float t, int count, SKColor mainColor, SKColor accent, float strength, float speed = 1)
     {
         for (var i = 0; i < count; i++)
         {
             var risen = (Random(i) + t * speed * (0.06f + 0.09f * Random(i, 1))) % 1; // as a share of the height
             var x = r.Left + r.Width * Random(i, 2) + 16 * MathF.Sin(t * (0.6f + Random(i, 3)) + i);
             var size = 3 + 9 * Random(i, 4) * Random(i, 5);
-            var color = i % 3 == 0 ? b : a;
+            var color = i % 3 == 0 ? accent : mainColor;
             var alpha = strength * MathF.Sin(MathF.PI * risen);
             var y = r.Bottom - risen * r.Height;
             Glow(canvas, x, y, size * 2.6f, color, 0.5f * alpha);

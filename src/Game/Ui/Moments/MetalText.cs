@@ -39,11 +39,11 @@ public static class MetalText
     {
         const int maxLength = 28; // enough for 19 digits, 6 separators and 2 signs
         Span<char> digits = stackalloc char[maxLength];
-        var start = 0;
-        if (sign != '\0')
-            digits[start++] = sign;
-        value.TryFormat(digits[start..], out var count, "#,0", Numbers.Format);
-        count += start;
+        var signLength = sign == '\0' ? 0 : 1;
+        if (signLength > 0)
+            digits[0] = sign;
+        value.TryFormat(digits[signLength..], out var numberLength, "#,0", Numbers.Format);
+        var count = signLength + numberLength;
         var width = 0f;
         for (var i = 0; i < count; i++)
             width += WidthOf(digits[i]);

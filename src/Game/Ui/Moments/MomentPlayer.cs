@@ -91,7 +91,7 @@ public sealed class MomentPlayer : Node, ITouch
         if (isStarted && preparation?.IsDone == true)
         {
             preparation = null;
-            HideScreen(true);
+            ShowScreen(on: false);
         }
         if (!IsReady)
             return;
@@ -105,7 +105,7 @@ public sealed class MomentPlayer : Node, ITouch
         PlaySounds();
         Time += Clock.RealStep;
         if (Time >= moment!.OpensAt)
-            HideScreen(false);
+            ShowScreen(on: true);
         lblClose.Active = !ClosesItself && Time >= moment.End;
         if (ClosesItself && Time >= moment.End)
             close();
@@ -113,17 +113,18 @@ public sealed class MomentPlayer : Node, ITouch
 
     void PlaySounds()
     {
-        for (; playedSounds < sounds.Length && Time >= sounds[playedSounds].At; playedSounds++)
+        while (playedSounds < sounds.Length && Time >= sounds[playedSounds].At)
         {
             var speaker = speakers[playedSounds % speakers.Length];
             speaker.Track = DataMgr.GetSound(sounds[playedSounds].Name);
             speaker.Play();
+            playedSounds++;
         }
     }
 
     protected override void OnHidden()
     {
-        HideScreen(false);
+        ShowScreen(on: true);
         Stop();
     }
 
@@ -140,12 +141,12 @@ public sealed class MomentPlayer : Node, ITouch
         (moment, next, preparationOfNext, isStarted) = (null, null, null, false);
     }
 
-    /// <summary>Hides or shows the battle and the menus below.</summary>
-    void HideScreen(bool isHidden)
+    /// <summary>Shows or hides the battle and the menus below.</summary>
+    void ShowScreen(bool on)
     {
         for (var node = Parent; node != null; node = node.Parent)
             if (node is Layers screen)
-                screen.Battle.Alpha = screen.Screens.Alpha = isHidden ? 0 : 1;
+                screen.Battle.Alpha = screen.Screens.Alpha = on ? 1 : 0;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

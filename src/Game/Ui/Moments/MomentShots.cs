@@ -35,10 +35,10 @@ public abstract class MomentShots : IShots
                 Note = "Blades and bullets do nothing here",
             });
         }),
-        ("versus", 0.8f, screen => Meet(screen, "110036", "110009")),
-        ("versus2", 0.8f, screen => Meet(screen, "110039", "110008")),
-        ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", rank: (83, 79), score: (667, 684), isWon: true))),
-        ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", rank: (79, 82), score: (684, 669), isWon: false))),
+        ("versus", 0.8f, screen => ShowVersus(screen, "110036", "110009")),
+        ("versus2", 0.8f, screen => ShowVersus(screen, "110039", "110008")),
+        ("won", 2.4f, screen => ShowArenaResult(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", rank: (83, 79), score: (667, 684), isWon: true))),
+        ("lost", 2.4f, screen => ShowArenaResult(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", rank: (79, 82), score: (684, 669), isWon: false))),
         ("booth", 1, screen => SlotShots.Open(screen, won: 7)),
         ("box", 1.5f, screen => OpenBoxes(screen, new GoodsGet(TYPE_CSUMMON, subType: 5, count: 3L))),
         ("boxes", 1.6f, screen => OpenBoxes(screen,
@@ -53,7 +53,7 @@ public abstract class MomentShots : IShots
         screen.goPanelPandoraEfc.Window.ContinueWith(SpDgMgr.OpeningOf(goods));
     }
 
-    static void Meet(GameUIMgr screen, string rival, string own)
+    static void ShowVersus(GameUIMgr screen, string rival, string own)
     {
         VersusCard card = new(
             new("Rowena", Numbers.Text($"{2910:#,0}"), new(rival), PartyFrom(first: 5)), new("Aurelia", Numbers.Text($"{2845:#,0}"), new(own), PartyFrom(first: 0)));
@@ -63,9 +63,9 @@ public abstract class MomentShots : IShots
         Image[] PartyFrom(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(character => character.ID));
     }
 
-    static void Rank(GameUIMgr screen, ArenaResult change)
+    static void ShowArenaResult(GameUIMgr screen, ArenaResult result)
     {
         screen.OpenPopupPvpResult();
-        screen.goPopupPvpResult.Window.Play(change);
+        screen.goPopupPvpResult.Window.Play(result);
     }
 }

@@ -13,7 +13,7 @@ public static class SharedPictures
     static Action? clear;
 
     /// <summary>The number of moments that may still draw.</summary>
-    static int moments;
+    static int momentCount;
 
     /// <summary>Draws a picture, which is painted first if it is missing.</summary>
     /// <param name="key">Everything that the picture depends on. <paramref name="draw"/> gets it, and needs nothing else.</param>
@@ -53,7 +53,7 @@ public static class SharedPictures
     /// <summary>Paints all that a moment will show, on another thread.</summary>
     public static BackgroundJob Prepare(IMoment moment)
     {
-        Interlocked.Increment(ref moments);
+        Interlocked.Increment(ref momentCount);
         return new(() => Paint(moment));
     }
 
@@ -68,7 +68,7 @@ public static class SharedPictures
     /// <summary>Ends a moment. After the last one all pictures are freed. As jobs run one after another, this one waits for the moment's preparation.</summary>
     public static void End(IMoment moment) => _ = new BackgroundJob(() =>
     {
-        if (Interlocked.Decrement(ref moments) == 0)
+        if (Interlocked.Decrement(ref momentCount) == 0)
             clear?.Invoke();
         MainThread.Post(moment.Release);
     });

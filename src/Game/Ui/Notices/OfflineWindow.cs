@@ -5,13 +5,13 @@ namespace Game;
 /// <summary>Tells what the party and the errands did while the player was away.</summary>
 public sealed class OfflineWindow : Window
 {
-    readonly Label time, gold, end, max, speed, goldAway;
+    readonly Label timeAway, errandGold, endStage, maxStage, stageSpeed, errandGoldAway;
 
     public OfflineWindow(Action close, Action help)
     {
         (Width, Key) = (640, "off_title");
-        (time, gold, end) = (Value(Palette.White), Value(Palette.Gold), Value(Palette.Cyan));
-        (max, speed, goldAway) = (Value(Palette.Soft), Value(Palette.Soft), Value(Palette.Soft));
+        (timeAway, errandGold, endStage) = (Value(Palette.White), Value(Palette.Gold), Value(Palette.Cyan));
+        (maxStage, stageSpeed, errandGoldAway) = (Value(Palette.Soft), Value(Palette.Soft), Value(Palette.Soft));
         Height = 870;
         Children =
         [
@@ -24,8 +24,9 @@ public sealed class OfflineWindow : Window
                 Left = 24, Right = 24, Top = Head + 188, Gap = 8,
                 Children =
                 [
-                    Line("off_time", time, Surface.Card), Line("off_qgold", gold, Surface.Prize), Line("off_endstage", end, Surface.Card),
-                    Line("off_maxstagecon", max, Surface.Quiet), Line("off_speedcon", speed, Surface.Quiet, height: 78), Line("off_qgold2con", goldAway, Surface.Quiet, height: 78),
+                    Line("off_time", timeAway, Surface.Card), Line("off_qgold", errandGold, Surface.Prize),
+                    Line("off_endstage", endStage, Surface.Card), Line("off_maxstagecon", maxStage, Surface.Quiet),
+                    Line("off_speedcon", stageSpeed, Surface.Quiet, height: 78), Line("off_qgold2con", errandGoldAway, Surface.Quiet, height: 78),
                 ],
             },
             new Button { Bottom = 28, Width = 260, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
@@ -33,14 +34,14 @@ public sealed class OfflineWindow : Window
     }
 
     /// <summary>Shows ready texts, in the order of the lines.</summary>
-    public void Show(string away, string questgold, string endstage, string maxstage, string stagespeed, string questgoldaway)
+    public void Show(string timeAway, string errandGold, string endStage, string maxStage, string stageSpeed, string errandGoldAway)
     {
-        time.Text = away;
-        gold.Text = questgold;
-        end.Text = endstage;
-        max.Text = maxstage;
-        speed.Text = stagespeed;
-        goldAway.Text = questgoldaway;
+        this.timeAway.Text = timeAway;
+        this.errandGold.Text = errandGold;
+        this.endStage.Text = endStage;
+        this.maxStage.Text = maxStage;
+        this.stageSpeed.Text = stageSpeed;
+        this.errandGoldAway.Text = errandGoldAway;
     }
 
     static Label Value(SkiaSharp.SKColor color) => new() { Right = 20, Width = 270, Align = Align.Right, Lines = 2, Color = color };

@@ -19,10 +19,10 @@ public sealed class UseTicketPopup : Window
     public TicketCard bcTicketUseOne { get; } = new(1);
     public TicketCard bcTicketUseEleven { get; } = new(11);
 
-    public void Show(string ticket, int held)
+    public void Show(string ticketPicture, int held)
     {
-        bcTicketUseOne.Show(ticket, held);
-        bcTicketUseEleven.Show(ticket, held);
+        bcTicketUseOne.Show(ticketPicture, held);
+        bcTicketUseEleven.Show(ticketPicture, held);
     }
 
     /// <summary>The button for a number of tickets. It is disabled while the player has fewer.</summary>
@@ -41,13 +41,14 @@ public sealed class UseTicketPopup : Window
             Children = [border, picture, label];
         }
 
-        public void Show(string ticket, int held)
+        public void Show(string ticketPicture, int held)
         {
             IsEnabled = held >= count;
             (border.Surface, picture.Color, label.Color) = IsEnabled
                 ? (Surface.Chosen, Palette.White, Bright)
                 : (Surface.Quiet, Grey, Grey);
-            (picture.Picture, label.Text) = (ticket, $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}");
+            picture.Picture = ticketPicture;
+            label.Text = $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}";
         }
     }
 }

@@ -57,7 +57,12 @@ public sealed class DraggablePen : Node
         KanoMgr.SKanoPenPressed(); // the ceremony waits for the line
     }
 
-    void PutPenBack() => (line, pen.Position, pen.Turn) = (null, default, 0);
+    void PutPenBack()
+    {
+        line = null;
+        pen.Position = default;
+        pen.Turn = 0;
+    }
 
     void Drag()
     {

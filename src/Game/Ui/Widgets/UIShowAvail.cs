@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>Switches a group of widgets between the looks for what is available and for what isn't.</summary>
-/// <param name="look">Sets colours, pictures and what is shown; called only for a change, and the first time.</param>
-public sealed class UIShowAvail(Action<bool> look)
+/// <param name="applyLook">Sets colours, pictures and what is shown; called only for a change, and the first time.</param>
+public sealed class UIShowAvail(Action<bool> applyLook)
 {
     bool isSet;
 
@@ -13,6 +13,6 @@ public sealed class UIShowAvail(Action<bool> look)
         if (isSet && bEnable == bable)
             return;
         (bEnable, isSet) = (bable, true);
-        look(bable);
+        applyLook(bable);
     }
 }

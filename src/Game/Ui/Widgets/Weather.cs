@@ -51,7 +51,8 @@ public sealed class Weather : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (Picture is not { IsGone: false } picture || !Drifts.TryGetValue(picture.Name, out var drift))
+        var picture = Picture;
+        if (picture == null || picture.IsGone || !Drifts.TryGetValue(picture.Name, out var drift))
             return;
         var visible = canvas.LocalClipBounds;
         var height = visible.Height * (1 - drift.From);

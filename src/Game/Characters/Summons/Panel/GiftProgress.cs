@@ -57,7 +57,7 @@ public sealed class GiftProgress : Button
         {
             (Width, Height) = (GiftWidth, 100);
             goods.SetItem(new(gift.ItemType, gift.SubType, gift.ItemCnt));
-            goods.Count = ""; // the number below the picture is that of the summons
+            goods.CountText = ""; // the number below the picture is that of the summons
             Children = [goods, new Label { Top = 66, Height = 22, Width = GiftWidth, Align = Align.Centre, Text = $"{gift.ID}", Style = new(16, Bold: true, Outline: 4) }];
         }
 

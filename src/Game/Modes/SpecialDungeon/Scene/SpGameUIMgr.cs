@@ -97,10 +97,10 @@ public sealed class SpGameUIMgr : Layers
     }
 
     void OpenPopup1Button(string message, string? button, Action? action)
-        => arPopup1Button.Free?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), action);
+        => arPopup1Button.FreeWindow?.Open(message, icon: -1, button ?? LocalizationText.GetText("all_ok"), action);
 
     public void OpenPopup2Button(string message, Action yes)
-        => arPopup2Button.Free?.Open(message, icon: -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, actionno: null);
+        => arPopup2Button.FreeWindow?.Open(message, icon: -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, actionno: null);
 
     public void OpenPopupDgResult(IMoment moment)
     {
