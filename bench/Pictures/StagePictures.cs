@@ -32,8 +32,8 @@ abstract class StagePictures : IShots
         Shot("begin", BattleMode.Pvp, "glow_desert", hud =>
         {
             hud.ShowNothing();
-            hud.Begin.Active = true;
-            hud.Begin.Growth.Replay();
+            hud.BeginBanner.Active = true;
+            hud.BeginBanner.Growth.Replay();
         }),
         Shot("changing", BattleMode.Stage, "glow_desert", hud =>
         {

@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class BGMMgr : PersistentMgr<BGMMgr>
 {
-    const string Theme = Global.NAME_BGMMain;
+    const string ThemeName = Global.NAME_BGMMain;
 
     enum Kind { None, Battle, Home, Vow, Farewell, EventHome, Theme }
 
@@ -30,7 +30,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
             Kind.Vow => Global.NAME_BGMKano,
             Kind.Farewell => Global.NAME_BGMSayo,
             Kind.EventHome => EventHome,
-            Kind.Theme => Theme,
+            Kind.Theme => ThemeName,
             _ => "",
         };
     }
@@ -127,7 +127,9 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     static Track? TrackOf(string name)
     {
         var store = DataMgr.Instance;
-        return name == Theme && !store.HaveAssetBGM(name) ? DataMgr.BuiltIn(Theme)?.Track(Theme) : store.GetLoopBGM(name);
+        if (name == ThemeName && !store.HaveAssetBGM(name))
+            return DataMgr.BuiltIn(ThemeName)?.Track(ThemeName);
+        return store.GetLoopBGM(name);
     }
 
     /// <summary>Returns a track's bundle when the track has faded out.</summary>
@@ -159,7 +161,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
             Global.NAME_BGMIndex => Kind.Home,
             Global.NAME_BGMKano => Kind.Vow,
             Global.NAME_BGMSayo => Kind.Farewell,
-            Theme => Kind.Theme,
+            ThemeName => Kind.Theme,
             _ => Kind.Battle,
         };
         story.Battle = strname; // the other kinds don't read it

@@ -32,8 +32,11 @@ sealed class BossBanner : Node
         OnReshaped();
     }
 
-    /// <param name="boss">The key of his name.</param>
-    public void Announce(string boss) => (name.Key, Active) = (boss, true);
+    public void Announce(string nameKey)
+    {
+        name.Key = nameKey;
+        Active = true;
+    }
 
     /// <summary>Sets the way from one side of the screen to the other.</summary>
     protected override void OnReshaped()

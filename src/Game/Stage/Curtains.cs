@@ -49,15 +49,15 @@ public sealed class Curtains : Node
     public Door goGroupDoorViolet { get; } = new(Palette.Violet, Palette.Lilac);
 
     /// <summary>Cameras for the field. The cover lies below the stage's number and the buttons, the doors lie over everything.</summary>
-    internal Camera CoverWindow => new Pane(this, cover);
-    internal Camera DoorWindow => new Pane(this, doors);
+    internal Camera CoverCamera => new PartCamera(this, cover);
+    internal Camera DoorCamera => new PartCamera(this, doors);
 
     /// <summary>A camera on a part of the curtains, which take its size.</summary>
-    sealed class Pane : Camera
+    sealed class PartCamera : Camera
     {
         readonly Curtains curtains;
 
-        public Pane(Curtains curtains, Node part)
+        public PartCamera(Curtains curtains, Node part)
         {
             (this.curtains, Subject) = (curtains, part);
             Left = Right = Top = Bottom = 0;

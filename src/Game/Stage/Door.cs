@@ -11,16 +11,16 @@ public sealed class Door : Node
     readonly Node bothWings;
 
     /// <summary>The movements of the wings, which close the door; played back they open it.</summary>
-    readonly TweenPosition[] wings;
+    readonly TweenPosition[] wingMoves;
 
     public Door(SKColor wood, SKColor light)
     {
         (Name, Active, Clips) = (nameof(Door), false, true);
         Left = Right = Top = Bottom = 0;
         bothWings = Add(new Node());
-        wings = [Wing(side: -1), Wing(side: 1)];
+        wingMoves = [AddWing(side: -1), AddWing(side: 1)];
 
-        TweenPosition Wing(int side)
+        TweenPosition AddWing(int side)
         {
             // the middle of a wing that covers its half of the screen, and of one that lies 20 beyond the edge
             const float closedX = Theme.Width / 4, openX = Theme.Width * 3 / 4 + 20;
@@ -41,20 +41,20 @@ public sealed class Door : Node
     {
         Active = true;
         EventSounds.Play("door");
-        foreach (var wing in wings)
+        foreach (var move in wingMoves)
         {
-            (wing.Duration, wing.Curve) = (CloseSeconds, Ease.In);
-            wing.Replay();
+            (move.Duration, move.Curve) = (CloseSeconds, Ease.In);
+            move.Replay();
         }
         return new WaitForRealSeconds(CloseSeconds);
     }
 
     public Wait Open()
     {
-        foreach (var wing in wings)
+        foreach (var move in wingMoves)
         {
-            (wing.Duration, wing.Curve) = (OpenSeconds, Ease.Both);
-            wing.PlayBack();
+            (move.Duration, move.Curve) = (OpenSeconds, Ease.Both);
+            move.PlayBack();
         }
         return new WaitForRealSeconds(OpenSeconds);
     }

@@ -7,14 +7,14 @@ namespace Game;
 /// <summary>Offers gifts that fly by now and then: a small one to take at once, or a large one for an advertisement.</summary>
 public partial class FlyRewMgr : Node
 {
-    /// <summary>The names of a kind of gift, for texts and reports.</summary>
+    /// <summary>What texts, advertisements and reports need to know about a kind of gift.</summary>
     /// <param name="Title">The key of its title. Goods without one are called by their own name.</param>
     /// <param name="Ad">The advertisement for its large version.</param>
     /// <param name="Zone">The place of that advertisement in the reports.</param>
-    readonly record struct GiftTexts(string? Title, int Ad, string Zone);
+    readonly record struct GiftKind(string? Title, int Ad, string Zone);
 
-    /// <summary>The names by <c>RewType</c>.</summary>
-    static readonly Dictionary<int, GiftTexts> Kinds = new()
+    /// <summary>The kinds by <c>RewType</c>.</summary>
+    static readonly Dictionary<int, GiftKind> Kinds = new()
     {
         [Global.TYPE_GOLD] = new("goods2_gold", AdsMgr.ADS_TYPE_FLY_GOLD, AdsMgr.ZN_FLY_GOLD),
         [Global.TYPE_DIA] = new("goods2_dia", AdsMgr.ADS_TYPE_FLY_DIA, AdsMgr.ZN_FLY_DIA),
@@ -23,7 +23,7 @@ public partial class FlyRewMgr : Node
     };
 
     /// <summary>For all other goods. They have no advertisement of their own.</summary>
-    static readonly GiftTexts Others = new(Title: null, AdsMgr.ADS_TYPE_FLY_GOLD, Zone: "");
+    static readonly GiftKind OtherKind = new(Title: null, AdsMgr.ADS_TYPE_FLY_GOLD, Zone: "");
 
     /// <summary>Seconds between two checks whether the last gift is done with.</summary>
     const float CheckInterval = 5;
@@ -65,11 +65,14 @@ public partial class FlyRewMgr : Node
     /// <summary>
     /// The range of seconds until the next gift; the first of a new day comes sooner. Without values from the server the game uses its own.
     /// </summary>
-    static (float From, float To) DelayRange(bool isFirst) => DataMgr.constData switch
+    static (float From, float To) DelayRange(bool isFirst)
     {
-        { FlyAppearMin: <= 0 } => isFirst ? (20, 60) : (270, 330),
-        var rules => isFirst ? (rules.FlyAppearFirstMin, rules.FlyAppearFirstMax) : (rules.FlyAppearMin, rules.FlyAppearMax),
-    };
+        var rules = DataMgr.constData;
+        var hasValues = rules.FlyAppearMin > 0;
+        if (isFirst)
+            return hasValues ? (rules.FlyAppearFirstMin, rules.FlyAppearFirstMax) : (20, 60);
+        return hasValues ? (rules.FlyAppearMin, rules.FlyAppearMax) : (270, 330);
+    }
 
     static sCurioData Row(int index) => DataMgr.curioDataList[index];
 
@@ -117,14 +120,16 @@ public partial class FlyRewMgr : Node
 
     void BtnCurioPressed()
     {
-        goBtnCurio.Active = onAds = false;
+        goBtnCurio.Active = false;
+        onAds = false;
         if (GameUIMgr.curMgr is not { } screen)
         {
             EndOffer();
             return;
         }
-        var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
-        var title = TextsOf(row).Title is { } key ? LocalizationText.GetText(key) : StringMgr.GetItemName(row.RewType, isubtype: 0);
+        var row = Row(iCurReward);
+        var offer = screen.goPopupFlyRew.Window;
+        var title = KindOf(row).Title is { } key ? LocalizationText.GetText(key) : StringMgr.GetItemName(row.RewType, isubtype: 0);
         gold = (DataMgr.GetShopGold(row.AdsRewCnt), DataMgr.GetShopGold(row.RewCnt));
         offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = title;
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
@@ -133,7 +138,7 @@ public partial class FlyRewMgr : Node
         screen.OpenPopupFlyRew(row.RewType, LineOf(row, isLarge: true), LineOf(row, isLarge: false));
     }
 
-    static GiftTexts TextsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
+    static GiftKind KindOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, OtherKind);
 
     /// <summary>The line that tells the amount. The title above it names the goods, and the button beside it says what a press does.</summary>
     string LineOf(sCurioData row, bool isLarge)
@@ -159,12 +164,12 @@ public partial class FlyRewMgr : Node
         if (iCurReward < 0)
             return;
         var row = Row(iCurReward);
-        var texts = TextsOf(row);
+        var kind = KindOf(row);
         var amount = row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}";
         SetAdButton(isEnabled: false);
         onAds = true;
         // After the advertisement AdsMgr either calls FailReward, or closes the offer, which calls GetReward.
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, texts.Ad, texts.Zone, row.RewType, amount);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, kind.Ad, kind.Zone, row.RewType, amount);
     }
 
     /// <summary>The advertisement failed or was closed early. The offer stays.</summary>
@@ -248,8 +253,12 @@ public partial class FlyRewMgr : Node
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
             if (row.RewType == Global.TYPE_DIA)
+            {
                 DataMgr.CurioDiaCnt++;
-            ShowReward(row, row.RewType == Global.TYPE_DIA ? Numbers.Text($"{count:#,0}") : LocalizationText.GetText("all_cntea", count));
+                ShowReward(row, Numbers.Text($"{count:#,0}"));
+            }
+            else
+                ShowReward(row, LocalizationText.GetText("all_cntea", count));
         },
     };
 

@@ -14,7 +14,8 @@ public partial class GameMgr
     void UpdateBoss()
     {
         var hasEntered = battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null;
-        (Hud.BossHealth, Hud.HasBossEntered) = (battleMgr.GetBossHp(), hasEntered);
+        Hud.BossHealth = battleMgr.GetBossHp();
+        Hud.HasBossEntered = hasEntered;
         if (!isBossExpected || !hasEntered)
             return;
         isBossExpected = false;

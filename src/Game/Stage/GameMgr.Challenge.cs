@@ -23,7 +23,8 @@ public partial class GameMgr
         ResetCamera(BattleMgr.V3_BASE, maxX: float.MaxValue);
         ShowModePlace(BossChallengeMgr.SGetBgName());
         Hud.ShowMode(LocalizationText.GetText("all_bsch"), BossChallengeMgr.SGetStageName());
-        if (BossChallengeMgr.SGetBgmName() is not "" and var music)
+        var music = BossChallengeMgr.SGetBgmName();
+        if (music != "")
             BGMMgr.Instance.SetBattleBGM(music, fadetime: 0.5f);
         // TakeField has reset the units already.
         yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), bresetstate: false);

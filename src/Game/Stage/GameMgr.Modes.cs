@@ -114,9 +114,10 @@ public partial class GameMgr
     IEnumerator EnterBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
         RequestOutcome? outcome = null;
-        (joining, IsSpJoining) = (CoverMgr.TakeHold(), true);
+        joining = CoverMgr.TakeHold();
+        IsSpJoining = true;
         Hud.ShowJoining();
-        Run(join(ended => outcome ??= ended)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
+        Run(join(result => outcome ??= result)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
         yield return door.Close();
         Curtains.Uncover(); // the cover is still closed if a stage was being prepared or a world was won
         ResetCamera(BattleMgr.V3_BASE);

@@ -25,12 +25,15 @@ public partial class GameMgr
             if (isWorldWon)
             {
                 SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
-                if (OfferRebirth())
+                var opensAtOnce = OfferRebirth();
+                if (opensAtOnce)
                     return; // the offer opens instead of the report
             }
         }
-        GameUIMgr.SOpenPopupMsgTime(unread.Seconds, Player.Stage, limit, stagesPerMinute, unread.Gold.ToStringFormat(0),
-            QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(Global.OfflineCalcMax).ToStringFormat(0));
+        GameUIMgr.SOpenPopupMsgTime(unread.Seconds, Player.Stage, limit, stagesPerMinute,
+            questgold: unread.Gold.ToStringFormat(0),
+            goldhour: QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0),
+            gold48: QuestMgr.SGetOfflineQGold(Global.OfflineCalcMax).ToStringFormat(0));
     }
 
     const int Hour = 3600;

@@ -57,7 +57,7 @@ public partial class GameMgr
         Player.Stage += steps;
         DataMgr.dailyData.StageCnt += steps;
         bStageNew = Player.StageBest < Player.Stage;
-        KeepBest();
+        RaiseBest();
         bAbil5 = GTimeMgr.Instance.IsWithinBound(); // a random draw
         Run(AnotherStage(bStageNew ? LocalizationText.GetText("all_newstage") : ""));
         ConnectDBMgr.SaveChanges();
@@ -67,7 +67,7 @@ public partial class GameMgr
     static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < Map.MaxStage - 2;
 
     /// <summary>Raises the best stage of this world, and with it that of all worlds.</summary>
-    static void KeepBest()
+    static void RaiseBest()
     {
         var world = DataMgr.stageDatas[Player.CurWorldmap - 1];
         if (world.StageBest >= Player.Stage)

@@ -27,7 +27,7 @@ public partial class GameMgr
         }
         var stage = SpDungeonStage;
         var isUntouched = DataMgr.spDgPlayData!.CurEnemyCnt < 1; // counts defeated enemies
-        CheckSpBoss();
+        UpdateStageBoss();
         ShowPlace(stage.BGName);
         ResetCamera(BattleMgr.V3_BASE);
         yield return SpDgMgr.SLoadFriendlyData();
@@ -63,7 +63,7 @@ public partial class GameMgr
     {
         Curtains.Cover();
         yield return Curtains.CoverTime;
-        CheckSpBoss(); // not earlier: the enemy whose death has won the battle is counted only afterwards
+        UpdateStageBoss(); // not earlier: the enemy whose death has won the battle is counted only afterwards
         ResetCamera(BattleMgr.V3_BASE);
         Hud.ShowBossMark(bStageBoss);
         if (IsSpDungeonOpen)
@@ -79,7 +79,7 @@ public partial class GameMgr
         AcceptOutcome();
     }
 
-    void CheckSpBoss() => bStageBoss = IsSpDungeonOpen && SpDgUnits.IsBossNext;
+    void UpdateStageBoss() => bStageBoss = IsSpDungeonOpen && SpDgUnits.IsBossNext;
 
     /// <summary>Closes a dungeon that was over before the next fight began. During a fight <see cref="SpDgMgr"/> leaves the field itself.</summary>
     void CloseSpDungeon()

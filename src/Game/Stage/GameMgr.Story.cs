@@ -24,8 +24,12 @@ public partial class GameMgr
         if (scene.PostStage >= istage)
             return; // if the story of a special dungeon still plays, the stage waits for its end
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
-        if (hasStories && !AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false))
-            return;
+        if (hasStories)
+        {
+            var hasBegun = AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false);
+            if (!hasBegun)
+                return;
+        }
         bScenarioPlay = hasStories;
         DataMgr.CalcScenarioIndexNext();
         SaveCurStageData();

@@ -54,27 +54,27 @@ public partial class GameMgr
             : (Global.MCNT_NormalMin, Global.MCNT_NormalMax);
         for (var left = GameRandom.Range(min, max); left > 0; left--)
         {
-            AddEnemy(AnyOf(group.Normals), Global.MTYPE_Normal);
+            AddEnemy(RandomOf(group.Normals), Global.MTYPE_Normal);
             if (sEnemyCurList.Count % I_YieldCnt == 0)
                 yield return null;
         }
         if (isBoss || bmiddle)
-            AddEnemy(AnyOf(group.Middles), Global.MTYPE_Middle);
+            AddEnemy(RandomOf(group.Middles), Global.MTYPE_Middle);
         if (blastboss)
             AddEnemy(group.LastBoss!, Global.MTYPE_LastBoss);
         else if (bboss)
-            AddEnemy(AnyOf(group.Boss), Global.MTYPE_Boss);
+            AddEnemy(RandomOf(group.Boss), Global.MTYPE_Boss);
         spawnFriendly.CurHp = spawnEnemy.CurHp
             = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, ipostype: Global.PTYPE_FRONT);
 
-        void AddEnemy(sEnemyData template, int role) => sEnemyCurList.Add(ForStage(template, role, istage));
+        void AddEnemy(sEnemyData template, int role) => sEnemyCurList.Add(MakeEnemy(template, role, istage));
     }
 
-    static sEnemyData AnyOf(List<sEnemyData> templates) => templates[GameRandom.Range(0, templates.Count)];
+    static sEnemyData RandomOf(List<sEnemyData> templates) => templates[GameRandom.Range(0, templates.Count)];
 
     /// <summary>Makes an enemy of a stage. Its gold is that of the stage; its strength may be that of an earlier one.</summary>
     /// <param name="role">A <c>Global.MTYPE_...</c>.</param>
-    static sEnemyData ForStage(sEnemyData template, int role, long istage)
+    static sEnemyData MakeEnemy(sEnemyData template, int role, long istage)
     {
         var enemy = RecordMapper.To<sEnemyData>(template);
         var strengthStage = MStageMgr.Instance.GetRealStage(istage);

@@ -17,7 +17,7 @@ public partial class GameMgr : Node, IStageLoop
         battle.gameMgr = this;
 
         // played by the battle when the parties of an arena battle have entered
-        battle.twaBattleStart = Hud.Begin.Growth;
+        battle.twaBattleStart = Hud.BeginBanner.Growth;
         battle.asBattleStart = Attach(new SoundPlayer { Volume = "efmvolume" });
     }
 

@@ -24,9 +24,9 @@ public sealed class StageHud : Node
         goMaxStage = new() { Style = TextStyle.HudSmall, MaxWidth = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Left = 36, Width = 142, Height = 46, Lines = 2 };
 
-    readonly Bar boss = new() { Width = 316, Height = 24, Color = Palette.Alarm };
+    readonly Bar bossBar = new() { Width = 316, Height = 24, Color = Palette.Alarm };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage;
-    readonly BossBanner banner = new() { Active = false };
+    readonly BossBanner bossBanner = new() { Active = false };
 
     public StageHud()
     {
@@ -38,7 +38,7 @@ public sealed class StageHud : Node
             {
                 Top = 140,
                 Gap = 3,
-                Children = [goLblBossStage = new Node { Width = 316, Height = 30, Children = [boss, new Sprite { Picture = "task_boss", Width = 46, X = -162 }] }, lblDgStep, goNewStage, goMaxStage],
+                Children = [goLblBossStage = new Node { Width = 316, Height = 30, Children = [bossBar, new Sprite { Picture = "task_boss", Width = 46, X = -162 }] }, lblDgStep, goNewStage, goMaxStage],
             },
             goNextScenario = new Node
             {
@@ -50,7 +50,7 @@ public sealed class StageHud : Node
                 Top = 95,
                 Children = [new Sprite { Picture = "menu_story", Width = 32, Left = 0 }, lblNextScenario],
             },
-            Curtains.CoverWindow,
+            Curtains.CoverCamera,
             sign = new Sprite
             {
                 Width = 316,
@@ -61,9 +61,9 @@ public sealed class StageHud : Node
             },
             goGroupTopBtn,
             goGroupSkill,
-            banner,
-            Begin,
-            Curtains.DoorWindow,
+            bossBanner,
+            BeginBanner,
+            Curtains.DoorCamera,
         ];
         ShowNothing();
     }
@@ -73,13 +73,13 @@ public sealed class StageHud : Node
     public Node goGroupSkill { get; } = new() { Name = nameof(goGroupSkill), Fill = 0 };
 
     /// <summary>Announces the fight when the arena's parties have entered.</summary>
-    public BeginBanner Begin { get; } = new() { Active = false };
+    public BeginBanner BeginBanner { get; } = new() { Active = false };
 
     /// <summary>The cover and the doors. <see cref="GameMgr"/> is their parent, as they have to move even while this HUD is hidden.</summary>
     public Curtains Curtains { get; } = new();
 
     /// <summary>The share of health that the boss has left.</summary>
-    public float BossHealth { set => boss.Value = value; }
+    public float BossHealth { set => bossBar.Value = value; }
 
     /// <summary>Seconds of half a turn of the sign, and of the glow of its new number.</summary>
     const float HalfTurn = 0.16f, GlowTime = 1.4f;
@@ -107,7 +107,7 @@ public sealed class StageHud : Node
     }
 
     /// <summary>Whether the boss has come into the field. Until then its bar has no colour.</summary>
-    public bool HasBossEntered { set => boss.Color = value ? Palette.Alarm : Palette.Slate; }
+    public bool HasBossEntered { set => bossBar.Color = value ? Palette.Alarm : Palette.Slate; }
 
     static void DrawSign(SKCanvas canvas, SKRect r)
     {
@@ -150,8 +150,8 @@ public sealed class StageHud : Node
     public void ShowBossMark(bool isBoss)
     {
         goLblBossStage.Active = isBoss;
-        boss.Caption.Key = "all_boss";
-        banner.Active = false;
+        bossBar.Caption.Key = "all_boss";
+        bossBanner.Active = false;
         BossHealth = 1;
         HasBossEntered = true; // assumed until the battle reports whether he has
     }
@@ -180,10 +180,10 @@ public sealed class StageHud : Node
     /// <param name="name">The key of his name.</param>
     public void ShowBoss(string name)
     {
-        boss.Caption.Key = name;
+        bossBar.Caption.Key = name;
         if (!IsLive)
             return;
-        banner.Announce(name);
+        bossBanner.Announce(name);
         EventSounds.Play("bossenters", BossSoundGap, EventSounds.BattleVolume);
     }
 

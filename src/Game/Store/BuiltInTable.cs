@@ -42,13 +42,13 @@ public static class BuiltInTable
             if (!field.FieldType.IsArray)
             {
                 if (row.Element(name) is { } element)
-                    field.SetValue(record, Value(element.Value, field.FieldType));
+                    field.SetValue(record, Parse(element.Value, field.FieldType));
                 continue;
             }
             var type = field.FieldType.GetElementType()!;
             List<object> values = [];
             while (row.Element($"{name}{values.Count + 1}") is { } element)
-                values.Add(Value(element.Value, type));
+                values.Add(Parse(element.Value, type));
             if (values.Count == 0)
                 continue;
             var array = Array.CreateInstance(type, values.Count);
@@ -61,7 +61,7 @@ public static class BuiltInTable
 
     static string ElementOf(FieldInfo field) => field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name;
 
-    static object Value(string text, Type type)
+    static object Parse(string text, Type type)
         => type == typeof(BigInteger) ? new BigInteger(text)
         : type == typeof(DateTime) ? WireText.ParseDate(text)
         : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);

@@ -3,17 +3,20 @@ namespace Game;
 /// <summary>Loads the tables of enemies, dungeons and skills.</summary>
 public partial class DataMgr
 {
-    static IdIndex bosses = IdIndex.Empty;
+    static IdIndex indexOfBoss = IdIndex.Empty;
 
     /// <summary>Index of the boss with this <c>ID</c>, -1 for an unknown one.</summary>
-    public static int BossIDToIndex(int idx) => bosses[idx];
+    public static int BossIDToIndex(int idx) => indexOfBoss[idx];
 
     /// <summary>Converts the rows of a table, and their percentages into fractions.</summary>
     static sEnemyData[] Enemies(dEnemyData[] rows)
     {
         var enemies = dEnemyData.ToSEnemyDatas(rows);
         foreach (var enemy in enemies)
-            (enemy.CrtPow, enemy.DamDec) = (enemy.CrtPow * 0.01f, enemy.DamDec * 0.01f);
+        {
+            enemy.CrtPow *= 0.01f;
+            enemy.DamDec *= 0.01f;
+        }
         return enemies;
     }
 
@@ -42,7 +45,7 @@ public partial class DataMgr
     public static void LoadBaseBossEnemyData(dEnemyData[] rows)
     {
         bossEnemyList = Enemies(rows);
-        bosses = IdIndex.Of(bossEnemyList, boss => boss.ID);
+        indexOfBoss = IdIndex.Of(bossEnemyList, boss => boss.ID);
     }
 
     public static void LoadBaseSpDgEnemyData(dCharData[] rows) => spDgEnemyList = Characters(rows);
@@ -52,7 +55,10 @@ public partial class DataMgr
     {
         var characters = dCharData.ToSCharDatas(rows);
         foreach (var character in characters)
-            (character.CrtPow, character.DamDec) = (character.CrtPow * 0.01f, character.DamDec * 0.01f);
+        {
+            character.CrtPow *= 0.01f;
+            character.DamDec *= 0.01f;
+        }
         return characters;
     }
 

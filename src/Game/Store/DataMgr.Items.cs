@@ -5,14 +5,18 @@ namespace Game;
 /// <summary>Loads gear and relics, and updates their bonuses.</summary>
 public partial class DataMgr
 {
-    static IdIndex gear = IdIndex.Empty, relics = IdIndex.Empty, relicSets = IdIndex.Empty;
+    static IdIndex indexOfGear = IdIndex.Empty, indexOfRelic = IdIndex.Empty, indexOfRelicSet = IdIndex.Empty;
 
-    public static int GearIDToIndex(int id) => gear[id];
-    public static int BootyIDToIndex(int id) => relics[id];
-    public static int BootySetIDToIndex(int id) => relicSets[id];
+    public static int GearIDToIndex(int id) => indexOfGear[id];
+    public static int BootyIDToIndex(int id) => indexOfRelic[id];
+    public static int BootySetIDToIndex(int id) => indexOfRelicSet[id];
 
     /// <summary>The gear with this <c>ID</c>; null for an empty slot and for gear that the table lacks.</summary>
-    internal static sGearData? GearOf(int id) => gear[id] is >= 0 and var index ? gearDataList[index] : null;
+    internal static sGearData? GearOf(int id)
+    {
+        var index = indexOfGear[id];
+        return index >= 0 ? gearDataList[index] : null;
+    }
 
     // Gear
 
@@ -20,30 +24,33 @@ public partial class DataMgr
     {
         gearDataList = dGearData.ToSGearDatas(rows);
         foreach (var piece in gearDataList)
-            (piece.EfcValue1, piece.EfcValue2) = (piece.EfcValue1 * 0.01f, piece.EfcValue2 * 0.01f);
-        gear = IdIndex.Empty; // filled in TakeGear, which sorts the table
+        {
+            piece.EfcValue1 *= 0.01f;
+            piece.EfcValue2 *= 0.01f;
+        }
+        indexOfGear = IdIndex.Empty; // filled in ApplyGearCounts, which sorts the table
     }
 
     /// <summary>Loads the server's counts, and leaves the save file as it is.</summary>
-    public static void LoadGearDataOnly(jGearData[]? rows) => TakeGear((rows ?? []).Select(row => (row.ID, (row.IHave, row.EquipCount))));
+    public static void LoadGearDataOnly(jGearData[]? rows) => ApplyGearCounts((rows ?? []).Select(row => (row.ID, (row.IHave, row.EquipCount))));
 
     /// <summary>Loads the counts of the save file, and adds rows for new kinds of gear to it.</summary>
     public static void LoadGearData()
     {
         var saved = ConnectDBMgr.GetGearData();
-        TakeGear(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
+        ApplyGearCounts(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
         var missing = gearDataList.Select(piece => piece.ID).Except(saved.Select(row => row.ID));
         ConnectDBMgr.InsertGearData([.. missing.Select(id => new GearData { ID = id })]);
     }
 
     /// <summary>Sorts the table for the screens, sets the player's counts, and links each kind of gear to the first one that is composed from it.</summary>
-    static void TakeGear(IEnumerable<(int ID, (int Have, int Worn))> owned)
+    static void ApplyGearCounts(IEnumerable<(int ID, (int Have, int Worn))> owned)
     {
         if (gearDataList == null)
             LoadXmlGearData();
         gearDataList = [.. gearDataList!.OrderBy(piece => piece.SortOrder)];
-        gear = IdIndex.Of(gearDataList, piece => piece.ID);
-        PlayerRows.Merge(gearDataList, piece => piece.ID, (piece, count) => (piece.IHave, piece.EquipCount) = count, owned);
+        indexOfGear = IdIndex.Of(gearDataList, piece => piece.ID);
+        PlayerRows.Merge(gearDataList, piece => piece.ID, (piece, counts) => (piece.IHave, piece.EquipCount) = counts, owned);
         foreach (var piece in gearDataList)
         {
             if (piece.IHave > 0)
@@ -68,7 +75,7 @@ public partial class DataMgr
     {
         CalcAllBootyLvUpPrice();
         bootyDataList = dBootyData.ToSBootyDatas(rows);
-        relics = IdIndex.Of(bootyDataList, relic => relic.ID);
+        indexOfRelic = IdIndex.Of(bootyDataList, relic => relic.ID);
         foreach (var relic in bootyDataList)
             Array.Fill(relic.arEfcBootyIndex, Effects.NoHandle);
     }
@@ -76,7 +83,7 @@ public partial class DataMgr
     public static void LoadBaseBootySetData(dBootySetData[] rows)
     {
         bootySetList = dBootySetData.ToSBootySetDatas(rows);
-        relicSets = IdIndex.Of(bootySetList, set => set.ID);
+        indexOfRelicSet = IdIndex.Of(bootySetList, set => set.ID);
         foreach (var set in bootySetList)
         {
             set.arBaseEfc = Array.ConvertAll(set.arEfcType, effect => CalcBootySetBaseEfc(effect, set.BaseStar, set.Proper));
@@ -85,10 +92,10 @@ public partial class DataMgr
         }
     }
 
-    public static void LoadBootyData(jBootyData[]? rows) => TakeRelicLevels((rows ?? []).Select(row => (row.ID, row.Level)));
-    public static void LoadBootyData() => TakeRelicLevels(ConnectDBMgr.GetBootyData().Select(row => (row.ID, row.Level)));
+    public static void LoadBootyData(jBootyData[]? rows) => ApplyRelicLevels((rows ?? []).Select(row => (row.ID, row.Level)));
+    public static void LoadBootyData() => ApplyRelicLevels(ConnectDBMgr.GetBootyData().Select(row => (row.ID, row.Level)));
 
-    static void TakeRelicLevels(IEnumerable<(int ID, int Level)> levels)
+    static void ApplyRelicLevels(IEnumerable<(int ID, int Level)> levels)
     {
         if (bootySetList == null)
             LoadXmlBootySetData();
@@ -99,7 +106,7 @@ public partial class DataMgr
         for (var index = 0; index < bootyDataList!.Length; index++)
         {
             var relic = bootyDataList[index];
-            var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
+            var missing = GetOrAddGroup(newBootyIndexWList, relic.BaseStar - 1);
             var list = relic.Level < 1 ? missing : iHaveBootyList;
             list.Add(relic.ID);
             UpdateRelicBonuses(index);
@@ -110,7 +117,7 @@ public partial class DataMgr
     internal static void ChangeRelicLevel(int index, int level)
     {
         var relic = bootyDataList[index];
-        var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
+        var missing = GetOrAddGroup(newBootyIndexWList, relic.BaseStar - 1);
         var (from, to) = (ListFor(relic.Level), ListFor(level));
         if (from != to)
         {
@@ -190,12 +197,15 @@ public partial class DataMgr
     /// <summary>Computes the tables of prices and refunds by grade and level.</summary>
     public static void CalcAllBootyLvUpPrice()
     {
-        // At the highest level a relic has a refund, but no price of a next level.
         var grades = Enumerable.Range(0, constData.arF_BootyPriceBase.Length);
-        constData.arWF_BootyPriceLvUp = [.. grades.Select(grade => ByLevel(constData.I_BootyMaxLevel, level => constData.RelicPrice(grade, level)))];
-        constData.arWF_BootyPriceAccum = [.. grades.Select(grade => ByLevel(constData.I_BootyMaxLevel + 1, level => constData.RelicRefund(grade, level)))];
+        // At the highest level a relic has a refund, but no price of a next level.
+        var levelsWithPrice = Enumerable.Range(0, constData.I_BootyMaxLevel);
+        var levelsWithRefund = Enumerable.Range(0, constData.I_BootyMaxLevel + 1);
+        constData.arWF_BootyPriceLvUp = [.. grades.Select(PricesOf)];
+        constData.arWF_BootyPriceAccum = [.. grades.Select(RefundsOf)];
 
-        static BigInteger[] ByLevel(int levels, Func<int, BigInteger> price) => [.. Enumerable.Range(0, levels).Select(price)];
+        BigInteger[] PricesOf(int grade) => [.. levelsWithPrice.Select(level => constData.RelicPrice(grade, level))];
+        BigInteger[] RefundsOf(int grade) => [.. levelsWithRefund.Select(level => constData.RelicRefund(grade, level))];
     }
 
     /// <summary>

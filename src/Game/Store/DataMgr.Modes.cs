@@ -78,7 +78,11 @@ public partial class DataMgr
 
     /// <summary>Loads the ranking. Without one the player has no rank.</summary>
     public static void LoadRankBsChData(int totalrank, int myrank, jBsChRankData[]? ranks)
-        => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10); // nothing reads the 10 without a rank
+    {
+        bsChRanks = ranks;
+        bsChMyRank = ranks != null ? myrank : -1;
+        bsChTotalRank = ranks != null ? totalrank : 10; // nothing reads the 10 without a rank
+    }
 
     public static void LoadPvpData(jPvpData? season, jPvpPlayData? play)
     {

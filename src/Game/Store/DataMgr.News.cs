@@ -103,5 +103,8 @@ public partial class DataMgr
 
     /// <summary>The amount of a mail's goods. For gold and rebirth points <paramref name="subtype"/> is the number of zeros after the count.</summary>
     public static BigInteger MailItemCount(int itemtype, int subtype, int itemcnt)
-        => (itemtype, subtype) is (Global.TYPE_GOLD or Global.TYPE_REIN, >= 1) ? BigInteger.WithZeros(itemcnt, subtype) : itemcnt;
+    {
+        var hasZeros = (itemtype is Global.TYPE_GOLD or Global.TYPE_REIN) && subtype >= 1;
+        return hasZeros ? BigInteger.WithZeros(itemcnt, subtype) : itemcnt;
+    }
 }

@@ -20,7 +20,8 @@ public partial class DataMgr
     public static void ForgetPlayer()
     {
         PlayerState = new();
-        characters = gear = relics = relicSets = backgrounds = achieveConditions = starterConditions = dailyConditions = IdIndex.Empty;
+        indexOfCharacter = indexOfGear = indexOfRelic = indexOfRelicSet = indexOfBackground = IdIndex.Empty;
+        indexOfAchievement = indexOfStarterAchievement = indexOfDailyQuest = IdIndex.Empty;
         (charDataList, gearDataList, bootyDataList, bootySetList) = (null, null, null, null);
         (playerskillDataList, questDataList, shopDataWList, coinShopDataList) = (null, null, null, null);
         foreach (var packs in new[] { shopDayList, shopWeekList, shopLimitList, shopTimeDealList })
@@ -99,7 +100,10 @@ public partial class DataMgr
         LoadPlayerSkillSHaveData(reply.playPlayerSkill.items);
         LoadBaseTimeDealPlayData(reply.timeDealDatas);
         (AdsDiaCnt, CurioDiaCnt) = (reply.dailyData?.AdsDiaCnt ?? 0, reply.dailyData?.CurioDiaCnt ?? 0);
-        (iCount50, iCount50EventA, iCount50EventB, iCount50EventC) = (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        iCount50 = reply.iContCount50;
+        iCount50EventA = reply.iContEventACount50;
+        iCount50EventB = reply.iContEventBCount50;
+        iCount50EventC = reply.iContEventCCount50;
         bLoad = true;
         yield return null;
     }

@@ -5,17 +5,17 @@ namespace Game;
 /// <summary>Achievements, the beginner's chain, missions, daily quests and stage goals.</summary>
 public partial class DataMgr
 {
-    static IdIndex achieveConditions = IdIndex.Empty, starterConditions = IdIndex.Empty, dailyConditions = IdIndex.Empty;
+    static IdIndex indexOfAchievement = IdIndex.Empty, indexOfStarterAchievement = IdIndex.Empty, indexOfDailyQuest = IdIndex.Empty;
 
     /// <summary>Index of the row that counts a condition, -1 for none.</summary>
-    public static int AchCondToIndex(int icond) => achieveConditions[icond];
-    public static int AchStCondToIndex(int icond) => starterConditions[icond];
-    public static int DQCondToIndex(int icond) => dailyConditions[icond];
+    public static int AchCondToIndex(int icond) => indexOfAchievement[icond];
+    public static int AchStCondToIndex(int icond) => indexOfStarterAchievement[icond];
+    public static int DQCondToIndex(int icond) => indexOfDailyQuest[icond];
 
     public static void LoadBaseAchieveData(dAchieveData[] rows)
     {
         achieveDataList = dAchieveData.ToSAchieveDatas(rows);
-        achieveConditions = IdIndex.Of(achieveDataList, row => row.CondType);
+        indexOfAchievement = IdIndex.Of(achieveDataList, row => row.CondType);
     }
 
     public static void LoadAchieveData(jAchieveData[]? rows = null)
@@ -49,7 +49,7 @@ public partial class DataMgr
     public static void LoadBaseAchieveStarterData(dAchieveStarterData[] rows)
     {
         achieveStarterDataList = dAchieveStarterData.ToSAchieveStarterDatas(rows);
-        starterConditions = IdIndex.Of(achieveStarterDataList, row => row.CondType);
+        indexOfStarterAchievement = IdIndex.Of(achieveStarterDataList, row => row.CondType);
     }
 
     /// <summary>Loads the progress of the beginner's chain, which only the server stores.</summary>
@@ -69,7 +69,7 @@ public partial class DataMgr
     /// </summary>
     public static void LoadMissionData(jMissionData[]? rows)
     {
-        if (missionDataList is not { Length: > 0 } || rows is not { Length: > 0 })
+        if (missionDataList is null or [] || rows is null or [])
         {
             var problem = missionDataList == null ? "missionDataList is null"
                 : missionDataList.Length <= 0 ? "missionDataList.Length <=0"
@@ -90,7 +90,7 @@ public partial class DataMgr
     public static void LoadBaseDailyQuestData(dDailyQuestData[] rows)
     {
         dailyQuestDataList = dDailyQuestData.ToSDailyQuestDatas(rows);
-        dailyConditions = IdIndex.Of(dailyQuestDataList, row => row.CondType);
+        indexOfDailyQuest = IdIndex.Of(dailyQuestDataList, row => row.CondType);
     }
 
     public static void LoadDailyQuestData(jDailyQuestData[]? rows = null)

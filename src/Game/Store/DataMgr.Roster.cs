@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The player's characters: merges the table with the rows of server and save file, and assigns characters to battle or bench.</summary>
 public partial class DataMgr
 {
-    static IdIndex characters = IdIndex.Empty;
+    static IdIndex indexOfCharacter = IdIndex.Empty;
 
     /// <summary>Indices of the owned characters: all, those on the bench and those in battle. Null until the roster is built.</summary>
     public static ref List<int> iCharHaveList => ref PlayerState.iCharHaveList;
@@ -36,7 +36,7 @@ public partial class DataMgr
     public static int iHaveCharCnt => iCharHaveList?.Count ?? 0;
 
     /// <summary>Index of a character in the table, -1 for an unknown one.</summary>
-    public static int CharIDToIndex(int id) => characters[id];
+    public static int CharIDToIndex(int id) => indexOfCharacter[id];
 
     public static bool IsVisibleChar(int icharindex) => CharAt(icharindex) is { } character && TimeUtils.DT_Now >= character.ReleaseDate;
     public static bool IsVisibleBook(int icharindex) => IsVisibleChar(icharindex) && CharAt(icharindex)!.IsVisibleBook > 0;
@@ -45,12 +45,12 @@ public partial class DataMgr
     internal static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
 
     /// <summary>The character with this <c>ID</c>; null if the table lacks it.</summary>
-    internal static sCharData? CharOf(int id) => CharAt(characters[id]);
+    internal static sCharData? CharOf(int id) => CharAt(indexOfCharacter[id]);
 
     public static void LoadBaseCharData(dCharData[] rows)
     {
         charDataList = Characters(rows);
-        characters = IdIndex.Of(charDataList, character => character.ID);
+        indexOfCharacter = IdIndex.Of(charDataList, character => character.ID);
         newCharIndexWList = Grouped(Enumerable.Range(0, charDataList.Length), index => charDataList[index].Rairity);
         iMaxArea = charDataList.Select(character => character.Area).DefaultIfEmpty(0).Max();
         // PrimeMgr comes last, as it copies into the others.
@@ -75,8 +75,8 @@ public partial class DataMgr
         var order = Enumerable.Range(0, charDataList.Length).OrderBy(CharSortOrderBook).ToArray();
         arICharIDBookSort = Array.ConvertAll(order, index => charDataList[index].ID);
         arICharIDBookSortIndex = new int[order.Length];
-        for (var place = 0; place < order.Length; place++)
-            arICharIDBookSortIndex[order[place]] = place;
+        for (var position = 0; position < order.Length; position++)
+            arICharIDBookSortIndex[order[position]] = position;
     }
 
     /// <summary>Builds the roster from the server's rows. Unless <paramref name="bserverfirst"/> is true, merges them with those of the save file.</summary>
@@ -173,7 +173,8 @@ public partial class DataMgr
             iMaxEvoCnt = Math.Max(iMaxEvoCnt, character.CurStar - character.BaseStar);
             var isDeployed = character.CharState == Global.CSTATE_Battle && iCharBattleList.Count < Global.CNT_BattleMax;
             var list = isDeployed ? iCharBattleList : iCharNoneList;
-            (character.CharState, character.IndexAtState) = (isDeployed ? Global.CSTATE_Battle : Global.CSTATE_NONE, list.Count);
+            character.CharState = isDeployed ? Global.CSTATE_Battle : Global.CSTATE_NONE;
+            character.IndexAtState = list.Count;
             list.Add(index);
         }
         if (iCharBattleList.Count < Global.CNT_BattleMin)

@@ -54,7 +54,8 @@ public partial class DataMgr
             for (var level = paid[ability]; level < confirmed[ability]; level++)
             {
                 var price = CalcCharAbilPrice(ability, level);
-                (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);
+                playData.GameReinPoint -= price;
+                playData.UseReinPoint += price;
             }
         }
         if (playData.GameReinPoint < 0)

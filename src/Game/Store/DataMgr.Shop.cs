@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>The shop's products, how often they were bought, and the effects of its upgrades.</summary>
 public partial class DataMgr
 {
-    static IEnumerable<sShopData> InTabs => shopDataWList.SelectMany(tab => tab);
-    static IEnumerable<sShopData> Products => [.. InTabs, .. shopTimeDealList, .. shopDayList, .. shopWeekList, .. shopLimitList];
+    static IEnumerable<sShopData> TabProducts => shopDataWList.SelectMany(tab => tab);
+    static IEnumerable<sShopData> Products => [.. TabProducts, .. shopTimeDealList, .. shopDayList, .. shopWeekList, .. shopLimitList];
 
     /// <summary>The products of a tab, or the packs of a kind.</summary>
     public static List<sShopData> ProductsOf(int shoptype) => shoptype switch
@@ -27,7 +27,7 @@ public partial class DataMgr
         foreach (var product in rows.Select(dShopData.ToSShopData))
         {
             var isInTab = product.ShopType < Global.SHOP_TYPE_CHECK;
-            var list = isInTab ? GroupOf(shopDataWList, product.ShopType) : ProductsOf(product.ShopType);
+            var list = isInTab ? GetOrAddGroup(shopDataWList, product.ShopType) : ProductsOf(product.ShopType);
             list.Add(product); // a kind of pack that this version doesn't know gets lost in a new list
         }
     }
@@ -44,7 +44,7 @@ public partial class DataMgr
     {
         if (shopDataWList == null)
             LoadXmlShopData();
-        LoadPurchases(InTabs, []);
+        LoadPurchases(TabProducts, []);
     }
 
     static void LoadPurchases(IEnumerable<sShopData> products, jShopData[]? rows)

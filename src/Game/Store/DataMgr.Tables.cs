@@ -160,12 +160,12 @@ public partial class DataMgr
     {
         List<List<T>> groups = [];
         foreach (var row in rows)
-            GroupOf(groups, group(row)).Add(row);
+            GetOrAddGroup(groups, group(row)).Add(row);
         return groups;
     }
 
     /// <summary>The list of a group. Adds it, and those before it, if they are missing.</summary>
-    static List<T> GroupOf<T>(List<List<T>> groups, int group)
+    static List<T> GetOrAddGroup<T>(List<List<T>> groups, int group)
     {
         while (groups.Count <= group)
             groups.Add([]);

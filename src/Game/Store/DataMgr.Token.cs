@@ -17,7 +17,7 @@ public partial class DataMgr
     public int iRefreshUserToken { get; set; } = N_Etc;
 
     /// <summary>The renewal under way. A sign-in sets it to null, as the reply would belong to the previous user.</summary>
-    ServiceResult<string>? refresh;
+    ServiceResult<string>? renewal;
 
     public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
 
@@ -25,7 +25,7 @@ public partial class DataMgr
     public void SetUserToken(string userid, string accesstoken)
     {
         (strUserToken, strAccessToken) = (userid, accesstoken);
-        (iRefreshUserToken, refresh) = (N_Success, null);
+        (iRefreshUserToken, renewal) = (N_Success, null);
     }
 
     /// <summary>Renews the token. Does nothing while a renewal runs.</summary>
@@ -40,32 +40,33 @@ public partial class DataMgr
             iRefreshUserToken = N_Internet;
             return;
         }
-        if (Services.SignIn.User is not { Id.Length: > 0 } user)
+        var user = Services.SignIn.User;
+        if (user is null or { Id: "" })
         {
             // Not N_Loading: requests would wait for a renewal that never ends.
             iRefreshUserToken = N_Etc;
             return;
         }
         iRefreshUserToken = N_Loading;
-        refresh = Services.SignIn.RenewToken();
-        refresh.Then(answer => TakeToken(user.Id, answer));
+        renewal = Services.SignIn.RenewToken();
+        renewal.Then(finished => TakeToken(user.Id, finished));
     }
 
-    void TakeToken(string user, ServiceResult<string> answer)
+    void TakeToken(string user, ServiceResult<string> finished)
     {
-        if (answer != refresh)
+        if (finished != renewal)
             return;
-        if (answer.IsCancelled)
+        if (finished.IsCancelled)
         {
             Log.Message("RefreshUserToken - 2 TokenAsync was canceled.");
             iRefreshUserToken = N_Cancel;
         }
-        else if (answer.Error != null)
+        else if (finished.Error != null)
         {
-            Log.Message("RefreshUserToken - 3 TokenAsync encountered an error: " + answer.Error);
-            iRefreshUserToken = answer.Error == ServerSignIn.NoReply ? N_Internet : N_Fault;
+            Log.Message("RefreshUserToken - 3 TokenAsync encountered an error: " + finished.Error);
+            iRefreshUserToken = finished.Error == ServerSignIn.NoReply ? N_Internet : N_Fault;
         }
-        else if (answer.Value is { Length: > 0 } token)
+        else if (finished.Value is { Length: > 0 } token)
         {
             SetUserToken(user, token);
             AnalyticsMgr.EventRefreshToken();

@@ -6,7 +6,7 @@ public partial class DataMgr
     /// <summary>Length of arrays by grade, from 0 to 6 stars.</summary>
     internal const int Grades = 7;
 
-    static IdIndex trophies = IdIndex.Empty;
+    static IdIndex indexOfTrophy = IdIndex.Empty;
 
     public static dCharAchData[]? charAchDatas;
 
@@ -21,14 +21,14 @@ public partial class DataMgr
     public static ref int[] arITrophyCnt => ref PlayerState.arITrophyCnt;
 
     /// <summary>Index of the trophy with this <c>ID</c>, -1 for an unknown one.</summary>
-    public static int CharAchIDToIndex(int idx) => trophies[idx];
+    public static int CharAchIDToIndex(int idx) => indexOfTrophy[idx];
 
     /// <summary>Loads the table of trophies. The player's rows have to be loaded again after it.</summary>
     public static void LoadCharAchData(dCharAchData[]? rows)
     {
         charAchDatas = rows ?? [];
         charAchList = null;
-        trophies = IdIndex.Of(charAchDatas, row => row.ID);
+        indexOfTrophy = IdIndex.Of(charAchDatas, row => row.ID);
         (arITrophyCnt, arITrophyMaxGrade) = (new int[Grades], new int[Grades]);
         // Trophies for getting a character count only at 1, 10, 20 ... 100 copies.
         var counted = Array.FindAll(charAchDatas, row => row.CondType != Global.COND_CharGet || row.PaysByGrade);

@@ -8,7 +8,7 @@ public partial class DataMgr
     /// <summary>In place of a scene's index: no scene follows on this world map, or none at all.</summary>
     public const int NoScene = -1, StoryOver = -2;
 
-    static IdIndex backgrounds = IdIndex.Empty;
+    static IdIndex indexOfBackground = IdIndex.Empty;
 
     /// <summary>Index of the next scene of the present world map, or <see cref="NoScene"/> or <see cref="StoryOver"/>.</summary>
     public static ref int iScenarioIndex => ref PlayerState.iScenarioIndex;
@@ -31,7 +31,7 @@ public partial class DataMgr
 
     public static void LoadBaseScenarioData(List<List<JsonScenarioData>> scenes)
     {
-        GroupOf(scenes, MaxWorld - 1); // adds empty lists for world maps without scenes
+        GetOrAddGroup(scenes, MaxWorld - 1); // adds empty lists for world maps without scenes
         scenarioDataWList = scenes;
         iScenarioIndex = FindScene(); // CalcScenarioIndex would also save the result, but the player may not be loaded yet
     }
@@ -48,11 +48,12 @@ public partial class DataMgr
     /// </summary>
     static int FindScene()
     {
-        var waiting = Preferences.GetText(Global.PREFS_Scene);
-        if (ScenesHere.FindIndex(scene => scene.ScenarioName == waiting) is >= 0 and var index)
-            return index;
-        var here = stageDatas.ElementAtOrDefault(playData.CurWorldmap - 1);
-        return here is { AllClear: true } ? AfterLastScene : ScenesHere.FindIndex(scene => scene.PostStage >= here?.StageBest);
+        var unseenScene = Preferences.GetText(Global.PREFS_Scene);
+        var unseenIndex = ScenesHere.FindIndex(scene => scene.ScenarioName == unseenScene);
+        if (unseenIndex >= 0)
+            return unseenIndex;
+        var map = stageDatas.ElementAtOrDefault(playData.CurWorldmap - 1);
+        return map is { AllClear: true } ? AfterLastScene : ScenesHere.FindIndex(scene => scene.PostStage >= map?.StageBest);
     }
 
     /// <summary>Stores the next scene for the next start, so that an interrupted one is shown again.</summary>
@@ -109,11 +110,15 @@ public partial class DataMgr
     public static void LoadBaseIndexData(JsonIndexData[] rows) => indexDataDic = sIndexData.ToIndexDic(rows);
 
     /// <summary>Index of the background with this <c>ID</c>, -1 for an unknown one.</summary>
-    public static int IndexBgIDToIndex(int idx) => backgrounds[idx];
+    public static int IndexBgIDToIndex(int idx) => indexOfBackground[idx];
 
     public static void LoadBaseIndexBgData(dIndexBgData[] rows) => SetBackgrounds(dIndexBgData.ToSIndexBgDatas(rows));
 
-    static void SetBackgrounds(sIndexBgData[] rows) => (indexBgDataList, backgrounds) = (rows, IdIndex.Of(rows, row => row.ID));
+    static void SetBackgrounds(sIndexBgData[] rows)
+    {
+        indexBgDataList = rows;
+        indexOfBackground = IdIndex.Of(rows, row => row.ID);
+    }
 
     public static void LoadIndexBgData(jIndexBgData[]? rows)
     {
@@ -137,15 +142,19 @@ public partial class DataMgr
     public static int LoadPlayerIconData(dPlayerIconData[]? rows)
     {
         opIconDataList ??= dPlayerIconData.LocalIconDatas();
-        var won = -1;
+        var newPicture = -1;
         foreach (var row in rows ?? [])
-            if (Array.FindIndex(opIconDataList, icon => icon.ID == row.ID) is >= 0 and var index)
-            {
-                if (opIconDataList[index] is { SubCondType: dPlayerIconData.Picture, IHave: Global.IHAVE_LOCK } && row.IHave != Global.IHAVE_LOCK)
-                    won = index;
-                opIconDataList[index].IHave = row.IHave;
-            }
-        return won;
+        {
+            var index = Array.FindIndex(opIconDataList, icon => icon.ID == row.ID);
+            if (index < 0)
+                continue;
+            var icon = opIconDataList[index];
+            var isUnlocked = icon.IHave == Global.IHAVE_LOCK && row.IHave != Global.IHAVE_LOCK;
+            if (isUnlocked && icon.SubCondType == dPlayerIconData.Picture)
+                newPicture = index;
+            icon.IHave = row.IHave;
+        }
+        return newPicture;
     }
 
     /// <summary>Number of unopened equipment boxes.</summary>

@@ -94,7 +94,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>Makes the special dungeon's opening story play again.</summary>
     public static void ResetSpDgPrefs()
     {
-        if (spDungeon is not { ID: >= 0, OpenScenario: not "" })
+        if (spDungeon.ID < 0 || spDungeon.OpenScenario == "")
             return;
         Preferences.Delete($"{spDungeon.ID}{spDungeon.OpenScenario}");
         Preferences.Save();
@@ -129,12 +129,12 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>Resets all bonuses, as each reload adds them again.</summary>
     public static void ResetAllValuemgr()
     {
-        foreach (var clear in BonusManagers)
+        foreach (var clear in ClearActions)
             clear();
     }
 
     /// <summary>Each entry empties the manager of one kind of bonus. The comments name the kinds, in the same order.</summary>
-    static readonly Action[] BonusManagers =
+    static readonly Action[] ClearActions =
     [
         AAtkMgr.Clear, ADefMgr.Clear, AHpMgr.Clear, PrimeMgr.Clear, // attack, defence, health, and all three together
         AMovMgr.Clear, ATimeMgr.Clear, ARangeMgr.Clear, ARateMgr.Clear, // speed of moving and of attacks, attack range, chance to avoid a hit

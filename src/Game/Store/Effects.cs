@@ -14,7 +14,7 @@ static class Effects
     public readonly record struct BonusAccess(Func<int, float, int> Insert, Action<int, int, float> Alter);
 
     /// <summary>By the number of the effect. Effects without an entry do nothing.</summary>
-    public static readonly Dictionary<int, BonusAccess> OfAbilities = new(OfAccount(relics: false))
+    public static readonly Dictionary<int, BonusAccess> OfAbilities = new(MakeAccountBonuses(fromRelics: false))
     {
         [Global.EFC_IndexIncAtk] = ForOwner(() => AAtkMgr.Instance),
         [Global.EFC_IndexIncDef] = ForOwner(() => ADefMgr.Instance),
@@ -30,7 +30,7 @@ static class Effects
         [Global.EFC_IndexIncRange] = ForOwner(() => ARangeMgr.Instance),
         [Global.EFC_IndexDecSRTime] = ForOwner(() => SRTimeMgr.Instance),
         [Global.EFC_IndexIncAcPow] = ForOwner(() => AcPowMgr.Instance),
-        [Global.EFC_IndexIncAcPowAll] = ForAll(() => AcPowMgr.Instance, relics: false),
+        [Global.EFC_IndexIncAcPowAll] = ForAll(() => AcPowMgr.Instance, fromRelics: false),
 
         // Chances that only count while the character is in battle
         [Global.EFC_IndexGameSpd5] = new((_, value) => GTimeMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => GTimeMgr.Instance.AlterAbilAddRate(handle, value)),
@@ -54,7 +54,7 @@ static class Effects
         [Global.EFC_IndexIncCrtPowPH] = ForRole(() => CPowMgr.Instance, Global.PTYPE_BACK),
     };
 
-    public static readonly Dictionary<int, BonusAccess> OfRelics = OfAccount(relics: true);
+    public static readonly Dictionary<int, BonusAccess> OfRelics = MakeAccountBonuses(fromRelics: true);
 
     /// <summary>By the effect of the gear's slot. Rings and earrings affect all characters, other gear only its wearer.</summary>
     public static readonly Dictionary<int, BonusAccess> OfGear = new()
@@ -80,60 +80,64 @@ static class Effects
     }
 
     /// <summary>The effects that both abilities and relics have. Their bonuses are counted separately.</summary>
-    static Dictionary<int, BonusAccess> OfAccount(bool relics) => new()
+    static Dictionary<int, BonusAccess> MakeAccountBonuses(bool fromRelics) => new()
     {
-        [Global.EFC_IndexIncQGold] = ForAll(() => QGoldMgr.Instance, relics),
-        [Global.EFC_IndexDecQTime] = ForAll(() => QTimeMgr.Instance, relics),
-        [Global.EFC_IndexDecQPrice] = ForAll(() => QPriceMgr.Instance, relics),
-        [Global.EFC_IndexIncPrimeDg] = relics
+        [Global.EFC_IndexIncQGold] = ForAll(() => QGoldMgr.Instance, fromRelics),
+        [Global.EFC_IndexDecQTime] = ForAll(() => QTimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexDecQPrice] = ForAll(() => QPriceMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncPrimeDg] = fromRelics
             ? new((_, value) => PrimeMgr.Instance.InsertDgBootyAdd(value), (_, handle, value) => PrimeMgr.Instance.AlterDgBootyAdd(handle, value))
             : new((_, value) => PrimeMgr.Instance.InsertDgAbilAdd(value), (_, handle, value) => PrimeMgr.Instance.AlterDgAbilAdd(handle, value)),
-        [Global.EFC_IndexDecMHp] = ForAll(() => MHpMgr.Instance, relics),
-        [Global.EFC_IndexIncAGold] = ForAll(() => AGoldMgr.Instance, relics),
-        [Global.EFC_IndexIncReinPoint] = ForAll(() => ReinPointMgr.Instance, relics),
-        [Global.EFC_IndexIncAtkAll] = ForAll(() => AAtkMgr.Instance, relics),
-        [Global.EFC_IndexIncDefAll] = ForAll(() => ADefMgr.Instance, relics),
-        [Global.EFC_IndexIncHpAll] = ForAll(() => AHpMgr.Instance, relics),
-        [Global.EFC_IndexIncPrimeAll] = ForAll(() => PrimeMgr.Instance, relics),
-        [Global.EFC_IndexIncAvoidAll] = ForAll(() => ARateMgr.Instance, relics),
-        [Global.EFC_IndexIncCrtRateAll] = ForAll(() => CRateMgr.Instance, relics),
-        [Global.EFC_IndexIncCrtPowAll] = ForAll(() => CPowMgr.Instance, relics),
-        [Global.EFC_IndexIncMovAll] = ForAll(() => AMovMgr.Instance, relics),
-        [Global.EFC_IndexDecAtkTimeAll] = ForAll(() => ATimeMgr.Instance, relics),
-        [Global.EFC_IndexDecSRTimeAll] = ForAll(() => SRTimeMgr.Instance, relics),
-        [Global.EFC_IndexIncArtfPoint] = ForAll(() => ArtfPointMgr.Instance, relics),
-        [Global.EFC_IndexDecCPrice] = ForAll(() => CPriceMgr.Instance, relics),
-        [Global.EFC_IndexReinStage] = ForAll(() => ReinStageMgr.Instance, relics),
-        [Global.EFC_IndexGameSpd] = ForAll(() => GTimeMgr.Instance, relics),
-        [Global.EFC_IndexOfflineSpd] = ForAll(() => SSpdMgr.Instance, relics),
-        [Global.EFC_IndexOpSkillAtk] = ForAll(() => OSkillMgr.Instance, relics),
-        [Global.EFC_IndexDecMonLevel] = relics
+        [Global.EFC_IndexDecMHp] = ForAll(() => MHpMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncAGold] = ForAll(() => AGoldMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncReinPoint] = ForAll(() => ReinPointMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncAtkAll] = ForAll(() => AAtkMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncDefAll] = ForAll(() => ADefMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncHpAll] = ForAll(() => AHpMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncPrimeAll] = ForAll(() => PrimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncAvoidAll] = ForAll(() => ARateMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncCrtRateAll] = ForAll(() => CRateMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncCrtPowAll] = ForAll(() => CPowMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncMovAll] = ForAll(() => AMovMgr.Instance, fromRelics),
+        [Global.EFC_IndexDecAtkTimeAll] = ForAll(() => ATimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexDecSRTimeAll] = ForAll(() => SRTimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncArtfPoint] = ForAll(() => ArtfPointMgr.Instance, fromRelics),
+        [Global.EFC_IndexDecCPrice] = ForAll(() => CPriceMgr.Instance, fromRelics),
+        [Global.EFC_IndexReinStage] = ForAll(() => ReinStageMgr.Instance, fromRelics),
+        [Global.EFC_IndexGameSpd] = ForAll(() => GTimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexOfflineSpd] = ForAll(() => SSpdMgr.Instance, fromRelics),
+        [Global.EFC_IndexOpSkillAtk] = ForAll(() => OSkillMgr.Instance, fromRelics),
+        [Global.EFC_IndexDecMonLevel] = fromRelics
             ? new((_, value) => MStageMgr.Instance.InsertBootySub(value), (_, handle, value) => MStageMgr.Instance.AlterBootySub(handle, value))
             : new((_, value) => MStageMgr.Instance.InsertAbilSub(value), (_, handle, value) => MStageMgr.Instance.AlterAbilSub(handle, value)),
-        [Global.EFC_IndexIncAtkBsCh] = InBossChallenge(() => AAtkMgr.Instance, relics),
-        [Global.EFC_IndexIncDefBsCh] = InBossChallenge(() => ADefMgr.Instance, relics),
-        [Global.EFC_IndexIncHpBsCh] = InBossChallenge(() => AHpMgr.Instance, relics),
-        [Global.EFC_IndexIncPrimeBsCh] = InBossChallenge(() => PrimeMgr.Instance, relics),
-        [Global.EFC_IndexIncBattleSpdBsCh] = InBossChallenge(() => GTimeMgr.Instance, relics),
-        [Global.EFC_IndexIncRewRateBsCh] = ForAll(() => RewRateMgr.Instance, relics),
+        [Global.EFC_IndexIncAtkBsCh] = InBossChallenge(() => AAtkMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncDefBsCh] = InBossChallenge(() => ADefMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncHpBsCh] = InBossChallenge(() => AHpMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncPrimeBsCh] = InBossChallenge(() => PrimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncBattleSpdBsCh] = InBossChallenge(() => GTimeMgr.Instance, fromRelics),
+        [Global.EFC_IndexIncRewRateBsCh] = ForAll(() => RewRateMgr.Instance, fromRelics),
     };
 
     // The managers are looked up at each change, as a reload replaces them.
 
     static BonusAccess ForOwner(Func<ICharBonuses> manager)
-        => new((who, value) => manager().InsertAbilCharAdd(who, value), (who, handle, value) => manager().AlterAbilCharAdd(who, handle, value));
+        => new(
+            (character, value) => manager().InsertAbilCharAdd(character, value),
+            (character, handle, value) => manager().AlterAbilCharAdd(character, handle, value));
 
     static BonusAccess ForWearer(Func<IGearBonuses> manager)
-        => new((who, value) => manager().InsertEquipCharAdd(who, value), (who, handle, value) => manager().AlterEquipCharAdd(who, handle, value));
+        => new(
+            (character, value) => manager().InsertEquipCharAdd(character, value),
+            (character, handle, value) => manager().AlterEquipCharAdd(character, handle, value));
 
     static BonusAccess ForRole(Func<IPartyTypeBonuses> manager, int role)
         => new((_, value) => manager().InsertAbilAddP(value, role), (_, handle, value) => manager().AlterAbilAddP(handle, value, role));
 
-    static BonusAccess ForAll(Func<IAccountBonuses> manager, bool relics) => relics
+    static BonusAccess ForAll(Func<IAccountBonuses> manager, bool fromRelics) => fromRelics
         ? new((_, value) => manager().InsertBootyAdd(value), (_, handle, value) => manager().AlterBootyAdd(handle, value))
         : new((_, value) => manager().InsertAbilAdd(value), (_, handle, value) => manager().AlterAbilAdd(handle, value));
 
-    static BonusAccess InBossChallenge(Func<IBossBonuses> manager, bool relics) => relics
+    static BonusAccess InBossChallenge(Func<IBossBonuses> manager, bool fromRelics) => fromRelics
         ? new((_, value) => manager().InsertBsChBootyAdd(value), (_, handle, value) => manager().AlterBsChBootyAdd(handle, value))
         : new((_, value) => manager().InsertBsChAbilAdd(value), (_, handle, value) => manager().AlterBsChAbilAdd(handle, value));
 }

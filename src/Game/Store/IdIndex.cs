@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>Finds the index of a row by its identifier; -1 for an unknown one. Created anew with each table.</summary>
 public sealed class IdIndex
 {
-    readonly int[] places;
+    readonly int[] indexes;
 
     IdIndex(int length)
     {
-        places = new int[length];
-        Array.Fill(places, -1);
+        indexes = new int[length];
+        Array.Fill(indexes, -1);
     }
 
     public static IdIndex Empty { get; } = new(0);
@@ -18,10 +18,13 @@ public sealed class IdIndex
     {
         IdIndex index = new(rows.Count == 0 ? 0 : Math.Max(0, rows.Max(id) + 1));
         for (var i = 0; i < rows.Count; i++)
-            if (id(rows[i]) is >= 0 and var known)
-                index.places[known] = i;
+        {
+            var rowId = id(rows[i]);
+            if (rowId >= 0)
+                index.indexes[rowId] = i;
+        }
         return index;
     }
 
-    public int this[int id] => id >= 0 && id < places.Length ? places[id] : -1;
+    public int this[int id] => id >= 0 && id < indexes.Length ? indexes[id] : -1;
 }

@@ -11,13 +11,13 @@ static class PlayerRows
     /// Rows without an entry stay in the save file, as the entry may return to the table.
     /// </summary>
     public static void Merge<TEntry, TState>(
-        IEnumerable<TEntry> table, Func<TEntry, int> id, Action<TEntry, TState?> take, params IEnumerable<(int ID, TState State)>[] sources)
+        IEnumerable<TEntry> table, Func<TEntry, int> id, Action<TEntry, TState?> apply, params IEnumerable<(int ID, TState State)>[] sources)
     {
-        var known = Array.ConvertAll(sources, rows => ById(rows, row => row.ID));
+        var sourcesById = Array.ConvertAll(sources, rows => ById(rows, row => row.ID));
         foreach (var entry in table)
         {
-            var source = Array.Find(known, rows => rows.ContainsKey(id(entry)));
-            take(entry, source == null ? default : source[id(entry)].State);
+            var source = Array.Find(sourcesById, rows => rows.ContainsKey(id(entry)));
+            apply(entry, source == null ? default : source[id(entry)].State);
         }
     }
 }
