@@ -57,7 +57,7 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     protected override void OnAfterFrame()
     {
         if (IsPlaying)
-            stage.Battle = IsLesson ? Screen.VisibleBattleHeight : 0;
+            stage.BattleHeight = IsLesson ? Screen.VisibleBattleHeight : 0;
     }
 
     /// <summary>Plays a scene, but not over the ceremony of a partner: the pen with which the player writes there would also draw over the story.</summary>

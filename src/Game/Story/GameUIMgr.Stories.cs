@@ -19,7 +19,7 @@ public partial class GameUIMgr
     {
         RunAsBusy(() =>
         {
-            goPopupTutorial.Window.Group = igroup;
+            goPopupTutorial.Window.ShownPage = igroup;
             goPopupTutorial.Active = true;
         });
         AttendMgr.SSetAttendSelf(); // repeats the check for today's gifts, which may have come due during the lesson
@@ -27,7 +27,7 @@ public partial class GameUIMgr
 
     public void ClosePopupTutorial() => RunAsBusy(() =>
     {
-        if (goPopupTutorial.Window.Group != TutorialPopup.RelicsPage) // after that lesson the player stays with his relics
+        if (goPopupTutorial.Window.ShownPage != TutorialPopup.RelicsPage) // after that lesson the player stays with his relics
             BtnBotMenuPressed(Menu_Quest);
         goPopupTutorial.Active = false;
     });

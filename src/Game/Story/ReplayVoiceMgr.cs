@@ -9,9 +9,9 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
 {
     /// <summary>A voice line of a hero.</summary>
     /// <param name="Key">The key of its name.</param>
-    /// <param name="Track">Finds the sound by the name of the hero's art.</param>
+    /// <param name="FindTrack">Finds the sound by the name of the hero's art.</param>
     /// <param name="IsKnown">Whether the player can have heard it in the game.</param>
-    public sealed record Line(string Key, Func<DataMgr, string, Track?> Track, Predicate<sCharData> IsKnown);
+    public sealed record Line(string Key, Func<DataMgr, string, Track?> FindTrack, Predicate<sCharData> IsKnown);
 
     public static readonly Line[] Lines =
     [
@@ -41,14 +41,16 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     static bool IsOwned(sCharData character) => character.Level >= 1;
     static bool WasPartner(sCharData character) => character.KanoPlay || character.SayoPlay;
 
-    static sCharData? ShownHero => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList[index] : null;
+    static sCharData? ShownHero => CharMgr.curMgr is { } manager ? DataMgr.CharAt(manager.iCurChar) : null;
 
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>Opens the list. If the voices aren't on this device, their download is offered instead.</summary>
     void BtnOnIllustVoice()
     {
-        if (ShownHero is not { } character || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
+        if (ShownHero is not { } character || GameUIMgr.curMgr is not { } screen)
+            return;
+        if (screen.CheckDataDown(Global.DOWN_VOICE))
             return;
         DataMgr.Instance.PreloadAssetVoice(character.Path); // CharMgr returns it when the list closes
         screen.goPopupVoiceList.Window.Show(character);
@@ -58,7 +60,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     public static void SBtnOnVoiceBtn(int line)
     {
         if (ShownHero is { } character)
-            CharMgr.curMgr!.PlayIllustVoiceNew(Lines[line].Track(DataMgr.Instance, character.Path));
+            CharMgr.curMgr!.PlayIllustVoiceNew(Lines[line].FindTrack(DataMgr.Instance, character.Path));
     }
 
     void BtnOnRecvTicket()

@@ -96,7 +96,7 @@ public abstract partial class StoryBridge
         Battle?.AllDamZero(false);
         Battle?.MoveCamForce(0); // lets the camera follow the fighting again
         advEngine.StopSounds(Fade);
-        Skipped();
+        OnSkipped();
         var next = strPresetScenario;
         strPresetScenario = "";
         var hasNext = next != "" && PlayScenario(next, bforce: true, bclosepopup: IsLesson);
@@ -108,5 +108,5 @@ public abstract partial class StoryBridge
     }
 
     /// <summary>Runs when the player skips a scene, to remove what it has left on the screen.</summary>
-    protected virtual void Skipped() { }
+    protected virtual void OnSkipped() { }
 }

@@ -18,7 +18,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
     static readonly string[] windowBase = ["BaseWindow"];
 
     /// <summary>The commands that scripts can give on any screen, by name.</summary>
-    static readonly Dictionary<string, Action<StoryBridge, StoryLine>> Common = new()
+    static readonly Dictionary<string, Action<StoryBridge, StoryLine>> CommonCommands = new()
     {
         ["PresetSkip"] = (bridge, line) => bridge.strPresetScenario = line.Cell(2),
         ["StopScenarioSkip"] = (bridge, _) => bridge.advEngine.IsSkipping = false,
@@ -75,7 +75,8 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         stage.Begin(scenarioname);
         ShowStory(on: true);
         var isLesson = bclosepopup;
-        (advEngine.IsSkipping, advEngine.TurnsPages) = (false, !isLesson);
+        advEngine.IsSkipping = false;
+        advEngine.TurnsPages = !isLesson;
         advEngine.UseWindows(windowBase);
         advEngine.Set("player_name", DataMgr.playData.PlayerName);
         stage.goBtnSkip.Active = true;
@@ -87,7 +88,8 @@ public abstract partial class StoryBridge : Node, IStoryBridge
 
     void IStoryBridge.OnDoCommand(StoryLine command)
     {
-        if (!Do(command))
+        var isKnown = Do(command);
+        if (!isKnown)
             Log.Message("Unknown Message:" + command.Name);
     }
 
@@ -97,14 +99,14 @@ public abstract partial class StoryBridge : Node, IStoryBridge
     /// <returns>Whether the command is known.</returns>
     protected virtual bool Do(StoryLine command)
     {
-        if (!Common.TryGetValue(command.Name, out var act))
+        if (!CommonCommands.TryGetValue(command.Name, out var act))
             return false;
         act(this, command);
         return true;
     }
 
     /// <summary>For the content check, which reads the scripts.</summary>
-    protected static IEnumerable<string> CommonNames => Common.Keys;
+    protected static IEnumerable<string> CommonNames => CommonCommands.Keys;
 
     /// <summary>Gives the screen back to the player, whatever has ended the scene.</summary>
     void IStoryBridge.OnEndScenario()
@@ -115,9 +117,9 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         ShowStory(on: false);
         Sounds?.SwitchMusic(true);
         BGMMgr.Instance.EndScenarioBGM(fadetime: 0);
-        Ended();
+        OnEnded();
     }
 
     /// <summary>Lets the game below go on, and be heard again.</summary>
-    protected abstract void Ended();
+    protected abstract void OnEnded();
 }

@@ -18,25 +18,25 @@ public abstract class StoryShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Tell("speaks"), Tell("small"), Tell("narrated"),
-        Point("home", 114, screen => screen.GoToIndex()), Point("errand", 101, screen => screen.GoToQuest()), Point("hero", 111, screen => screen.GoToChar()),
-        Point("menu", 12, screen => screen.GoToChar()),
-        Point("rebirth", 112, screen =>
+        StepAt("home", 114, screen => screen.GoToIndex()), StepAt("errand", 101, screen => screen.GoToQuest()), StepAt("hero", 111, screen => screen.GoToChar()),
+        StepAt("menu", 12, screen => screen.GoToChar()),
+        StepAt("rebirth", 112, screen =>
         {
             DataMgr.playData.ReinCount = 0; // it is taught only before the first one
             screen.GoToQuest();
         }),
-        Point("ticket", 115, screen => screen.GoToIndex()), Point("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
-        Close("dungeon", 123, screen =>
+        StepAt("ticket", 115, screen => screen.GoToIndex()), StepAt("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
+        ClosingStep("dungeon", 123, screen =>
         {
             screen.OpenPopupDgResult();
             screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Ring Well", "Difficulty 1", "Cleared", new Loot("icon_artf", 40, Palette.Teal, 12)));
         }),
-        Close("offer", 113, screen =>
+        ClosingStep("offer", 113, screen =>
         {
             (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (0, AdvConnectMgr.RebirthLessonStage + 1);
             ReinMgr.curMgr!.OpenReinForce();
         }),
-        Close("evening", 1131, screen =>
+        ClosingStep("evening", 1131, screen =>
         {
             var points = Numbers.Text($"{3:0.0}A");
             screen.OpenPopupReturnResult(
@@ -52,7 +52,7 @@ public abstract class StoryShots : IShots
 
     /// <summary>A step of a lesson that points at a button.</summary>
     /// <param name="step">Its number, as in <c>AdvConnectMgr.Steps.cs</c>.</param>
-    static Shot Point(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/to-" + name, before: 6, screen =>
+    static Shot StepAt(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/to-" + name, before: 6, screen =>
     {
         open(screen);
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
@@ -60,8 +60,8 @@ public abstract class StoryShots : IShots
     }, after: 1);
 
     /// <summary>A result that a step of a lesson closes.</summary>
-    /// <inheritdoc cref="Point"/>
-    static Shot Close(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, before: 6, screen =>
+    /// <inheritdoc cref="StepAt"/>
+    static Shot ClosingStep(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, before: 6, screen =>
     {
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         Play("step");

@@ -9,35 +9,35 @@ public sealed class TutorialPopup : Window
     /// <summary>The number of the page about dungeons and relics.</summary>
     public const int RelicsPage = 3;
 
-    readonly Node[] groups;
+    readonly Node[] pages;
 
     public TutorialPopup(Action close)
     {
         (Width, Height, Key, OnClose) = (640, 520, "setting_help", close);
-        groups =
+        pages =
         [
-            Page(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),
-            Page(2, ["menu_rebirth", "icon_rein", "icon_fire"], "tuto_con2", "tuto_con2_2"),
-            Page(RelicsPage, ["menu_dungeon", "icon_artf", "menu_relic"], "tuto_con3"),
+            MakePage(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),
+            MakePage(2, ["menu_rebirth", "icon_rein", "icon_fire"], "tuto_con2", "tuto_con2_2"),
+            MakePage(RelicsPage, ["menu_dungeon", "icon_artf", "menu_relic"], "tuto_con3"),
         ];
-        foreach (var group in groups)
-            Add(group);
+        foreach (var page in pages)
+            Add(page);
         Add(new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close });
     }
 
     /// <summary>The number of the page that is shown, 1 to 3; 0 for none.</summary>
-    public int Group
+    public int ShownPage
     {
-        get => Array.FindIndex(groups, group => group.Active) + 1;
+        get => Array.FindIndex(pages, page => page.Active) + 1;
         set
         {
-            for (var i = 0; i < groups.Length; i++)
-                groups[i].Active = i == value - 1;
-            Key = value >= 1 && value <= groups.Length ? $"tuto_title{value}" : "setting_help";
+            for (var i = 0; i < pages.Length; i++)
+                pages[i].Active = i == value - 1;
+            Key = value >= 1 && value <= pages.Length ? $"tuto_title{value}" : "setting_help";
         }
     }
 
-    static Column Page(int number, string[] pictures, params string[] texts) => new()
+    static Column MakePage(int number, string[] pictures, params string[] texts) => new()
     {
         Top = Head + 26,
         Gap = 12,

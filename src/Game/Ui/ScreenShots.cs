@@ -124,7 +124,7 @@ public abstract class ScreenShots : IShots
         DataMgr.CalcScenarioIndex();
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         foreach (var lesson in AdvConnectMgr.Lessons)
-            Preferences.SetInt(lesson.Record, 1);
+            Preferences.SetInt(lesson.Preference, 1);
         ChatShots.Prepare();
     }
 

@@ -136,7 +136,7 @@ sealed partial class ChaosDay : IDisposable
         foreach (var (name, text) in StoryBook.Scripts)
             Stories.Add(name, text);
         foreach (var lesson in AdvConnectMgr.Lessons)
-            Preferences.SetInt(lesson.Record, 1); // marks all tutorials as finished
+            Preferences.SetInt(lesson.Preference, 1); // marks all tutorials as finished
         DataMgr.TransferOn = true;
         SingleMgr.SetLogin(true);
         Scenes.Load(GameScene.Name);

@@ -18,7 +18,7 @@ public partial class CharMgr
         OK = { OnClick = SGachaClosePressed },
         Retry = { OnClick = () => curMgr?.GachaRetryPressed() },
         Shop = { OnClick = () => GameUIMgr.curMgr?.GoToShopDia() },
-        OnArrived = () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Summon),
+        OnArrived = () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.SummonStep),
         OnVoice = () => curMgr?.EnableCharVoice(),
     };
 

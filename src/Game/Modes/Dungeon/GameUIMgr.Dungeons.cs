@@ -15,7 +15,7 @@ public partial class GameUIMgr
         bOpenRate = false;
     }
 
-    public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Fight));
+    public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.FightStep));
 
     public void ClosePopupDgResult() => Hide(goPopupDgResult, then: CheckRate);
 

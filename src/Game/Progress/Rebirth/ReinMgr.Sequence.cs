@@ -63,7 +63,7 @@ public partial class ReinMgr
         GameMgr.curMgr?.bEpLastStageClear = false;
         GameMgr.ResetGold(); // takes what errands and battle have paid since the rebirth, so that each run begins with the same gold
         Finish();
-        AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Rebirth);
+        AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep);
     }
 
     /// <param name="key">A text key. The numbers in these keys don't tell the order of the texts.</param>
@@ -127,7 +127,7 @@ public partial class ReinMgr
     {
         Cover?.PlayCoverReverse();
         if (!Global.bForceQuit)
-            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.Rebirth); // the tutorial goes on all the same
+            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep); // the tutorial goes on all the same
         if (outcome == RequestOutcome.Failed)
         {
             GTimeMgr.Instance.ResumeTime();

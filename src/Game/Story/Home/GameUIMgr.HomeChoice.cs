@@ -4,9 +4,9 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<HomeChooser> goPopupIndexChar => field ??= MakePopup(() => new HomeChooser(
-        "index_charchange", "index_charmsg", IndexMgr.LookOfHero, ClosePopupIndexChar, IndexMgr.SCharSelected, IndexMgr.SBtnIndexCharApplyPressed));
+        "index_charchange", "index_charmsg", IndexMgr.ChoiceOfHero, ClosePopupIndexChar, IndexMgr.SCharSelected, IndexMgr.SBtnIndexCharApplyPressed));
     public Popup<HomeChooser> goPopupIndexBg => field ??= MakePopup(() => new HomeChooser(
-        "index_bgchange", "index_bgmsg", IndexMgr.LookOfPlace, ClosePopupIndexBg, IndexMgr.SBgSelected, IndexMgr.SBtnIndexBgApplyPressed));
+        "index_bgchange", "index_bgmsg", IndexMgr.ChoiceOfPlace, ClosePopupIndexBg, IndexMgr.SBgSelected, IndexMgr.SBtnIndexBgApplyPressed));
     public Popup<PlaceOffer> goPopupIndexBgBuy
         => field ??= MakePopup(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
     public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= MakePopup(() => new PlaceOffer("index_bgbuyedmsg", ClosePopupIndexBgBuyed));

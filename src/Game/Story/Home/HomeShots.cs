@@ -12,10 +12,10 @@ public abstract class HomeShots : IShots
             IndexMgr.SOpenIndexChar();
             IndexMgr.SCharSelected(4); // any of the heroes
         }),
-        Open("home-place", Places),
+        Open("home-place", OpenPlaces),
         Open("home-place-offer", screen =>
         {
-            Places(screen);
+            OpenPlaces(screen);
             IndexMgr.SBgSelected(CardForSale);
         }),
         Open("home-place-bought", screen =>
@@ -31,7 +31,7 @@ public abstract class HomeShots : IShots
     const int OwnedCard = 5, CardForSale = 7;
 
     /// <summary>Opens the list of places for a player who has reached stage 450 and bought none.</summary>
-    static void Places(GameUIMgr screen)
+    static void OpenPlaces(GameUIMgr screen)
     {
         foreach (var place in DataMgr.indexBgDataList)
             place.IHave = place is { CondType: sIndexBgData.ByStage, TargetCond: <= 450 } ? Global.IHAVE_HAVE : Global.IHAVE_LOCK;

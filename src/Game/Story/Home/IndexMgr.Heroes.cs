@@ -52,10 +52,10 @@ public partial class IndexMgr
             CreateIndexCharDatas();
     }
 
-    public static HomeChoice LookOfHero(ListRow row)
+    public static HomeChoice ChoiceOfHero(ListRow row)
     {
         var hero = (rIndexCharData)row;
-        return new(hero.Name, DataMgr.Instance.GetCharImg(hero.Path), From: 0.08f) { IsUsed = hero.bIndex, IsChosen = hero.bSelected, IsEnabled = !hero.bIndex };
+        return new(hero.Name, DataMgr.Instance.GetCharImg(hero.Path), HiddenTop: 0.08f) { IsUsed = hero.bIndex, IsChosen = hero.bSelected, IsEnabled = !hero.bIndex };
     }
 
     public static void SCharSelected(int index) => curMgr?.CharSelected(index);
@@ -82,7 +82,7 @@ public partial class IndexMgr
         if (iSelectedCharItem < 0)
             Screen.ClosePopupIndexChar();
         else
-            Store(heroes[iSelectedCharItem].CharIndex);
+            SetHomeHero(heroes[iSelectedCharItem].CharIndex);
     }
 
     public static void SIndexCharApply(int icharindex) => curMgr?.IndexCharApply(icharindex);
@@ -98,10 +98,10 @@ public partial class IndexMgr
             Screen.OpenPopup1Button(LocalizationText.GetText("error_applied"));
         else
             Screen.OpenPopup2Button(LocalizationText.GetText("index_charsetmsg"),
-                yes: LocalizationText.GetText("all_apply"), no: LocalizationText.GetText("all_no"), onYes: () => Store(icharindex));
+                yes: LocalizationText.GetText("all_apply"), no: LocalizationText.GetText("all_no"), onYes: () => SetHomeHero(icharindex));
     }
 
-    void Store(int icharindex)
+    void SetHomeHero(int icharindex)
     {
         if (!bLoading && PurchaseChecks.RequireOnline())
             Run(SvPostIndexChar(icharindex));

@@ -5,7 +5,7 @@ public partial class IndexMgr
 {
     void SetBuyChar(int index, int icharindex)
     {
-        if (index < SummonCard.Places && DataMgr.CharAt(icharindex) is { } character)
+        if (index < SummonCard.HeroCount && DataMgr.CharAt(icharindex) is { } character)
             Screen.homeMenu.Pickup.Show(index, character);
     }
 }

@@ -41,7 +41,7 @@ public partial class IndexMgr
             CreateIndexBgDatas();
     }
 
-    public static HomeChoice LookOfPlace(ListRow row)
+    public static HomeChoice ChoiceOfPlace(ListRow row)
     {
         var place = (rIndexBgData)row;
         var isOwned = place.IHave == Global.IHAVE_HAVE;
@@ -62,10 +62,12 @@ public partial class IndexMgr
     /// <summary>Chooses a place, or offers it if the player doesn't have it yet.</summary>
     void BgSelected(int index)
     {
-        var isOwned = places[index].IHave == Global.IHAVE_HAVE;
-        Choose(isOwned ? index : -1);
-        if (isOwned)
+        if (places[index].IHave == Global.IHAVE_HAVE)
+        {
+            Choose(index);
             return;
+        }
+        Choose(index: -1);
         iBuyBgItem = index;
         Screen.goPopupIndexBgBuy.Window.Show(Row(places[index].BgIndex));
         Screen.OpenPopupIndexBgBuy();

@@ -6,15 +6,15 @@ namespace Game;
 /// <summary>The button that leads to the summons, with two heroes who appear there more often. Their figures are taller than the card.</summary>
 public sealed class SummonCard : Button
 {
-    public const int Places = 2;
+    public const int HeroCount = 2;
 
     readonly StandingFigure[] heroes = [new(size: 0.95f) { X = -118, Y = -40 }, new(size: 0.95f) { X = -68, Y = -40 }];
 
     /// <summary>Portraits of heroes whose figures aren't downloaded yet.</summary>
-    readonly Sprite[] portraits = [.. Enumerable.Range(0, Places)
+    readonly Sprite[] portraits = [.. Enumerable.Range(0, HeroCount)
         .Select(place => new Sprite { Left = 8 + 56 * place, Top = 18, Width = 60, Height = 60, Atlas = DataMgr.Instance.GetAtlasCharIcon() })];
-    readonly Label[] names = [.. Enumerable.Range(0, Places).Select(place => new Label { Left = 130, Top = 9 + 25 * place, MaxWidth = 96, Style = TextStyle.SmallStrong, Color = Palette.White })];
-    readonly Sprite[] stars = [.. Enumerable.Range(0, Places).Select(place => new Sprite { Right = 10, Top = 13 + 25 * place, Width = 66, Height = 18 })];
+    readonly Label[] names = [.. Enumerable.Range(0, HeroCount).Select(place => new Label { Left = 130, Top = 9 + 25 * place, MaxWidth = 96, Style = TextStyle.SmallStrong, Color = Palette.White })];
+    readonly Sprite[] stars = [.. Enumerable.Range(0, HeroCount).Select(place => new Sprite { Right = 10, Top = 13 + 25 * place, Width = 66, Height = 18 })];
 
     public SummonCard()
     {

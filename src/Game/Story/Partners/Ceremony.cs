@@ -13,15 +13,15 @@ namespace Game;
 public abstract class Ceremony(string path, string place) : IMoment
 {
     /// <summary>The middle of the picture.</summary>
-    protected const float X = 360;
+    protected const float MiddleX = 360;
 
     /// <summary>Y position and size of the lantern that hangs by the door.</summary>
     protected const float HookY = 640, HungSize = 130;
 
     /// <summary>How far the hook reaches in from the edge of the screen.</summary>
-    const float Arm = 104;
+    const float HookReach = 104;
 
-    protected static float HookX => Rects.Screen.Left + Arm;
+    protected static float HookX => Rects.Screen.Left + HookReach;
 
     /// <summary>Y position of the partner's face, and the figure's size compared with that on the home screen.</summary>
     const float HeadY = 352, HeroSize = 1.1f;
@@ -35,16 +35,16 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>
     /// When the pen was offered, when it was lifted, and when all was said. These values are for the preparation, which draws each part once.
     /// </summary>
-    float offered = 1, signed = 2, ended = 6;
+    float offeredAt = 1, signedAt = 2, endedAt = 6;
 
-    public float End => float.IsInfinity(ended) ? float.PositiveInfinity : 0; // not `ended`: a touch during the preparation would jump to that second
+    public float End => float.IsInfinity(endedAt) ? float.PositiveInfinity : 0; // not `endedAt`: a touch during the preparation would jump to that second
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
-    public void Begin() => offered = signed = ended = float.PositiveInfinity;
+    public void Begin() => offeredAt = signedAt = endedAt = float.PositiveInfinity;
 
-    public void Offer(float t) => offered = t;
-    public void Sign(float t) => signed = t;
+    public void Offer(float t) => offeredAt = t;
+    public void Sign(float t) => signedAt = t;
 
     /// <summary>Seconds after which the part that begins with the offer of the pen counts as over, and that which begins with its lifting.</summary>
     const float OfferTime = 2, SignTime = 5;
@@ -52,9 +52,9 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>Shows the end. Parts that were skipped count as over.</summary>
     public void Finish(float t)
     {
-        signed = MathF.Min(signed, t - SignTime);
-        offered = MathF.Min(offered, signed - OfferTime);
-        ended = t;
+        signedAt = MathF.Min(signedAt, t - SignTime);
+        offeredAt = MathF.Min(offeredAt, signedAt - OfferTime);
+        endedAt = t;
     }
 
     public void Release()
@@ -85,7 +85,7 @@ public abstract class Ceremony(string path, string place) : IMoment
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (sinceSigned, sinceEnd) = (t - signed, t - ended);
+        var (sinceSigned, sinceEnd) = (t - signedAt, t - endedAt);
         var warm = Warmth(sinceSigned);
         canvas.Save();
         canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
@@ -93,8 +93,8 @@ public abstract class Ceremony(string path, string place) : IMoment
             canvas.DrawShared(("ceremony background", background), Background, detail: 0.3f, alpha: 1, static (canvas, key) => canvas.Draw(key.background, Background));
         canvas.Restore();
         DrawSkyLanterns(canvas, t, sinceSigned);
-        GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
-        GlowShapes.Glow(canvas, X, 440, 900, Palette.Cream, 0.8f * warm);
+        GlowShapes.Glow(canvas, MiddleX, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
+        GlowShapes.Glow(canvas, MiddleX, 440, 900, Palette.Cream, 0.8f * warm);
         // The partner leans closer to take what is given, and gets smaller when walking away.
         var lean = Ease.Both(GlowShapes.Progress(sinceSigned, 1, 0.8f));
         var presence = Presence(sinceEnd);
@@ -102,12 +102,12 @@ public abstract class Ceremony(string path, string place) : IMoment
         var y = HeadY + 8 * lean + 60 * (1 - presence);
         var (mood, time) = ClipAt(t, sinceSigned, sinceEnd);
         if (presence > 0)
-            hero.Draw(canvas, X, y, scale, mood, time, alpha: presence);
+            hero.Draw(canvas, MiddleX, y, scale, mood, time, alpha: presence);
         GlowShapes.Dim(canvas, Rects.Screen, Dusk.Mix(SKColors.White, warm));
-        GlowShapes.Glow(canvas, X, 800, 560, Palette.Amber, 0.3f * warm);
+        GlowShapes.Glow(canvas, MiddleX, 800, 560, Palette.Amber, 0.3f * warm);
         canvas.DrawShared("ceremony low", TextArea, detail: 0.25f, alpha: 1, static (canvas, _) =>
             canvas.Fill(TextArea, Paints.Down(TextArea, Palette.C(0x1C1048).Fade(0), Palette.C(0x1C1048).Fade(0.72f), Palette.C(0x140A34).Fade(0.95f))));
-        DrawFront(canvas, t, t - offered, sinceSigned);
+        DrawFront(canvas, t, t - offeredAt, sinceSigned);
         canvas.Fill(Rects.Screen, Palette.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f))); // the picture fades in
     }
 
@@ -134,9 +134,9 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         canvas.Save();
         canvas.Translate(Rects.Screen.Left, 0);
-        canvas.DrawShared("hook", new SKRect(-20, HookY - 230, Arm + 40, HookY - 60), detail: 1, alpha, static (canvas, _) =>
+        canvas.DrawShared("hook", new SKRect(-20, HookY - 230, HookReach + 40, HookY - 60), detail: 1, alpha, static (canvas, _) =>
         {
-            var path = Shapes.Svg($"M-10 {HookY - 170} H{Arm - 26} C{Arm + 4} {HookY - 170} {Arm + 4} {HookY - 130} {Arm} {HookY - 98} "
+            var path = Shapes.Svg($"M-10 {HookY - 170} H{HookReach - 26} C{HookReach + 4} {HookY - 170} {HookReach + 4} {HookY - 130} {HookReach} {HookY - 98} "
                 + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
             canvas.Line(path, 17, Palette.C(0x0C0D2A));
             canvas.Line(path, 8, Palette.C(0x6A72B4));

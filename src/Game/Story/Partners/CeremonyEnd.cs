@@ -29,7 +29,7 @@ public sealed class CeremonyEnd : Node
     }
 
     /// <summary>Shows the words at once, instead of fading in.</summary>
-    public void SayAll()
+    public void ShowAtOnce()
     {
         fadeIn.Stop();
         words.Alpha = 1;

@@ -14,16 +14,16 @@ public sealed class CeremonyWindow : Cover
     readonly Node message;
 
     /// <summary>The prompts to take the pen, one for each of the two ceremonies.</summary>
-    readonly Node vow, farewell;
+    readonly Node vowPrompt, farewellPrompt;
     readonly Button skip;
-    readonly SoundPlayer flame = new();
+    readonly SoundPlayer flameSound = new();
 
     /// <summary>Where the player signs a farewell.</summary>
     readonly DraggablePen sheet = new(600, 230);
     Ceremony? ceremony;
 
     /// <summary>The vow that the player is writing; null otherwise.</summary>
-    Vow? written;
+    Vow? currentVow;
 
     /// <param name="close">Runs when the last words were read.</param>
     public CeremonyWindow(Action skip, Action close)
@@ -31,23 +31,23 @@ public sealed class CeremonyWindow : Cover
         Color = Palette.Midnight;
         picture = new(close);
         message = new Panel { Bottom = 80, Width = 640, Height = 180, Surface = Surface.Window, Children = [name, text] };
-        vow = Prompt(new() { Y = -90, Width = 640, Height = 60, Children = [Ask("kano_pen")] });
-        farewell = Prompt(new()
+        vowPrompt = WithFade(new() { Y = -90, Width = 640, Height = 60, Children = [PromptText("kano_pen")] });
+        farewellPrompt = WithFade(new()
         {
             Bottom = 60,
             Width = 640,
             Height = 340,
-            Children = [Ask("sayo_pen"), new Panel { Bottom = 0, Width = 640, Height = 270, Surface = Surface.Window, Children = [sheet] }],
+            Children = [PromptText("sayo_pen"), new Panel { Bottom = 0, Width = 640, Height = 270, Surface = Surface.Window, Children = [sheet] }],
         });
         this.skip = new() { Right = 20, Top = 24, Width = 150, Height = 64, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip };
-        Children = [picture, message, vow, farewell, this.skip];
-        Attach(flame);
+        Children = [picture, message, vowPrompt, farewellPrompt, this.skip];
+        Attach(flameSound);
     }
 
-    static Label Ask(string key)
+    static Label PromptText(string key)
         => new() { Top = 0, Key = key, MaxWidth = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Palette.Cream };
 
-    static Node Prompt(Node node)
+    static Node WithFade(Node node)
     {
         node.Attach(new TweenAlpha { From = 0, To = 1, Duration = Fade });
         return node;
@@ -71,10 +71,10 @@ public sealed class CeremonyWindow : Cover
     public void Offer()
     {
         ceremony!.Offer(picture.Time);
-        written = ceremony as Vow;
+        currentVow = ceremony as Vow;
         sheet.ResetDrag();
         DrawPen.Pen_Colour = Palette.Cream; // as the flame that Vow draws behind the line of the pen
-        var prompt = ceremony is Vow ? vow : farewell;
+        var prompt = ceremony is Vow ? vowPrompt : farewellPrompt;
         prompt.Active = true;
         prompt.Get<TweenAlpha>()!.Replay();
     }
@@ -83,11 +83,11 @@ public sealed class CeremonyWindow : Cover
     public void Sign()
     {
         ceremony!.Sign(picture.Time);
-        written = null;
-        vow.Get<TweenAlpha>()!.PlayBack();
-        farewell.Get<TweenAlpha>()!.PlayBack();
-        flame.Track = ceremony is Vow ? DataMgr.GetSound("vow") : null;
-        flame.Play();
+        currentVow = null;
+        vowPrompt.Get<TweenAlpha>()!.PlayBack();
+        farewellPrompt.Get<TweenAlpha>()!.PlayBack();
+        flameSound.Track = ceremony is Vow ? DataMgr.GetSound("vow") : null;
+        flameSound.Play();
     }
 
     /// <summary>Hides all prompts. Returns the picture, which goes on behind the last words.</summary>
@@ -96,15 +96,15 @@ public sealed class CeremonyWindow : Cover
         HidePrompts();
         ShowsSkip = false;
         ceremony!.Finish(picture.Time);
-        written = null;
+        currentVow = null;
         return picture;
     }
 
-    void HidePrompts() => Speaks = vow.Active = farewell.Active = false;
+    void HidePrompts() => Speaks = vowPrompt.Active = farewellPrompt.Active = false;
 
     protected override void OnFrame()
     {
         if (CoverSceneMgr.Instance.PenPosition is { } nib)
-            written?.Write(nib);
+            currentVow?.Write(nib);
     }
 }

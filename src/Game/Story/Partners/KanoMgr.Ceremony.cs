@@ -25,7 +25,7 @@ public partial class KanoMgr
 
     Routine? ceremony;
 
-    static CeremonyWindow Stage => Screen.goPopupKanoSayo.Window;
+    static CeremonyWindow CeremonyWindow => Screen.goPopupKanoSayo.Window;
 
     /// <summary>
     /// How long the ceremony waits before its next step. Methods that return beats run the ceremony: the steps between two <c>yield return</c> happen
@@ -39,10 +39,10 @@ public partial class KanoMgr
         public bool AwaitsPen => float.IsInfinity(Seconds);
     }
 
-    void ShowKano(int icharindex) => ceremony = Run(Show(Hero(icharindex), isVow: true));
-    void ShowSayo(int icharindex) => ceremony = Run(Show(Hero(icharindex), isVow: false));
+    void ShowKano(int icharindex) => ceremony = Run(PlayCeremony(Hero(icharindex), isVow: true));
+    void ShowSayo(int icharindex) => ceremony = Run(PlayCeremony(Hero(icharindex), isVow: false));
 
-    IEnumerator Show(sCharData character, bool isVow)
+    IEnumerator PlayCeremony(sCharData character, bool isVow)
     {
         bShowing = bKanoPenWait = true;
         bStopKanoSayo = false;
@@ -56,20 +56,21 @@ public partial class KanoMgr
         strKanoChar = character.Path;
         DataMgr.Instance.PreloadAssetVoice(strKanoChar);
         var name = LocalizationText.GetText(character.Name);
-        Stage.Begin(picture, name, LocalizationText.GetText($"char_kn_{character.Path}"));
+        CeremonyWindow.Begin(picture, name, LocalizationText.GetText($"char_kn_{character.Path}"));
         Screen.goPopupKanoEnd.Window.Say(name, LocalizationText.GetText(isVow ? "kano_kano" : "kano_sayo", name));
-        while (!Stage.IsReady)
+        while (!CeremonyWindow.IsReady)
             yield return null;
         picture.Begin();
-        foreach (var beat in isVow ? VowBeats(character.Path) : FarewellBeats(character.Path))
+        var beats = isVow ? VowBeats(character.Path) : FarewellBeats(character.Path);
+        foreach (var beat in beats)
             for (var played = 0f; !IsOver(beat, played); played += CheckInterval)
             {
                 yield return Tick;
-                var isSkipped = bStopKanoSayo && beat.CanSkip;
-                if (!isSkipped)
-                    continue;
-                StopShowKanoSayo();
-                yield break;
+                if (bStopKanoSayo && beat.CanSkip)
+                {
+                    StopShowKanoSayo();
+                    yield break;
+                }
             }
         EndKanoSayo();
     }
@@ -95,7 +96,7 @@ public partial class KanoMgr
         yield return Beat.Writing;
         cover.SetKano(false);
         cover.DrawTween(); // the written name flies into the lantern
-        Stage.Sign();
+        CeremonyWindow.Sign();
         yield return new(FlightTime, CanSkip: false);
         cover.ResetDraw(benable: false);
         yield return new(PetalTime, CanSkip: false);
@@ -109,7 +110,7 @@ public partial class KanoMgr
             yield return beat;
         yield return new(CeremonyWindow.Fade, CanSkip: false);
         yield return Beat.Writing;
-        Stage.Sign();
+        CeremonyWindow.Sign();
         yield return new(CeremonyWindow.Fade, CanSkip: false);
         foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))
             yield return beat;
@@ -119,18 +120,18 @@ public partial class KanoMgr
     IEnumerable<Beat> GreetingBeats(string path)
     {
         yield return new(NightfallTime);
-        Stage.Speaks = true;
+        CeremonyWindow.Speaks = true;
         Say(DataMgr.Instance.GetVoiceAppear(path));
         yield return new(asKanoSayo.Track?.Seconds ?? GreetingTime);
-        Stage.ShowsSkip = Stage.Speaks = false;
-        Stage.Offer();
+        CeremonyWindow.ShowsSkip = CeremonyWindow.Speaks = false;
+        CeremonyWindow.Offer();
     }
 
     /// <summary>The last part of both ceremonies. A skip that was asked for while the name flew is ignored.</summary>
     IEnumerable<Beat> LastBeats(Track? words)
     {
         bStopKanoSayo = false;
-        Stage.ShowsSkip = true;
+        CeremonyWindow.ShowsSkip = true;
         Say(words);
         yield return new(words?.Seconds ?? LastWordsTime);
         Screen.OpenPopupKanoEnd();
@@ -147,7 +148,7 @@ public partial class KanoMgr
         asKanoSayo.Stop();
         PutPenAway();
         Screen.OpenPopupKanoEnd();
-        Screen.goPopupKanoEnd.Window.SayAll();
+        Screen.goPopupKanoEnd.Window.ShowAtOnce();
         Run(PostStopShowKanoSayo());
     }
 

@@ -12,7 +12,7 @@ public partial class KanoMgr
     /// <summary>The hero whose figure and voice are held; -1 for none.</summary>
     int iCurKanoChar = -1;
 
-    static PartnerWindow Partner => Screen.goPopupKanoCur.Window;
+    static PartnerWindow PartnerWindow => Screen.goPopupKanoCur.Window;
 
     /// <param name="bkano">The hero can become a partner. Otherwise he is one, and can be heard or leave.</param>
     void OpenKanoCur(int icharindex, bool bkano)
@@ -24,8 +24,8 @@ public partial class KanoMgr
         var store = DataMgr.Instance;
         iCurKanoChar = icharindex;
         store.PreloadAssetVoice(character.Path);
-        Partner.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
-        Partner.Bonuses.Show(TextsOf(icharindex));
+        PartnerWindow.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
+        PartnerWindow.Bonuses.Show(TextsOf(icharindex));
         if (DataMgr.skillDataList.ElementAtOrDefault(character.KanoSkill) is { } skill)
         {
             var isPassive = skill.Type == Global.SKILL_PASV;
@@ -33,11 +33,11 @@ public partial class KanoMgr
             var power = AcPowMgr.Instance.GetTotalPercent(icharindex, bpvp: false);
             // The popup shows the skill at its first level.
             var text = StringMgr.GetSkillText(character.KanoSkill, iskilllevel: 1, power) ?? "";
-            Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);
+            PartnerWindow.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);
         }
         else
         {
-            Partner.ShowNoSkill();
+            PartnerWindow.ShowNoSkill();
         }
         Screen.OpenPopupKanoCur();
         Run(ShowFigure(icharindex));
@@ -50,8 +50,8 @@ public partial class KanoMgr
         DataMgr.Instance.PreloadIndex(path);
         while (DataMgr.Instance.IsIndexPreloading(path))
             yield return null;
-        if (iCurKanoChar == icharindex && Partner.Hero == null)
-            Partner.Hero = DataMgr.Instance.GetSkDataIndex(path);
+        if (iCurKanoChar == icharindex && PartnerWindow.Hero == null)
+            PartnerWindow.Hero = DataMgr.Instance.GetSkDataIndex(path);
     }
 
     void CloseKanoCur()
@@ -63,9 +63,9 @@ public partial class KanoMgr
         asKanoSayo.Stop();
         asKanoSayo.Track = null;
         DataMgr.Instance.UnloadAssetVoice(path);
-        if (Partner.Hero != null)
+        if (PartnerWindow.Hero != null)
             DataMgr.Instance.UnloadAssetIndex(path);
-        Partner.Hero = null;
+        PartnerWindow.Hero = null;
     }
 
     public static void SBtnKanoVoicePressed() => curMgr?.BtnKanoVoicePressed();

@@ -85,7 +85,7 @@ public partial class KanoMgr
             TakeOver(reply, goods: null);
             SetKanoBonus();
             BattleMgr.curMgr?.AddKano(character.ID);
-            curMgr?.Celebrate(icharindex, isVow: true);
+            curMgr?.ShowResult(icharindex, isVow: true);
         },
     }.Send();
 
@@ -110,13 +110,13 @@ public partial class KanoMgr
                 TakeOver(reply.kanoData!, reply.goods);
                 curMgr?.bReInitKano = true; // the bonuses of a partner who leaves stay until the next check
                 BattleMgr.curMgr?.RemoveKano(character.ID);
-                curMgr?.Celebrate(icharindex, isVow: false);
+                curMgr?.ShowResult(icharindex, isVow: false);
             },
         }.Send();
     }
 
     /// <summary>Plays the ceremony. If a late reply arrives while the player is elsewhere, it only updates the lists.</summary>
-    void Celebrate(int icharindex, bool isVow)
+    void ShowResult(int icharindex, bool isVow)
     {
         if (iCurKanoChar == icharindex)
         {

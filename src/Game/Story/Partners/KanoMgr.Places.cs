@@ -16,7 +16,7 @@ public partial class KanoMgr
     bool bReInitKano = true;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
-    static PartnersWindow Places => Screen.goPopupKanoSet.Window;
+    static PartnersWindow PartnersWindow => Screen.goPopupKanoSet.Window;
     static sCharData Hero(int icharindex) => DataMgr.charDataList[icharindex];
 
     public static void SOpenKanoSet() => curMgr?.OpenKanoSet();
@@ -52,9 +52,9 @@ public partial class KanoMgr
     /// <summary>Updates the places, the bonuses and the heroes in the list.</summary>
     void ReInitKano()
     {
-        Places.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);
-        Places.Bonuses.Show(TotalTexts);
-        Places.ShowHeroes(Candidates);
+        PartnersWindow.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);
+        PartnersWindow.Bonuses.Show(TotalTexts);
+        PartnersWindow.ShowHeroes(Candidates);
     }
 
     /// <param name="slot">The <c>ID</c> of the partner, or <see cref="sKanoData.Open"/> or <see cref="sKanoData.Locked"/>.</param>
@@ -93,7 +93,7 @@ public partial class KanoMgr
     void ReInitKanoChar()
     {
         if (Screen.goPopupKanoSet.Active)
-            Places.ShowHeroes(Candidates);
+            PartnersWindow.ShowHeroes(Candidates);
     }
 
     /// <summary>Lists a new hero, who may become a partner.</summary>

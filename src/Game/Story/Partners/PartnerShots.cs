@@ -31,16 +31,18 @@ public abstract class PartnerShots : IShots
     ];
 
     /// <summary>A ceremony, <paramref name="after"/> seconds after the last of the steps that the player has taken in it.</summary>
-    static Shot Show(string name, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] steps) => Open(name, screen =>
+    static Shot Show(string shot, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] steps) => Open(shot, screen =>
     {
-        var (ceremony, stage, who) = (make("110031"), screen.goPopupKanoSayo.Window, LocalizationText.GetText("char_110031"));
+        var ceremony = make("110031");
+        var window = screen.goPopupKanoSayo.Window;
+        var name = LocalizationText.GetText("char_110031");
         screen.OpenPopupKanoSayo();
-        stage.Begin(ceremony, who, LocalizationText.GetText("char_kn_110031"));
-        screen.goPopupKanoEnd.Window.Say(who, LocalizationText.GetText(ceremony is Vow ? "kano_kano" : "kano_sayo", who));
+        window.Begin(ceremony, name, LocalizationText.GetText("char_kn_110031"));
+        screen.goPopupKanoEnd.Window.Say(name, LocalizationText.GetText(ceremony is Vow ? "kano_kano" : "kano_sayo", name));
         BackgroundJob.Finish();
         World.RunFrames(2);
         ceremony.Begin();
-        stage.Speaks = steps.Length == 0;
+        window.Speaks = steps.Length == 0;
         foreach (var step in steps)
         {
             World.RunFrames(30);

@@ -11,7 +11,7 @@ namespace Game;
 public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 {
     /// <summary>Y position and size of the lantern in the player's hands.</summary>
-    const float LampY = 968, Size = 188;
+    const float LampY = 968, LampSize = 188;
 
     /// <summary>Seconds after the pen was lifted: the name burns in the glass; the lantern begins to move; it hangs.</summary>
     const float LitAt = 0.6f, MovesAt = 1.3f, HangsAt = 2.1f;
@@ -29,10 +29,12 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     static readonly SKRect HandsArea = new(-370, -110, 370, 380);
     static readonly SKPath Petal = Shapes.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").ThreadSafe();
 
+    static readonly SKColor[] PetalColors = [Palette.C(0xFFD3DC), Palette.Rose, Palette.C(0xE8486E)];
+
     readonly List<SKPoint> stroke = [];
 
     /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
-    public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
+    public void Write(Vector3 pen) => stroke.Add(new(pen.X + MiddleX, Theme.Height / 2 - pen.Y));
 
     protected override float Warmth(float sinceSigned) => Ease.Both(GlowShapes.Progress(sinceSigned, LitAt, 0.7f));
 
@@ -55,12 +57,12 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
             return;
         DrawName(canvas, t, sinceSigned);
         for (var i = 0; i < 2; i++)
-            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Progress(sinceSigned, LitAt + i * 0.16f, 1), Palette.Amber);
+            GlowShapes.Ring(canvas, MiddleX, LampY - 60, from: LampSize, to: 1500, GlowShapes.Progress(sinceSigned, LitAt + i * 0.16f, 1), Palette.Amber);
         var raised = Ease.Out(sinceOffer / 0.6f);
         var moved = Ease.Both(GlowShapes.Progress(sinceSigned, MovesAt, HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
         var lowered = Ease.In(GlowShapes.Progress(sinceSigned, MovesAt + 0.25f, 0.7f)) * 420;
-        var x = X + (HookX - X) * moved;
+        var x = MiddleX + (HookX - MiddleX) * moved;
         var belowPlace = (1 - raised) * 460;
         var arc = 60 * MathF.Sin(moved * MathF.PI); // the way to the hook bends upwards
         var y = LampY + belowPlace + breath * (1 - moved) + (HookY - LampY) * moved - arc;
@@ -70,7 +72,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         if (moved > 0)
             DrawHook(canvas, alpha: Ease.Clip(moved * 3));
         DrawHands(canvas, handsY, areThumbs: false);
-        Lamps.Draw(canvas, x, y, Size + (HungSize - Size) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
+        Lamps.Draw(canvas, x, y, LampSize + (HungSize - LampSize) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
         DrawHands(canvas, handsY, areThumbs: true);
         DrawPetals(canvas, sinceSigned - LitAt);
     }
@@ -82,9 +84,9 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         if (stroke.Count == 0 || size <= 0)
             return;
         canvas.Save();
-        canvas.Translate(X, LampY);
+        canvas.Translate(MiddleX, LampY);
         canvas.Scale(size);
-        canvas.Translate(-X, -LampY);
+        canvas.Translate(-MiddleX, -LampY);
         for (var i = 1; i < stroke.Count; i++)
             canvas.DrawLine(stroke[i - 1], stroke[i], Paints.Paint(Palette.C(0xF08A34), 26));
         for (var i = 1; i < stroke.Count; i++)
@@ -106,7 +108,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     static void DrawHands(SKCanvas canvas, float y, bool areThumbs)
     {
         canvas.Save();
-        canvas.Translate(X, y);
+        canvas.Translate(MiddleX, y);
         canvas.DrawShared(("hands", areThumbs), HandsArea, detail: 1.2f, alpha: 1, static (canvas, key) =>
         {
             DrawHand(canvas, side: -1, key.areThumbs);
@@ -150,15 +152,15 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         {
             var distance = (420 + 560 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(age * -3.4f));
             var thrown = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), distance);
-            var x = X + thrown.X + 34 * MathF.Sin(age * 1.6f + i);
-            var y = LampY + thrown.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
-            y = y < FallHeight ? y : (y - FallHeight) % (FallHeight + 40) - 40;
+            var x = MiddleX + thrown.X + 34 * MathF.Sin(age * 1.6f + i);
+            var unwrappedY = LampY + thrown.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
+            var y = unwrappedY < FallHeight ? unwrappedY : (unwrappedY - FallHeight) % (FallHeight + 40) - 40;
             var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clip(age * 6);
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(i * 47 + age * (80 + 90 * GlowShapes.Random(i, 5)));
             canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(age * 2.2f + i))), size); // it turns, so its width changes
-            canvas.DrawPath(Petal, Paints.Paint((i % 3) switch { 0 => Palette.C(0xFFD3DC), 1 => Palette.Rose, _ => Palette.C(0xE8486E) }));
+            canvas.DrawPath(Petal, Paints.Paint(PetalColors[i % PetalColors.Length]));
             canvas.Restore();
         }
     }

@@ -8,8 +8,15 @@ public partial class AdvConnectMgr
 
     void SetInGameCover(int kind)
     {
-        (stage.goCover.Active, stage.goSubCover.Active) = (false, true);
-        var mark = kind switch { COV_MENU => LessonButtons.MenuBar, COV_GACHA => LessonButtons.Summons, COV_WORLD => LessonButtons.Map, _ => "" };
+        stage.goCover.Active = false;
+        stage.goSubCover.Active = true;
+        var mark = kind switch
+        {
+            COV_MENU => LessonButtons.MenuBar,
+            COV_GACHA => LessonButtons.Summons,
+            COV_WORLD => LessonButtons.Map,
+            _ => "",
+        };
         stage.goSubCover.LieOver(LessonButtons.Find(Screen, mark) ?? Screen); // without a mark the whole screen is covered
     }
 

@@ -11,7 +11,7 @@ public partial class AdvConnectMgr
     /// <summary>
     /// Lets the game go on after a scene. The stage begins anew, unless the scene leads to the next world map or a lesson has begun a fight of another mode.
     /// </summary>
-    protected override void Ended()
+    protected override void OnEnded()
     {
         Preferences.Delete(Global.PREFS_Lesson);
         Preferences.Save();
@@ -28,7 +28,7 @@ public partial class AdvConnectMgr
         Input.MarkNewContent(); // a player who turns pages fast may press once more, and would hit what opens now
     }
 
-    protected override void Skipped()
+    protected override void OnSkipped()
     {
         skipped.Add(advEngine.Scenario);
         waitingLessons.Remove(advEngine.Scenario); // a new stage may have asked for it again meanwhile

@@ -9,7 +9,7 @@ public partial class AdvConnectMgr
     internal enum Lesson { Intro, Errands, Levels, Summons, Rebirth, Dungeons, Relics }
 
     /// <summary>Of each lesson: the preference that says whether it is known, its script, and the page that sums it up (0 for none).</summary>
-    internal static readonly (string Record, string Script, int Page)[] Lessons =
+    internal static readonly (string Preference, string Script, int Page)[] Lessons =
     [
         (Global.PREFS_Tutorial0, "MG_PR_000", 0),
         (Global.PREFS_Tutorial1, "MG_PR_001", 0),
@@ -46,24 +46,25 @@ public partial class AdvConnectMgr
     static bool IsBeginner => IsBeforeFirstRebirth && DataMgr.questDataList[0].Level <= 0;
 
     static string Script(Lesson lesson) => Lessons[(int)lesson].Script;
-    static bool Knows(Lesson lesson) => Preferences.GetInt(Lessons[(int)lesson].Record) != 0;
+    static bool Knows(Lesson lesson) => Preferences.GetInt(Lessons[(int)lesson].Preference) != 0;
 
-    static void Record(Lesson lesson)
+    static void MarkAsKnown(Lesson lesson)
     {
-        Preferences.SetInt(Lessons[(int)lesson].Record, 1);
+        Preferences.SetInt(Lessons[(int)lesson].Preference, 1);
         Preferences.Save();
     }
 
     /// <summary>Checks the lessons when the game screen starts: begins one at most, and notes those that the player can't need any more as known.</summary>
     void CheckTutorial()
     {
-        if (!TeachFirst())
+        var isTeaching = TeachFirst();
+        if (!isTeaching)
         {
             var hasSkippedDungeons = Knows(Lesson.Relics) && !Knows(Lesson.Dungeons); // the last lesson teaches them, too
             if (Player.DgCount > 0 || hasSkippedDungeons)
             {
-                Record(Lesson.Dungeons);
-                Record(Lesson.Relics);
+                MarkAsKnown(Lesson.Dungeons);
+                MarkAsKnown(Lesson.Relics);
                 Screen.CheckBotMenu();
             }
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
@@ -78,9 +79,10 @@ public partial class AdvConnectMgr
     /// <summary>Begins the lesson that the end of the program has interrupted, or else the first one that is due.</summary>
     bool TeachFirst()
     {
-        if (Preferences.GetText(Global.PREFS_Lesson) is { Length: > 0 } interrupted)
+        var interruptedLesson = Preferences.GetText(Global.PREFS_Lesson);
+        if (interruptedLesson != "")
         {
-            Teach(interrupted);
+            Teach(interruptedLesson);
             return true;
         }
         for (var lesson = Lesson.Intro; lesson <= Lesson.Rebirth; lesson++)
@@ -100,7 +102,7 @@ public partial class AdvConnectMgr
                 Teach(Script(lesson));
                 return true;
             }
-            Record(lesson);
+            MarkAsKnown(lesson);
         }
         return false;
     }
@@ -160,10 +162,10 @@ public partial class AdvConnectMgr
     {
         if (!bCheckTutorial || Knows(Lesson.Relics))
             return;
-        Record(Lesson.Dungeons); // unlocks the menu of the dungeons, even if the lesson is skipped
+        MarkAsKnown(Lesson.Dungeons); // unlocks the menu of the dungeons, even if the lesson is skipped
         Screen.CheckBotMenu();
         if (Player.DgCount > 0)
-            Record(Lesson.Relics);
+            MarkAsKnown(Lesson.Relics);
         else
             Teach(Script(Lesson.Relics), () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(Lesson.Relics));
     }
@@ -172,7 +174,7 @@ public partial class AdvConnectMgr
     public static void SHasSummoned()
     {
         if (!SIsPlaying && !Knows(Lesson.Summons)) // the lesson itself notes this at its end
-            Record(Lesson.Summons);
+            MarkAsKnown(Lesson.Summons);
     }
 
     /// <summary>Teaches the rebirth. To be called at each new stage; before <see cref="RebirthLessonStage"/> and after the first rebirth it does nothing.</summary>
@@ -183,7 +185,7 @@ public partial class AdvConnectMgr
         if (!IsBeforeFirstRebirth)
         {
             if (!Knows(Lesson.Rebirth))
-                Record(Lesson.Rebirth);
+                MarkAsKnown(Lesson.Rebirth);
         }
         else if (Player.Stage >= RebirthLessonStage)
             Teach(Script(Lesson.Rebirth), () => IsBeforeFirstRebirth);
@@ -195,7 +197,7 @@ public partial class AdvConnectMgr
         Log.Message($"SaveTutoClear: {index}");
         if (index >= 0 && index < Lessons.Length)
         {
-            Record((Lesson)index);
+            MarkAsKnown((Lesson)index);
             SumUp((Lesson)index);
         }
         Screen.CheckBotMenu();

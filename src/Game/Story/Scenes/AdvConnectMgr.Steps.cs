@@ -9,7 +9,7 @@ public partial class AdvConnectMgr
     /// Steps that end only when the rebirth, the summons or the fight that they begin is over (<see cref="OnTutoCheck"/>). After them a script has two "hold"
     /// commands: the press ends the first one.
     /// </summary>
-    internal const int Rebirth = 113, Summon = 115, Fight = 122;
+    internal const int RebirthStep = 113, SummonStep = 115, FightStep = 122;
 
     /// <summary>
     /// Seconds without progress after which the lesson goes on by itself: while a button is awaited (longer than the first round of an errand takes), and after
@@ -77,14 +77,14 @@ public partial class AdvConnectMgr
         [111] = new(LessonButtons.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
         [112] = new(LessonButtons.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
-        [Rebirth] = new(LessonButtons.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
+        [RebirthStep] = new(LessonButtons.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
         [1131] = new(LessonButtons.NewEvening, () => Screen.ClosePopupReturnResult()) { Closes = () => Screen.goPopupReturnResult },
         [117] = new(LessonButtons.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
         [118] = new(LessonButtons.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
         [119] = new(LessonButtons.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
 
         [114] = new(LessonButtons.Summons, () => Screen.OpenSummonsFromHome()),
-        [Summon] = new(LessonButtons.UseTicket, () => CharMgr.curMgr?.SummonForce())
+        [SummonStep] = new(LessonButtons.UseTicket, () => CharMgr.curMgr?.SummonForce())
         {
             Before = () =>
             {
@@ -100,7 +100,7 @@ public partial class AdvConnectMgr
             Before = () => DungeonMgr.curMgr?.SetDgSv(),
             IsPossible = () => Player.DgCount == 0,
         },
-        [Fight] = new(LessonButtons.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
+        [FightStep] = new(LessonButtons.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
         [123] = new(LessonButtons.LeaveDungeon, () => Screen.ClosePopupDgResult()) { Closes = () => Screen.goPopupDgResult },
         [131] = new(LessonButtons.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
     };
@@ -148,7 +148,7 @@ public partial class AdvConnectMgr
     {
         var step = iSubInput;
         HideSubInput();
-        if (step is Rebirth or Summon or Fight)
+        if (step is RebirthStep or SummonStep or FightStep)
             (iSubInput, isBegun) = (step, true);
         Steps.GetValueOrDefault(step)?.Act();
         advEngine.GoOn();
@@ -178,14 +178,14 @@ public partial class AdvConnectMgr
     {
         if (!IsPlaying)
             return;
-        var isHeroArriving = isBegun && iSubInput == Summon; // a touch skips the arrival, not the lesson
+        var isHeroArriving = isBegun && iSubInput == SummonStep; // a touch skips the arrival, not the lesson
         stage.goBtnSkip.Active = !ReinMgr.SIsRein && !isHeroArriving;
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
-        var mustWait = MustWait || step?.IsReady?.Invoke() == false;
+        var mustWait = IsGameBusy || step?.IsReady?.Invoke() == false;
         var spotlight = stage.goSubInput;
-        spotlight.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
+        spotlight.LeavesBright = step?.Closes != null || iSubInput == RebirthStep; // the player wants to read these windows first
         spotlight.Target = step != null && !mustWait ? FindTarget(step) : null;
         var isIdle = !mustWait && spotlight.Target == null;
         idleTime = isIdle ? idleTime + Clock.RealStep : 0;
@@ -207,6 +207,6 @@ public partial class AdvConnectMgr
     }
 
     /// <summary>Whether the lesson has to wait: for the server, an open question, a rebirth, a fading page, or the end of what a step has begun.</summary>
-    bool MustWait => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsPageRunning
+    bool IsGameBusy => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsPageRunning
         || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isBegun && Screen.IsOpenGacha();
 }

@@ -21,7 +21,7 @@ public sealed class Speakers : Node
     /// How far above the lower edge of the screen the figures are cut off, behind the text. Otherwise the shoes of tall ones would stick out below
     /// it.
     /// </summary>
-    const float Hem = 80;
+    const float CutHeight = 80;
 
     /// <summary>The number of battle cries, which are short enough for a line. They are played in turn.</summary>
     const int BattleCries = 3;
@@ -29,13 +29,13 @@ public sealed class Speakers : Node
     readonly Dictionary<string, Member> members = [];
 
     /// <summary>Holds the heroes who stand beside the speaker.</summary>
-    readonly Node introduced = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
+    readonly Node introduced = new() { Left = 0, Right = 0, Bottom = -CutHeight, Height = Theme.Height };
     readonly SoundPlayer voice = new() { Volume = "voicespvolume" };
     int spokenLines;
 
     public Speakers()
     {
-        (Left, Right, Top, Bottom, Clips) = (0, 0, 0, Hem, true);
+        (Left, Right, Top, Bottom, Clips) = (0, 0, 0, CutHeight, true);
         Attach(voice);
         Add(introduced);
     }
@@ -114,7 +114,7 @@ public sealed class Speakers : Node
 
         public Member(string path)
         {
-            (Left, Right, Top, Bottom, Path) = (0, 0, 0, -Hem, path);
+            (Left, Right, Top, Bottom, Path) = (0, 0, 0, -CutHeight, path);
             figure = Add(new HeroFigure { Appeared = _ => Relayout() });
             Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
             DataMgr.Instance.PreloadAssetVoice(path);

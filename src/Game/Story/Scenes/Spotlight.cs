@@ -18,7 +18,7 @@ public sealed class Spotlight : Node, ITouch
     Node? target;
 
     /// <summary>The bright area around the target, in coordinates of drawing: Y grows downwards.</summary>
-    SKRect lit;
+    SKRect brightArea;
 
     public Spotlight()
     {
@@ -46,8 +46,8 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>Leaves the surroundings bright and keeps the hand beside the target, as the player wants to read the window in which it stands.</summary>
     public bool LeavesBright { get; set => Redraw(ref field, value); }
 
-    /// <inheritdoc cref="StoryShade.Battle"/>
-    public float Battle { get; set => Redraw(ref field, value); }
+    /// <inheritdoc cref="StoryShade.BattleHeight"/>
+    public float BattleHeight { get; set => Redraw(ref field, value); }
 
     /// <summary>Runs after everything has moved, and before it is drawn.</summary>
     protected override void OnAfterFrame() => Follow();
@@ -63,17 +63,17 @@ public sealed class Spotlight : Node, ITouch
         ring.Active = true;
         ring.LieOver(target, Rim);
         var place = SKRect.Create(ring.X - ring.Width / 2, -ring.Y - ring.Height / 2, ring.Width, ring.Height);
-        if (place == lit && tutoPoint.IsPointOn())
+        if (place == brightArea && tutoPoint.IsPointOn())
             return;
-        lit = place;
+        brightArea = place;
         Redraw();
-        var isLow = lit.Bottom > Box.Bottom - Hand;
+        var isLow = brightArea.Bottom > Box.Bottom - Hand;
         if (LeavesBright && isLow)
-            tutoPoint.SetPoint(new(Math.Min(lit.Right - Reach, Box.Right - Hand), -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+            tutoPoint.SetPoint(new(Math.Min(brightArea.Right - Reach, Box.Right - Hand), -brightArea.MidY, 0), TutoPoint.PointAngle.BottomLeft);
         else if (isLow)
-            tutoPoint.SetPoint(new(lit.MidX, -lit.Top - Reach, 0), TutoPoint.PointAngle.BottomRight);
+            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Top - Reach, 0), TutoPoint.PointAngle.BottomRight);
         else
-            tutoPoint.SetPoint(new(lit.MidX, -lit.Bottom + Reach, 0), TutoPoint.PointAngle.Normal);
+            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Bottom + Reach, 0), TutoPoint.PointAngle.Normal);
     }
 
     public override bool Contains(Vector3 point) => true;
@@ -82,7 +82,7 @@ public sealed class Spotlight : Node, ITouch
     void ITouch.Click()
     {
         var at = ToLocal(Input.Position);
-        var isHit = lit.Contains(at.X, -at.Y) || LeavesBright && target is Label;
+        var isHit = brightArea.Contains(at.X, -at.Y) || LeavesBright && target is Label;
         if (target != null && isHit)
             OnClick?.Invoke();
     }
@@ -92,8 +92,8 @@ public sealed class Spotlight : Node, ITouch
         if (target == null || LeavesBright)
             return;
         canvas.Save();
-        canvas.ClipRect(lit, SKClipOperation.Difference);
-        StoryShade.Paint(canvas, Box, Battle, dark: 0.5f);
+        canvas.ClipRect(brightArea, SKClipOperation.Difference);
+        StoryShade.Paint(canvas, Box, BattleHeight, dark: 0.5f);
         canvas.Restore();
     }
 

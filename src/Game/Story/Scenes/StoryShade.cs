@@ -10,16 +10,16 @@ public sealed class StoryShade : Cover
     const float Dark = 0.68f, BattleDark = 0.2f;
 
     /// <summary>Height of the battle view at the upper edge of the screen; 0 when no battle is shown.</summary>
-    public float Battle { get; set => Redraw(ref field, value); }
+    public float BattleHeight { get; set => Redraw(ref field, value); }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => Paint(canvas, Box, Battle, Dark * alpha);
+    protected override void Draw(SKCanvas canvas, float alpha) => Paint(canvas, Box, BattleHeight, Dark * alpha);
 
-    /// <param name="battle">The height of the battle view, as in <see cref="Battle"/>.</param>
-    internal static void Paint(SKCanvas canvas, SKRect all, float battle, float dark)
+    /// <param name="battleHeight">As in <see cref="BattleHeight"/>.</param>
+    internal static void Paint(SKCanvas canvas, SKRect all, float battleHeight, float dark)
     {
-        var edge = all.Top + battle;
-        if (battle > 0)
-            canvas.Fill(all with { Bottom = edge }, Palette.Abyss.Fade(Math.Min(dark, BattleDark)));
-        canvas.Fill(all with { Top = edge }, Palette.Abyss.Fade(dark));
+        var battleBottom = all.Top + battleHeight;
+        if (battleHeight > 0)
+            canvas.Fill(all with { Bottom = battleBottom }, Palette.Abyss.Fade(Math.Min(dark, BattleDark)));
+        canvas.Fill(all with { Top = battleBottom }, Palette.Abyss.Fade(dark));
     }
 }

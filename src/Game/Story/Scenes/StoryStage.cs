@@ -8,8 +8,8 @@ public sealed class StoryStage : Node
     readonly StoryWindow window = new() { Name = "BaseWindow" };
     readonly Speakers speakers = new();
 
-    /// <summary>The text of the window that the speaker has said last.</summary>
-    string said = "";
+    /// <summary>The text that the speaker has said last.</summary>
+    string spokenText = "";
 
     /// <param name="skip">Asks whether to skip.</param>
     public StoryStage(IStoryBridge bridge, Action skip)
@@ -45,8 +45,8 @@ public sealed class StoryStage : Node
     public Button goBtnSkip { get; }
     public QzPp2Button goPpSkip { get; } = new();
 
-    /// <inheritdoc cref="StoryShade.Battle"/>
-    public float Battle { set => goCover.Battle = goSubInput.Battle = value; }
+    /// <inheritdoc cref="StoryShade.BattleHeight"/>
+    public float BattleHeight { set => goCover.BattleHeight = goSubInput.BattleHeight = value; }
 
     /// <summary>Prepares a new scene: reads the figures of all who speak in it.</summary>
     public void Begin(string scenario)
@@ -65,16 +65,16 @@ public sealed class StoryStage : Node
 
     void Forget()
     {
-        said = "";
+        spokenText = "";
         speakers.Leave();
     }
 
     protected override void OnFrame()
     {
         Player.IsCovered = Input.ObjectAt(default) is not (StoryWindow or NarrationView); // something else lies over the middle of the screen
-        if (window.Text == said)
+        if (window.Text == spokenText)
             return;
-        said = window.Text;
-        speakers.Speak(window.Speaker, said);
+        spokenText = window.Text;
+        speakers.Speak(window.Speaker, spokenText);
     }
 }

@@ -22,7 +22,7 @@ public sealed class SpAdvConnectMgr : StoryBridge
     protected override bool Do(StoryLine command) => command.Name is "OpenMenu" or "SaveTutorialClear" || base.Do(command);
 
     /// <summary>Lets the wave begin that may have waited for the end of the story.</summary>
-    protected override void Ended()
+    protected override void OnEnded()
     {
         Sounds.SwitchBattle(true);
         battleMgr.bScenarioPlay = false;
