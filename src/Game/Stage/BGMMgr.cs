@@ -18,18 +18,18 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         public Kind Kind;
 
         /// <summary>
-        /// The tracks of kinds that have several. They are remembered while another kind plays. All tracks that only stories play count as those of
+        /// The names of tracks for kinds that have several. They are remembered while another kind plays. All tracks that only stories play count as those of
         /// battles.
         /// </summary>
-        public string Battle = "", EventHome = "";
+        public string BattleTrack = "", EventHomeTrack = "";
 
-        public string Track => Kind switch
+        public string TrackName => Kind switch
         {
-            Kind.Battle => Battle,
+            Kind.Battle => BattleTrack,
             Kind.Home => Global.NAME_BGMIndex,
             Kind.Vow => Global.NAME_BGMKano,
             Kind.Farewell => Global.NAME_BGMSayo,
-            Kind.EventHome => EventHome,
+            Kind.EventHome => EventHomeTrack,
             Kind.Theme => ThemeName,
             _ => "",
         };
@@ -71,14 +71,14 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     {
         if (bgmname == "")
             return;
-        RequestOf(bingame).EventHome = bgmname;
+        RequestOf(bingame).EventHomeTrack = bgmname;
         Play(Kind.EventHome, fadetime, bingame);
     }
 
     /// <summary>Sets the music of battles. It changes at once if that of a battle plays.</summary>
     public void SetBattleBGM(string strname, float fadetime, bool bingame = true)
     {
-        RequestOf(bingame).Battle = strname;
+        RequestOf(bingame).BattleTrack = strname;
         UpdateMusic(fadetime);
     }
 
@@ -92,7 +92,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
 
     void UpdateMusic(float fade)
     {
-        var name = RequestOf(ingame: !bBgmScenario).Track;
+        var name = RequestOf(ingame: !bBgmScenario).TrackName;
         if (name == PlayingName)
             return;
         var lastName = PlayingName;
@@ -164,7 +164,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
             ThemeName => Kind.Theme,
             _ => Kind.Battle,
         };
-        story.Battle = strname; // the other kinds don't read it
+        story.BattleTrack = strname; // the other kinds don't read it
         UpdateMusic(fadetime);
     }
 

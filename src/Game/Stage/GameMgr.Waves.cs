@@ -42,9 +42,8 @@ public partial class GameMgr
     IEnumerator LoadEnemyData(long istage, bool bmiddle, bool bboss, bool blastboss)
     {
         var group = DataMgr.sEnemyList[iStageType];
-        if (blastboss && group.LastBoss == null) // a large boss takes its place
-            (bboss, blastboss) = (true, false);
         var isBoss = bboss || blastboss;
+        var hasLastBoss = blastboss && group.LastBoss != null; // otherwise a large boss takes its place
 
         sEnemyCurList.Clear();
         DataMgr.CalcCurGold(istage);
@@ -60,9 +59,9 @@ public partial class GameMgr
         }
         if (isBoss || bmiddle)
             AddEnemy(RandomOf(group.Middles), Global.MTYPE_Middle);
-        if (blastboss)
+        if (hasLastBoss)
             AddEnemy(group.LastBoss!, Global.MTYPE_LastBoss);
-        else if (bboss)
+        else if (isBoss)
             AddEnemy(RandomOf(group.Boss), Global.MTYPE_Boss);
         spawnFriendly.CurHp = spawnEnemy.CurHp
             = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, ipostype: Global.PTYPE_FRONT);

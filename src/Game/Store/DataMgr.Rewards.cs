@@ -25,9 +25,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetAchieveData();
         var fromServer = (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave)));
         var fromFile = saved.Select(row => (row.ID, (row.Level, row.IHave)));
-        // Without a row the state is (0, 0), but the first level is 1.
-        PlayerRows.Merge(achieveDataList!, row => row.ID,
-            (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave), fromServer, fromFile);
+        PlayerRows.Merge(achieveDataList!, row => row.ID, SetState, fromServer, fromFile);
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
             // The last level was claimed, but the table has got more levels since.
@@ -37,6 +35,12 @@ public partial class DataMgr
         }
         var missing = achieveDataList.ExceptBy(saved.Select(row => row.ID), row => row.ID);
         ConnectDBMgr.InsertAchieveData([.. missing.Select(row => new AchieveData { ID = row.ID, Level = row.Level, IHave = row.IHave })]);
+
+        static void SetState(sAchieveData achievement, (int Level, int IHave) state)
+        {
+            achievement.Level = Math.Max(1, state.Level); // without a row it is 0, but the first level is 1
+            achievement.IHave = state.IHave;
+        }
     }
 
     /// <summary>Computes the target of the achievement's present level.</summary>

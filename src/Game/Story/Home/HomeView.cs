@@ -39,8 +39,10 @@ public sealed class HomeView : Node
     protected override void Arrange()
     {
         var scale = Height / Theme.Height;
-        var feet = character.Figure?["idle"] is { } clip ? Math.Max(FeetY, LowestHeadY - clip.Height) : FeetY;
-        (place.Height, character.Scale, character.Y) = (Height, new(scale), feet * scale);
+        var feetY = character.Figure?["idle"] is { } clip ? Math.Max(FeetY, LowestHeadY - clip.Height) : FeetY;
+        place.Height = Height;
+        character.Scale = new(scale);
+        character.Y = feetY * scale;
     }
 
     public Image? Place => place.Image;

@@ -16,6 +16,9 @@ public partial class KanoMgr
         ReInitKanoIndex();
     }
 
-    void ReInitKanoIndex() => Screen.homeMenu.Partners.Show(
-        [.. DataMgr.kanoData.arSlot.Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path)], IsIndexKanoOn);
+    void ReInitKanoIndex()
+    {
+        var partners = DataMgr.kanoData.arSlot.Select(DataMgr.CharOf).OfType<sCharData>(); // null for places without a partner
+        Screen.homeMenu.Partners.Show([.. partners.Select(hero => hero.Path)], IsIndexKanoOn);
+    }
 }

@@ -84,7 +84,10 @@ public partial class KanoMgr
         if (state == PlaceState.Locked)
             OpenKanoLock();
         else if (state == PlaceState.Open)
-            Screen.OpenToast(LocalizationText.GetText(Candidates.Any() ? "kano_choose" : "kano_nochar"), ftime: 2);
+        {
+            var hint = Candidates.Any() ? "kano_choose" : "kano_nochar";
+            Screen.OpenToast(LocalizationText.GetText(hint), ftime: 2);
+        }
         else
             OpenKanoCur(DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[place]), bkano: false);
     }

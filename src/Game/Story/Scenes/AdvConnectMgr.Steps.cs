@@ -126,18 +126,18 @@ public partial class AdvConnectMgr
     /// <summary>The number of the current step.</summary>
     int iSubInput = None;
 
-    /// <summary>Whether the button was pressed and what it has begun isn't over.</summary>
-    bool isBegun;
+    /// <summary>Whether the rebirth, summons or fight that the last press has begun still runs.</summary>
+    bool isActionRunning;
 
     /// <summary>Seconds without progress.</summary>
     float idleTime;
 
-    protected override bool IsPlayersTurn => stage.goSubInput.Active || isBegun;
+    protected override bool IsPlayersTurn => stage.goSubInput.Active || isActionRunning;
 
     void SetInGameInput(int step)
     {
         ShowStory(on: false);
-        (iSubInput, isBegun, idleTime) = (step, false, 0);
+        (iSubInput, isActionRunning, idleTime) = (step, false, 0);
         stage.goSubInput.Active = true;
         if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
             next.Before?.Invoke();
@@ -149,14 +149,14 @@ public partial class AdvConnectMgr
         var step = iSubInput;
         HideSubInput();
         if (step is RebirthStep or SummonStep or FightStep)
-            (iSubInput, isBegun) = (step, true);
+            (iSubInput, isActionRunning) = (step, true);
         Steps.GetValueOrDefault(step)?.Act();
         advEngine.GoOn();
     }
 
     void HideSubInput()
     {
-        (iSubInput, isBegun) = (None, false);
+        (iSubInput, isActionRunning) = (None, false);
         stage.goSubInput.Active = false;
         stage.goSubInput.Target = null;
     }
@@ -178,11 +178,11 @@ public partial class AdvConnectMgr
     {
         if (!IsPlaying)
             return;
-        var isHeroArriving = isBegun && iSubInput == SummonStep; // a touch skips the arrival, not the lesson
+        var isHeroArriving = isActionRunning && iSubInput == SummonStep; // a touch skips the arrival, not the lesson
         stage.goBtnSkip.Active = !ReinMgr.SIsRein && !isHeroArriving;
         if (!advEngine.AwaitsGame)
             return;
-        var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
+        var step = isActionRunning ? null : Steps.GetValueOrDefault(iSubInput);
         var mustWait = IsGameBusy || step?.IsReady?.Invoke() == false;
         var spotlight = stage.goSubInput;
         spotlight.LeavesBright = step?.Closes != null || iSubInput == RebirthStep; // the player wants to read these windows first
@@ -208,5 +208,5 @@ public partial class AdvConnectMgr
 
     /// <summary>Whether the lesson has to wait: for the server, an open question, a rebirth, a fading page, or the end of what a step has begun.</summary>
     bool IsGameBusy => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsPageRunning
-        || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isBegun && Screen.IsOpenGacha();
+        || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isActionRunning && Screen.IsOpenGacha();
 }

@@ -62,10 +62,10 @@ public sealed class Spotlight : Node, ITouch
         }
         ring.Active = true;
         ring.LieOver(target, Rim);
-        var place = SKRect.Create(ring.X - ring.Width / 2, -ring.Y - ring.Height / 2, ring.Width, ring.Height);
-        if (place == brightArea && tutoPoint.IsPointOn())
+        var area = SKRect.Create(ring.X - ring.Width / 2, -ring.Y - ring.Height / 2, ring.Width, ring.Height);
+        if (area == brightArea && tutoPoint.IsPointOn())
             return;
-        brightArea = place;
+        brightArea = area;
         Redraw();
         var isLow = brightArea.Bottom > Box.Bottom - Hand;
         if (LeavesBright && isLow)
