@@ -24,7 +24,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         {
             Bridge = this,
             Windows = [window],
-            LoadFailed = AnalyticsMgr.TellStoryFault,
+            LoadFailed = AnalyticsMgr.ReportStoryFault,
             Loaded = () => B_Download = true,
         });
     }

@@ -19,7 +19,7 @@ public sealed class PriceButton : Button
         if (IsOneOfMany && Hue == Hue.Gold)
             Hue = Hue.Blue;
         Sound = offer.Payment == Payment.Diamonds ? buySound : null;
-        Icon.Active = offer.IsOpen && Icon.Picture != "";
-        (Price.Text, IsEnabled, OnClick) = (offer.Text, offer.IsOpen, offer.Buy);
+        Icon.Active = offer.CanBuy && Icon.Picture != "";
+        (Price.Text, IsEnabled, OnClick) = (offer.Text, offer.CanBuy, offer.Buy);
     }
 }

@@ -89,14 +89,15 @@ public partial class ShopMgr
     {
         advertised = row;
         var amount = row.ItemType == TYPE_GOLD ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}";
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, GoodsOf(row), amount, row.ShopType, IndexOf(row));
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name,
+            igetrewtype: GoodsTypeOf(row), strgetrewcnt: amount, irewindex1: row.ShopType, irewindex2: IndexOf(row));
     }
 
     /// <summary>The type of what an advertisement pays. For a pack it is that of its first part.</summary>
-    static int GoodsOf(sShopData row) => ShopRow.IsInTab(row) ? row.ItemType : row.RewType[0];
+    static int GoodsTypeOf(sShopData row) => ShopRow.IsInTab(row) ? row.ItemType : row.RewType[0];
 
     /// <summary>The zone of the advertisement for a product. Null for products that no advertisement pays.</summary>
-    internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, GoodsOf(row)) switch
+    internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, GoodsTypeOf(row)) switch
     {
         (SHOP_TYPE_DAY, TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON) => (AdsMgr.ADS_TYPE_CARAVAN_D3, AdsMgr.ZN_CARAVAN_D3),
         (SHOP_TYPE_WEEK, TYPE_SSUMMON) => (AdsMgr.ADS_TYPE_CARAVAN_W1, AdsMgr.ZN_CARAVAN_W1),

@@ -9,7 +9,7 @@ public partial class ShopMgr
     void SetShopSpLvUp(sShopData pack)
     {
         Screen!.goPopupSpLvUp.Window.Show($"img_lvup{pack.SubType - STYPE_PACK_LvUpA:00}", pack.Name, DataMgr.playData.OperatorLevel,
-            PackRules.Levels[pack.SubType], ShopRow.PartsOf(pack), pack.BuyCount > 0, OfferOf(pack));
+            PackRules.Levels[pack.SubType], ShopRow.PartsOf(pack), isBought: pack.BuyCount > 0, OfferOf(pack));
         Screen.OpenPopupSpLvUp();
     }
 

@@ -36,7 +36,7 @@ public partial class ShopMgr
 
     /// <summary>Finds the product of this type for this way of payment. The last one is offered if there are several.</summary>
     /// <param name="subType">-1 for any.</param>
-    static (int Type, int Index, sShopData Row)? Find(int itemType, int buyType, int subType = -1)
+    static (int Type, int Index, sShopData Row)? FindProduct(int itemType, int buyType, int subType = -1)
     {
         if (DataMgr.shopDataWList is not { } products)
             return null;
@@ -53,7 +53,7 @@ public partial class ShopMgr
     /// <summary>Refreshes the buttons and the open popup. Called each second, and after changes.</summary>
     void SetBattleAds()
     {
-        Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
+        Show(speed, FindProduct(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
         var (power, color) = UseTimeMgr.curMgr?.GetSpdBoostType() switch
         {
             STYPE_BOOST_Accel3 => (STR_Time3, Palette.White),
@@ -61,8 +61,8 @@ public partial class ShopMgr
             _ => (STR_Time2, Palette.White),
         };
         speed.ShowPower(power, color);
-        Show(gold, Find(TYPE_GOLD, TYPE_ADS));
-        Show(dia, Find(TYPE_DIA, TYPE_ADS));
+        Show(gold, FindProduct(TYPE_GOLD, TYPE_ADS));
+        Show(dia, FindProduct(TYPE_DIA, TYPE_ADS));
         refreshPopup?.Invoke();
     }
 
@@ -78,18 +78,18 @@ public partial class ShopMgr
 
     void OpenSpdPopup() => FillPopup(window =>
     {
-        ShowChoice(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", MinutesOf);
-        ShowChoice(window.SpdDia, offer: null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
+        ShowChoice(window.SpdAds, speed, FindProduct(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", MinutesOf);
+        ShowChoice(window.SpdDia, offer: null, FindProduct(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
     });
 
     void OpenGoldPopup() => FillPopup(window =>
     {
-        ShowChoice(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
-        ShowChoice(window.GoldDia, offer: null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
+        ShowChoice(window.GoldAds, gold, FindProduct(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
+        ShowChoice(window.GoldDia, offer: null, FindProduct(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
     });
 
     void OpenDiaPopup()
-        => FillPopup(window => ShowChoice(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
+        => FillPopup(window => ShowChoice(window.DiaAds, dia, FindProduct(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
 
     void CloseSpdGoldPopup() => refreshPopup = null;
 
@@ -107,11 +107,11 @@ public partial class ShopMgr
     }
 
     /// <param name="offer">The button over the battle for the same product. Null for products that cost diamonds, which are always available.</param>
-    /// <param name="text">
-    /// The text key. While an advertisement is available, the key with "color" at its end is used instead, such as
+    /// <param name="textKey">
+    /// While an advertisement is available, the key with "color" at its end is used instead, such as
     /// "battleads_diaconcolor".
     /// </param>
-    void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? product, string text, Func<sShopData, object> amount)
+    void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? product, string textKey, Func<sShopData, object> amount)
     {
         choice.Active = product != null;
         if (product is not { Type: var type, Index: var index, Row: var row })
@@ -126,10 +126,9 @@ public partial class ShopMgr
         {
             choice.IsAvailable = offer.IsAvailable;
             choice.Time.Text = offer.Text;
-            if (offer.IsAvailable)
-                text += "color";
         }
-        choice.Text.Text = LocalizationText.GetText(text, amount(row));
+        var suffix = offer is { IsAvailable: true } ? "color" : "";
+        choice.Text.Text = LocalizationText.GetText(textKey + suffix, amount(row));
         choice.Buy.OnClick = () =>
         {
             GameUIMgr.curMgr?.ClosePopupSpdGold();

@@ -42,7 +42,7 @@ public partial class ShopMgr
             DataPassManager.Instance.RenewCharShopImg(); // reloads the shop if its packs are those of yesterday
     }
 
-    PackCard CardOf(sShopData pack) => new(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack));
+    PackCard CardOf(sShopData pack) => new(pack.Path, pack.Name, FrameColorOf(pack.SubType), () => BtnSpecialItemPressed(pack));
 
     /// <summary>The pack whose content was opened last.</summary>
     sShopData? shownPack;
@@ -59,7 +59,7 @@ public partial class ShopMgr
     static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };
 
     /// <summary>The colour of a pack's frame: the better the pack, the higher its number among the colours.</summary>
-    static SKColor FrameOf(int subType) => CLR_SPSHOP[subType switch
+    static SKColor FrameColorOf(int subType) => CLR_SPSHOP[subType switch
     {
         STYPE_PACK_DPack1 or STYPE_PACK_WPack1 or STYPE_PACK_Beginner => 2,
         >= STYPE_PACK_DPack2 and <= STYPE_PACK_DPack5 or STYPE_PACK_WPack2 or STYPE_PACK_Limited => 3,

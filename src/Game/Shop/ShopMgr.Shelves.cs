@@ -71,7 +71,7 @@ public partial class ShopMgr
         Picture = row.Path,
         Grade = GoodsIcon.Of(row.ItemType)?.Grade ?? GradeOfOthers,
         Name = ShopRow.NameOf(row),
-        About = ShopRow.EffectOf(row, row.BuyCount, hasNext: true),
+        About = ShopRow.EffectOf(row, row.BuyCount, withNextLevel: true),
         Limit = ShopRow.LimitOf(row),
         EventGoods = ShopRow.EventGoodsOf(row),
         // A monthly product has no such text: its button shows the time until it can be bought again.
@@ -82,14 +82,15 @@ public partial class ShopMgr
     /// <param name="isInShop">The product is shown in the shop, not in a window of its own.</param>
     ShopOffer OfferOf(sShopData row, bool isInShop = false)
     {
-        var (from, now) = (AvailableFrom(row), TimeUtils.DT_Now);
+        var availableFrom = AvailableFrom(row);
+        var canBuy = availableFrom <= TimeUtils.DT_Now;
         var payment = row.BuyType == TYPE_ADS ? Payment.Advertisement
             : row.BuyPriceInt > 0 ? Payment.Diamonds
             : Payment.Free;
-        var text = from <= now ? ShopRow.PriceOf(row)
-            : from < DateTime.MaxValue ? StringMgr.GetTimeString(from)
+        var text = canBuy ? ShopRow.PriceOf(row)
+            : availableFrom < DateTime.MaxValue ? StringMgr.GetTimeString(availableFrom)
             : ShopRow.SoldOutTextOf(row);
-        return new(payment, text, IsOpen: from <= now, () => Buy(row, isInShop));
+        return new(payment, text, canBuy, () => Buy(row, isInShop));
     }
 
     /// <summary>Refreshes the gold on sale, whose amount depends on the player's stage.</summary>

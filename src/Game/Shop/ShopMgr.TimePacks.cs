@@ -6,7 +6,7 @@ namespace Game;
 public partial class ShopMgr
 {
     /// <summary>Number in the picture names of the pack for the first day. The packs after it have the next numbers.</summary>
-    const int FirstPicture = 11;
+    const int FirstPictureNumber = 11;
 
     /// <summary>The offer that was opened last, and the window that shows it.</summary>
     (sShopData Row, TimeDealWindow Window)? openOffer;
@@ -33,7 +33,7 @@ public partial class ShopMgr
     }
 
     TimeBanner BannerOf(sShopData row)
-        => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
+        => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeftOf(row) };
 
     /// <summary>Text keys for the banners of deals, by <c>ID</c>.</summary>
     static readonly Dictionary<int, string> DealTitles = new() { [701] = "timedeal_dia001", [702] = "timedeal_dia002", [703] = "timedeal_dia003", [704] = "timedeal_dungeonlv001" };
@@ -41,14 +41,14 @@ public partial class ShopMgr
     static string PictureOf(sShopData row)
     {
         if (IsForFirstDays(row))
-            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(), $"img_bn{NumberOf(row)}s"); // the small picture
+            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(), $"img_bn{PictureNumberOf(row)}s"); // the small picture
         var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.ID == row.ID);
         return deal?.CondType == COND_DungeonDiff ? "img_artf" : "img_dia";
     }
 
-    static int NumberOf(sShopData pack) => FirstPicture + pack.SubType - STYPE_PACK_Day1;
+    static int PictureNumberOf(sShopData pack) => FirstPictureNumber + pack.SubType - STYPE_PACK_Day1;
 
-    static string TimeLeft(sShopData row) => StringMgr.GetTimeStringDay(ShopRow.SaleEndOf(row));
+    static string TimeLeftOf(sShopData row) => StringMgr.GetTimeStringDay(ShopRow.SaleEndOf(row));
 
     void OpenTimeOffer(sShopData row)
     {
@@ -71,14 +71,14 @@ public partial class ShopMgr
     public void OpenTimeDealPackPopup(int id)
     {
         openedDeals.Enqueue(id);
-        AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpened);
+        AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpenedDeal);
     }
 
-    void ShowOpened()
+    void ShowOpenedDeal()
     {
         var id = openedDeals.Dequeue();
         if (openedDeals.Count > 0)
-            AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpened); // shows the next deal when this window is closed
+            AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpenedDeal); // shows the next deal when this window is closed
         if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
             return;
         ShowOffer(row, Screen!.goPopupTimeDeal.Window);
@@ -89,10 +89,10 @@ public partial class ShopMgr
     {
         openOffer = (row, window);
         var (atlas, picture) = IsForFirstDays(row)
-            ? (DataMgr.Instance.GetAtlasBannerPack(NumberOf(row)), $"img_bn{NumberOf(row)}")
+            ? (DataMgr.Instance.GetAtlasBannerPack(PictureNumberOf(row)), $"img_bn{PictureNumberOf(row)}")
             : (DataMgr.Instance.GetAtlasBannerShop(), "img_all");
         window.Show(atlas, StringMgr.LocalizeImage(atlas, picture), ShopRow.PartsOf(row), OfferOf(row));
-        window.TimeLeft = $"{LocalizationText.GetText("timedeal_lefttime")} {TimeLeft(row)}";
+        window.TimeLeft = $"{LocalizationText.GetText("timedeal_lefttime")} {TimeLeftOf(row)}";
     }
 
     /// <summary>Refreshes the times left: at home, in the list, and in the window of an offer. Called each second.</summary>

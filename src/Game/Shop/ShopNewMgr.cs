@@ -12,7 +12,7 @@ namespace Game;
 public static class ShopNewMgr
 {
     /// <summary>The preference of each tab: 1 when nothing in it is new.</summary>
-    static readonly string[] Tabs = [PREFS_SawItem, PREFS_SawDia, PREFS_SawPremium, PREFS_SawPackage];
+    static readonly string[] TabPreferences = [PREFS_SawItem, PREFS_SawDia, PREFS_SawPremium, PREFS_SawPackage];
 
     static string SeenFile => PathOf("shopItemList.txt");
     static string NewFile => PathOf("shopNewItemList.txt");
@@ -47,18 +47,18 @@ public static class ShopNewMgr
 
     static void Compare(List<int> seen)
     {
-        var offered = Enumerable.Range(0, Tabs.Length).SelectMany(ProductsOf).Where(product => product.IsVisible).ToList();
+        var offered = Enumerable.Range(0, TabPreferences.Length).SelectMany(ProductsOf).Where(product => product.IsVisible).ToList();
         var news = offered.FindAll(product => !seen.Contains(product.ID));
         shopItemId4NewList = [.. offered.Select(product => product.ID)];
         shopItemId4ShowNewList = [.. news.Select(product => product.ID)];
-        sawNewTypeList = [.. Tabs.Select((_, tab) => news.TrueForAll(product => product.ShopType != tab))];
+        sawNewTypeList = [.. TabPreferences.Select((_, tab) => news.TrueForAll(product => product.ShopType != tab))];
     }
 
-    public static void LoadTypeList() => sawNewTypeList = [.. Tabs.Select(tab => Preferences.GetInt(tab) == 1)];
+    public static void LoadTypeList() => sawNewTypeList = [.. TabPreferences.Select(tab => Preferences.GetInt(tab) == 1)];
 
     public static void SaveTypeListBackUp()
     {
-        foreach (var (tab, saw) in Tabs.Zip(sawNewTypeList ?? []))
+        foreach (var (tab, saw) in TabPreferences.Zip(sawNewTypeList ?? []))
             Preferences.SetInt(tab, saw ? 1 : 0);
     }
 

@@ -9,8 +9,8 @@ static class ShopRow
     public static string NameOf(sShopData row) => LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
 
     /// <param name="level">How often it was bought, for products that grow with each purchase.</param>
-    /// <param name="hasNext">Also describes the next level.</param>
-    public static string EffectOf(sShopData row, int level, bool hasNext = false)
+    /// <param name="withNextLevel">Also describes the next level.</param>
+    public static string EffectOf(sShopData row, int level, bool withNextLevel = false)
     {
         var (text, count) = (LocalizationText.GetText(row.Desc), row.ItemCount);
         return row.ItemType switch
@@ -20,14 +20,14 @@ static class ShopRow
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             // The helper for quests has a time that gets shorter with each level. Level 0 has no time, so the first level is described instead.
-            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest && level == 0 && hasNext => EffectOf(row, 1),
+            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest && level == 0 && withNextLevel => EffectOf(row, 1),
             TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),
             TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(baseValue: 0, perLevel: (int)count[0]),
             _ => GainOf(row),
         };
 
         string LevelText(int baseValue, int perLevel)
-            => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, baseValue, perLevel, level, imaxlevel: row.BuyMulti, bnextlv: hasNext);
+            => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, baseValue, perLevel, level, imaxlevel: row.BuyMulti, bnextlv: withNextLevel);
     }
 
     /// <summary>Describes what a single purchase brings.</summary>
@@ -75,7 +75,7 @@ static class ShopRow
     }
 
     /// <summary>How often a product was bought, and how often it can be. Diamonds for advertisements have a count and limit of their own.</summary>
-    static (int Count, int Limit) BoughtOf(sShopData row)
+    static (int Count, int Limit) PurchasesOf(sShopData row)
         => row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA }
             ? (DataMgr.AdsDiaCnt, DataMgr.constData.LimitAdsDia)
             : (row.BuyCount, row.BuyMulti);
@@ -86,7 +86,7 @@ static class ShopRow
     /// </summary>
     public static bool IsSoldOut(sShopData row)
     {
-        var (count, limit) = BoughtOf(row);
+        var (count, limit) = PurchasesOf(row);
         var canBuyAgain = row.BuyType != TYPE_ADS && row.ReBuyTime > 0;
         return limit > 0 && count >= limit && !canBuyAgain;
     }
@@ -124,7 +124,8 @@ static class ShopRow
         // Of the packs that bring more shards, only that for seven days is sold.
         var bringsShards = (row.ItemType, row.SubType) is
             (TYPE_BOOST, STYPE_BOOST_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
-        if (SaleEndOf(row) <= TimeUtils.DT_Now || bringsShards && DataMgr.NeedsNoShards)
+        var isUseless = bringsShards && DataMgr.NeedsNoShards;
+        if (isUseless || SaleEndOf(row) <= TimeUtils.DT_Now)
             return DateTime.MaxValue;
         // A speed boost for an advertisement would add nothing while another one runs.
         var speedBoostEnd = UseTimeMgr.curMgr?.GetLimitTimeSpd();

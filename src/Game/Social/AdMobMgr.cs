@@ -3,15 +3,15 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The advertising network. It keeps an advertisement loaded for each place in the game, and tells <see cref="AdsMgr"/> how each showing has ended.
+/// The advertising network. It keeps an advertisement loaded for each zone (place in the game), and tells <see cref="AdsMgr"/> how each showing has ended.
 /// </summary>
 public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 {
-    /// <summary>The advertisement for places that have none of their own.</summary>
-    const int SharedSlot = AdsMgr.ADS_TYPE_FLY;
+    /// <summary>The zone whose advertisement is also shown in zones that have none of their own.</summary>
+    const int SharedZone = AdsMgr.ADS_TYPE_FLY;
 
-    /// <summary>The places that keep an advertisement loaded: 1 to 19, and the four kinds of gifts that fly by.</summary>
-    static readonly int[] Slots = [.. Enumerable.Range(1, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
+    /// <summary>The zones that keep an advertisement loaded: 1 to 19, and the four kinds of gifts that fly by.</summary>
+    static readonly int[] ZonesWithOwnAd = [.. Enumerable.Range(1, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
 
     readonly Dictionary<int, RewardedAd> rewardBasedVideo = [];
 
@@ -50,34 +50,36 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     /// <summary>Loads all advertisements that aren't ready: those that were shown, have failed, or were never loaded.</summary>
     void InitRewardVideo()
     {
-        foreach (var slot in Slots)
-            if (!IsLoaded(slot))
-                InitRewardVideo(slot);
+        foreach (var zone in ZonesWithOwnAd)
+            if (!IsLoaded(zone))
+                InitRewardVideo(zone);
     }
 
-    void InitRewardVideo(int slot)
+    void InitRewardVideo(int zone)
     {
         // Each kind of gift keeps an advertisement loaded, but for the network all gifts are the same unit.
-        var unit = slot >= AdsMgr.ADS_TYPE_FLY_GOLD ? SharedSlot : slot;
+        var unit = zone >= AdsMgr.ADS_TYPE_FLY_GOLD ? SharedZone : zone;
         var ad = Services.Ads.Create($"rewarded{unit}");
-        rewardBasedVideo[slot] = ad;
+        rewardBasedVideo[zone] = ad;
         ad.Happened += OnRewardVideo;
-        (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // asks for advertisements that aren't personalised
-        ad.Load([("max_ad_content_rating", "T"), .. consent]); // "T": suitable for teenagers
+        var canPersonalise = !DataMgr.IsGDPR || DataMgr.IsGDPRAgree;
+        (string, string)[] privacy = canPersonalise ? [] : [("npa", "1")];
+        ad.Load([("max_ad_content_rating", "T"), .. privacy]); // "T": suitable for teenagers
     }
 
-    bool IsLoaded(int slot) => rewardBasedVideo.GetValueOrDefault(slot) is { IsLoaded: true };
+    bool IsLoaded(int zone) => rewardBasedVideo.GetValueOrDefault(zone) is { IsLoaded: true };
 
-    static int SlotOf(int zone) => Slots.Contains(zone) ? zone : SharedSlot;
+    /// <summary>The zone whose advertisement this one shows.</summary>
+    static int AdZoneOf(int zone) => ZonesWithOwnAd.Contains(zone) ? zone : SharedZone;
 
     /// <summary>Whether an advertisement is ready. If not, it is loaded for the next time.</summary>
     public static bool GetAdsAvailable(int itype)
     {
-        var slot = SlotOf(itype);
-        if (Instance.IsLoaded(slot))
+        var zone = AdZoneOf(itype);
+        if (Instance.IsLoaded(zone))
             return true;
         if (Instance.B_INIT)
-            Instance.InitRewardVideo(slot);
+            Instance.InitRewardVideo(zone);
         return false;
     }
 
@@ -86,7 +88,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
         if (!GetAdsAvailable(itype))
             return;
         (B_PLAYING, B_CLOSE, B_REWARD) = (true, false, false);
-        rewardBasedVideo[SlotOf(itype)].Show();
+        rewardBasedVideo[AdZoneOf(itype)].Show();
     }
 
     /// <summary>Handles the events of an advertisement. The network may send one twice, and may report the reward after the close.</summary>

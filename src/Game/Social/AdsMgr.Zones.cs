@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The places in the game that offer advertisements, and the callbacks of their features.</summary>
 public partial class AdsMgr
 {
-    /// <summary>The places. Those of the caravan are its packs for a day (D) and for a week (W).</summary>
+    /// <summary>The zones, places that offer advertisements. Those of the caravan are its packs for a day (D) and for a week (W).</summary>
     public const int
         ADS_TYPE_ETC = 0,
         ADS_TYPE_SHOP_ACCEL = 1, ADS_TYPE_BATTLE_ACCEL = 2, ADS_TYPE_SHOP_GOLD = 3, ADS_TYPE_BATTLE_GOLD = 4, ADS_TYPE_SHOP_DIA = 5,
@@ -12,7 +12,7 @@ public partial class AdsMgr
         ADS_TYPE_CARAVAN_D3 = 16, ADS_TYPE_CARAVAN_W1 = 17, ADS_TYPE_CARAVAN_W2 = 18, ADS_TYPE_CARAVAN_W3 = 19,
         ADS_TYPE_FLY_GOLD = 100, ADS_TYPE_FLY_DIA = 101, ADS_TYPE_FLY_EQUIP = 102, ADS_TYPE_FLY_ACCEL = 103;
 
-    /// <summary>Names of the same places in reports.</summary>
+    /// <summary>Names of the same zones in reports.</summary>
     public const string
         ZN_ETC = "etc",
         ZN_SHOP_ACCEL = "shop_accel", ZN_BATTLE_ACCEL = "battle_accel", ZN_SHOP_GOLD = "shop_gold", ZN_BATTLE_GOLD = "battle_gold", ZN_SHOP_DIA = "shop_dia",
@@ -34,7 +34,7 @@ public partial class AdsMgr
         Shop = new(BuyFromShop,
             Skipped: request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, bmsgpopup: false),
             Failed: request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, bmsgpopup: true)),
-        Packs = new(BuyFromShop, LosePack, LosePack) { SaysFailure = true },
+        Packs = new(BuyFromShop, CancelPack, CancelPack) { SaysFailure = true },
         Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail) { SaysFailure = true },
         AutoQuest = new(QuestMgr.SSuccQuestAutoAds, QuestMgr.SFailQuestAutoAds) { SaysFailure = true },
         OpenQuest = new(QuestMgr.SSuccOpenAds, QuestMgr.SFailOpenAds),
@@ -44,11 +44,12 @@ public partial class AdsMgr
         Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward) { SaysFailure = true }; // closing the offer gives the gift
 
     static void BuyFromShop(AdRequest request) => ShopMgr.SShopAdsComplete(request.Index1, request.Index2);
-    static void LosePack(AdRequest request) => ShopMgr.SShopBuyFailSpecial(request.Index1, request.Index2, bmsgpopup: true);
+    static void CancelPack(AdRequest request) => ShopMgr.SShopBuyFailSpecial(request.Index1, request.Index2, bmsgpopup: true);
 
     static AdCallbacks? CallbacksOf(int zone) => zone switch
     {
-        (>= ADS_TYPE_SHOP_ACCEL and <= ADS_TYPE_SHOP_DIA) or ADS_TYPE_BATTLE_DIA or ADS_TYPE_SHOP_DREAM or ADS_TYPE_SHOP_DGFULL => Shop,
+        ADS_TYPE_SHOP_ACCEL or ADS_TYPE_SHOP_GOLD or ADS_TYPE_SHOP_DIA or ADS_TYPE_SHOP_DREAM or ADS_TYPE_SHOP_DGFULL => Shop,
+        ADS_TYPE_BATTLE_ACCEL or ADS_TYPE_BATTLE_GOLD or ADS_TYPE_BATTLE_DIA => Shop,
         >= ADS_TYPE_CARAVAN_D3 and <= ADS_TYPE_CARAVAN_W3 => Packs,
         ADS_TYPE_REIN => Rebirth,
         ADS_TYPE_AUTO_QUEST => AutoQuest,

@@ -22,8 +22,8 @@ public partial class AdsMgr : Node, IScreenMgr
 
     AdRequest request;
 
-    /// <summary>No advertisement is ready, and a dialog offers the reward without one.</summary>
-    bool isOffered;
+    /// <summary>No advertisement is ready, and a dialog gives the reward without one.</summary>
+    bool isFreeRewardOffered;
 
     /// <summary>Covers the screen from the request until the result is there. No other advertisement can be asked for meanwhile.</summary>
     CoverMgr.Hold goCoverAds;
@@ -37,8 +37,8 @@ public partial class AdsMgr : Node, IScreenMgr
     public static void SInit() => curMgr?.Init();
 
     /// <param name="adstype">The advertising network, always <see cref="AD_AdMob"/>.</param>
-    /// <param name="itype">The place in the game that offers it, one of <c>ADS_TYPE_...</c>.</param>
-    /// <param name="zonename">Name of that place in reports, one of <c>ZN_...</c>.</param>
+    /// <param name="itype">The zone that offers it, one of <c>ADS_TYPE_...</c>.</param>
+    /// <param name="zonename">Name of that zone in reports, one of <c>ZN_...</c>.</param>
     /// <param name="igetrewtype">The kind of goods that it pays, for reports; -1 for none.</param>
     /// <param name="strgetrewcnt">The number of these goods, for reports. Without goods "1", for one advertisement.</param>
     /// <param name="irewindex1">Passed on to the feature's callbacks, like <paramref name="irewindex2"/>: for the shop the tab and the item.</param>
@@ -56,7 +56,7 @@ public partial class AdsMgr : Node, IScreenMgr
 
     void ShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2)
     {
-        if (goCoverAds != default || isOffered)
+        if (goCoverAds != default || isFreeRewardOffered)
             return;
         request = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
         if (!Network.IsReachable)
@@ -68,7 +68,7 @@ public partial class AdsMgr : Node, IScreenMgr
             OnAdsFinished(eAdsFinish.Skip, bshowreal: false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {
-            isOffered = true;
+            isFreeRewardOffered = true;
             ShowMessage("msg_failadsrecv", OnAdsFinishedSucc); // counts as a watched advertisement everywhere
         }
         else
@@ -85,7 +85,7 @@ public partial class AdsMgr : Node, IScreenMgr
     /// </summary>
     protected override void OnFrame()
     {
-        if (isOffered && GameUIMgr.curMgr is { IsDialogOpen: false })
+        if (isFreeRewardOffered && GameUIMgr.curMgr is { IsDialogOpen: false })
             OnAdsFinished(eAdsFinish.Skip, bshowreal: false);
     }
 
@@ -108,7 +108,7 @@ public partial class AdsMgr : Node, IScreenMgr
     {
         // Done first: if a callback below fails, nothing stays covered or mute, and its feature can ask for another advertisement.
         goCoverAds.Release();
-        (goCoverAds, isOffered) = (default, false);
+        (goCoverAds, isFreeRewardOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
 
         var (shown, callbacks) = (request, CallbacksOf(request.Zone));

@@ -11,13 +11,13 @@ public static partial class AnalyticsMgr
         => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
     /// <param name="charname">Isn't sent.</param>
     public static void EventCharGet(int charidx, string charname, int icharcnt)
-        => SendToAll([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
+        => SendToAll([("char_idx", charidx), ("char_count", icharcnt)], attribution: "qorin_char_get", [("char_id", charidx)]);
     /// <param name="charname">Isn't sent.</param>
     public static void EventCharPromote(int charidx, string charname, int istar)
-        => SendToAll([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
+        => SendToAll([("char_idx", charidx), ("promote_star", istar)], attribution: "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
     public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);
-    public static void EventBuyShop(int index) => SendToAll([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
-    public static void EventBgBuy(string itemname) => SendToAll([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
+    public static void EventBuyShop(int index) => SendToAll([("use_name", index)], attribution: "qorin_buy_shop", [("shop_id", index)]);
+    public static void EventBgBuy(string itemname) => SendToAll([("item_name", itemname)], attribution: "qorin_bg_buy", [("bg_name", itemname)]);
     // Nothing calls these two.
     public static void EventSoulGet(string getzone, int igetcnt) => SendToAll([("get_zone", getzone), ("get_count", igetcnt)]);
     public static void EventSoulUse(string itemname, int iusecnt) => SendToAll([("item_name", itemname), ("use_count", iusecnt)]);
@@ -25,7 +25,7 @@ public static partial class AnalyticsMgr
     /// <param name="idgdiff">The highest difficulty cleared over all dungeons, from 0.</param>
     public static void EventDungeonHighest(int idgdiff)
     {
-        SendToAll([("dungeon", idgdiff + 1)], "qorin_highest_dungeon", [("dungeon_stage", idgdiff + 1)], name: "EventHighestDungeon");
+        SendToAll([("dungeon", idgdiff + 1)], attribution: "qorin_highest_dungeon", [("dungeon_stage", idgdiff + 1)], name: "EventHighestDungeon");
         SendAttribution($"qorin_dungeon_{idgdiff + 1}", PlayTime);
     }
 
@@ -55,13 +55,15 @@ public static partial class AnalyticsMgr
         _ = int.TryParse($"{biprice}", out var price);
         Services.MobileAnalytics.Send($"UseDia_{itemname}");
         // For the attribution service "use_dia" is the name of the purchase, for the others the price.
-        SendToAll([("use_name", itemname), ("use_dia", price)], "qorin_use_dia", [("use_dia", itemname)]);
+        SendToAll([("use_name", itemname), ("use_dia", price)], attribution: "qorin_use_dia", [("use_dia", itemname)]);
     }
 
     public static void EventNewDay()
     {
         Services.Analytics.Send("EventNewDay", ("stage", DataMgr.playData.StageBest), ("cnt_rein", DataMgr.playData.ReinCount));
-        if (DataMgr.playData is { AttendGrade: 0, AttendCount: var day and (3 or 7) }) // the third and the seventh day of the first attendance board
+        var isFirstAttendanceBoard = DataMgr.playData.AttendGrade == 0;
+        var day = DataMgr.playData.AttendCount;
+        if (isFirstAttendanceBoard && day is (3 or 7))
             Services.MobileAnalytics.Send($"PlayGameDay{day}");
     }
 
@@ -121,7 +123,7 @@ public static partial class AnalyticsMgr
     /// <summary>Whether a best stage is reported. The higher the stages are, the fewer of them.</summary>
     static bool IsStageMark(long stage)
     {
-        var every = stage switch
+        var interval = stage switch
         {
             <= 10 => 1,
             <= 100 => 10,
@@ -130,7 +132,7 @@ public static partial class AnalyticsMgr
             <= 20000 => 500,
             _ => 1000,
         };
-        return stage <= 50000 && stage % every == 0;
+        return stage <= 50000 && stage % interval == 0;
     }
 
     static (string, object) PlayTime => ("playtime", DataMgr.playData.PlayTime);

@@ -57,7 +57,7 @@ public static partial class AnalyticsMgr
     public static void EventStoryNotAssetBundleType() => SendStep();
 
     /// <summary>Reports why a story can't be played. Story players call it through <see cref="StoryPlayer.LoadFailed"/>.</summary>
-    public static void TellStoryFault(StoryFault fault)
+    public static void ReportStoryFault(StoryFault fault)
     {
         if (fault == StoryFault.NoFile)
             EventStoryLoadError();
@@ -82,9 +82,9 @@ public static partial class AnalyticsMgr
             Preferences.SetText("FirstInstall", $"{today.Ticks}");
             return;
         }
-        if (!long.TryParse(Preferences.GetText("FirstInstall"), out var first))
+        if (!long.TryParse(Preferences.GetText("FirstInstall"), out var firstDay))
             return;
-        var days = (today.Ticks - first) / TimeSpan.TicksPerDay;
+        var days = (today.Ticks - firstDay) / TimeSpan.TicksPerDay;
         var mark = $"StrictRetentionDay{days}";
         if (days is not (1 or 2 or 3 or 7) || Preferences.Has(mark))
             return;

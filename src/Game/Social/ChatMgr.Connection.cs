@@ -98,7 +98,7 @@ public partial class ChatMgr
     void IChatListener.OnDisconnected()
     {
         Log.Warning("ChatDisconnected");
-        Leave();
+        OnChannelLeft();
         if (bChangeChannel)
         {
             ConnectChat();
@@ -118,7 +118,7 @@ public partial class ChatMgr
     void IChatListener.OnUnsubscribed(string[] channels)
     {
         Log.Message($"ChatUnsubscribed : {channels[0]} / {channels[^1]}");
-        Leave();
+        OnChannelLeft();
         if (bReConnect)
         {
             ShowState("chat_connecting");
@@ -136,8 +136,7 @@ public partial class ChatMgr
         }
     }
 
-    /// <summary>The player is in no channel any more.</summary>
-    void Leave()
+    void OnChannelLeft()
     {
         bConnect = false;
         ClearLog();

@@ -18,13 +18,13 @@ public partial class ChatMgr
 
     public void SendChatMessage()
     {
-        var text = Panel.Written;
+        var text = Panel.InputText;
         if (bLoading || !bChatOn || !bConnect || iChannel < 0 || string.IsNullOrWhiteSpace(text))
             return;
         if (DataMgr.playData.ReinCount == 0)
         {
             Screen.OpenPopup1Button(Text("chat_needrein"));
-            Panel.Written = "";
+            Panel.InputText = "";
             return;
         }
         if (IsTooFast())
@@ -33,7 +33,7 @@ public partial class ChatMgr
             return;
         }
         sentTimes.Enqueue(Clock.TimeWithPauses);
-        Panel.Written = "";
+        Panel.InputText = "";
         chatClient!.Publish(Identifier, ToChatInfo(text));
     }
 

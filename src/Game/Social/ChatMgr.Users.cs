@@ -33,10 +33,10 @@ public partial class ChatMgr
         Screen.OpenPopupChatUser();
     }
 
-    string ShownName => Numbers.Text($"Lv.{selected!.OperatorLevel:#,0} {selected.PlayerName}");
+    string SelectedNameAndLevel => Numbers.Text($"Lv.{selected!.OperatorLevel:#,0} {selected.PlayerName}");
 
     void ShowUser() => UserWindow.Show(
-        ShownName, canBlock: !dicBlockUser.ContainsKey(strSelectedUser!), canReport: !hsUserReport.Contains(strSelectedUser!));
+        SelectedNameAndLevel, canBlock: !dicBlockUser.ContainsKey(strSelectedUser!), canReport: !hsUserReport.Contains(strSelectedUser!));
 
     // Blocking
 
@@ -83,7 +83,7 @@ public partial class ChatMgr
     {
         if (bLoading)
             return;
-        Block(strSelectedUser!, ShownName);
+        Block(strSelectedUser!, SelectedNameAndLevel);
         SaveBlocks();
         ShowUser();
     }

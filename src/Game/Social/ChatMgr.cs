@@ -71,7 +71,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
         }
         Screen.OpenPanelChat();
         bOpenChat = true;
-        Panel.Written = "";
+        Panel.InputText = "";
         Panel.Channel = CHAT_CHANNEL_NAME[iChannel];
         ShowSwitch();
         ShowLog();
@@ -86,7 +86,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
             return;
         bOpenChat = false;
         Screen.CloseChatChannel();
-        Panel.Written = "";
+        Panel.InputText = "";
         Panel.IsWriting = false;
     }
 

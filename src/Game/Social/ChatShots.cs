@@ -53,7 +53,8 @@ public abstract class ChatShots : IShots
     /// <summary>Gives the sample player a chat with <see cref="Sample"/> players.</summary>
     internal static void Prepare()
     {
-        (DataMgr.diubf, Services.Chat) = ("Aurelia", (listener, _) => new Sample(listener));
+        DataMgr.diubf = "Aurelia";
+        Services.Chat = (listener, _) => new Sample(listener);
         Preferences.SetInt(Global.PREFS_ChatChannel, 1); // English, the channel of Talk
         Preferences.Delete(Global.PREFS_ChatBlock);
     }
@@ -83,7 +84,12 @@ public abstract class ChatShots : IShots
         public void Subscribe(params string[] channels)
         {
             channel = channels[0];
-            (int Level, string Name, string Text)[] talk = Array.IndexOf(ChatMgr.CHAT_CHANNEL, channel) switch { 0 => Scripts, 1 => Talk, _ => [] };
+            (int Level, string Name, string Text)[] talk = Array.IndexOf(ChatMgr.CHAT_CHANNEL, channel) switch
+            {
+                0 => Scripts,
+                1 => Talk,
+                _ => [],
+            };
             events.Enqueue(() => listener.OnSubscribed(channels, [true]));
             events.Enqueue(() => listener.OnMessages(channel, [.. talk.Select(line => line.Name)],
                 [.. talk.Select(line => Json.Write(new ChatInfo { PlayerName = line.Name, Text = line.Text, OperatorLevel = line.Level }))]));

@@ -7,14 +7,14 @@ public static class CrashReportInit
 {
     const string FileName = "crash.txt";
 
-    static bool isOn;
+    static bool isRegistered;
 
     /// <summary>Called whenever the title opens, but registers the handler only once.</summary>
     public static void Init()
     {
-        if (!isOn)
+        if (!isRegistered)
             AppDomain.CurrentDomain.UnhandledException += (_, crash) => WriteReport(SaveFile.Folder ?? ".", crash.ExceptionObject);
-        isOn = true;
+        isRegistered = true;
     }
 
     /// <summary>Replaces the previous report. Errors that didn't end the program are only in the log.</summary>

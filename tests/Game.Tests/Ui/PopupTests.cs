@@ -236,9 +236,9 @@ public class PopupTests : ScreenFixture
     [TestCase(TYPE_BOOST, 0, 0, "effect 1")]
     public void Effects_of_the_shop(int type, int subtype, int level, string effect)
     {
-        const int MaxLevel = 5; // there is a next level, but without hasNext the text leaves it out
+        const int MaxLevel = 5; // there is a next level, but without withNextLevel the text leaves it out
         sShopData row = new() { Desc = "effect {0}", ItemType = type, SubType = subtype, BuyMulti = MaxLevel, ItemCount = [100, 0, 0, 0] };
-        Assert.That(ShopRow.EffectOf(row, level, hasNext: false), Is.EqualTo(effect));
+        Assert.That(ShopRow.EffectOf(row, level, withNextLevel: false), Is.EqualTo(effect));
     }
 
     static List<string> Texts(Popup popup) => [.. popup.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text)];

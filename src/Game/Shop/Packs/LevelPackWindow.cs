@@ -30,13 +30,12 @@ public sealed class LevelPackWindow : Window
         ];
     }
 
-    /// <param name="reached">The operator's level.</param>
     /// <param name="levels">Levels at which the parts arrive.</param>
-    public void Show(string picture, string name, int reached, int[] levels, IReadOnlyList<GoodsGet> parts, bool isBought, ShopOffer offer)
+    public void Show(string picture, string name, int operatorLevel, int[] levels, IReadOnlyList<GoodsGet> parts, bool isBought, ShopOffer offer)
     {
-        (this.picture.Picture, Key, level.Text) = (picture, name, Numbers.Text($"{reached:#,0}"));
+        (this.picture.Picture, Key, level.Text) = (picture, name, Numbers.Text($"{operatorLevel:#,0}"));
         for (var i = 0; i < Steps; i++)
-            steps[i].SetInfo(levels[i], reached, parts[i], isBought);
+            steps[i].SetInfo(levels[i], operatorLevel, parts[i], isBought);
         buy.Show(offer);
     }
 }

@@ -19,16 +19,15 @@ public sealed class LvUpRewItem : Panel
         Children = [level, progress, name, gift, done];
     }
 
-    /// <param name="reached">The operator's level.</param>
     /// <param name="isBought">The pack was bought, so the parts for the reached levels have arrived by mail.</param>
-    public void SetInfo(int level, int reached, GoodsGet part, bool isBought)
+    public void SetInfo(int requiredLevel, int operatorLevel, GoodsGet part, bool isBought)
     {
-        var isDone = isBought && reached >= level;
-        this.level.Text = Numbers.Text($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}");
+        var isDone = isBought && operatorLevel >= requiredLevel;
+        level.Text = Numbers.Text($"Lv.{requiredLevel:#,0} {LocalizationText.GetText("all_comps2")}");
         name.Text = StringMgr.GetItemName(part.ItemType, part.SubType);
-        progress.Value = MathF.Min(1, (float)reached / level);
-        progress.Text = Numbers.Text($"{Math.Min(reached, level):#,0} / {level:#,0}");
-        (Surface, this.level.Color) = isDone ? (Surface.Quiet, Palette.Muted) : (Surface.Card, Palette.White);
+        progress.Value = MathF.Min(1, (float)operatorLevel / requiredLevel);
+        progress.Text = Numbers.Text($"{Math.Min(operatorLevel, requiredLevel):#,0} / {requiredLevel:#,0}");
+        (Surface, level.Color) = isDone ? (Surface.Quiet, Palette.Muted) : (Surface.Card, Palette.White);
         done.Active = isDone;
         gift.SetItem(part);
     }

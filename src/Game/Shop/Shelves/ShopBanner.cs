@@ -64,11 +64,16 @@ public sealed class ShopBanner : Button
     /// </summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
-        if (r.Width <= Theme.Width || background.Image is not { IsGone: false } image)
+        if (r.Width <= Theme.Width)
             return;
-        var (sideWidth, edge) = ((r.Width - Theme.Width) / 2, image.Source);
-        var (left, right) = (r with { Right = r.Left + sideWidth + 1 }, r with { Left = r.Right - sideWidth - 1 });
-        canvas.DrawImage(image.Pixels, edge with { Right = edge.Left + 1 }, left, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture());
+        var image = background.Image;
+        if (image == null || image.IsGone)
+            return;
+        var sideWidth = (r.Width - Theme.Width) / 2;
+        var left = r with { Right = r.Left + sideWidth + 1 };
+        var right = r with { Left = r.Right - sideWidth - 1 };
+        var leftmostPixels = image.Source with { Right = image.Source.Left + 1 };
+        canvas.DrawImage(image.Pixels, leftmostPixels, left, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture());
         canvas.Fill(left, Paints.Across(left, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
         canvas.Fill(right, Palette.Midnight);
     }

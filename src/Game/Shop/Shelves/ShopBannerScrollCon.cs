@@ -13,7 +13,7 @@ public sealed class ShopBannerScrollCon : Scroll
     const float MoveSpeed = 12;
 
     readonly Row banners;
-    int shown;
+    int shownIndex;
     float dragStart;
     bool isHeld;
 
@@ -28,15 +28,15 @@ public sealed class ShopBannerScrollCon : Scroll
             if (!isHeld)
                 return;
             isHeld = false;
-            var before = shown;
-            shown = Math.Clamp(shown + StepsOf(swipe: Offset - dragStart), 0, Last);
-            if (shown != before)
-                swiped(shown);
+            var before = shownIndex;
+            shownIndex = Math.Clamp(shownIndex + StepsOf(swipe: Offset - dragStart), 0, LastIndex);
+            if (shownIndex != before)
+                swiped(shownIndex);
         };
     }
 
     /// <summary>Index of the last banner. Inactive ones aren't counted, as the row leaves no gap for them.</summary>
-    int Last
+    int LastIndex
     {
         get
         {
@@ -49,7 +49,7 @@ public sealed class ShopBannerScrollCon : Scroll
     }
 
     /// <summary>The scroll position, counted in banners.</summary>
-    float Offset { get => Part * Last; set => Part = Last > 0 ? value / Last : 0; }
+    float Offset { get => Part * LastIndex; set => Part = LastIndex > 0 ? value / LastIndex : 0; }
 
     /// <summary>Number of banners by which a swipe moves on, at least one from <see cref="MinSwipe"/> on.</summary>
     /// <param name="swipe">The distance in banners, below 0 to the left.</param>
@@ -59,12 +59,12 @@ public sealed class ShopBannerScrollCon : Scroll
         return distance < MinSwipe ? 0 : MathF.Sign(swipe) * Math.Max(1, (int)MathF.Round(distance));
     }
 
-    public void GoTo(int banner) => shown = Math.Min(banner, Last);
+    public void GoTo(int banner) => shownIndex = Math.Min(banner, LastIndex);
 
     protected override void OnMotion()
     {
         base.OnMotion();
-        var distance = Math.Min(shown, Last) - Offset;
+        var distance = Math.Min(shownIndex, LastIndex) - Offset;
         if (distance == 0 || isHeld)
             return;
         var isAlmostThere = MathF.Abs(distance) < 1 / Theme.Width; // less than a pixel
@@ -75,17 +75,17 @@ public sealed class ShopBannerScrollCon : Scroll
     protected override void OnReshaped()
     {
         Width = World.Width;
-        Offset = Math.Min(shown, Last);
+        Offset = Math.Min(shownIndex, LastIndex);
     }
 
     /// <summary>Draws a dot for each banner, so that the player knows of the others.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
-        if (Last < 1)
+        if (LastIndex < 1)
             return;
-        for (var i = 0; i <= Last; i++)
+        for (var i = 0; i <= LastIndex; i++)
         {
-            var color = i == shown ? Palette.White : Palette.Soft.Fade(0.5f);
+            var color = i == shownIndex ? Palette.White : Palette.Soft.Fade(0.5f);
             canvas.DrawCircle(Box.MidX - Theme.Width / 2 + 42 + i * 20, Box.Bottom - 14, 5, Paints.Paint(color.Fade(alpha)));
         }
     }

@@ -11,7 +11,7 @@ public sealed class ShopItem : Cell<ShopView>
     const float RowWidth = 688, TextLeft = 124, TextWidth = 372;
 
     readonly Panel card = new() { Fill = 0, Surface = Surface.Card };
-    readonly Face face = new() { Left = 12, Width = 100, Height = 100 };
+    readonly ProductIcon icon = new() { Left = 12, Width = 100, Height = 100 };
     readonly Label
         name = new() { Style = TextStyle.Heading, MaxWidth = TextWidth },
         about = new() { Width = TextWidth, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft },
@@ -31,7 +31,7 @@ public sealed class ShopItem : Cell<ShopView>
         gift = new() { Left = 2, Bottom = 4, Gap = 0, Children = [new Sprite { Picture = "icon_event", Width = 36, Height = 36 }, giftCount] };
         Children =
         [
-            card, face, new Column { Left = TextLeft, Top = 0, Bottom = 0, Gap = 2, Across = Place.Start, Children = [name, about, limit] },
+            card, icon, new Column { Left = TextLeft, Top = 0, Bottom = 0, Gap = 2, Across = Place.Start, Children = [name, about, limit] },
             buy, soldOut, gift, flash,
         ];
     }
@@ -39,7 +39,7 @@ public sealed class ShopItem : Cell<ShopView>
     public override void UpdateData(ShopView row)
     {
         shown = row;
-        face.Show(row.Picture, row.Grade);
+        icon.Show(row.Picture, row.Grade);
         (name.Text, about.Text, limit.Text) = (row.Name, row.About, row.Limit);
         (about.Active, limit.Active) = (row.About != "", row.Limit != "");
         var isSoldOut = row.SoldOutText != "";
@@ -59,19 +59,19 @@ public sealed class ShopItem : Cell<ShopView>
     }
 
     /// <summary>The picture in a hexagon.</summary>
-    sealed class Face : Node
+    sealed class ProductIcon : Node
     {
         readonly Sprite picture = new() { Width = 62, Height = 62, Y = 2, Atlas = DataMgr.Instance.GetAtlasShopIcon() };
-        int grade;
+        int Grade { get; set => Redraw(ref field, value); }
 
-        public Face() => Add(picture);
+        public ProductIcon() => Add(picture);
 
         public void Show(string picture, int grade)
         {
             this.picture.Picture = picture;
-            Redraw(ref this.grade, grade);
+            Grade = grade;
         }
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.GoodsFace(Box, grade);
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.GoodsFace(Box, Grade);
     }
 }

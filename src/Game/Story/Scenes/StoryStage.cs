@@ -23,7 +23,7 @@ public sealed class StoryStage : Node
         {
             Bridge = bridge,
             Windows = [window],
-            LoadFailed = AnalyticsMgr.TellStoryFault,
+            LoadFailed = AnalyticsMgr.ReportStoryFault,
             FindSound = DataMgr.GetSound,
             Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset,
         });
