@@ -57,15 +57,15 @@ public partial class BookMgr : Node, IScreenMgr
     {
         openTab = tab;
         var all = entries.ToList();
-        var grades = all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(makeCell).ToArray()));
-        Window.Show(tab, found: all.Count(entry => entry.IsOwned), all.Count, grades);
+        var cellsByGrade = all.GroupBy(entry => entry.Stars).Select(grade => (Grade: grade.Key, Cells: grade.Select(makeCell).ToArray()));
+        Window.Show(tab, found: all.Count(entry => entry.IsOwned), total: all.Count, cellsByGrade);
     }
 
     public void TabSetPressed()
     {
         openTab = Sets;
         var sets = DataMgr.bootySetList;
-        var complete = sets.Count(set => set.arHaveItem.All(has => has));
+        var complete = sets.Count(set => set.arHaveItem.All(isOwned => isOwned));
         Window.Show(Sets, complete, sets.Length, sets.Select(set =>
         {
             RelicSet view = new();

@@ -32,7 +32,13 @@ public partial class BootyMgr
         if (offers == null)
         {
             var menu = Screen.MenuPanels[GameUIMgr.Menu_Booty];
-            offers = new(Rules.BOOTY_BUYMax, Screen.CloseBootyBuy, ShowBootyInfoBuy, BuyNewBooty, BtnRefreshPressed, BtnRefreshAdsPressed);
+            offers = new(
+                Rules.BOOTY_BUYMax,
+                close: Screen.CloseBootyBuy,
+                showInfo: ShowBootyInfoBuy,
+                buy: BuyNewBooty,
+                refresh: BtnRefreshPressed,
+                refreshForAd: BtnRefreshAdsPressed);
             (offers.Top, offers.Bottom) = (menu.Top, menu.Bottom);
             Screen.goPanelBootyBuy.Add(offers);
         }
@@ -169,13 +175,13 @@ public partial class BootyMgr
 
     void SuccRefreshBootyAds()
     {
-        OfferAdsLater();
+        EnableAdsButtonLater();
         Run(SvGetRefreshAds());
     }
 
-    void FailRefreshBootyAds() => OfferAdsLater();
+    void FailRefreshBootyAds() => EnableAdsButtonLater();
 
-    void OfferAdsLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale); // in game time, which may run faster
+    void EnableAdsButtonLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale); // in game time, which may run faster
 
     IEnumerator SvGetRefreshFree() => Refresh(
         Global.URL_BootyRefreshFree,
@@ -190,7 +196,7 @@ public partial class BootyMgr
             Player.BootyRefreshAds = reply.BootyRefreshAds;
             Shown.ShowAdsButton(canAsk: !IsAdsPause);
         },
-        refuse: () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
+        onRefused: () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
 
     IEnumerator SvGetRefreshDia() => Refresh(
         Global.URL_BootyRefreshDia,
@@ -200,17 +206,17 @@ public partial class BootyMgr
             AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);
             GameMgr.SetGoods(reply.goods);
         },
-        refuse: PurchaseChecks.OfferDiamonds);
+        onRefused: PurchaseChecks.OfferDiamonds);
 
     /// <param name="takeOver">Takes over what else the reply contains.</param>
-    /// <param name="refuse">Called when the player can't pay for the refresh.</param>
-    IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> takeOver, Action? refuse = null)
+    /// <param name="onRefused">Called when the player can't pay for the refresh.</param>
+    IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> takeOver, Action? onRefused = null)
         => new Request<JsonBootyBuyRefreshData>(path)
         {
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" }, // one text for both
-            ErrorActions = refuse == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = refuse },
+            ErrorActions = onRefused == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = onRefused },
             IsComplete = reply => reply.bootyBuyDatas?.items is { Length: > 0 } && isComplete(reply),
             Done = reply =>
             {

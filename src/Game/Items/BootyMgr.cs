@@ -45,7 +45,12 @@ public partial class BootyMgr : Node, IScreenMgr
     {
         if (page == null)
         {
-            page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
+            page = new(
+                Rules.BOOTY_SlotMax,
+                showInfo: ShowBootyInfo,
+                levelUp: LvUpItem,
+                openOffers: BtnNewBootyPressed,
+                buySlot: BtnBootySlotPressed);
             Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page;
         }
         ReInitBootyItem();

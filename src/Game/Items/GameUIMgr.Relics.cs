@@ -19,6 +19,11 @@ public partial class GameUIMgr
     });
 
     /// <summary>Opens only over the offers or over the mailbox: the player may have left them while the purchase ran.</summary>
-    public void OpenPopupBootyBuySucc() => RunAsBusy(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
+    public void OpenPopupBootyBuySucc() => RunAsBusy(() =>
+    {
+        if (bPnBootyBuy || goPopupMail.Active)
+            goBootyBuySucc.Active = true;
+    });
+
     public void ClosePopupBootyBuySucc() => Hide(goBootyBuySucc);
 }

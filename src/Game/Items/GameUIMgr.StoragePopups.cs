@@ -4,7 +4,10 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= MakePopup(() => new PlainQuestion(
-        "all_unequipall2", ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()), ("all_no", ClosePopupEquip_AllUnset), "msg_unequipall2"), back: ClosePopupEquip_AllUnset);
+        title: "all_unequipall2",
+        yes: ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()),
+        no: ("all_no", ClosePopupEquip_AllUnset),
+        text: "msg_unequipall2"), back: ClosePopupEquip_AllUnset);
     public Popup<GearInfo> goPopupGearInfo => field ??= MakePopup(() => new GearInfo(ClosePopupGearInfo));
     public Popup<GearQuestion> goPopupGearHave => field ??= MakePopup(() => new GearQuestion(
         "all_gearhave", ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()), ClosePopupGearHave), back: ClosePopupGearHave);
@@ -20,9 +23,9 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
     public Popup<StorageWindow> goPopupStorage => field ??= MakePopup(() => new StorageWindow(new(
         Close: ClosePopupStorage,
-        Side: StorageMgr.SBtnVtabPressed,
-        Tab: StorageMgr.SBtnTabPressed,
-        Grade: grade => StorageMgr.curMgr?.BtnToGradePressed(grade),
+        ChooseSide: StorageMgr.SBtnVtabPressed,
+        ChooseTab: StorageMgr.SBtnTabPressed,
+        ChooseGrade: grade => StorageMgr.curMgr?.BtnToGradePressed(grade),
         ForgeAll: () => StorageMgr.curMgr?.BtnAllComposePressed(),
         TakeAllOff: () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(),
         Help: OpenPopupComposeHelp)));

@@ -41,7 +41,7 @@ public partial class StorageMgr
     // Worn.
 
     /// <summary>All worn gear, with the indexes of hero, slot and gear.</summary>
-    static IEnumerable<(int Hero, int Slot, int Gear)> WornGear
+    static IEnumerable<(int HeroIndex, int Slot, int GearIndex)> WornGear
         => from hero in DataMgr.charDataList.Index()
            where hero.Item.Level > 0
            from worn in hero.Item.arEquipLevel.Index()
@@ -53,10 +53,10 @@ public partial class StorageMgr
     public void ReInitGearItemsEquip()
     {
         Window.Worn.Show(from worn in WornGear
-                         let gear = DataMgr.gearDataList[worn.Gear]
-                         let hero = DataMgr.charDataList[worn.Hero]
+                         let gear = DataMgr.gearDataList[worn.GearIndex]
+                         let hero = DataMgr.charDataList[worn.HeroIndex]
                          orderby -gear.BaseStar, gear.GType, gear.PType, gear.ID, hero.ID
-                         select new GearRow(gear, hero.Name, () => BtnGearItemEquipPressed(worn.Gear, worn.Hero)));
+                         select new GearRow(gear, hero.Name, () => BtnGearItemEquipPressed(worn.GearIndex, worn.HeroIndex)));
         Window.CanTakeOff = WornGear.Any();
     }
 
@@ -85,7 +85,7 @@ public partial class StorageMgr
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as taking off is free
         Done = reply =>
         {
-            TakeOff(charindex, gtype, index, left: reply.dataLv);
+            TakeOff(charindex, gtype, index, stillWorn: reply.dataLv);
             Shown.ReInitGear();
             if ((Shown.iSelectedGIndex, Shown.iSelectedCharIndex) == (index, charindex)) // a late reply must not close the window of another piece
                 GameUIMgr.curMgr?.ClosePopupGearEquip_Char();
@@ -102,14 +102,14 @@ public partial class StorageMgr
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // the server never sends this error here
         DoneWithoutData = () =>
         {
-            foreach (var (hero, slot, gear) in WornGear.ToArray())
-                TakeOff(hero, slot, gear, left: 0);
+            foreach (var (heroIndex, slot, gearIndex) in WornGear.ToArray())
+                TakeOff(heroIndex, slot, gearIndex, stillWorn: 0);
             Shown.ReInitGear();
             GameUIMgr.curMgr?.ClosePopupEquip_AllUnset();
         },
     }.Send();
 
-    /// <param name="left">Number of pieces of this kind that are still worn afterwards.</param>
-    static void TakeOff(int hero, int slot, int gear, int left)
-        => CharMgr.Wear(hero, slot, CharMgr.NoGear, wearers: 0, previous: DataMgr.gearDataList[gear].ID, wearersOfPrevious: left);
+    /// <param name="stillWorn">Number of pieces of this kind that are still worn afterwards.</param>
+    static void TakeOff(int heroIndex, int slot, int gearIndex, int stillWorn)
+        => CharMgr.Wear(heroIndex, slot, CharMgr.NoGear, wearers: 0, previous: DataMgr.gearDataList[gearIndex].ID, wearersOfPrevious: stillWorn);
 }

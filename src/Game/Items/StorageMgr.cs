@@ -47,7 +47,8 @@ public partial class StorageMgr : Node, IScreenMgr
 
     public void BtnVtabPressed(int ivtab)
     {
-        Window.Side = iCurVTab = ivtab;
+        iCurVTab = ivtab;
+        Window.Side = ivtab;
         if (ivtab == Goods)
             ReInitExGoods();
         else if (ivtab == Souls)
@@ -56,7 +57,8 @@ public partial class StorageMgr : Node, IScreenMgr
 
     public void BtnTabPressed(int itab)
     {
-        Window.Tab = iCurTab = itab;
+        iCurTab = itab;
+        Window.Tab = itab;
         if (itab == Skills && PlayerSkillMgr.curMgr is { } skills)
             Window.Skills.Add(skills.Panel); // adding it again changes nothing
         else

@@ -9,7 +9,7 @@ public sealed class BookWindow : Window
 
     readonly Tab[] tabs;
     readonly Bar progress = new() { Top = 170, Width = ContentWidth, Height = 30, Color = Palette.Gold };
-    readonly Column chapters = new() { Gap = 10, Margin = 6 };
+    readonly Column content = new() { Gap = 10, Margin = 6 };
     readonly Scroll view;
 
     /// <param name="choose">Gets the tab: heroes, relics or sets.</param>
@@ -20,26 +20,26 @@ public sealed class BookWindow : Window
         Children =
         [
             new Row { Top = 94, Gap = 10, Children = tabs }, progress,
-            new Panel { Left = 16, Right = 16, Top = 212, Bottom = 16, Surface = Surface.Well, Children = [view = new() { Fill = 6, Children = [chapters] }] },
+            new Panel { Left = 16, Right = 16, Top = 212, Bottom = 16, Surface = Surface.Well, Children = [view = new() { Fill = 6, Children = [content] }] },
         ];
     }
 
     /// <param name="grades">Cells by grade, in the order in which they are shown.</param>
-    public void Show(int tab, int found, int all, IEnumerable<(int Grade, BookCell[] Cells)> grades)
-        => Show(tab, found, all, grades.SelectMany(grade => new Node[]
+    public void Show(int tab, int found, int total, IEnumerable<(int Grade, BookCell[] Cells)> grades)
+        => Show(tab, found, total, grades.SelectMany(grade => new Node[]
         {
             new Sprite { Width = ContentWidth, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade.Grade, size: 28) },
             new Grid { Columns = 5, Gap = 12, Along = Place.Start, Width = 5 * 112 + 4 * 12, Children = grade.Cells }, // five cells and the gaps
         }));
 
-    public void Show(int tab, int found, int all, IEnumerable<Node> page)
+    public void Show(int tab, int found, int total, IEnumerable<Node> parts)
     {
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].IsChosen = i == tab;
-        (progress.Value, progress.Text) = (all > 0 ? (float)found / all : 0, $"{found} / {all}");
-        chapters.RemoveChildren();
-        foreach (var part in page)
-            chapters.Add(part);
+        (progress.Value, progress.Text) = (total > 0 ? (float)found / total : 0, $"{found} / {total}");
+        content.RemoveChildren();
+        foreach (var part in parts)
+            content.Add(part);
         view.ToStart();
     }
 }

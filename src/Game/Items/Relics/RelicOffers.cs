@@ -11,10 +11,10 @@ public sealed class RelicOffers : Node
     readonly Scroll list;
     readonly Label emptyNote = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
 
-    public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action refreshForAd)
+    public RelicOffers(int places, Action close, Action<int> showInfo, Action<int> buy, Action refresh, Action refreshForAd)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_buy", sound: "buy", () => info(place), () => buy(place)))];
+        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_buy", sound: "buy", () => showInfo(place), () => buy(place)))];
         Children =
         [
             new NightSky(),
@@ -50,16 +50,16 @@ public sealed class RelicOffers : Node
         list.ToStart();
     }
 
-    /// <param name="left">Time until the next free refresh.</param>
+    /// <param name="timeLeft">Time until the next free refresh.</param>
     /// <param name="price">Price of a refresh before that, null when it is free.</param>
-    public void ShowRefresh(string left, string? price)
+    public void ShowRefresh(string timeLeft, string? price)
     {
-        time.Text = left;
+        time.Text = timeLeft;
         refresh.Icon.Active = price != null;
         (refresh.Icon.Picture, refresh.Text) = ("icon_dia", price ?? LocalizationText.GetText("all_free"));
     }
 
     /// <summary>Updates the button that refreshes the offers for an advertisement.</summary>
-    /// <param name="left">How many advertisements are left today.</param>
-    public void ShowAdsButton(string left, bool isEnabled) => (refreshForAd.Text, refreshForAd.IsEnabled) = (left, isEnabled);
+    /// <param name="adsLeft">How many advertisements are left today.</param>
+    public void ShowAdsButton(string adsLeft, bool isEnabled) => (refreshForAd.Text, refreshForAd.IsEnabled) = (adsLeft, isEnabled);
 }

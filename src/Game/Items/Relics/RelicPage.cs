@@ -15,13 +15,13 @@ public sealed class RelicPage : Node
     readonly Scroll list;
 
     /// <param name="places">The largest number of places that a player can have.</param>
-    /// <param name="info">Opens the window of a relic. Gets its index in the list, as <paramref name="levelUp"/> does.</param>
-    /// <param name="find">Opens the offers.</param>
-    public RelicPage(int places, Action<int> info, Action<int> levelUp, Action find, Action buySlot)
+    /// <param name="showInfo">Opens the window of a relic. Gets its index in the list, as <paramref name="levelUp"/> does.</param>
+    /// <param name="openOffers">Opens the offers.</param>
+    public RelicPage(int places, Action<int> showInfo, Action<int> levelUp, Action openOffers, Action buySlot)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_lvup", sound: "levelup", () => info(place), () => levelUp(place)))];
-        emptyPlaces = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(find))];
+        relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_lvup", sound: "levelup", () => showInfo(place), () => levelUp(place)))];
+        emptyPlaces = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(openOffers))];
         addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Blue, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
         slotOffer = new()
         {
@@ -34,7 +34,7 @@ public sealed class RelicPage : Node
         [
             new Sprite { Left = 18, Top = 10, Width = 56, Height = 56, Picture = "menu_relic" },
             new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, MaxWidth = 300 }, count,
-            new Button { Name = LessonButtons.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
+            new Button { Name = LessonButtons.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = openOffers },
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. emptyPlaces, slotOffer, new Node { Height = 16 }] }] },
         ];
     }

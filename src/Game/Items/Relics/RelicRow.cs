@@ -16,14 +16,14 @@ public sealed class RelicRow : Panel
 
     /// <param name="caption">Text key of the button.</param>
     /// <param name="sound">Name of the button's sound.</param>
-    /// <param name="info">Runs when the picture is pressed.</param>
+    /// <param name="showInfo">Runs when the picture is pressed.</param>
     /// <param name="pay">Runs when the button is pressed.</param>
-    public RelicRow(string caption, string sound, Action info, Action pay)
+    public RelicRow(string caption, string sound, Action showInfo, Action pay)
     {
         (Width, Height, Surface, Active) = (RowWidth, 88, Surface.Card, false);
         Children =
         [
-            new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [icon] },
+            new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = showInfo, Children = [icon] },
             new Row { Left = TextLeft, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
             effects, highestLevel,
             payButton = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, Sound = DataMgr.GetSound(sound), OnClick = pay },

@@ -5,11 +5,11 @@ namespace Game;
 /// <summary>A set of relics: which of them the player owns, and what they give in addition when he owns all.</summary>
 public sealed class RelicSet : Panel
 {
-    const float SetWidth = 560, Step = 136, RelicHeight = 160;
+    const float SetWidth = 560, MemberWidth = 136, MemberHeight = 160;
 
     readonly Label name = new() { Top = 12, Width = SetWidth - 40, Height = 32, Align = Align.Centre, Color = Palette.Gold };
-    readonly Row members = new() { Top = 52, Height = RelicHeight, Gap = 4, Along = Place.Middle };
-    readonly Column effects = new() { Top = 58 + RelicHeight, Gap = 0 };
+    readonly Row members = new() { Top = 52, Height = MemberHeight, Gap = 4, Along = Place.Middle };
+    readonly Column effects = new() { Top = 58 + MemberHeight, Gap = 0 };
 
     public RelicSet()
     {
@@ -25,6 +25,7 @@ public sealed class RelicSet : Panel
         members.RemoveChildren();
         foreach (var (place, id) in places)
             members.Add(Member(DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)], set.arHaveItem[place]));
+        var isComplete = set.arHaveItem.All(isOwned => isOwned);
         effects.RemoveChildren();
         foreach (var (slot, effect) in set.arEfcType.Index().Where(effect => effect.Item >= 0))
             effects.Add(new Label
@@ -32,9 +33,9 @@ public sealed class RelicSet : Panel
                 Height = RelicEffects.LineHeight,
                 Text = StringMgr.GetEfcText(effect, set.arBaseEfc[slot]) ?? "",
                 Style = TextStyle.SmallStrong,
-                Color = set.arHaveItem.All(has => has) ? Palette.Gain : Palette.Muted,
+                Color = isComplete ? Palette.Gain : Palette.Muted,
             });
-        Height = 72 + RelicHeight + effects.Children.Count * RelicEffects.LineHeight;
+        Height = 72 + MemberHeight + effects.Children.Count * RelicEffects.LineHeight;
     }
 
     static Node Member(sBootyData relic, bool isOwned)
@@ -43,12 +44,12 @@ public sealed class RelicSet : Panel
         icon.ShowRelic(relic.Path, relic.BaseStar);
         return new()
         {
-            Width = Step,
-            Height = RelicHeight,
+            Width = MemberWidth,
+            Height = MemberHeight,
             Children =
             [
                 icon, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
-                new Label { Top = 98, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Palette.White : Palette.Muted },
+                new Label { Top = 98, Width = MemberWidth - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Palette.White : Palette.Muted },
             ],
         };
     }

@@ -22,26 +22,26 @@ public sealed class GoodsPage : StoragePage
     {
         list.RemoveChildren();
         foreach (var row in goods)
-            list.Add(new Line(row));
+            list.Add(new GoodsRow(row));
         Show(isEmpty: list.Children.Count == 0);
     }
 
-    sealed class Line : Button
+    sealed class GoodsRow : Button
     {
-        public Line(GoodsView good)
+        public GoodsRow(GoodsView goods)
         {
-            (Width, Height, Hue, OnClick) = (538, 112, null, good.Press);
+            (Width, Height, Hue, OnClick) = (538, 112, null, goods.Press);
             Sprite icon = new() { Left = 20, Width = 76, Height = 76 };
-            if (good.Type == GoodsView.Tokens)
+            if (goods.Type == GoodsView.Tokens)
                 icon.Picture = DungeonMgr.TokenIcon;
             else
-                GoodsIcon.Show(icon, good.Type, subtype: 0);
+                GoodsIcon.Show(icon, goods.Type, subtype: 0);
             Children =
             [
                 icon,
-                new Label { Left = 116, Top = 16, Text = good.Name, MaxWidth = 310 },
-                new Label { Left = 116, Top = 44, Width = 310, Height = 56, Lines = 2, Text = good.About, Style = TextStyle.Small, Color = Palette.Soft },
-                new Label { Right = 22, Text = Numbers.Text($"x{good.Count:#,0}"), Style = TextStyle.Heading, Color = Palette.Gold, MaxWidth = 90 },
+                new Label { Left = 116, Top = 16, Text = goods.Name, MaxWidth = 310 },
+                new Label { Left = 116, Top = 44, Width = 310, Height = 56, Lines = 2, Text = goods.About, Style = TextStyle.Small, Color = Palette.Soft },
+                new Label { Right = 22, Text = Numbers.Text($"x{goods.Count:#,0}"), Style = TextStyle.Heading, Color = Palette.Gold, MaxWidth = 90 },
             ];
         }
 

@@ -22,9 +22,9 @@ public sealed class StorageWindow : Window
     public StorageWindow(StorageActions actions)
     {
         (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", actions.Close);
-        tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => actions.Tab(tab) })];
-        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = GearPageTop + tab * 122, OnClick = () => actions.Side(tab) })];
-        Forge = new(actions.Grade, actions.ForgeAll, actions.Help);
+        tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => actions.ChooseTab(tab) })];
+        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = GearPageTop + tab * 122, OnClick = () => actions.ChooseSide(tab) })];
+        Forge = new(actions.ChooseGrade, actions.ForgeAll, actions.Help);
         Worn.Bottom = 98;
         takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = actions.TakeAllOff };
         pages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
@@ -50,7 +50,7 @@ public sealed class StorageWindow : Window
         set
         {
             Choose(sides, groups, value);
-            tabRow.Active = value == 0;
+            tabRow.Active = value == StorageMgr.Gear;
         }
     }
 
@@ -71,7 +71,8 @@ public sealed class StorageWindow : Window
         public SideTab(string icon, string key)
         {
             (Width, Height, Key) = (97, 112, key);
-            Add(new Sprite { Top = 14, Width = 54, Height = 54, Atlas = icon.StartsWith("gear") ? DataMgr.Instance.GetAtlasGearIcon() : null, Picture = icon });
+            var atlas = icon.StartsWith("gear") ? DataMgr.Instance.GetAtlasGearIcon() : null;
+            Add(new Sprite { Top = 14, Width = 54, Height = 54, Atlas = atlas, Picture = icon });
         }
 
         protected override void Arrange()
@@ -83,7 +84,7 @@ public sealed class StorageWindow : Window
 }
 
 /// <summary>What the buttons of the storage do.</summary>
-/// <param name="Side">Gets the index of the tab on the side.</param>
-/// <param name="Tab">Gets the index of the tab of the gear.</param>
-/// <param name="Grade">Gets the grade to forge, from 1.</param>
-public sealed record StorageActions(Action Close, Action<int> Side, Action<int> Tab, Action<int> Grade, Action ForgeAll, Action TakeAllOff, Action Help);
+/// <param name="ChooseSide">Gets the index of the tab on the side.</param>
+/// <param name="ChooseTab">Gets the index of the tab of the gear.</param>
+/// <param name="ChooseGrade">Gets the grade to forge, from 1.</param>
+public sealed record StorageActions(Action Close, Action<int> ChooseSide, Action<int> ChooseTab, Action<int> ChooseGrade, Action ForgeAll, Action TakeAllOff, Action Help);
