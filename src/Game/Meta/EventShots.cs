@@ -44,13 +44,13 @@ public abstract class EventShots : IShots
         }),
         Open("home-banner", _ =>
         {
-            Announce();
+            ShowSampleEvents();
             DataMgr.payEvent = new() { ID = 1, Banner = "event_blossom_small" };
             MonthEventMgr.SCheckMonthEvent();
         }),
         Open("list", screen =>
         {
-            Announce();
+            ShowSampleEvents();
             screen.GoToEvents();
         }),
         Event("page", new() { PopupType = EventMgr.POPUP_LARGE, MoveType = MOVE_SPDG, ArticleId = -1, LargePath = "event_archive_large", EventName = "event_name_archive" }),
@@ -106,7 +106,7 @@ public abstract class EventShots : IShots
     });
 
     /// <summary>Shows five sample events. The second has a large banner with a character.</summary>
-    static void Announce()
+    static void ShowSampleEvents()
     {
         DataMgr.eventDatas = [.. new[] { "feast", "blossom", "archive", "snow", "games" }.Select((name, i) =>
         {
@@ -118,7 +118,7 @@ public abstract class EventShots : IShots
                 LimitDate = TimeUtils.DT_Now.AddDays(9),
             };
         })];
-        EventMgr.curMgr!.ShowEvents(anew: false);
+        EventMgr.curMgr!.ShowEvents(reloadPictures: false);
     }
 
     static Shot Event(string name, jEventData eventData) => Open(name, screen =>

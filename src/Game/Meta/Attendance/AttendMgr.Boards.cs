@@ -18,11 +18,11 @@ public partial class AttendMgr
     /// <summary>The entry of a day. The entries repeat after the last one.</summary>
     static T EntryOf<T>(int day, T[] entries) => entries[(Math.Max(day, 1) - 1) % entries.Length];
 
-    Board Daily(int day)
+    Board MakeDailyBoard(int day)
     {
         var heroes = DataMgr.attendCharList;
         var hero = DataMgr.constData.IsRandomAttendChar == 1 ? heroes[GameRandom.Range(0, heroes.Length)] : EntryOf(day, heroes);
-        return new(hero, Fill, IsNews: true, Shown: () => Run(ShowNextSpecialGift(day)));
+        return new(hero, Fill, HasNewGifts: true, OnShown: () => Run(ShowNextSpecialGift(day)));
 
         Node Fill()
         {
@@ -30,17 +30,17 @@ public partial class AttendMgr
             var (name, origin) = ("", "");
             if (DataMgr.CharOf(hero) is { } character && DataMgr.Instance.HaveAssetIndex(character.Path))
                 (name, origin) = (LocalizationText.GetText(character.Name), HeroWords.Origin(character));
-            Boards.Daily.Show(name, origin, today: GiftOf(day), tomorrow: GiftOf(day + 1));
-            ShowSpecialGift(day, from: day);
-            return Boards.Daily;
+            Window.Daily.Show(name, origin, today: GiftOf(day), tomorrow: GiftOf(day + 1));
+            ShowSpecialGift(day, earliestDay: day);
+            return Window.Daily;
         }
     }
 
     /// <summary>Shows the next special gift and the days until it.</summary>
-    /// <param name="from">The first day that may be shown.</param>
-    static void ShowSpecialGift(int day, int from)
+    /// <param name="earliestDay">The first day that may be shown.</param>
+    static void ShowSpecialGift(int day, int earliestDay)
     {
-        var specialDay = from switch
+        var specialDay = earliestDay switch
         {
             <= MidMonth => MidMonth,
             <= MonthEnd => MonthEnd,
@@ -49,9 +49,9 @@ public partial class AttendMgr
         var gift = GiftOf(specialDay);
         var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
         if (specialDay == day)
-            Boards.Daily.ShowSpecialGift(gift, name, LocalizationText.GetText("attend_get"), isNow: true);
+            Window.Daily.ShowSpecialGift(gift, name, LocalizationText.GetText("attend_get"), isNow: true);
         else
-            Boards.Daily.ShowSpecialGift(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", specialDay - day), isNow: false);
+            Window.Daily.ShowSpecialGift(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", specialDay - day), isNow: false);
     }
 
     /// <summary>On a day with a special gift: shows that gift for 2.5 seconds, then the next one.</summary>
@@ -60,7 +60,7 @@ public partial class AttendMgr
         if (day is not (MidMonth or MonthEnd))
             yield break;
         yield return new WaitForRealSeconds(2.5f);
-        ShowSpecialGift(day, from: day + 1);
+        ShowSpecialGift(day, earliestDay: day + 1);
     }
 
     static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, GiftsOf);
@@ -74,37 +74,37 @@ public partial class AttendMgr
         return gifts;
     }
 
-    Board Starter(int day, bool isNews = false) => new(DataMgr.constData.AttendStarterChar, () =>
+    Board MakeStarterBoard(int day, bool hasNewGifts = false) => new(DataMgr.constData.AttendStarterChar, () =>
     {
-        Boards.Starter.Show(StarterGifts, day, isNews);
+        Window.Starter.Show(StarterGifts, day, hasNewGifts);
         ShowStarterIndexBtn(); // the button disappears on the last day
-        return Boards.Starter;
-    }, IsNews: isNews);
+        return Window.Starter;
+    }, HasNewGifts: hasNewGifts);
 
-    static Board Special(jEventData eventData, int day) => Special(
+    static Board MakeSpecialBoard(jEventData eventData, int day) => MakeSpecialBoard(
         name: LocalizationText.GetText(eventData.EventName),
         until: LocalizationText.GetText("all_remainmt", eventData.LimitDate),
         eventData.Rewards!.items!,
         day);
 
     /// <param name="day">0 when the player opens the board himself.</param>
-    static Board Special(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>
+    static Board MakeSpecialBoard(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>
     {
-        Boards.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
-        return Boards.Special;
-    }, IsNews: day > 0);
+        Window.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
+        return Window.Special;
+    }, HasNewGifts: day > 0);
 
     // Boards that the player opens
 
     /// <summary>Opens the beginner's board from its button on the home screen.</summary>
-    public void OpenAttendStarterPopup() => Open(Starter(DataMgr.playData.AttendStarterCount));
+    public void OpenAttendStarterPopup() => Open(MakeStarterBoard(DataMgr.playData.AttendStarterCount));
 
     /// <summary>Opens the board of an event from its banner. No day is marked.</summary>
     /// <inheritdoc cref="SOpenAttendSpecialPopup"/>
     void OpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
     {
         if (datas.Length >= SpecialBoard.Days)
-            Open(Special(name: strsub, until: strtitle, datas, day: 0));
+            Open(MakeSpecialBoard(name: strsub, until: strtitle, datas, day: 0));
     }
 
     void Open(Board board)

@@ -9,9 +9,9 @@ public partial class AttendMgr
     /// <summary>A board of the attendance window.</summary>
     /// <param name="Hero"><c>ID</c> of the character shown with it.</param>
     /// <param name="Fill">Fills the board and returns it.</param>
-    /// <param name="IsNews">True when it shows gifts that have just arrived; false when the player opened it himself.</param>
-    /// <param name="Shown">Called when the board is visible.</param>
-    readonly record struct Board(int Hero, Func<Node> Fill, bool IsNews = false, Action? Shown = null);
+    /// <param name="HasNewGifts">True when it shows gifts that have just arrived; false when the player opened it himself.</param>
+    /// <param name="OnShown">Called when the board is visible.</param>
+    readonly record struct Board(int Hero, Func<Node> Fill, bool HasNewGifts = false, Action? OnShown = null);
 
     /// <summary>The boards that the player hasn't seen yet. Each is created when its turn comes.</summary>
     readonly Queue<Func<Board>> pending = [];
@@ -33,12 +33,12 @@ public partial class AttendMgr
         pending.Clear();
         var player = reply.playData!;
         if (reply.isNewAttendStarter)
-            pending.Enqueue(() => Starter(player.AttendStarterCount, isNews: true));
-        pending.Enqueue(() => Daily(player.AttendCount));
+            pending.Enqueue(() => MakeStarterBoard(player.AttendStarterCount, hasNewGifts: true));
+        pending.Enqueue(() => MakeDailyBoard(player.AttendCount));
         if (Array.Exists(DataMgr.eventDatas, eventData => eventData.LimitDate <= TimeUtils.DT_Now))
             EventMgr.SRefreshItems(); // an event has ended while the game ran
         if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } known)
-            pending.Enqueue(() => Special(SpecialEvent ?? known, reply.AttendSpecial)); // a renewed list may not have the event any more
+            pending.Enqueue(() => MakeSpecialBoard(SpecialEvent ?? known, reply.AttendSpecial)); // a renewed list may not have the event any more
         QueueNextBoard();
     }
 
@@ -68,25 +68,26 @@ public partial class AttendMgr
     IEnumerator Show(Board board)
     {
         bLoading = true;
-        var (path, place) = (DataMgr.CharOf(board.Hero)?.Path ?? "", DataMgr.constData.AttendBg);
+        var heroPath = DataMgr.CharOf(board.Hero)?.Path ?? "";
+        var backgroundPath = DataMgr.constData.AttendBg;
         var store = DataMgr.Instance;
-        store.PreloadIndex(path);
-        store.PreloadIndexBg(place);
-        while (store.IsIndexPreloading(path) || store.IsIndexBgPreloading(place))
+        store.PreloadIndex(heroPath);
+        store.PreloadIndexBg(backgroundPath);
+        while (store.IsIndexPreloading(heroPath) || store.IsIndexBgPreloading(backgroundPath))
             yield return null;
         var isOpen = Screen.goPopupAttendGet.Active;
-        if (board.IsNews && !isOpen && !AutoPopupMgr.IsFree)
+        if (board.HasNewGifts && !isOpen && !AutoPopupMgr.IsFree)
         {
             bLoading = false; // the player has opened something else while the pictures loaded
             QueueNextBoard();
             yield break;
         }
         if (isOpen)
-            yield return Boards.Darken();
-        ShowBoard(board.Fill(), path, place);
+            yield return Window.Darken();
+        ShowBoard(board.Fill(), heroPath, backgroundPath);
         if (!isOpen)
             Screen.OpenPopupAttendGet();
-        if (board.IsNews)
+        if (board.HasNewGifts)
         {
             pending.Dequeue(); // only now, so that a board that couldn't be shown stays in the queue
             DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
@@ -94,25 +95,25 @@ public partial class AttendMgr
             MailMgr.SLoadMailFake();
         }
         bLoading = false;
-        board.Shown?.Invoke();
+        board.OnShown?.Invoke();
     }
 
     /// <summary>Shows a board with its character and background. When a picture isn't on this device, the previous one stays.</summary>
-    void ShowBoard(Node board, string path, string place)
+    void ShowBoard(Node board, string heroPath, string backgroundPath)
     {
-        var hero = path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path);
-        var picture = place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place);
-        Boards.Show(board, picture, hero);
+        var hero = heroPath == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(heroPath);
+        var background = backgroundPath == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(backgroundPath);
+        Window.Show(board, background, hero);
         // The previous pictures are released only now that the window doesn't show them any more.
         if (hero != null)
         {
             DataMgr.Instance.UnloadAssetIndex(strBefIndex);
-            strBefIndex = path;
+            strBefIndex = heroPath;
         }
-        if (picture != null)
+        if (background != null)
         {
             DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
-            strBefIndexBG = place;
+            strBefIndexBG = backgroundPath;
         }
     }
 
@@ -123,7 +124,7 @@ public partial class AttendMgr
     {
         StopRoutines();
         bLoading = false;
-        Boards.ClearPictures();
+        Window.ClearPictures();
         DataMgr.Instance.UnloadAssetIndex(strBefIndex);
         DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
         strBefIndex = strBefIndexBG = "";

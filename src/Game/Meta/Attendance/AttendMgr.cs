@@ -27,7 +27,7 @@ public partial class AttendMgr : Node, IScreenMgr
     public static bool SCheckAttendGet() => curMgr?.CheckAttendGet() ?? true;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
-    static AttendWindow Boards => Screen.goPopupAttendGet.Window;
+    static AttendWindow Window => Screen.goPopupAttendGet.Window;
 
     readonly SoundPlayer asGetDia = new();
 

@@ -7,7 +7,7 @@ public partial class GameUIMgr
     public Popup<AttendWindow> goPopupAttendGet => field ??= MakePopup(() => new AttendWindow(
         next: ClosePopupAttendGet,
         showContent: day => AttendMgr.curMgr?.ShowStarterInfo(day),
-        closed: () => AttendMgr.curMgr?.ReleasePictures()), Closing.BeforeStory, back: ClosePopupAttendGet);
+        onClosed: () => AttendMgr.curMgr?.ReleasePictures()), Closing.BeforeStory, back: ClosePopupAttendGet);
     public Popup<GiftPopup> goPopupAttendInfo => field ??= MakePopup(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
     public Popup goPopupComeback => field ??= MakePopup(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
 

@@ -50,8 +50,11 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
             if (waiting.Count == 0 || GameUIMgr.curMgr is not { IsAtMenu: true } screen)
                 return -1;
             for (var i = 0; i < waiting.Count; i++)
-                if (waiting.Keys[i] is not (AutoPopup.Notice or AutoPopup.Event) || screen.IsIndex())
+            {
+                var isOnlyForHome = waiting.Keys[i] is AutoPopup.Notice or AutoPopup.Event;
+                if (!isOnlyForHome || screen.IsIndex())
                     return i;
+            }
             return -1;
         }
     }

@@ -16,23 +16,23 @@ public sealed class ChargeWindow : Window
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
 
-    /// <param name="about">Opens the character's page.</param>
-    /// <param name="charge">Leads to the diamonds in the shop.</param>
-    public ChargeWindow(Action close, Action about, Action charge)
+    /// <param name="openHeroPage">Opens the character's page.</param>
+    /// <param name="buyDiamonds">Leads to the diamonds in the shop.</param>
+    public ChargeWindow(Action close, Action openHeroPage, Action buyDiamonds)
     {
         (Width, Height, Key, OnClose) = (688, 1086, "charge_title", close);
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, size: 32, align: Align.Left);
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Surface = Surface.Well, Rim = Palette.Edge, Children = [picture, new BottomGradient(200), stars, name, kind, origin] },
-            new Button { Top = Head, Width = ContentWidth, Height = PictureHeight, Hue = null, OnClick = about },
+            new Button { Top = Head, Width = ContentWidth, Height = PictureHeight, Hue = null, OnClick = openHeroPage },
             new Column
             {
                 Top = Head + PictureHeight + 16, Gap = 4,
                 Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, MaxWidth = 620, Color = Palette.Soft })],
             },
             new Row { Top = Head + PictureHeight + 140, Gap = 36, Children = gifts },
-            new Button { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold, Key = "all_charge", OnClick = charge },
+            new Button { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold, Key = "all_charge", OnClick = buyDiamonds },
         ];
     }
 

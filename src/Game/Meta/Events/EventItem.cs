@@ -61,9 +61,10 @@ public sealed class EventItem : Button
     /// <summary>Dark on the left behind the texts, fading out towards the character. It also hides the figures of the event's own picture.</summary>
     static void Shade(SKCanvas canvas, SKRect r)
     {
-        SKRect dark = r with { Right = r.Left + 0.55f * r.Width }, edge = r with { Left = dark.Right, Right = r.Left + 0.7f * r.Width };
+        var dark = r with { Right = r.Left + 0.55f * r.Width };
+        var fade = r with { Left = dark.Right, Right = r.Left + 0.7f * r.Width };
         canvas.Fill(dark, Palette.Midnight);
-        canvas.Fill(edge, Paints.Across(edge, Palette.Midnight, Palette.Midnight.Fade(0)));
+        canvas.Fill(fade, Paints.Across(fade, Palette.Midnight, Palette.Midnight.Fade(0)));
     }
 
     protected override void Arrange() { } // the children have places of their own

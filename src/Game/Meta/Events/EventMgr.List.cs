@@ -24,7 +24,7 @@ public partial class EventMgr
     protected override void OnStarted()
     {
         panel = Screen.goPanelEvent.Add(new EventPanel(Screen.ClosePanelEvent, OpenNotice));
-        ShowEvents(anew: false);
+        ShowEvents(reloadPictures: false);
         CheckNotice();
     }
 
@@ -32,7 +32,7 @@ public partial class EventMgr
     void ReInitImg()
     {
         bReInitImg = true;
-        ShowBanner(anew: true);
+        ShowBanner(reloadPictures: true);
     }
 
     void RefreshItems()
@@ -63,34 +63,35 @@ public partial class EventMgr
     void ReInitItems(jEventData[] events)
     {
         var hasOtherEvents = DataMgr.ReloadEventData(events) == DataMgr.OtherRows;
-        if (IsRemoved || !(hasOtherEvents || bReInitImg))
-            return;
-        ShowEvents(anew: true);
-        bReInitImg = false;
+        if (!IsRemoved && (hasOtherEvents || bReInitImg))
+        {
+            ShowEvents(reloadPictures: true);
+            bReInitImg = false;
+        }
     }
 
     /// <summary>Shows the events in the list and on the home screen.</summary>
-    /// <param name="anew">True to read the pictures again, as their files may have changed.</param>
-    internal void ShowEvents(bool anew)
+    /// <param name="reloadPictures">True to read the pictures again, as their files may have changed.</param>
+    internal void ShowEvents(bool reloadPictures)
     {
-        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row => ItemOf(row.Item, row.Index, anew)));
-        ShowBanner(anew);
+        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row => ItemOf(row.Item, row.Index, reloadPictures)));
+        ShowBanner(reloadPictures);
         SetIndexBadge();
     }
 
-    EventItem ItemOf(jEventData eventData, int index, bool anew)
+    EventItem ItemOf(jEventData eventData, int index, bool reloadPictures)
     {
         var store = DataMgr.Instance;
-        if (anew)
+        if (reloadPictures)
             store.RemoveEventImgLocalize(eventData.LargePath); // the event's page reads it again when it opens
-        var picture = store.GetEventImgLocalize(eventData.Path, anew);
+        var picture = store.GetEventImgLocalize(eventData.Path, reloadPictures);
         return new(eventData, picture, DataMgr.CharOf(eventData.ArticleId), IsNew(eventData), () => OpenEvent(index));
     }
 
     /// <inheritdoc cref="ShowEvents"/>
-    static void ShowBanner(bool anew)
+    static void ShowBanner(bool reloadPictures)
         => Screen.goIndexBanner.Show(Array.ConvertAll(
-            DataMgr.eventDatas, eventData => (eventData.EventName, DataMgr.Instance.GetEventImgLocalize(eventData.SmallPath, anew))));
+            DataMgr.eventDatas, eventData => (eventData.EventName, DataMgr.Instance.GetEventImgLocalize(eventData.SmallPath, reloadPictures))));
 
     /// <summary>Marks the banner on the home screen while there are events that the player hasn't opened.</summary>
     static void SetIndexBadge() => Screen.MarkHome("menu_event", Array.Exists(DataMgr.eventDatas, IsNew));

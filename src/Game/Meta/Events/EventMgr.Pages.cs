@@ -17,7 +17,7 @@ public partial class EventMgr
     const int CHARGE_CHAR = 36;
 
     /// <summary>The event that was opened last. Kept as a record, since its index changes when a new day brings another list.</summary>
-    jEventData? opened;
+    jEventData? openedEvent;
 
     /// <summary>Actions of events without a page, by <see cref="jEventData.MoveType"/>.</summary>
     Dictionary<int, Action> MoveActions => field ??= new()
@@ -56,7 +56,7 @@ public partial class EventMgr
             panel!.MarkSeen(eventData);
             SetIndexBadge();
         }
-        opened = eventData;
+        openedEvent = eventData;
         switch (eventData.PopupType)
         {
             case POPUP_MENU when eventData.ArticleId < 0: // no character to show
@@ -90,16 +90,19 @@ public partial class EventMgr
     /// <summary>Goes to the place of the game where the opened event takes place.</summary>
     public void MoveCurEvent()
     {
-        if (opened == null)
+        if (openedEvent == null)
             return;
         Screen.CloseAllPopupFromEvent();
-        Screen.GoToMove(opened.MoveType);
+        Screen.GoToMove(openedEvent.MoveType);
     }
 
     void OpenAttendance()
     {
-        if (opened is { Rewards.items: { } gifts } eventData)
-            AttendMgr.SOpenAttendSpecialPopup(LocalizationText.GetText("all_remainmt", eventData.LimitDate), LocalizationText.GetText(eventData.EventName), gifts);
+        if (openedEvent?.Rewards?.items is not { } gifts)
+            return;
+        var name = LocalizationText.GetText(openedEvent.EventName);
+        var until = LocalizationText.GetText("all_remainmt", openedEvent.LimitDate);
+        AttendMgr.SOpenAttendSpecialPopup(until, name, gifts);
     }
 
     // The event for buyers of diamonds

@@ -34,5 +34,5 @@ public partial class EventMgr : Node, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>Shows the events again in the present language. The game doesn't need it, as it restarts after a change of language.</summary>
-    void Localization() => ShowEvents(anew: false);
+    void Localization() => ShowEvents(reloadPictures: false);
 }

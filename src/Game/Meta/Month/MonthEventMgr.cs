@@ -34,8 +34,8 @@ public partial class MonthEventMgr : Node, IScreenMgr
         {
             Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, brefresh: false));
             var hasFreeGoods = DataMgr.playPayEventData is { GetDailyGoods: false };
-            var hasReward = DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true;
-            Screen.MarkHome("menu_calendar", hasFreeGoods || hasReward);
+            var canTakeReward = DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true;
+            Screen.MarkHome("menu_calendar", hasFreeGoods || canTakeReward);
         }
         Screen.OnOffMonthEventBtn(IsRunning);
     }
