@@ -10,23 +10,23 @@ public sealed partial class DreamBooth
     static void TurningRays(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
-        GlowShapes.Rays(canvas, X, Y, 980, turn, Palette.C(0xFF9CC4), strength);
+        GlowShapes.Rays(canvas, DrumX, DrumY, 980, turn, Palette.C(0xFF9CC4), strength);
     }
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
-        canvas.DrawShared("drum feet", Rects.Around(X, Y + DrumHeight / 2 + 16, 640, 130), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: true));
+        canvas.DrawShared("drum feet", Rects.Around(DrumX, DrumY + DrumHeight / 2 + 16, 640, 130), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: true));
         // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < Faces; i++)
             Face(canvas, i, turn, blur, isFront: false);
-        GlowShapes.Glow(canvas, X, Y, 190, Palette.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
-        Lamps.Draw(canvas, X, Y + 8, 84, 1, Palette.Amber);
+        GlowShapes.Glow(canvas, DrumX, DrumY, 190, Palette.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
+        Lamps.Draw(canvas, DrumX, DrumY + 8, 84, 1, Palette.Amber);
         for (var i = 0; i < Faces; i++)
             Face(canvas, i, turn, blur, isFront: true);
         if (blur > 0)
             Streaks(canvas, blur, now);
-        canvas.DrawShared("drum cap", Rects.Around(X, Y - DrumHeight / 2 - 46, 640, 180), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: false));
+        canvas.DrawShared("drum cap", Rects.Around(DrumX, DrumY - DrumHeight / 2 - 46, 640, 180), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: false));
     }
 
     /// <summary>Draws one face of the drum if it is on the given side.</summary>
@@ -39,7 +39,7 @@ public sealed partial class DreamBooth
         if (isAtFront != isFront || width < 0.06f)
             return;
         canvas.Save();
-        canvas.Translate(X + side * Radius, Y + near * 12);
+        canvas.Translate(DrumX + side * DrumRadius, DrumY + near * 12);
         canvas.Scale(width, 1 + near * 0.05f);
         canvas.DrawShared(("drum paper", Paper: i % Papers.Length), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
             static (canvas, key) => Paper(canvas, Papers[key.Paper]));
@@ -53,12 +53,12 @@ public sealed partial class DreamBooth
     static void Streaks(SKCanvas canvas, float blur, float now)
     {
         canvas.Save();
-        canvas.ClipRect(Rects.Around(X, Y, 2 * Radius + 60, DrumHeight));
+        canvas.ClipRect(Rects.Around(DrumX, DrumY, 2 * DrumRadius + 60, DrumHeight));
         for (var i = 0; i < 20; i++)
         {
-            var y = Y - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
-            var way = (GlowShapes.Random(i) + now * 2.3f) % 1;
-            GlowShapes.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % Papers.Length], 0.42f * blur * MathF.Sin(way * MathF.PI));
+            var y = DrumY - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
+            var progress = (GlowShapes.Random(i) + now * 2.3f) % 1;
+            GlowShapes.Streak(canvas, DrumX - DrumRadius + 2.5f * DrumRadius * progress, y, 0, 460, 30, ColorOf(i), 0.42f * blur * MathF.Sin(progress * MathF.PI));
         }
         canvas.Restore();
     }
@@ -88,7 +88,7 @@ public sealed partial class DreamBooth
             var isOdd = (i & 1) == 1;
             Lamps.Draw(canvas, i * lampDistance, isOdd ? 270 : 262, 44, Ease.Clip(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
         }
-        MetalText.Word(canvas, title, X, 116, 82, IconMaterial.Gold);
+        MetalText.Word(canvas, title, DrumX, 116, 82, IconMaterial.Gold);
 
         float LightOf(int lamp)
         {
@@ -133,22 +133,22 @@ public sealed partial class DreamBooth
     static float Hop(float sinceStart) => MathF.Round(16 * MathF.Abs(MathF.Sin(sinceStart * 6)));
 
     /// <summary>Centres of the prizes in units of their size: one alone, or five in a honeycomb.</summary>
-    static readonly SKPoint[] One = [default],
-        Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
+    static readonly SKPoint[] CentreOfOne = [default],
+        CentresOfFive = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
 
     /// <summary>Draws the prizes, which appear one after the other, and the words about them.</summary>
     void Win(SKCanvas canvas, float sinceStop, int[] won, string word)
     {
-        var (places, size) = won.Length == 1 ? (One, 420f) : (Five, 238f);
-        GlowShapes.Glow(canvas, X, Y, 420, Papers[won[0] % Papers.Length], 0.8f);
-        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), Papers[won[0] % Papers.Length]);
+        var (centres, size) = won.Length == 1 ? (CentreOfOne, 420f) : (CentresOfFive, 238f);
+        GlowShapes.Glow(canvas, DrumX, DrumY, 420, ColorOf(won[0]), 0.8f);
+        GlowShapes.Ring(canvas, DrumX, DrumY, 300, 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), ColorOf(won[0]));
         for (var i = 0; i < won.Length; i++)
         {
             var progress = (sinceStop - i * 0.09f) / 0.28f;
             if (progress <= 0)
                 break;
-            var (pop, light) = (Ease.Pop(progress), Papers[won[i] % Papers.Length]);
-            var (x, y) = (X + places[i].X * size * 0.9f, Y + places[i].Y * size * 0.9f);
+            var (pop, light) = (Ease.Pop(progress), ColorOf(won[i]));
+            var (x, y) = (DrumX + centres[i].X * size * 0.9f, DrumY + centres[i].Y * size * 0.9f);
             GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, Palette.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
             GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, light, line: 12);
             GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, Palette.Cream, line: 4, shines: true);
@@ -158,7 +158,7 @@ public sealed partial class DreamBooth
         Confetti(canvas, sinceStop);
         var wordProgress = GlowShapes.Progress(sinceStop, 0.2f, 0.14f);
         if (wordProgress > 0)
-            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(wordProgress)), IconMaterial.Gold, Ease.Clip(wordProgress * 3), maxWidthAsHeadline: 640);
+            MetalText.Word(canvas, word, DrumX, 1100, 92 * (1.12f - 0.12f * Ease.In(wordProgress)), IconMaterial.Gold, Ease.Clip(wordProgress * 3), maxWidthAsHeadline: 640);
     }
 
     /// <summary>Pieces of paper that fly apart, slow down and fall.</summary>
@@ -169,13 +169,13 @@ public sealed partial class DreamBooth
             var direction = -160 + 140 * GlowShapes.Random(i, 1);
             var distance = (500 + 500 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(sinceStop * -3.6f));
             var flight = Shapes.Polar(direction, distance);
-            var x = X + flight.X + 26 * MathF.Sin(sinceStop * 3 + i);
-            var y = Y + 60 + flight.Y + 210 * sinceStop * sinceStop;
+            var x = DrumX + flight.X + 26 * MathF.Sin(sinceStop * 3 + i);
+            var y = DrumY + 60 + flight.Y + 210 * sinceStop * sinceStop;
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(i * 40 + sinceStop * 200 * (GlowShapes.Random(i, 3) - 0.5f));
             canvas.Scale(1, MathF.Abs(MathF.Sin(sinceStop * 5 + i)) + 0.15f);
-            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), turn: 0, Papers[i % Papers.Length]);
+            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), turn: 0, ColorOf(i));
             canvas.Restore();
         }
     }

@@ -8,9 +8,9 @@ public sealed partial class DreamBooth
 {
     static void Stall(SKCanvas canvas, SKRect r)
     {
-        canvas.Fill(r, Paints.Spot(r.MidX, Y + 20, 860, Palette.C(0xC04C8E), Palette.C(0x7A2F92), Palette.C(0x3A2180), Palette.C(0x151148)));
+        canvas.Fill(r, Paints.Spot(r.MidX, DrumY + 20, 860, Palette.C(0xC04C8E), Palette.C(0x7A2F92), Palette.C(0x3A2180), Palette.C(0x151148)));
         canvas.Net(r, 104, 0.14f);
-        GlowShapes.Glow(canvas, X, Y, 460, Palette.Amber, 0.7f);
+        GlowShapes.Glow(canvas, DrumX, DrumY, 460, Palette.Amber, 0.7f);
     }
 
     /// <summary>The striped awning with cut edges.</summary>
@@ -34,7 +34,8 @@ public sealed partial class DreamBooth
     {
         var board = new SKRect(r.Left, 24, r.Right, r.Bottom);
         canvas.Fill(board, Paints.Down(board, Palette.C(0xA4486A), Palette.C(0x5E2768), Palette.C(0x2A1754)));
-        for (var i = 0; i < 9 && isFree; i++)
+        var hexagons = isFree ? 9 : 0;
+        for (var i = 0; i < hexagons; i++)
         {
             using var pane = Shapes.Hexagon(r.MidX + (i - 4) * 108, 190, 150, 6);
             canvas.Line(pane, 5, Palette.C(0xFFB65A).Fade(0.3f));
@@ -62,16 +63,16 @@ public sealed partial class DreamBooth
     /// <summary>The foot below the drum, or the roof over it.</summary>
     static void Cap(SKCanvas canvas, bool isFoot)
     {
-        var y = isFoot ? Y + DrumHeight / 2 + 4 : Y - DrumHeight / 2 - 4;
-        using var band = Shapes.Oval(X, y, Radius + 52, 34);
+        var y = isFoot ? DrumY + DrumHeight / 2 + 4 : DrumY - DrumHeight / 2 - 4;
+        using var band = Shapes.Oval(DrumX, y, DrumRadius + 52, 34);
         canvas.Solid(band, IconMaterial.Gold, 9, 0.7f);
         using var body = isFoot
-            ? Shapes.Polygon(6, new(X - 180, y + 14), new(X + 180, y + 14), new(X + 120, y + 60), new(X - 120, y + 60))
-            : Shapes.Polygon(6, new(X - Radius - 40, y - 6), new(X + Radius + 40, y - 6), new(X + 90, y - 70), new(X - 90, y - 70));
+            ? Shapes.Polygon(6, new(DrumX - 180, y + 14), new(DrumX + 180, y + 14), new(DrumX + 120, y + 60), new(DrumX - 120, y + 60))
+            : Shapes.Polygon(6, new(DrumX - DrumRadius - 40, y - 6), new(DrumX + DrumRadius + 40, y - 6), new(DrumX + 90, y - 70), new(DrumX - 90, y - 70));
         canvas.Solid(body, isFoot ? IconMaterial.Gold : IconMaterial.Ruby, 9, 0.7f);
         if (isFoot)
             return;
-        using var knob = Shapes.Hexagon(X, y - 84, 54, 4);
+        using var knob = Shapes.Hexagon(DrumX, y - 84, 54, 4);
         canvas.Solid(knob, IconMaterial.Gold, 8);
     }
 }

@@ -92,7 +92,7 @@ public partial class DreamSlotMgr
     void ResetDreamSlot()
     {
         booth!.Reset(Page.Stage.Time);
-        Page.ShowCover(null);
+        Page.ShowButtons();
         (waitSlot, SlotProgressing) = (true, false);
         SetDreamSlotButtonSet();
         GameUIMgr.SOpenPopupGoodsGet(shownPrizes, Global.MOVE_DREAMSLOT);

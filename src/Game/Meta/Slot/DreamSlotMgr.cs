@@ -62,7 +62,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
             yield return null;
         booth = new(
             title: LocalizationText.GetText("all_dreambubble"),
-            five: LocalizationText.GetText("dreamslot_five"),
+            fiveText: LocalizationText.GetText("dreamslot_five"),
             left: new(Keeper),
             right: new(Helper),
             prizes: [.. Prizes.Select(PrizeOf)]);

@@ -84,12 +84,16 @@ public sealed class DreamSlotWindow : Window
         freeCoins.Text = $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", dailyCoins)})";
     }
 
-    /// <summary>Replaces the buttons by a cover that takes touches, or shows them again.</summary>
-    /// <param name="key">Text key that says what a touch does; null to show the buttons again.</param>
-    public void ShowCover(string? key)
+    /// <summary>Replaces the buttons by a cover that takes touches.</summary>
+    /// <param name="key">Text key that says what a touch does.</param>
+    public void ShowCover(string key)
     {
-        (cover.Active, counter.Active, hint.Key) = (key != null, key == null, key);
+        (cover.Active, counter.Active) = (true, false);
+        hint.Key = key;
     }
 
-    protected override void OnHidden() => ShowCover(null);
+    /// <summary>Shows the buttons again in place of the cover.</summary>
+    public void ShowButtons() => (cover.Active, counter.Active) = (false, true);
+
+    protected override void OnHidden() => ShowButtons();
 }

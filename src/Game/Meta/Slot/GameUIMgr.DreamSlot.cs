@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The slot machine.</summary>
 public partial class GameUIMgr
 {
-    static DreamSlotMgr Booth => DreamSlotMgr.curMgr!;
+    static DreamSlotMgr DreamSlot => DreamSlotMgr.curMgr!;
 
     public Popup<DreamSlotWindow> goPopupDreamSlot => field ??= MakePopup(() => new DreamSlotWindow(
         ClosePopupDreamSlot,
         openRates: OnOffPopupDreamSlotRewardPercent,
-        takeFree: () => Booth.GetDailyDreamCoin(),
-        spin: coins => Booth.StartDreamSlot(coins),
-        touch: () => Booth.TouchDream()),
+        takeFree: () => DreamSlot.GetDailyDreamCoin(),
+        spin: coins => DreamSlot.StartDreamSlot(coins),
+        touch: () => DreamSlot.TouchDream()),
         Closing.NotBeforeRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
         Closing.NotWithAll | Closing.NotBeforeRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent)); // the slot machine closes it
