@@ -23,7 +23,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The rows of the list, claimable ones first.</summary>
-    protected override IEnumerable<TaskView> Tasks => Achievements.Select(ViewOf).OrderByDescending(task => task.State == IHAVE_GET);
+    protected override IEnumerable<TaskView> Tasks => Achievements.Select(ViewOf).OrderByDescending(task => task.IsClaimable);
 
     TaskView ViewOf(sAchieveData row, int index) => new(
         index, row.IHave, row.Path,
@@ -62,7 +62,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     public override void ReInitItems()
     {
         foreach (var row in Achievements)
-            Check(row);
+            UpdateState(row);
         ShowChange();
     }
 
@@ -71,7 +71,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         var index = DataMgr.AchCondToIndex(cond);
         if (index < 0 || Achievements[index].IHave != IHAVE_LOCK)
             return;
-        Check(Achievements[index]);
+        UpdateState(Achievements[index]);
         ShowChange();
     }
 
@@ -79,7 +79,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     /// Updates the state of an achievement. A claimable one is locked again if the player's values are too low for it, as they can be after the older state
     /// of another device was loaded.
     /// </summary>
-    static void Check(sAchieveData row)
+    static void UpdateState(sAchieveData row)
     {
         if (row.IHave == IHAVE_HAVE)
             return;

@@ -47,7 +47,7 @@ public partial class AchieveStarterMgr
             return;
         // The first reply of a day can arrive twice, so days are taken from the player's state instead of being counted here.
         Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
-        UpdateAndReport(index);
+        UpdateAndQueueReport(index);
         ShowChange();
         SendReports();
     }
@@ -58,13 +58,13 @@ public partial class AchieveStarterMgr
     {
         for (var i = 0; i < Steps.Length; i++)
             if (i != refused && Steps[i].IHave == IHAVE_LOCK && Steps[i].Progress < GetCurProgress(Steps[i].CondType))
-                UpdateAndReport(i);
+                UpdateAndQueueReport(i);
         ShowChange();
         SendReports();
     }
 
     /// <summary>Makes a step claimable if its target is reached, and queues the report of its progress.</summary>
-    void UpdateAndReport(int index)
+    void UpdateAndQueueReport(int index)
     {
         var step = Steps[index];
         if (ProgressOf(step) >= step.BaseCond)
@@ -82,12 +82,13 @@ public partial class AchieveStarterMgr
     IEnumerator SendAll()
     {
         isSending = true;
-        var isReceived = true;
-        while (isReceived && UnconfirmedSteps.Count > 0)
+        while (UnconfirmedSteps.Count > 0)
         {
-            isReceived = false;
             var index = UnconfirmedSteps.Min;
-            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isReceived = true);
+            var isReceived = false;
+            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), received: () => isReceived = true);
+            if (!isReceived)
+                break;
         }
         isSending = false;
     }
@@ -101,7 +102,7 @@ public partial class AchieveStarterMgr
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
         AsksForNetwork = false,
         FailureTexts = FailureTexts.None,
-        ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
+        ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => HandleRefusal(index) },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

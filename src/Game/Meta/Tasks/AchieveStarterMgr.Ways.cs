@@ -10,15 +10,18 @@ public partial class AchieveStarterMgr
 
     public void BtnTryPressed(int index)
     {
-        if (iLoading > 0 || index < 0 || index >= Steps.Length || WaysOf(Steps[index].CondType) is not { Length: > 0 } ways)
+        if (iLoading > 0 || Steps.ElementAtOrDefault(index) is not { } step)
+            return;
+        var moves = MovesTo(step.CondType);
+        if (moves.Length == 0)
             return;
         Screen.ClosePopupAcStarterOnly();
-        foreach (var go in ways)
-            go();
+        foreach (var move in moves)
+            move();
     }
 
-    /// <summary>The moves that lead to the place, one after the other.</summary>
-    static Action[] WaysOf(int icond) => icond switch
+    /// <summary>The moves that lead to the place where a condition is met, one after the other.</summary>
+    static Action[] MovesTo(int icond) => icond switch
     {
         COND_ReinCnt => [To(MOVE_QUEST)], // the battle is visible above the errands, and has the button for a rebirth
         COND_CharRein or COND_CharEvoCnt or COND_EquipSet => [To(MOVE_CHAR)],

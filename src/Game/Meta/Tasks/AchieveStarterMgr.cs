@@ -89,7 +89,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         Body = new jIdLvBody(Steps[index].ID),
         Covers = true,
         Busy = CountLoading,
-        ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
+        ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => HandleRefusal(index) },
         IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
@@ -108,7 +108,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     void CountLoading(bool on) => iLoading += on ? 1 : -1;
 
     /// <summary>Shows an error and loads the server's state, which replaces that of the game.</summary>
-    void Refused(int index)
+    void HandleRefusal(int index)
     {
         Dialogs.ShowText("error_invalidrequest");
         Run(SvGetReInitItems(index));

@@ -112,7 +112,7 @@ public partial class CharAchMgr
     {
         Body = body,
         // Each claim of all trophies has the same body. The number of claimable ones tells a new claim from a repeated press.
-        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}",
+        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsClaimable(hero, entry))}",
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,

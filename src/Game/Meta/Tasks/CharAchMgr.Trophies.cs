@@ -20,8 +20,9 @@ public partial class CharAchMgr
             .Where(hero => DataMgr.IsVisibleChar(hero.Index))
             .OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep))
             .ThenBy(hero => (hero.Item.PType, hero.Item.ID));
-        Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
-            [.. strongestFirst.Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
+        var views = strongestFirst.Select(hero => new TrophyView(
+            hero.Index, hero.Item, Possible: DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsClaimable: IsAchGetAvail(hero.Index)));
+        Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt, [.. views]);
     }
 
     /// <summary>Claims the trophies of all characters one after the other, and shows the rewards together at the end.</summary>

@@ -61,7 +61,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
 
     static bool IsOwned(int hero) => DataMgr.CharAt(hero) is { Level: > 0 };
 
-    static bool IsReady(int hero, dCharAchsStruct entry) => RowOf(entry) is { } row && StateOf(hero, entry, row) == IHAVE_GET;
+    static bool IsClaimable(int hero, dCharAchsStruct entry) => RowOf(entry) is { } row && StateOf(hero, entry, row) == IHAVE_GET;
 
-    bool IsAchGetAvail(int charindex) => IsOwned(charindex) && Array.Exists(EntriesOf(charindex), entry => IsReady(charindex, entry));
+    bool IsAchGetAvail(int charindex) => IsOwned(charindex) && Array.Exists(EntriesOf(charindex), entry => IsClaimable(charindex, entry));
 }

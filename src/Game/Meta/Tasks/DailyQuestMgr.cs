@@ -24,7 +24,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The rows of the list, claimable ones first.</summary>
-    protected override IEnumerable<TaskView> Tasks => Quests.Select(ViewOf).OrderByDescending(task => task.State == IHAVE_GET);
+    protected override IEnumerable<TaskView> Tasks => Quests.Select(ViewOf).OrderByDescending(task => task.IsClaimable);
 
     TaskView ViewOf(sDailyQuestData quest, int index) => new(
         index, quest.IHave, quest.Path,
@@ -80,7 +80,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     public override void ReInitItems()
     {
         foreach (var quest in Quests.OrderBy(quest => quest.CondType == COND_DailyQuestAllClear)) // checked last, as it depends on the others
-            Check(quest);
+            CompleteIfReached(quest);
         ShowChange();
     }
 
@@ -89,14 +89,14 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         var index = DataMgr.DQCondToIndex(cond);
         if (index < 0)
             return;
-        var isCompleted = Check(Quests[index]);
+        var isCompleted = CompleteIfReached(Quests[index]);
         if (isCompleted && cond != COND_DailyQuestAllClear)
             ReInitItem(COND_DailyQuestAllClear);
         ShowChange();
     }
 
     /// <returns>True when the quest has just been completed.</returns>
-    static bool Check(sDailyQuestData quest)
+    static bool CompleteIfReached(sDailyQuestData quest)
     {
         if (quest.IHave != IHAVE_LOCK)
             return false;

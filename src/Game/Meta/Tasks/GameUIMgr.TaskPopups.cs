@@ -18,8 +18,8 @@ public partial class GameUIMgr
                 Top = Window.Head, Gap = 8,
                 Children =
                 [
-                    Tab(goBtnDaily, "all_dailyquest", TabDailyPressed), Tab(goBtnAchieve, "all_achievement", TabAchievePressed),
-                    Tab(goBtnMission, "all_mission", TabMissionPressed), Tab(goBtnGoal, "all_stagegoal", TabGoalStagePressed),
+                    SetUpTab(goBtnDaily, "all_dailyquest", TabDailyPressed), SetUpTab(goBtnAchieve, "all_achievement", TabAchievePressed),
+                    SetUpTab(goBtnMission, "all_mission", TabMissionPressed), SetUpTab(goBtnGoal, "all_stagegoal", TabGoalStagePressed),
                 ],
             },
             new Node { Left = 16, Right = 16, Top = Window.Head + 74, Bottom = 18, Children = [goGroupDaily, goGroupAchieve, goGroupMission, goGroupGoal] },
@@ -57,19 +57,18 @@ public partial class GameUIMgr
 
     public void ClosePopupAcDq() => Hide(goPopupAcDq);
 
-    public void TabAchievePressed() => ChooseTask(goBtnAchieve);
-    public void TabDailyPressed() => ChooseTask(goBtnDaily);
-    public void TabMissionPressed() => ChooseTask(goBtnMission);
-    public void TabGoalStagePressed() => ChooseTask(goBtnGoal);
+    public void TabAchievePressed() => ChooseTab(goBtnAchieve);
+    public void TabDailyPressed() => ChooseTab(goBtnDaily);
+    public void TabMissionPressed() => ChooseTab(goBtnMission);
+    public void TabGoalStagePressed() => ChooseTab(goBtnGoal);
 
-    /// <summary>Sets a tab up for the popup of the goals.</summary>
-    static Tab Tab(Tab tab, string key, Action pressed)
+    static Tab SetUpTab(Tab tab, string key, Action pressed)
     {
         (tab.Width, tab.Height, tab.Key, tab.OnClick) = (154, 62, key, pressed);
         return tab;
     }
 
-    void ChooseTask(Tab chosen)
+    void ChooseTab(Tab chosen)
     {
         foreach (var (tab, group) in new[] { (goBtnAchieve, goGroupAchieve), (goBtnDaily, goGroupDaily), (goBtnMission, goGroupMission), (goBtnGoal, goGroupGoal) })
             tab.IsChosen = group.Active = tab == chosen;

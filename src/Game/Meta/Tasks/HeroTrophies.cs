@@ -39,7 +39,7 @@ public sealed class HeroTrophies : Window
         count.Text = Numbers.Text($"{character.TrophyCnt:#,0}");
         portrait.Show(character.Path, character.CurStar);
         portrait.IsGrey = character.Level < 1;
-        takeAllButton.IsEnabled = tasks.Any(task => task.State == Global.IHAVE_GET);
+        takeAllButton.IsEnabled = tasks.Any(task => task.IsClaimable);
         list.Show(tasks);
     }
 

@@ -24,5 +24,5 @@ public sealed class TaskList : Scroll
     }
 
     /// <summary>Plays the effect of a claimed reward on its row.</summary>
-    public void Shine(int entry) => rows.Cells.FirstOrDefault(row => row.Active && row.TableIndex == entry)?.Shine();
+    public void Shine(int tableIndex) => rows.Cells.FirstOrDefault(row => row.Active && row.TableIndex == tableIndex)?.Shine();
 }

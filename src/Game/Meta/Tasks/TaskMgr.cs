@@ -16,7 +16,7 @@ public abstract class TaskMgr : Node
     protected TaskPage? page;
 
     /// <summary>True when the last claim was successful.</summary>
-    bool isPaid;
+    bool wasClaimPaid;
 
     protected static GameUIMgr Screen => GameUIMgr.curMgr!;
     protected static sPlayData Player => DataMgr.playData;
@@ -76,7 +76,7 @@ public abstract class TaskMgr : Node
     IEnumerator TakeOne(int index)
     {
         yield return SvGetRew(index);
-        if (!isPaid)
+        if (!wasClaimPaid)
             yield break;
         var rewards = Tasks.First(task => task.TableIndex == index).Rewards;
         if (rewards.Any(good => GoodsWays.AreMailed(good.ItemType, good.SubType)))
@@ -96,14 +96,14 @@ public abstract class TaskMgr : Node
         var hold = CoverMgr.TakeHold();
         do
         {
-            var ready = Tasks.FirstOrDefault(task => task.State == Global.IHAVE_GET);
-            if (ready == null)
+            var claimable = Tasks.FirstOrDefault(task => task.IsClaimable);
+            if (claimable == null)
                 break;
-            yield return SvGetRew(ready.TableIndex);
-            if (isPaid)
-                taken.AddRange(ready.Rewards);
+            yield return SvGetRew(claimable.TableIndex);
+            if (wasClaimPaid)
+                taken.AddRange(claimable.Rewards);
         }
-        while (isPaid);
+        while (wasClaimPaid);
         hold.Release();
         if (taken.Count > 0)
             GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Merge(taken), Global.MOVE_ACHIEVE);
@@ -130,5 +130,5 @@ public abstract class TaskMgr : Node
     /// <summary>
     /// Stores whether the claim was successful. An earlier claim without a reply ends before a new one is sent, so the value is always that of the newest.
     /// </summary>
-    protected void StoreOutcome(RequestOutcome outcome) => isPaid = outcome == RequestOutcome.Done;
+    protected void StoreOutcome(RequestOutcome outcome) => wasClaimPaid = outcome == RequestOutcome.Done;
 }

@@ -15,12 +15,12 @@ public abstract class TaskShots : IShots
         Open("first-steps", screen => screen.GoToFirstSteps()),
         Open("trophies", screen =>
         {
-            Earn();
+            GiveTrophies();
             screen.OpenPopupTrophy();
         }),
         Open("trophies-hero", screen =>
         {
-            Earn();
+            GiveTrophies();
             CharMgr.curMgr!.CharInfoForce(0);
             DataMgr.charDataList[CharMgr.curMgr.iCurChar].SayoPlay = true;
             screen.goPopupCharAch.Active = true;
@@ -32,7 +32,7 @@ public abstract class TaskShots : IShots
 
     static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("goals/" + name, before: 0.1f, screen =>
     {
-        Fill();
+        GiveTasks();
         GoalStageMgr.SCheckGoal();
         open(screen);
     }, after: 0.8f);
@@ -44,7 +44,7 @@ public abstract class TaskShots : IShots
         screen.goPopupAcDq.Active = true;
     }
 
-    static void Fill()
+    static void GiveTasks()
     {
         DataMgr.dailyData = new() { ReinCnt = 4, DgCnt = 3, AdsCnt = 1, CharGacha = 1, EquipUp = 2, Col1 = 14, CurioRwdCnt = 2 };
         foreach (var (quest, state) in DataMgr.dailyQuestDataList.Zip([IHAVE_HAVE, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK, IHAVE_HAVE]))
@@ -74,7 +74,7 @@ public abstract class TaskShots : IShots
     }
 
     /// <summary>Sample data: half of the trophies are earned, some are claimed.</summary>
-    static void Earn()
+    static void GiveTrophies()
     {
         (int Kind, int Target)[] rows =
         [

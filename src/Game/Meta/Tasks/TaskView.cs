@@ -11,6 +11,9 @@ namespace Game;
 public sealed record TaskView(
     int TableIndex, int State, string Icon, string Name, string Text, (float Share, string Text) Progress, IReadOnlyList<GoodsGet> Rewards, Action Take, Action? Go = null) : IRow
 {
+    public bool IsClaimable => State == Global.IHAVE_GET;
+    public bool IsClaimed => State == Global.IHAVE_HAVE;
+
     /// <summary>The row's index in the list.</summary>
     public int Index { get; set; }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A character in the list of trophies.</summary>
 /// <param name="Index">Its index in the roster.</param>
 /// <param name="Possible">The number of trophies that a character of its grade can earn.</param>
-public sealed record TrophyView(int Index, sCharData Character, int Possible, bool IsReady);
+public sealed record TrophyView(int Index, sCharData Character, int Possible, bool IsClaimable);
 
 /// <summary>The window with the trophies of all characters, grouped by grade at birth.</summary>
 public sealed class TrophiesWindow : Window
@@ -63,7 +63,7 @@ public sealed class TrophiesWindow : Window
         }
         foreach (var grade in grades)
             grade.Active = grade.Heroes.Children.Count > 0;
-        takeAllButton.IsEnabled = heroes.Any(hero => hero.IsReady);
+        takeAllButton.IsEnabled = heroes.Any(hero => hero.IsClaimable);
     }
 
     public void ToStart() => view.ToStart();
@@ -118,7 +118,7 @@ public sealed class TrophyCell : Button
         portrait.IsGrey = hero.Character.Level < 1;
         count.Text = Numbers.Text($"{hero.Character.TrophyCnt:#,0}/{hero.Possible:#,0}");
         count.Color = hero.Character.TrophyCnt > 0 ? Palette.Gold : Palette.Soft;
-        badge.Active = hero.IsReady;
+        badge.Active = hero.IsClaimable;
     }
 
     protected override void Arrange() { } // the children have places of their own
