@@ -32,12 +32,13 @@ public sealed class BootySelCard : ChoiceCard
 
     public BootySelCard() => Children = [icon, name, effects, owned];
 
-    public override string Show(int index)
+    public override string ItemName => name.Text;
+
+    public override void Show(int index)
     {
         var relic = DataMgr.bootyDataList[index];
         icon.ShowRelic(relic.Path, relic.BaseStar);
         (name.Key, owned.Active) = (relic.Name, relic.Level >= 1);
         effects.Show(RelicView.Of(relic, asFound: true).Effects);
-        return name.Text;
     }
 }

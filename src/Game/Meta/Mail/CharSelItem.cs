@@ -31,33 +31,34 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
 public sealed class CharSelCard : ChoiceCard
 {
     readonly StandingFigure figure = new(1.35f) { Y = -82 };
-    readonly Sprite place = new() { Height = 214 };
+    readonly Sprite background = new() { Height = 214 };
     readonly Sprite role = new() { Right = 18, Top = 16, Width = 40, Height = 40 };
     readonly Label name = new() { Left = 220, Top = 12, MaxWidth = 330, Style = TextStyle.Title },
-        home = new() { Left = 220, Top = 58, MaxWidth = 330, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
+        origin = new() { Left = 220, Top = 58, MaxWidth = 330, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Label about = new() { Left = 220, Top = 84, Width = 390, Lines = 3, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Sprite[] skills = [.. Enumerable.Range(0, 3).Select(_ => new Sprite { Width = 50, Height = 50 })];
 
     public CharSelCard() => Children =
     [
-        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Rim = Palette.Gold, Children = [place, figure] },
-        name, role, home, about, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
+        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Rim = Palette.Gold, Children = [background, figure] },
+        name, role, origin, about, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
     ];
 
-    public override string Show(int index)
+    public override string ItemName => name.Text;
+
+    public override void Show(int index)
     {
         var character = DataMgr.charDataList[index];
         figure.Show(character);
-        place.Image = DataMgr.Instance.GetBgImg("bg0");
+        background.Image = DataMgr.Instance.GetBgImg("bg0");
         name.Key = character.Name;
         role.Picture = Global.arStr_IconPType[character.PType];
-        home.Text = HeroWords.Origin(character);
+        origin.Text = HeroWords.Origin(character);
         about.Key = $"char_sb_{character.Path}";
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
         {
             icon.Atlas = DataMgr.Instance.GetAtlasSkillIcon();
             icon.Picture = DataMgr.skillDataList.ElementAtOrDefault(skill)?.Path ?? "";
         }
-        return name.Text;
     }
 }

@@ -25,20 +25,19 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     readonly Button btnOk = new() { Right = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Gold };
     rSelData? marked;
 
-    /// <param name="key">Text key of the title.</param>
-    /// <param name="about">Key of the text shown while nothing is marked.</param>
+    /// <param name="invitationKey">Key of the text shown while nothing is marked.</param>
     /// <param name="rowHeight">Height of a row of tiles with the space below it.</param>
-    /// <param name="make">Creates a tile; gets the action that marks its item.</param>
-    /// <param name="look">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
-    public ChoiceWindow(string key, string about, float rowHeight, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
+    /// <param name="makeTile">Creates a tile; gets the action that marks its item.</param>
+    /// <param name="openPage">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
+    public ChoiceWindow(string titleKey, string invitationKey, float rowHeight, Func<Action<rSelData>, TCell> makeTile, ChoiceCard card, Action close, Action<int> openPage, Action<int> take)
     {
-        (Width, Height, Key, OnClose) = (656, FixedHeight + MaxRows * rowHeight, key, close);
+        (Width, Height, Key, OnClose) = (656, FixedHeight + MaxRows * rowHeight, titleKey, close);
         this.rowHeight = rowHeight;
         this.card = card;
         (card.Left, card.Right, card.Bottom, card.Height) = (16, 16, CardBottom, CardHeight);
-        card.OnClick = () => look(marked!.ItemIndex);
+        card.OnClick = () => openPage(marked!.ItemIndex);
         btnOk.OnClick = () => take(marked!.ItemIndex);
-        tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => make(Mark) });
+        tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => makeTile(Mark) });
         Children =
         [
             note,
@@ -46,7 +45,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
             new Panel
             {
                 Left = 16, Right = 16, Bottom = CardBottom, Height = CardHeight, Surface = Surface.Quiet,
-                Children = [invitation = new() { Width = 520, Lines = 2, Align = Align.Centre, Key = about, Color = Palette.Soft }],
+                Children = [invitation = new() { Width = 520, Lines = 2, Align = Align.Centre, Key = invitationKey, Color = Palette.Soft }],
             },
             card,
             new Button { Left = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Slate, Key = "mail_later", OnClick = close },
@@ -80,8 +79,8 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
             btnOk.Text = LocalizationText.GetText("all_recv");
             return;
         }
-        var name = card.Show(row.ItemIndex);
-        btnOk.Text = LocalizationText.GetText("mail_take", name);
+        card.Show(row.ItemIndex);
+        btnOk.Text = LocalizationText.GetText("mail_take", card.ItemName);
         row.bSelected = true;
         tiles.Update(row.m_Index);
     }
@@ -94,8 +93,10 @@ public abstract class ChoiceCard : Button
 
     /// <summary>Shows the details of an item.</summary>
     /// <param name="index">The item's index in the table.</param>
-    /// <returns>The item's name.</returns>
-    public abstract string Show(int index);
+    public abstract void Show(int index);
+
+    /// <summary>The translated name of the item that is shown.</summary>
+    public abstract string ItemName { get; }
 
     protected sealed override void Arrange() { } // the children have places of their own
 

@@ -9,23 +9,23 @@ public partial class GameUIMgr
         takeAll: () => MailMgr.curMgr?.GetMailItemAll()));
 
     public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= MakePopup(() => new ChoiceWindow<CharSelItem>(
-        key: "charsel_title",
-        about: "charsel_con",
+        titleKey: "charsel_title",
+        invitationKey: "charsel_con",
         rowHeight: CharSelItem.CardHeight + 10,
-        make: mark => new(mark),
+        makeTile: mark => new(mark),
         card: new CharSelCard(),
         close: ClosePopupCharSel,
-        look: hero => MailMgr.curMgr?.ShowChar(hero),
+        openPage: hero => MailMgr.curMgr?.ShowChar(hero),
         take: hero => MailMgr.curMgr?.BtnCharSelOKPressed(hero)));
 
     public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= MakePopup(() => new ChoiceWindow<BootySelItem>(
-        key: "bootysel_title",
-        about: "bootysel_con",
+        titleKey: "bootysel_title",
+        invitationKey: "bootysel_con",
         rowHeight: BootySelItem.CardHeight + 10,
-        make: mark => new(mark),
+        makeTile: mark => new(mark),
         card: new BootySelCard(),
         close: ClosePopupBootySel,
-        look: relic => MailMgr.curMgr?.ShowBooty(relic),
+        openPage: relic => MailMgr.curMgr?.ShowBooty(relic),
         take: relic => MailMgr.curMgr?.BtnBootySelOKPressed(relic)));
 
     public void SetReturnMail(bool breturn) => bReturnMail = breturn;
@@ -39,8 +39,8 @@ public partial class GameUIMgr
     });
 
     /// <summary>Shows or hides the mark of a button on the home screen.</summary>
-    /// <param name="place">Name of the button's picture.</param>
-    public void MarkHome(string place, bool on) => homeMenu.ShowBadge(place, on);
+    /// <param name="picture">Name of the button's picture.</param>
+    public void MarkHome(string picture, bool on) => homeMenu.ShowBadge(picture, on);
 
     /// <summary>Shows or hides the mark for mail on the home screen and over the battle.</summary>
     public void MarkMail(bool on)

@@ -23,15 +23,22 @@ public sealed class MailItem : Cell<rMailData>
     public override void UpdateData(rMailData row)
     {
         var mail = row.Mail;
-        var left = mail.MailExpired - TimeUtils.DT_Now;
+        var timeLeft = mail.MailExpired - TimeUtils.DT_Now;
         index = row.m_Index;
         goods.SetItem(new(mail.ItemType1, mail.SubType1, mail.ItemCount1));
         goods.CountText = "";
         lblTitle.Text = LocalizationText.GetTextEx(mail.Title);
         lblItem.Text = ContentOf(mail);
-        (lblDate.Text, lblDate.Color) = left > Day
-            ? (LocalizationText.GetText("all_remain", StringMgr.GetTimeString(mail.MailExpired)), Palette.Muted)
-            : (LocalizationText.GetText("mail_hours", Math.Max(0, Math.Ceiling(left.TotalHours))), Palette.Alarm);
+        if (timeLeft > Day)
+        {
+            lblDate.Text = LocalizationText.GetText("all_remain", StringMgr.GetTimeString(mail.MailExpired));
+            lblDate.Color = Palette.Muted;
+        }
+        else
+        {
+            lblDate.Text = LocalizationText.GetText("mail_hours", Math.Max(0, Math.Ceiling(timeLeft.TotalHours)));
+            lblDate.Color = Palette.Alarm;
+        }
         (btnGetMail.Key, btnGetMail.Hue) = MailMgr.IsChoice(mail.ItemType1) ? ("mail_choose", Hue.Blue) : ("all_recv", Hue.Mint);
     }
 

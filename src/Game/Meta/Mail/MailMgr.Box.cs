@@ -72,25 +72,25 @@ public partial class MailMgr
         Busy = on => bMailLoading = on,
         FailureTexts = FailureTexts.WithAdvice,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
-        IsComplete = IsWhole,
-        Steps = reply => Take(reply, single: null),
+        IsComplete = IsCompleteReceipt,
+        Steps = reply => Take(reply, singleMail: null),
     }.Send();
 
-    static bool IsWhole(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.HasDiamonds: true };
+    static bool IsCompleteReceipt(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.HasDiamonds: true };
 
     /// <summary>Adds the received goods to the player's and shows them.</summary>
-    /// <param name="single">The mail, when only one was opened.</param>
-    IEnumerator Take(JsonMailGoodsData reply, sMailData? single)
+    /// <param name="singleMail">The mail, when only one was opened.</param>
+    IEnumerator Take(JsonMailGoodsData reply, sMailData? singleMail)
     {
         yield return ReinMgr.SWait();
         GameMgr.SetGoods(reply.goods);
         GameMgr.SetEquipBox(reply.equipData);
-        if (single is { ItemType1: TYPE_TROPHY })
-            DataMgr.playData.GameTrophy += single.ItemCount1; // the reply doesn't contain trophies
+        if (singleMail is { ItemType1: TYPE_TROPHY })
+            DataMgr.playData.GameTrophy += singleMail.ItemCount1; // the reply doesn't contain trophies
         var goldAndReinPoints = GameMgr.AddOwnGoods(reply.ownGoods);
         var goods = GoodsGet.RecvGoods(reply.recvGoods!, [.. goldAndReinPoints]);
-        if (goods.Count == 0 && single != null)
-            goods.Add(new(single.ItemType1, single.SubType1, single.ItemCount1)); // goods that recvGoods has no field for
+        if (goods.Count == 0 && singleMail != null)
+            goods.Add(new(singleMail.ItemType1, singleMail.SubType1, singleMail.ItemCount1)); // goods that recvGoods has no field for
         Store(reply.mailDatas!);
         if (goods.Count > 0)
             GameUIMgr.SOpenPopupGoodsGet(goods, MOVE_MAIL);
@@ -118,7 +118,7 @@ public partial class MailMgr
     /// <summary>Updates the clock of the open mailbox. Called each second.</summary>
     void UTCTimeSet()
     {
-        if (GameUIMgr.curMgr is { goPopupMail: { Active: true, Window: var box } })
-            box.ShowTime();
+        if (GameUIMgr.curMgr is { goPopupMail.Active: true })
+            Mails.ShowTime();
     }
 }

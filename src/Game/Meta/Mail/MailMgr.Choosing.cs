@@ -30,7 +30,7 @@ public partial class MailMgr
     {
         BeginChoice(mail, opening);
         var relics = DataMgr.bootyDataList;
-        var choices = ChoicesOf(mail, opening, relics, relic => relic.ID, relic => relic.BaseStar == mail.SubType1)
+        var choices = ChoicesOf(mail, opening, relics, relic => relic.ID, isOffered: relic => relic.BaseStar == mail.SubType1)
             .Select(index => new rBootySelData(index, relics[index]));
         Screen.goPopupBootySel.Window.Show("msg_selectbooty", choices);
         Screen.OpenPopupBootySel();
@@ -49,7 +49,7 @@ public partial class MailMgr
     /// </summary>
     static IEnumerable<int> ChoicesOf<T>(sMailData mail, Opening opening, T[] table, Func<T, int> idOf, Func<T, bool> isOffered)
     {
-        if (!opening.IsList)
+        if (!opening.HasList)
             return table.Index().Where(row => isOffered(row.Item)).Select(row => row.Index);
         var ids = Array.ConvertAll(mail.ItemSrc1.Split(','), text => int.TryParse(text, out var id) ? id : -1);
         if (ids.Contains(-1))

@@ -10,23 +10,23 @@ public partial class MailMgr
     /// <summary>How to open a kind of mail that doesn't simply give goods.</summary>
     /// <param name="Path">The request that opens the mail.</param>
     /// <param name="IsDrawn">The server draws the character; the player doesn't choose.</param>
-    /// <param name="IsList">The mail lists what can be chosen; otherwise the grade decides.</param>
+    /// <param name="HasList">The mail lists what can be chosen; otherwise the grade decides.</param>
     /// <param name="IsFourfold">The player gets four copies of the character.</param>
     /// <param name="IsRelic">The player chooses a relic instead of a character.</param>
-    readonly record struct Opening(string Path, bool IsDrawn = false, bool IsList = false, bool IsFourfold = false, bool IsRelic = false);
+    readonly record struct Opening(string Path, bool IsDrawn = false, bool HasList = false, bool IsFourfold = false, bool IsRelic = false);
 
     static readonly Dictionary<int, Opening> Openings = new()
     {
         [TYPE_CSUMMON] = new(URL_MailRecvChar),
-        [TYPE_CSUMMON_SET] = new(URL_MailRecvCharSet, IsList: true),
-        [TYPE_CSUMMON_NEW] = new(URL_MailRecvCharSet, IsList: true),
+        [TYPE_CSUMMON_SET] = new(URL_MailRecvCharSet, HasList: true),
+        [TYPE_CSUMMON_NEW] = new(URL_MailRecvCharSet, HasList: true),
         [TYPE_CSUMMON_X4] = new(URL_MailRecvCharX4, IsFourfold: true),
-        [TYPE_CSUMMON_SET_X4] = new(URL_MailRecvCharX4Set, IsList: true, IsFourfold: true),
+        [TYPE_CSUMMON_SET_X4] = new(URL_MailRecvCharX4Set, HasList: true, IsFourfold: true),
         [TYPE_GRADE_RANDOM_SUMMONS] = new(URL_MailRecvGRSChar, IsDrawn: true),
         [TYPE_RSUMMON_COLLABO_SET] = new(URL_MailRecvCharRSet, IsDrawn: true),
         [TYPE_RSUMMON_SET] = new(URL_MailRecvCharRSet, IsDrawn: true),
         [TYPE_CBOOTY] = new(URL_MailRecvBooty, IsRelic: true),
-        [TYPE_CBOOTY_SET] = new(URL_MailRecvBootySet, IsList: true, IsRelic: true),
+        [TYPE_CBOOTY_SET] = new(URL_MailRecvBootySet, HasList: true, IsRelic: true),
     };
 
     /// <summary>True when the player has to choose something from this kind of mail.</summary>
@@ -48,7 +48,7 @@ public partial class MailMgr
     }
 
     IEnumerator SvPostRecvMail(sMailData mail)
-        => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsWhole, reply => Take(reply, mail));
+        => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsCompleteReceipt, reply => Take(reply, mail));
 
     /// <param name="charindex">The chosen character, -1 when the server draws.</param>
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(

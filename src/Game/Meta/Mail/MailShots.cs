@@ -12,7 +12,7 @@ public abstract class MailShots : IShots
     public static IEnumerable<Shot> All =>
     [
         Open("box", _ => { }),
-        Open("empty", mail => Fill([])),
+        Open("empty", mail => ShowMails([])),
         Open("choice-hero", mail =>
         {
             mail.GetMailItem(HeroChoice);
@@ -29,7 +29,7 @@ public abstract class MailShots : IShots
     static Shot Open(string name, Action<MailMgr> act) => ScreenShots.Shot("mail/" + name, before: 0.1f, screen =>
     {
         screen.OpenPopupMailOnly();
-        Fill(
+        ShowMails(
         [
             // The sub-type of gold is a power of ten: 9 means billions.
             Mail("mailtitle_boss", TYPE_DIA, 0, 500, 29), Mail("mailtitle_attend", TYPE_SSUMMON, 0, 1, 28), Mail("mailtitle_arena", TYPE_EBOX, 0, 20, 21),
@@ -44,7 +44,7 @@ public abstract class MailShots : IShots
     static dMailData Mail(string title, int type, int subType, int count, double days)
         => new() { ID = 1, Title = title, ItemType1 = type, SubType1 = subType, ItemCount1 = count, MailExpired = TimeUtils.DT_Now.AddDays(days) };
 
-    static void Fill(dMailData[] mails)
+    static void ShowMails(dMailData[] mails)
     {
         DataMgr.LoadMailData(mails);
         GameUIMgr.curMgr!.goPopupMail.Window.Show(DataMgr.mailDataList);
