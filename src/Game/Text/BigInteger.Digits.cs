@@ -18,18 +18,20 @@ public readonly partial struct BigInteger
             : Number.Pow(10, exponent);
 
     /// <summary>Number of decimal digits of a number that isn't negative; 0 for 0.</summary>
-    static int CountDigits(Number size)
+    static int CountDigits(Number magnitude)
     {
-        if (size.IsZero)
+        if (magnitude.IsZero)
             return 0;
         const double digitsPerBit = 0.30102999566398119;
-        int digits = (int)((size.GetBitLength() - 1) * digitsPerBit) + 1;
-        return size >= PowerOfTen(digits) ? digits + 1 : digits; // counted by the highest bit alone, one digit can be missing
+        int digits = (int)((magnitude.GetBitLength() - 1) * digitsPerBit) + 1;
+        return magnitude >= PowerOfTen(digits) ? digits + 1 : digits; // counted by the highest bit alone, one digit can be missing
     }
 
-    /// <summary>The first <paramref name="count"/> digits of a number with <paramref name="digits"/> digits, or the whole number if it has no more.</summary>
-    static int Lead(Number size, int digits, int count)
-        => (int)(digits > count ? size / PowerOfTen(digits - count) : size);
+    /// <summary>The first digits of a number that isn't negative, or the whole number if it has no more.</summary>
+    /// <param name="allDigits">How many digits the number has.</param>
+    /// <param name="kept">How many of them are returned.</param>
+    static int LeadingDigits(Number magnitude, int allDigits, int kept)
+        => (int)(allDigits > kept ? magnitude / PowerOfTen(allDigits - kept) : magnitude);
 
     /// <summary>A number followed by <paramref name="count"/> zeros.</summary>
     public static BigInteger WithZeros(int number, int count) => new(number * PowerOfTen(count));

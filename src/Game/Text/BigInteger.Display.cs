@@ -14,10 +14,10 @@ public readonly partial struct BigInteger
     /// </summary>
     public string ToStringFormat(int isubtype)
     {
-        var size = Number.Abs(value);
+        var magnitude = Number.Abs(value);
         if (isubtype > 0)
-            size *= PowerOfTen(isubtype);
-        return WithUnit(size, Numbers.Format);
+            magnitude *= PowerOfTen(isubtype);
+        return WithUnit(magnitude, Numbers.Format);
     }
 
     /// <summary>All digits if there are at most nine, otherwise as <see cref="ToStringFormat"/>.</summary>
@@ -32,20 +32,23 @@ public readonly partial struct BigInteger
     /// </summary>
     public string ToSentFormat() => WithUnit(Number.Abs(value), NumberFormatInfo.InvariantInfo);
 
-    string WithUnit(Number size, NumberFormatInfo form)
+    string WithUnit(Number magnitude, NumberFormatInfo form)
     {
-        int digits = CountDigits(size);
+        int digits = CountDigits(magnitude);
         var sign = IsNegative ? "-" : "";
         if (digits < 4)
-            return $"{sign}{(int)size}";
+            return $"{sign}{(int)magnitude}";
         int unit = (digits - 1) / 3;
-        int tenths = (int)(size / PowerOfTen(unit * 3 - 1));
+        int tenths = (int)(magnitude / PowerOfTen(unit * 3 - 1));
 
         // The letters count on like the columns of a sheet: A is 1, Z 26, AA 27, ZZ 702, AAA 703.
         Span<char> letters = stackalloc char[8];
         int first = letters.Length;
         for (; unit > 0; unit = (unit - 1) / 26)
-            letters[--first] = charUnit[(unit - 1) % 26];
+        {
+            first--;
+            letters[first] = charUnit[(unit - 1) % 26];
+        }
         return $"{sign}{tenths / 10}{form.NumberDecimalSeparator}{tenths % 10}{letters[first..]}";
     }
 }

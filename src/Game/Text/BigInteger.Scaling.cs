@@ -15,10 +15,10 @@ public readonly partial struct BigInteger
     {
         if (float.IsNaN(rightSide))
             return 0;
-        float size = Math.Min(Math.Abs(rightSide), float.MaxValue);
-        float whole = MathF.Truncate(size);
-        int rest = (int)((size - whole) * 10000);
-        return leftSide.Times(new Number(whole), rest, 10000, rightSide < 0);
+        float magnitude = Math.Min(Math.Abs(rightSide), float.MaxValue);
+        float whole = MathF.Truncate(magnitude);
+        int rest = (int)((magnitude - whole) * 10000);
+        return leftSide.Times(new Number(whole), rest, parts: 10000, isNegative: rightSide < 0);
     }
 
     /// <summary>Multiplies by a factor, of which the first 15 digits and seven decimals count.</summary>
@@ -26,26 +26,26 @@ public readonly partial struct BigInteger
     {
         if (double.IsNaN(rightSide))
             return 0;
-        double size = Math.Abs(rightSide);
-        if (size > double.MaxValue)
+        double magnitude = Math.Abs(rightSide);
+        if (magnitude > double.MaxValue)
         {
             Log.Warning("BigInteger.MultiplyDouble is bigger than max value.");
-            size = double.MaxValue;
+            magnitude = double.MaxValue;
         }
-        double whole = Math.Floor(size);
-        int rest = (int)((size - whole) * 10000000);
+        double whole = Math.Floor(magnitude);
+        int rest = (int)((magnitude - whole) * 10000000);
         // Of larger numbers the format "0" writes the 15 digits that count, and zeros after them.
         var number = whole < 1e15 ? (long)whole : Number.Parse(whole.ToString("0", CultureInfo.InvariantCulture));
-        return leftSide.Times(number, rest, 10000000, rightSide < 0);
+        return leftSide.Times(number, rest, parts: 10000000, isNegative: rightSide < 0);
     }
 
     /// <summary>Multiplies by <c>whole + rest / parts</c>. A single division is enough: the part for <paramref name="whole"/> has no remainder.</summary>
-    BigInteger Times(Number whole, int rest, int parts, bool negative)
+    BigInteger Times(Number whole, int rest, int parts, bool isNegative)
     {
-        if (rest == 0 && whole.IsOne && !negative)
+        if (rest == 0 && whole.IsOne && !isNegative)
             return this; // most rates in battle are 1
         var product = rest == 0 ? value * whole : value * (whole * parts + rest) / parts;
-        return new(negative ? -product : product);
+        return new(isNegative ? -product : product);
     }
 
     /// <summary>The ratio with four decimals, without decimals from 10000 on. A divisor of 0 gives 1.</summary>
@@ -54,15 +54,15 @@ public readonly partial struct BigInteger
         if (rightSide.IsZero)
             return 1;
         var tenThousandths = Number.Abs(leftSide.value * 10000 / rightSide.value);
-        float size;
+        float magnitude;
         if (tenThousandths < 10000 * 10000)
         {
-            int parts = (int)tenThousandths;
-            size = parts % 10000 * 0.0001f + parts / 10000;
+            var (whole, rest) = Math.DivRem((int)tenThousandths, 10000);
+            magnitude = rest * 0.0001f + whole;
         }
         else
-            size = Math.Min((float)(tenThousandths / 10000), float.MaxValue);
-        return leftSide.IsNegative == rightSide.IsNegative ? size : -size;
+            magnitude = Math.Min((float)(tenThousandths / 10000), float.MaxValue);
+        return leftSide.IsNegative == rightSide.IsNegative ? magnitude : -magnitude;
     }
 
     /// <summary>
@@ -75,8 +75,8 @@ public readonly partial struct BigInteger
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
         int gap = rightCount - leftCount;
         // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
-        int leftLead = Lead(left, leftCount, 4);
-        int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
+        int leftLead = LeadingDigits(left, leftCount, kept: 4);
+        int rightLead = LeadingDigits(right, rightCount, kept: Math.Min(4 + gap, 8));
         // The right number was cut to eight digits instead of nine, so the left one loses a digit too. DamageFormula multiplies its result by
         // 10^(leftCount - 4), so the count grows by one in return.
         if (gap == 5)

@@ -6,7 +6,7 @@ namespace Game;
 public static partial class StringMgr
 {
     /// <summary>The value of an effect as it is shown. Chances are stored in thousandths and shown in percent.</summary>
-    static float Shown(int effect, float value) => effect switch
+    static float ShownValueOf(int effect, float value) => effect switch
     {
         EFC_IndexIncCrtRate or EFC_IndexIncCrtRateAll or EFC_IndexIncAvoid or EFC_IndexIncAvoidAll or EFC_IndexGameSpd5 or EFC_IndexStage2
             or EFC_IndexIncRewRateBsCh => value / 10,
@@ -16,14 +16,16 @@ public static partial class StringMgr
 
     /// <summary>The text of an effect, null when there is no such effect.</summary>
     public static string? GetEfcText(int iefctype, float fvalue)
-        => iefctype >= 0 && iefctype < arEFC_Text.Length ? LocalizationText.GetText(arEFC_Text[iefctype], Shown(iefctype, fvalue)) : null;
+        => iefctype >= 0 && iefctype < arEFC_Text.Length ? LocalizationText.GetText(arEFC_Text[iefctype], ShownValueOf(iefctype, fvalue)) : null;
 
     /// <summary>The text of an effect, and below it what the next level brings.</summary>
     public static string? GetAbilText(int iefctype, float fvalue, float fnextvalue, bool bmaxlevel)
     {
         var text = GetEfcText(iefctype, fvalue);
-        var next = iefctype == EFC_IndexDecMonLevel ? STR_EfcNextLvInt : STR_EfcNextLv1;
-        return text is null || bmaxlevel ? text : text + BREAKLINE + LocalizationText.GetText(next, Shown(iefctype, fnextvalue));
+        if (text is null || bmaxlevel)
+            return text;
+        var nextKey = iefctype == EFC_IndexDecMonLevel ? STR_EfcNextLvInt : STR_EfcNextLv1;
+        return text + BREAKLINE + LocalizationText.GetText(nextKey, ShownValueOf(iefctype, fnextvalue));
     }
 
     /// <summary>The text of a shop item with levels: what it brings now, and below it what the next level brings.</summary>
@@ -82,7 +84,7 @@ public static partial class StringMgr
     public static string GetGachaRate(int istar, int igachatype, int ieventtype)
     {
         // The tables hold the chance, in thousandths, of getting at most so many stars.
-        var sums = (igachatype, ieventtype) switch
+        var cumulativeChances = (igachatype, ieventtype) switch
         {
             (CharMgr.NSummons, _) => DataMgr.constData.ar_GachaRateN,
             (CharMgr.SSummons, _) => DataMgr.constData.ar_GachaRateS,
@@ -91,7 +93,7 @@ public static partial class StringMgr
             (CharMgr.EventSummons, _) => DataMgr.constData.ar_GachaRateEventA,
             _ => DataMgr.constData.ar_GachaRateDia,
         };
-        return Numbers.Text($"{(sums[istar] - sums[istar - 1]) / 1000f:#,0.00%}");
+        return Numbers.Text($"{(cumulativeChances[istar] - cumulativeChances[istar - 1]) / 1000f:#,0.00%}");
     }
 
     /// <summary>The label of a button that opens a screen, null when the screen has none.</summary>
