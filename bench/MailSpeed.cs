@@ -45,7 +45,7 @@ static class MailSpeed
         store.InTransaction(() =>
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(user)!;
+            var player = store.LoadPlayer(user)!;
             for (var mail = 0; mail < MailMgr.I_MAX_MAIL; mail++)
             {
                 var kind = mail % 3 == 0 ? Global.TYPE_GOLD : Global.TYPE_DIA;

@@ -44,7 +44,7 @@ static class WholeGame
             store.InTransaction(() =>
             {
                 var user = store.UserOf(token);
-                var player = store.PlayerOf(user)!;
+                var player = store.LoadPlayer(user)!;
                 Veteran.Make(player, Veteran.FirstStageOfLastLand);
                 store.Save(user, player);
             });

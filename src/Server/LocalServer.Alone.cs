@@ -47,10 +47,11 @@ partial class LocalServer
         try
         {
             var downloads = content ?? Path.Combine(data, "content");
-            var isMade = content != null || Builder.IsMade(downloads, FileSet.Served); // another program makes the files for --content
-            if (content == null)
+            var canPlay = true;
+            if (content == null) // otherwise another program makes the downloads
             {
-                if (isMade)
+                canPlay = Builder.IsMade(downloads, FileSet.Served);
+                if (canPlay)
                     Builder.Build(downloads, FileSet.Served); // all files are there, but the lists of them may still be missing
                 else
                     Builder.Build(downloads, FileSet.Texts); // with the texts, the game can say that the rest isn't there yet
@@ -60,11 +61,11 @@ partial class LocalServer
                 : null;
             using LocalServer server = new(data, downloads, new(ip, address.Port), certificate, lifetime: null);
             server.Store.IsShared = true;
-            server.Store.NotReadyText = isMade ? "" : "server_making";
+            server.Store.NotReadyText = canPlay ? "" : "server_making";
             server.Start();
             Log.Message($"Listening on {server.Address}");
             var shutdown = server.app.WaitForShutdownAsync();
-            if (!isMade)
+            if (!canPlay)
             {
                 Log.Message("The downloads are being made; players can come in when they are ready");
                 // On another thread, otherwise nobody could end the server during these minutes.

@@ -11,9 +11,10 @@ static class WarmUp
 {
     static readonly string[] Paths = [Global.URL_ConstInfo, Global.URL_SystemInfo, Global.URL_PlayData, Global.URL_CharAchRefreshAll, Global.URL_MailGetAll];
 
-    static readonly Lazy<Task> Once = new(() => Task.Run(() => World.Guard(Run)));
+    static readonly Lazy<Task> SingleRun = new(() => Task.Run(() => World.Guard(Run)));
 
-    public static void Begin() => _ = Once.Value;
+    /// <summary>Starts the run in the background at the first call. Later calls do nothing.</summary>
+    public static void Begin() => _ = SingleRun.Value;
 
     static void Run()
     {

@@ -36,7 +36,7 @@ abstract class NewPlayer
         store.InTransaction(() =>
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(user)!;
+            var player = store.LoadPlayer(user)!;
             act(player);
             store.Save(user, player);
         });

@@ -109,7 +109,7 @@ abstract class Playing : NewPlayer
 
     /// <summary>Signs the player in on another device, so that this one must start again.</summary>
     protected void PlayElsewhere()
-        => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
+        => newcomer.Server.Store.SetPlayingDevice(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
 
     /// <summary>Runs an action whose requests come from another device, so that the server refuses them.</summary>
     protected static void AsAnotherDevice(Action act)

@@ -42,7 +42,7 @@ sealed partial class Newcomer : IDisposable
         SetClock(startTime ?? Noon);
         GameRandom.Seed(seed);
         Log.Sink = SortLog;
-        server = LocalServer.Start(folder, hasList: _ => false); // without downloads: the built-in files are enough
+        server = LocalServer.Start(folder, isListReady: _ => false); // without downloads: the built-in files are enough
         server.Store.Random = new(new Random(seed).Next);
         Preferences.Open(isKilled ? Settings : null);
         Start(server.Address, SignIn());

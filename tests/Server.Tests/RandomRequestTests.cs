@@ -64,7 +64,7 @@ class RandomRequestTests
         }
         Assert.That(errors, Is.Empty);
 
-        var player = store.PlayerOf(user)!;
+        var player = store.LoadPlayer(user)!;
         object[] records = [player.Play, player.Boxes, player.Archive, player.BossRun, player.EventDungeon, player.Month, .. player.Gear, .. player.Shop, .. player.Characters];
         foreach (var record in records)
             foreach (var field in record.GetType().GetFields().Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(long)))
@@ -81,7 +81,7 @@ class RandomRequestTests
 
     static void GiveGoods(Store store, string user) => store.InTransaction(() =>
     {
-        var player = store.PlayerOf(user)!;
+        var player = store.LoadPlayer(user)!;
         player.Play.GameDia = 3_000_000;
         player.Play.GameArtfPoint = 10_000_000;
         player.Play.StageRein = player.Play.StageBest = 5000;

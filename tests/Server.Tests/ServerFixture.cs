@@ -64,7 +64,7 @@ abstract class ServerFixture
     protected void Change(Client client, Action<Player> change) => Server.Store.InTransaction(() =>
     {
         var user = Server.Store.UserOf(client.Token);
-        var player = Server.Store.PlayerOf(user)!;
+        var player = Server.Store.LoadPlayer(user)!;
         change(player);
         Server.Store.Save(user, player);
     });
@@ -73,7 +73,7 @@ abstract class ServerFixture
     protected Player StateOf(Client client)
     {
         Player? player = null;
-        Server.Store.InTransaction(() => player = Server.Store.PlayerOf(Server.Store.UserOf(client.Token)));
+        Server.Store.InTransaction(() => player = Server.Store.LoadPlayer(Server.Store.UserOf(client.Token)));
         return player!;
     }
 

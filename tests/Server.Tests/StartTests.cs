@@ -95,7 +95,7 @@ class StartTests : ServerFixture
         Assert.That(Server.Store.Block("NOBODY", "x"), Is.False);
         Assert.That(Server.Store.Block(code, "Be kind."));
         Assert.That(await client.Send(HttpMethod.Get, Global.URL_Time, null), Is.EqualTo("""{"errors":{"code":11,"message":"Be kind."}}"""));
-        Assert.That(Server.Store.CodeOf(client.Token), Is.Null, "a blocked player can't chat");
+        Assert.That(Server.Store.ChatCodeOf(client.Token), Is.Null, "a blocked player can't chat");
     }
 
     string PlayerFile => Path.Combine(Folder, "players.db");

@@ -93,11 +93,11 @@ class TransferTests : ServerFixture
     [TestCase(false, Description = "it has moved to another user")]
     public async Task A_person_can_link_again_after_the_linked_account_is_gone(bool isDeleted)
     {
-        const string person = "google issuer mira";
+        const string identity = "google issuer mira";
         using Client owner = new(Server.Address), other = new(Server.Address, "other");
         await owner.SignIn();
         await other.SignIn();
-        Server.Store.SignIn("link", new() { refresh = owner.Refresh }, person);
+        Server.Store.SignIn("link", new() { refresh = owner.Refresh }, identity);
         var all = await owner.LoadAccount();
         Assert.That(all.authData!.Google);
         var key = await GetKey(owner, all, "0000");
@@ -105,7 +105,7 @@ class TransferTests : ServerFixture
             await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
         else
             await UseKey(other, key, "0000");
-        Assert.That(Server.Store.SignIn("link", new() { refresh = other.Refresh }, person)!.error, Is.Empty);
+        Assert.That(Server.Store.SignIn("link", new() { refresh = other.Refresh }, identity)!.error, Is.Empty);
     }
 
     [Test]

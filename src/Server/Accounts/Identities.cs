@@ -17,7 +17,7 @@ sealed class Identities(Store store)
     /// <summary>The identity in a token. Null if the token is forged, expired, used already, or meant for another server.</summary>
     /// <param name="provider">The provider, as this server's owner has registered it.</param>
     /// <param name="host">The name under which the game knows this server.</param>
-    public async Task<string?> PersonOf(SignInProvider provider, SignInRequest request, string host)
+    public async Task<string?> IdentityOf(SignInProvider provider, SignInRequest request, string host)
     {
         var configuration = configurations.GetOrAdd(provider.Issuer, issuer => new(issuer));
         var result = await Validate(provider, request.token, await configuration.Latest());
@@ -32,7 +32,8 @@ sealed class Identities(Store store)
                 return $"{provider.Name} {token.Issuer} {token.Subject}";
         }
         // Only the type of the exception, because its message would repeat what a stranger has sent.
-        Log.Warning($"A token of {provider.Name} is refused: {result.Exception?.GetType().Name ?? "it was used already, or belongs to another sign-in"}");
+        var reason = result.Exception?.GetType().Name ?? "it was used already, or belongs to another sign-in";
+        Log.Warning($"A token of {provider.Name} is refused: {reason}");
         return null;
     }
 

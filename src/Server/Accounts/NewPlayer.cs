@@ -7,7 +7,7 @@ namespace Server;
 static class NewPlayer
 {
     /// <summary>Characters for codes and keys. No two of them look alike.</summary>
-    public const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    public const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     const int FreePartnerSlots = 3;
 
@@ -15,7 +15,7 @@ static class NewPlayer
     {
         Player player = new()
         {
-            Code = RandomNumberGenerator.GetString(Signs, 10),
+            Code = RandomNumberGenerator.GetString(CodeLetters, 10),
             SignIn = now,
             LastUpload = now,
             Play = new()
@@ -56,7 +56,12 @@ static class NewPlayer
         };
         player.Complete();
         foreach (var character in player.Characters.Where(row => MasterData.FirstCharacters.Contains(row.ID)))
-            (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, Global.CSTATE_Battle);
+        {
+            character.Level = 1;
+            character.GetCnt = 1;
+            character.BestLevel = 1;
+            character.CharState = Global.CSTATE_Battle;
+        }
         Relics.Draw(player, random);
         return player;
     }

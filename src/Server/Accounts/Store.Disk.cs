@@ -19,7 +19,7 @@ partial class Store
     TimeSpan copyInterval = TimeSpan.FromMinutes(1);
 
     /// <summary>Length and time of the log when it was last flushed.</summary>
-    (long, DateTime) lastFlush;
+    (long Length, DateTime Written) flushedLog;
 
     readonly CancellationTokenSource closing = new();
     readonly Task diskTask;
@@ -65,16 +65,16 @@ partial class Store
     /// </summary>
     void CopyReadableRows()
     {
-        using SqlDatabase copy = new(FilePath);
-        copy.Run("pragma synchronous = normal"); // otherwise each row, a transaction of its own, would wait for the disk
-        copy.Run("attach ? as Damaged", FilePath + ".damaged");
+        using SqlDatabase restored = new(FilePath);
+        restored.Run("pragma synchronous = normal"); // otherwise each row, a transaction of its own, would wait for the disk
+        restored.Run("attach ? as Damaged", FilePath + ".damaged");
         string[] tablesOfPlayers = [nameof(Account), nameof(Pass), nameof(Link), nameof(TransferKey), nameof(Standing)];
         foreach (var table in tablesOfPlayers)
         {
-            var isIntact = table == nameof(Account) ? "(State = '' or json_valid(State))" : "true";
-            foreach (var row in copy.Query<Row>($"select rowid as Number from Damaged.{table}"))
+            var intactCondition = table == nameof(Account) ? "(State = '' or json_valid(State))" : "true";
+            foreach (var row in restored.Query<Row>($"select rowid as Number from Damaged.{table}"))
             {
-                try { copy.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {isIntact}", row.Number); }
+                try { restored.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {intactCondition}", row.Number); }
                 catch (DatabaseException) { } // the row of the copy stays
             }
         }
@@ -124,11 +124,11 @@ partial class Store
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         // An unchanged log isn't flushed: that would wake the disk each second as long as the game is open.
-        var state = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
-        if (state == lastFlush)
+        var currentLog = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
+        if (currentLog == flushedLog)
             return;
         RandomAccess.FlushToDisk(log);
-        lastFlush = state;
+        flushedLog = currentLog;
         if (RandomAccess.GetLength(log) < MaxLogSize)
             return;
         // The first step writes most of the log while requests go on. The second uses their connection, so they wait while it writes the rest and

@@ -66,26 +66,26 @@ partial class Store
         InTransaction(() =>
         {
             foreach (var provider in LegacyProviders)
-                if (OwnerOf($"{provider}:{name}") is { } user)
+                if (LinkedUser($"{provider}:{name}") is { } user)
                     keys[provider] = NewPass(user, isRefresh: true, Now + TokenLife); // they needn't last, as each start of the program gets new ones
         });
         return keys;
     }
 
     /// <summary>Answers a path below "/signin/"; null for an unknown one.</summary>
-    /// <param name="person">The identity in the provider's token.</param>
-    public SignInReply? SignIn(string path, SignInRequest request, string? person = null)
+    /// <param name="identity">The identity in the provider's token.</param>
+    public SignInReply? SignIn(string path, SignInRequest request, string? identity = null)
     {
         SignInReply? reply = null;
         InTransaction(() =>
         {
-            if (person != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
-                db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{ownerName}");
+            if (identity != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
+                db.Run("update or ignore Link set Person = ? where Person = ?", identity, $"{request.provider}:{ownerName}");
             reply = path switch
             {
-                "guest" => SignedIn(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
-                "provider" => SignInWith(request, person),
-                "link" => LinkTo(request, person),
+                "guest" => ReplyWithTokenAndSecret(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
+                "provider" => SignInWith(request, identity),
+                "link" => LinkTo(request, identity),
                 "token" => Renew(request),
                 _ => null,
             };
@@ -95,43 +95,43 @@ partial class Store
 
     static string NewUser() => Guid.NewGuid().ToString("N");
 
-    SignInReply SignInWith(SignInRequest request, string? person)
+    SignInReply SignInWith(SignInRequest request, string? identity)
     {
         // Without a provider's token, the program's own game sends a key from SetOwner.
-        var user = person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person);
+        var user = identity == null ? UserOf(request.refresh, isRefresh: true) : LinkedUser(identity);
         if (user != null)
-            return SignedIn(user);
-        if (person == null)
-            return Unproven();
+            return ReplyWithTokenAndSecret(user);
+        if (identity == null)
+            return RefusedTokenError();
         user = NewUser();
-        db.Insert(new Link { Person = person, User = user });
-        return SignedIn(user);
+        db.Insert(new Link { Person = identity, User = user });
+        return ReplyWithTokenAndSecret(user);
     }
 
-    SignInReply LinkTo(SignInRequest request, string? person)
+    SignInReply LinkTo(SignInRequest request, string? identity)
     {
         if (UserOf(request.refresh, isRefresh: true) is not { } user)
-            return SignedOut();
-        if (person == null)
-            return Unproven();
-        if (OwnerOf(person) is { } owner)
-            return new() { error = owner == user ? "" : SignInReply.LinkedElsewhere };
-        db.Insert(new Link { Person = person, User = user });
+            return SignedOutError();
+        if (identity == null)
+            return RefusedTokenError();
+        if (LinkedUser(identity) is { } linkedUser)
+            return new() { error = linkedUser == user ? "" : SignInReply.LinkedElsewhere };
+        db.Insert(new Link { Person = identity, User = user });
         return new();
     }
 
     SignInReply Renew(SignInRequest request)
-        => UserOf(request.refresh, isRefresh: true) is { } user ? NewToken(user) : SignedOut();
+        => UserOf(request.refresh, isRefresh: true) is { } user ? ReplyWithToken(user) : SignedOutError();
 
     /// <summary>A reply with a new token, and with a secret that fetches further ones.</summary>
-    SignInReply SignedIn(string user)
+    SignInReply ReplyWithTokenAndSecret(string user)
     {
-        var reply = NewToken(user);
+        var reply = ReplyWithToken(user);
         reply.refresh = NewPass(user, isRefresh: true, DateTime.MaxValue);
         return reply;
     }
 
-    SignInReply NewToken(string user)
+    SignInReply ReplyWithToken(string user)
     {
         db.Run("delete from Pass where Expires <= ?", Now);
         var expires = Now + TokenLife;
@@ -145,7 +145,7 @@ partial class Store
         return secret;
     }
 
-    string? OwnerOf(string person) => db.Query<Link>("select User from Link where Person = ?", person).FirstOrDefault()?.User;
+    string? LinkedUser(string identity) => db.Query<Link>("select User from Link where Person = ?", identity).FirstOrDefault()?.User;
 
     /// <summary>Marks a token as used. False if it was used before.</summary>
     /// <param name="expires">By the real time, as providers set it. <see cref="Now"/> may be days ahead.</param>
@@ -159,7 +159,7 @@ partial class Store
     public void Unlink(string user) => db.Run("delete from Link where User = ?", user);
 
     /// <summary>The game only logs an error in English. One that the player reads is the key of a text.</summary>
-    static SignInReply Unproven() => new() { error = "The provider's token is refused" };
+    static SignInReply RefusedTokenError() => new() { error = "The provider's token is refused" };
 
-    static SignInReply SignedOut() => new() { error = "signin_over" };
+    static SignInReply SignedOutError() => new() { error = "signin_over" };
 }

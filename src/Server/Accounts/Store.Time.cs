@@ -30,12 +30,12 @@ partial class Store
     {
         get
         {
-            DateTime device = new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
+            DateTime deviceTime = new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
             DateTime now;
             lock (timeLock)
             {
-                var ahead = DaysAhead(device);
-                now = device.AddDays(ahead);
+                var ahead = DaysAhead(deviceTime);
+                now = deviceTime.AddDays(ahead);
                 time.Latest = now > time.Latest ? now : time.Latest;
                 if (ahead == time.Ahead && time.Latest - savedTime < SaveInterval)
                     return now;
@@ -50,12 +50,12 @@ partial class Store
     /// The days to add to the device's clock. They are whole ones, so that a day still begins at the usual hour. The result is 0 again when the device's clock
     /// alone is at most a day behind the latest time.
     /// </summary>
-    int DaysAhead(DateTime device)
+    int DaysAhead(DateTime deviceTime)
     {
         if (IsEnough(0))
             return 0;
-        return IsEnough(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - device).TotalDays);
+        return IsEnough(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - deviceTime).TotalDays);
 
-        bool IsEnough(int days) => time.Latest - device.AddDays(days) <= TimeSpan.FromDays(1);
+        bool IsEnough(int days) => time.Latest - deviceTime.AddDays(days) <= TimeSpan.FromDays(1);
     }
 }

@@ -36,7 +36,7 @@ partial class Store
         => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = HashOf(key), Password = HashOf(key + password), User = user, Expires = Now + KeyLife }));
 
     /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong. Counts wrong passwords.</summary>
-    public TransferKey? KeyOf(string key, string password)
+    public TransferKey? TryKey(string key, string password)
     {
         var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", HashOf(key), Now, MaxTries).FirstOrDefault();
         if (row == null || row.Password == HashOf(key + password))
@@ -48,9 +48,9 @@ partial class Store
     /// <summary>Gives the account of a key to the user, whose present one is deleted. False if the key's account no longer exists.</summary>
     public bool Move(TransferKey key, string user, string device)
     {
-        if (PlayerOf(key.User) == null)
+        if (LoadPlayer(key.User) == null)
             return false;
-        Delete(user);
+        DeleteAccount(user);
         Unlink(key.User); // otherwise the player could never link the account that he now plays
         db.Run("update Account set User = ?, Device = ? where User = ?", user, device, key.User);
         db.Run("update Standing set User = ?, Id = Ranking || ' ' || ? where User = ?", user, user, key.User);

@@ -81,7 +81,7 @@ static class Profile
     static object Leave(RequestContext request, int way)
     {
         if (way == SignedOut)
-            request.Store.Release(request.User, request.Caller.Device);
+            request.Store.ReleaseDevice(request.User, request.Caller.Device);
         return Ok;
     }
 }

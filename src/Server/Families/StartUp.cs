@@ -8,7 +8,7 @@ static class StartUp
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_GameInfo, request => request.Store.Settings.GameInfo(request.Now, request.Store.NotReadyText)) with { IsOpen = true },
+        Get(Global.URL_GameInfo, request => request.Store.Settings.GameInfo(request.Now, request.Store.NotReadyText)) with { IsPublic = true },
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
         Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
         Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
@@ -95,7 +95,7 @@ static class StartUp
         Attendance.NoteAbsence(request);
         Modes.Renew(request);
         request.Save(); // the account must exist before a device can be set
-        request.Store.Activate(request.User, request.Caller.Device);
+        request.Store.SetPlayingDevice(request.User, request.Caller.Device);
         JsonAllData reply = new()
         {
             authData = new()

@@ -21,7 +21,7 @@ static class Transfers
         }),
         Post<jIdDescBody>(Global.URL_SetTransferKey, (request, entered) =>
         {
-            if (request.Store.KeyOf(entered.strDesc.ToUpperInvariant(), entered.strDesc2) is not { } key)
+            if (request.Store.TryKey(entered.strDesc.ToUpperInvariant(), entered.strDesc2) is not { } key)
                 return request.Fail(InvalidRequest); // an exception would undo the count of wrong passwords
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
             ErrorCodeMsg previousUser = new() { message = key.User };
@@ -46,6 +46,6 @@ static class Transfers
     static string KeyFor(RequestContext request)
     {
         var hash = HMACSHA256.HashData(Encoding.UTF8.GetBytes(request.Caller.Token), Encoding.UTF8.GetBytes(request.BodyHash));
-        return string.Concat(hash.Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
+        return string.Concat(hash.Take(16).Select(part => NewPlayer.CodeLetters[part % NewPlayer.CodeLetters.Length]));
     }
 }

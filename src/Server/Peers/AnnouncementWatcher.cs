@@ -11,9 +11,9 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
     /// <summary>After this time games ignore the order to end.</summary>
     static readonly TimeSpan ExitNoticeLife = TimeSpan.FromMinutes(10);
 
-    (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = ReadState(store, contentFolder);
+    (ServerSettings Settings, DateTime TextsWritten, DateTime PicturesWritten) lastState = ReadState(store, contentFolder);
 
-    static (ServerSettings Settings, DateTime Texts, DateTime Pictures) ReadState(Store store, string content)
+    static (ServerSettings Settings, DateTime TextsWritten, DateTime PicturesWritten) ReadState(Store store, string content)
         => (store.Settings, File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
 
     public async Task Run(CancellationToken end)
@@ -32,15 +32,16 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
 
     internal void SendNews()
     {
-        var (before, now) = (known, ReadState(store, contentFolder));
-        known = now;
-        if (now.Settings.Maintenance != "" && before.Settings.Maintenance == "")
+        var before = lastState;
+        var current = ReadState(store, contentFolder);
+        lastState = current;
+        if (current.Settings.Maintenance != "" && before.Settings.Maintenance == "")
             push.Send(new(Global.MDT_ALL, Global.MDK_Exit, WireText.FormatDate(store.Now + ExitNoticeLife)));
-        if (now.Settings.Announcement != "" && now.Settings.Announcement != before.Settings.Announcement)
-            push.Send(new(Global.MDT_ALL, Global.MDK_Msg, now.Settings.Announcement));
-        if (now.Texts > before.Texts)
+        if (current.Settings.Announcement != "" && current.Settings.Announcement != before.Settings.Announcement)
+            push.Send(new(Global.MDT_ALL, Global.MDK_Msg, current.Settings.Announcement));
+        if (current.TextsWritten > before.TextsWritten)
             push.Send(new(Global.MDT_ALL, Global.MDK_ReInitText));
-        if (now.Pictures > before.Pictures)
+        if (current.PicturesWritten > before.PicturesWritten)
             push.Send(new(Global.MDT_ALL, Global.MDK_ReInitImg));
     }
 }

@@ -9,9 +9,9 @@ namespace Server;
 /// for the file.
 /// </summary>
 /// <param name="folder">The folder that the builder writes to.</param>
-/// <param name="hasList">Whether everything that a list names exists.</param>
-/// <param name="end">Cancelled when the server ends, so that nobody waits longer.</param>
-sealed partial class ContentHost(string folder, Func<string, bool> hasList, CancellationToken end)
+/// <param name="isListReady">Whether everything that a list names exists.</param>
+/// <param name="shutdown">Cancelled when the server ends, so that nobody waits longer.</param>
+sealed partial class ContentHost(string folder, Func<string, bool> isListReady, CancellationToken shutdown)
 {
     static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(0.2);
 
@@ -23,12 +23,12 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
     /// <summary>
     /// The path at which the game asks whether advertisements need consent. They never do here, because none of them uses data of the player.
     /// </summary>
-    public const string Consent = "/getconfig/pubvendors";
+    public const string ConsentPath = "/getconfig/pubvendors";
 
     public async Task Answer(HttpContext context)
     {
         var response = context.Response;
-        if (context.Request.Path == Consent)
+        if (context.Request.Path == ConsentPath)
         {
             await response.WriteAsync("""{"is_request_in_eea_or_unknown":false}""", context.RequestAborted);
             return;
@@ -38,7 +38,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         var isList = path.EndsWith("info.txt", StringComparison.Ordinal);
         if (path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal))
             await AwaitList(context); // the game can't open without these files
-        else if (isList && !hasList(path))
+        else if (isList && !isListReady(path))
         {
             await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without the files that it would name, and asks again later
             return;
@@ -61,8 +61,8 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
     /// <summary>Waits until a list is ready, and sends spaces meanwhile. They keep the transfer alive, and change nothing before a list.</summary>
     async Task AwaitList(HttpContext context)
     {
-        using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);
-        for (var checks = 1; !hasList(context.Request.Path.Value!); checks++)
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, shutdown);
+        for (var checks = 1; !isListReady(context.Request.Path.Value!); checks++)
         {
             await Task.Delay(CheckInterval, stop.Token);
             if (checks % ChecksPerKeepAlive == 0)

@@ -14,7 +14,7 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
     /// Upper limit of the characters that are queued for a client. One that doesn't read them is disconnected, otherwise its queue would fill the memory. The
     /// limit leaves room for a crowd in the chat, which writes hundreds of lines in a moment.
     /// </summary>
-    const int MaxQueued = 4_000_000;
+    const int MaxQueuedCharacters = 4_000_000;
 
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     int queuedCharacters;
@@ -22,7 +22,7 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
     /// <summary>Can be called from any thread.</summary>
     public void Send(string text)
     {
-        if (Interlocked.Add(ref queuedCharacters, text.Length) > MaxQueued)
+        if (Interlocked.Add(ref queuedCharacters, text.Length) > MaxQueuedCharacters)
             socket.Abort();
         else
             outgoing.Writer.TryWrite(text);

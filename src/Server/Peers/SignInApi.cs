@@ -15,12 +15,12 @@ sealed class SignInApi(Store store)
     readonly Lazy<Identities> identities = new(() => new(store));
 
     /// <summary>Counts a sign-in. False if its address has had too many in this hour.</summary>
-    bool TryCountSignIn(IPAddress? from)
+    bool TryCountSignIn(IPAddress? address)
     {
         var hour = Clock.UtcNow.Ticks / TimeSpan.TicksPerHour;
         foreach (var old in signIns.Keys.Where(key => key.Hour != hour))
             signIns.TryRemove(old, out _);
-        var subnet = from == null ? null : OpenConnections.SubnetOf(from);
+        var subnet = address == null ? null : OpenConnections.SubnetOf(address);
         var count = signIns.AddOrUpdate((subnet, hour), 1, (_, count) => count + 1);
         return count <= store.Settings.MostSignIns;
     }
@@ -37,16 +37,17 @@ sealed class SignInApi(Store store)
         }
         using MemoryStream body = new();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        var host = store.Settings.Host is { Length: > 0 } own ? own : context.Request.Host.Host;
+        var publicHost = store.Settings.Host;
+        var host = string.IsNullOrEmpty(publicHost) ? context.Request.Host.Host : publicHost;
         var path = context.Request.Path.Value!.Split('/', 3)[^1]; // what follows "/signin/"
         var reply = await Answer(path, body.ToArray(), context.Connection.RemoteIpAddress, host);
         await context.Response.Body.WriteAsync(Json.WriteSparse(reply), context.RequestAborted);
     }
 
-    async Task<SignInReply> Answer(string path, byte[] body, IPAddress? from, string host)
+    async Task<SignInReply> Answer(string path, byte[] body, IPAddress? address, string host)
     {
         var isLimited = path is "guest" or "provider" or "link";
-        if (isLimited && !TryCountSignIn(from))
+        if (isLimited && !TryCountSignIn(address))
             return new() { error = "signin_crowd" };
         var providers = store.Settings.Providers;
         if (path == "providers")
@@ -54,10 +55,11 @@ sealed class SignInApi(Store store)
         try
         {
             var request = Json.Read<SignInRequest>(body);
+            string? identity = null;
             var hasToken = path is "provider" or "link" && request.token != "";
-            var provider = hasToken ? Array.Find(providers, provider => provider.Name == request.provider) : null;
-            var person = provider == null ? null : await identities.Value.PersonOf(provider, request, host);
-            return store.SignIn(path, request, person) ?? new() { error = "There is no such way to sign in" };
+            if (hasToken && Array.Find(providers, provider => provider.Name == request.provider) is { } provider)
+                identity = await identities.Value.IdentityOf(provider, request, host);
+            return store.SignIn(path, request, identity) ?? new() { error = "There is no such way to sign in" };
         }
         catch (JsonException)
         {

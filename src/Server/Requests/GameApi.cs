@@ -23,7 +23,9 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var request = context.Request;
         using MemoryStream body = new();
         await request.Body.CopyToAsync(body, context.RequestAborted);
-        var path = request.Path.Value![(isPlain ? PlainPrefix.Length : 0)..];
+        var path = request.Path.Value!;
+        if (isPlain)
+            path = path[PlainPrefix.Length..];
         var reply = Answer(request.Method, path, CallerOf(request.Headers), body.ToArray());
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = reply.Length;
@@ -53,24 +55,24 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
             Require(operation != null, InvalidRequest);
             var json = body.Length == 0 ? body : Decode(body);
             byte[] reply = [];
-            var isEncrypted = !isPlain;
+            var isErrorRecord = false;
             List<News> news = [];
             store.InTransaction(() =>
             {
-                user = operation.IsOpen ? "" : store.UserOf(caller.Token);
+                user = operation.IsPublic ? "" : store.UserOf(caller.Token);
                 // A start undoes entries before its device becomes the one that plays.
                 var isForAnyDevice = operation.IsForAnyDevice || caller.IsUndo;
-                if (!operation.IsOpen)
+                if (!operation.IsPublic)
                     store.Admit(user, caller.Device, isForAnyDevice);
                 RequestContext request = new(store, user, caller, json, store.Now);
                 reply = request.Answer(operation);
                 request.Save();
-                isEncrypted &= !request.IsErrorRecord;
+                isErrorRecord = request.IsErrorRecord;
                 news = request.News;
             });
             news.ForEach(push.Send);
             Log.Message($"{path} {user} 0 {reply.Length}"); // 0 in place of an error code
-            return isEncrypted ? AsteriskCode.EncodeReply(reply) : reply;
+            return isPlain || isErrorRecord ? reply : AsteriskCode.EncodeReply(reply);
         }
         catch (RefusedException refusal)
         {

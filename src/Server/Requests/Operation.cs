@@ -9,7 +9,7 @@ namespace Server;
 sealed record Operation(string Method, string Path, Func<RequestContext, object> Answer)
 {
     /// <summary>Whether it can be called before the sign-in.</summary>
-    public bool IsOpen { get; init; }
+    public bool IsPublic { get; init; }
 
     /// <summary>Whether it also answers devices other than the one that plays. At its start a game first reports what has happened on its device.</summary>
     public bool IsForAnyDevice { get; init; }

@@ -27,12 +27,15 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
 
     public ServerRandom Random => store.Random;
 
-    public bool HasPlayer => (player ??= store.PlayerOf(user)) != null;
+    /// <summary>The player's state, loaded when it is first needed; null if the user has no account.</summary>
+    Player? LoadedPlayer => player ??= store.LoadPlayer(user);
+
+    public bool HasPlayer => LoadedPlayer != null;
 
     /// <summary>The player's state. Changes are stored if the operation succeeds.</summary>
     public Player Player
     {
-        get => HasPlayer ? player! : throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
+        get => LoadedPlayer ?? throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
         set => player = value;
     }
 
@@ -138,7 +141,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         {
             var hasEntered = kept != null && !wasUndone;
             var state = Json.WriteSparse(operation.Undo(this, hasEntered));
-            Keep("");
+            KeepReply("");
             return state;
         }
         if (kept != null)
@@ -147,12 +150,12 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
             return Encoding.UTF8.GetBytes(kept.Reply);
         }
         var reply = Json.WriteSparse(operation.Answer(this));
-        Keep(Encoding.UTF8.GetString(reply));
+        KeepReply(Encoding.UTF8.GetString(reply));
         return reply;
     }
 
     /// <summary>Keeps a reply for the case that the request is sent again.</summary>
-    void Keep(string reply)
+    void KeepReply(string reply)
     {
         if (!HasPlayer) // the operation may have deleted the account
             return;
@@ -163,7 +166,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>Deletes the user's account. His next start begins a new game.</summary>
     public void Delete()
     {
-        store.Forget(user);
+        store.DeleteAccountAndLinks(user);
         player = null;
     }
 

@@ -38,7 +38,7 @@ sealed partial class Month : IDisposable
         store.InTransaction(() =>
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(user)!;
+            var player = store.LoadPlayer(user)!;
             foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
                 player.Timer(Global.LT_BOOST, boost).LimitTime = FirstDay.AddYears(1);
             store.Save(user, player);
@@ -63,7 +63,7 @@ sealed partial class Month : IDisposable
             {
                 answersWhenCached = answers;
                 var store = newcomer.Server.Store;
-                store.InTransaction(() => cachedPlayer = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
+                store.InTransaction(() => cachedPlayer = store.LoadPlayer(store.UserOf(DataMgr.Instance.strAccessToken)));
             }
             return cachedPlayer!;
         }

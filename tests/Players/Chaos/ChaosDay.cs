@@ -84,7 +84,7 @@ sealed partial class ChaosDay : IDisposable
         store.InTransaction(() =>
         {
             user = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(user)!;
+            var player = store.LoadPlayer(user)!;
             Veteran.Make(player, best: random.NextInt64(300, Veteran.FirstStageOfLastLand));
             player.Archive.BestDiff = random.Next(4); // this floor may be too hard
             player.Archive.PandoraBox = random.Next(2, 11);
@@ -118,7 +118,7 @@ sealed partial class ChaosDay : IDisposable
         get
         {
             Player? player = null;
-            newcomer.Server.Store.InTransaction(() => player = newcomer.Server.Store.PlayerOf(user));
+            newcomer.Server.Store.InTransaction(() => player = newcomer.Server.Store.LoadPlayer(user));
             return player!;
         }
     }
