@@ -44,9 +44,9 @@ public partial class GameUIMgr
     public void ClosePopupCharInfo() => RunAsBusy(() =>
     {
         CharAchMgr.SCheckReInitTrophy();
-        Return(ref bReturnCharNew, OpenPopupCharNew);
-        Return(ref bReturnBook, OpenPopupBook);
-        Return(ref bReturnCharSel, OpenPopupCharSel);
+        ReopenIf(ref bReturnCharNew, OpenPopupCharNew);
+        ReopenIf(ref bReturnBook, OpenPopupBook);
+        ReopenIf(ref bReturnCharSel, OpenPopupCharSel);
         CharMgr.SCloseCharInfoPp();
         goPopupCharInfo.Active = false;
         RestoreBattleSound();
@@ -91,7 +91,7 @@ public partial class GameUIMgr
         goPopupCharInfo.Active = false;
     });
 
-    void ReturnToCharInfo() => Return(ref bReturnCharInfoPp, ShowCharInfo);
+    void ReturnToCharInfo() => ReopenIf(ref bReturnCharInfoPp, ShowCharInfo);
 
     /// <summary>Shows the page again as it was left, with its tab. Unlike <see cref="OpenPopupCharInfo"/> it doesn't change the sounds.</summary>
     void ShowCharInfo() => goPopupCharInfo.Active = true;

@@ -47,7 +47,7 @@ sealed class RequestQueue
     {
         get
         {
-            var isScreenFree = GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false };
+            var isScreenFree = GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsSideFightOpen: false };
             var isStoryOrRebirth = AdvConnectMgr.SIsPlaying || ReinMgr.SIsRein;
             var isPlayerBusy = Input.Touch != null || CoverMgr.IsCoverOn();
             return isScreenFree && !isStoryOrRebirth && !isPlayerBusy;

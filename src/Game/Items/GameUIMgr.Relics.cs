@@ -13,8 +13,8 @@ public partial class GameUIMgr
 
     public void ClosePopupBootyInfo() => RunAsBusy(() =>
     {
-        Return(ref bReturnBook, OpenPopupBook);
-        Return(ref bReturnBootySel, OpenPopupBootySel);
+        ReopenIf(ref bReturnBook, OpenPopupBook);
+        ReopenIf(ref bReturnBootySel, OpenPopupBootySel);
         goPopupBootyInfo.Active = false; // without fading out, as another popup may have opened in its place
     });
 

@@ -35,7 +35,7 @@ public partial class GameUIMgr
         resourceBar = new(this);
         goPnMenuBar = new(this);
         goPnMenuBarTop = new(this, goHelpBarMid);
-        homeView = new(night, seen: IndexMgr.SSetIndexImage, touch: IndexMgr.SShowIndexPattern);
+        homeView = new(nightSky, seen: IndexMgr.SSetIndexImage, touch: IndexMgr.SShowIndexPattern);
         homeMenu = new(this);
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
@@ -59,7 +59,7 @@ public partial class GameUIMgr
 
         Node[] screens =
         [
-            night, menuHeader, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
+            nightSky, menuHeader, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
             // The resource bar's position is counted from the lower edge.
             new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
             goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,
@@ -78,7 +78,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>Lies behind the menus, up to the battle or to the top of the screen.</summary>
-    readonly NightSky night = new();
+    readonly NightSky nightSky = new();
 
     /// <summary>Where the menus begin that lie below the battle and the resource bar, counted from the top of the screen.</summary>
     internal static float MenuTop => LowerEdgeOf(V3_ResPosMid);
@@ -89,8 +89,8 @@ public partial class GameUIMgr
     /// <summary>The lower edge of the resource bar at this position, counted from the top of the screen.</summary>
     static float LowerEdgeOf(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
-    static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
-        ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }
+    static AreaPanel PanelOf(int menu) => Array.Find(MenuInfo.All, info => info.Number == menu) is { } info
+        ? new(info.Key, info.Picture, info.About) { Bottom = MenuBar.BarHeight }
         : new("all_home", "menu_home"); // the home screen, which has no menu bar below it, and the unused number 4
 
     /// <summary>Width of the margin on each side of the lists, on a screen that is wider than usual.</summary>
@@ -99,10 +99,10 @@ public partial class GameUIMgr
     void LayOutPanels()
     {
         Battle.Bottom = V3_ResPosMid.Y;
-        foreach (var place in MenuPlace.Menus)
+        foreach (var info in MenuInfo.All)
         {
-            var panel = arGoPanelMenu[place.Menu];
-            panel.Top = place.Menu == Menu_Shop ? ShopTop : MenuTop;
+            var panel = arGoPanelMenu[info.Number];
+            panel.Top = info.Number == Menu_Shop ? ShopTop : MenuTop;
             panel.Left = panel.Right = SideMargin;
         }
     }

@@ -51,7 +51,7 @@ public partial class GameUIMgr
     /// <summary>Leads to another place. During a fight the player is asked first whether to leave it.</summary>
     void Go(Action goThere)
     {
-        if (!IsPlayView)
+        if (!IsSideFightOpen)
         {
             goThere();
             return;
@@ -170,11 +170,11 @@ public partial class GameUIMgr
     /// <summary>Shows a picture above the menu, if the battle isn't shown there.</summary>
     void UpdateMenuHeader()
     {
-        if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
+        if (!Battle.Active && Array.Find(MenuInfo.All, info => info.Number == iCurMenu) is { } menu)
         {
             var barMiddle = World.Height - resourceBar.Y; // from the top of the screen
             menuHeader.Show(homeView.Place, homeView.WeatherPicture, menu, height: barMiddle - ResourceBar.BarHeight / 2);
-            night.Top = barMiddle;
+            nightSky.Top = barMiddle;
         }
         else
         {
@@ -189,7 +189,7 @@ public partial class GameUIMgr
     {
         LayOutPanels();
         PlaceResourceBar(isResourceBarHigh);
-        PlaceNight();
+        PlaceNightSky();
         if (menuHeader.Active)
             UpdateMenuHeader();
     }
@@ -234,11 +234,11 @@ public partial class GameUIMgr
     void ShowBattle(bool on)
     {
         Battle.Active = on;
-        PlaceNight();
+        PlaceNightSky();
     }
 
     /// <summary>Lets the background of the menus begin below the battle, or at the top of the screen if there is none.</summary>
-    void PlaceNight() => night.Top = Battle.Active ? World.Height - V3_ResPosMid.Y : 0;
+    void PlaceNightSky() => nightSky.Top = Battle.Active ? World.Height - V3_ResPosMid.Y : 0;
 
     /// <summary>Height of the battle view that a menu shows at the upper edge of the screen; 0 when there is none or something lies over it.</summary>
     internal float VisibleBattleHeight

@@ -47,7 +47,7 @@ public partial class GameUIMgr
     static void HideUnlessBusy(Popup popup, Action? then = null) => RunUnlessBusy(() => Hide(popup, then));
 
     /// <summary>Returns to the place from which a popup was opened, if its flag is set, and clears the flag.</summary>
-    static void Return(ref bool flag, Action open)
+    static void ReopenIf(ref bool flag, Action open)
     {
         if (!flag)
             return;
@@ -58,7 +58,7 @@ public partial class GameUIMgr
     /// <summary>Turns the sounds of the battle on again, unless the home screen is open, or a mode in which no fight runs.</summary>
     internal void RestoreBattleSound()
     {
-        if (IsPlayView || IsNotIndex() && CurMenuPanel.Active)
+        if (IsSideFightOpen || IsNotIndex() && CurMenuPanel.Active)
             SettingsMgr.SBattleSoundOn();
     }
 }

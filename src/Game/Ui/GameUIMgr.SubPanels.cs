@@ -62,7 +62,7 @@ public partial class GameUIMgr
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
     /// <summary>Whether a fight of a side mode is on the screen.</summary>
-    internal bool IsPlayView => bPnDgPlay || IsOpenEvDgPlay() || IsOpenBossPlay() || IsOpenPvpPlay() || IsOpenSpDgPlay();
+    internal bool IsSideFightOpen => bPnDgPlay || IsOpenEvDgPlay() || IsOpenBossPlay() || IsOpenPvpPlay() || IsOpenSpDgPlay();
 
     // Steps that the modes share
 

@@ -19,20 +19,20 @@ public abstract class PopupShots : IShots
         Open("pay", screen => screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_summon11"), 1500, () => { })),
         Open("pay-condition", screen => screen.OpenPopupUseDiaMsg(
             LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, strsubcon: LocalizationText.GetText("all_buyxcnt", 2, 5))),
-        Open("pay-boost", screen => Buy(screen, SHOP_TYPE_ITEM, index: 3)),
-        Open("pay-upgrade", screen => Buy(screen, SHOP_TYPE_PREMIUM, index: 2)),
-        Open("pay-pack", screen => Buy(screen, SHOP_TYPE_PACK, index: 0)),
+        Open("pay-boost", screen => AskToBuy(screen, SHOP_TYPE_ITEM, index: 3)),
+        Open("pay-upgrade", screen => AskToBuy(screen, SHOP_TYPE_PREMIUM, index: 2)),
+        Open("pay-pack", screen => AskToBuy(screen, SHOP_TYPE_PACK, index: 0)),
         Open("confirm", screen => screen.OpenPopupConfirmMsg(LocalizationText.GetText("msg_refresh"), LocalizationText.GetText("all_free"), () => { })),
-        Open("tickets", screen => Tickets(screen, held: 11)),
-        Open("tickets-few", screen => Tickets(screen, held: 3)),
-        Open("boost-speed", screen => Boost(screen, screen.OpenPopupSpd)),
-        Open("boost-gold", screen => Boost(screen, screen.OpenPopupGold)),
-        Open("boost-diamonds", screen => Boost(screen, screen.OpenPopupDia)),
+        Open("tickets", screen => OpenTickets(screen, held: 11)),
+        Open("tickets-few", screen => OpenTickets(screen, held: 3)),
+        Open("boost-speed", screen => OpenBoosts(screen, screen.OpenPopupSpd)),
+        Open("boost-gold", screen => OpenBoosts(screen, screen.OpenPopupGold)),
+        Open("boost-diamonds", screen => OpenBoosts(screen, screen.OpenPopupDia)),
         Open("help-stats", screen => screen.OpenPopupStatHelp()),
         Open("help-souls", screen => screen.OpenPopupSoulHelp()),
         Open("help-growth", screen => screen.OpenPopupAcStarterHelp()),
-        Open("notice", screen => Notice(screen, paragraphs: 7)),
-        Open("notice-short", screen => Notice(screen, paragraphs: 1)),
+        Open("notice", screen => OpenNotice(screen, paragraphs: 7)),
+        Open("notice-short", screen => OpenNotice(screen, paragraphs: 1)),
         Open("gift", screen =>
         {
             screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText("attend_stcon2"), Goods(count: 3));
@@ -122,20 +122,20 @@ public abstract class PopupShots : IShots
         return cell;
     }
 
-    static void Buy(GameUIMgr screen, int tab, int index)
+    static void AskToBuy(GameUIMgr screen, int tab, int index)
     {
         var row = DataMgr.shopDataWList[tab][index];
         screen.OpenPopupUseDiaShop(row.BuyPriceInt, () => { }, actioncancel: null, tab, index, row.ItemType, row.SubType,
             row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, level: 0), $"{row.BuyPriceInt}");
     }
 
-    static void Tickets(GameUIMgr screen, int held)
+    static void OpenTickets(GameUIMgr screen, int held)
     {
         DataMgr.playData.SSummons = held;
         screen.OpenPopupUseTicketSpecial();
     }
 
-    static void Notice(GameUIMgr screen, int paragraphs)
+    static void OpenNotice(GameUIMgr screen, int paragraphs)
     {
         screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat(
             "The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the "
@@ -144,7 +144,7 @@ public abstract class PopupShots : IShots
     }
 
     /// <summary>Fills the window of boosts as the shop does: the advertisement for speed was watched, all else can be had.</summary>
-    static void Boost(GameUIMgr screen, Action open)
+    static void OpenBoosts(GameUIMgr screen, Action open)
     {
         open();
         var window = screen.goPopupSpdGold.Window;

@@ -8,7 +8,7 @@ public partial class GameUIMgr
 
     /// <summary>True when nothing covers the screen and nothing is about to open.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverSceneMgr.Instance.IsCoverOn()
-        && !IsPlayView && !goPanelChat.Active && !IsOccupied && !IsPopupOpen && !popupToast.Active;
+        && !IsSideFightOpen && !goPanelChat.Active && !IsOccupied && !IsPopupOpen && !popupToast.Active;
 
     /// <summary>True when the player is in a main menu, not on a page that it leads to, such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();

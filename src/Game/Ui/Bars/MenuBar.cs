@@ -15,8 +15,8 @@ public sealed class MenuBar : Node
     {
         (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, BarHeight);
         // All buttons have the dungeons' message, as no other menu can be locked.
-        foreach (var place in MenuPlace.Menus)
-            arBtnBotMenu[place.Menu] = Add(new MenuBarButton(place) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked });
+        foreach (var info in MenuInfo.All)
+            arBtnBotMenu[info.Number] = Add(new MenuBarButton(info) { OnClick = () => screen.BtnBotMenuPressed(info.Number), OnLocked = screen.TellDungeonLocked });
     }
 
     protected override void Arrange()
@@ -41,7 +41,7 @@ public sealed class MenuBar : Node
         {
             canvas.Fill(r, Paints.Down(r, Palette.C(0x23326C), Palette.C(0x0C1230)));
             canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Paints.Across(r, Palette.Edge.Fade(0.3f), Palette.Edge.Fade(0.9f), Palette.Edge.Fade(0.3f)));
-            var buttonWidth = r.Width / MenuPlace.Menus.Length;
+            var buttonWidth = r.Width / MenuInfo.All.Length;
             for (var x = r.Left + buttonWidth; x < r.Right - 1; x += buttonWidth)
             {
                 var line = Rects.Around(x, r.Top + 64, 1.5f, 76);

@@ -8,15 +8,15 @@ public sealed class GoodsInfoPopup : Window
     readonly SpInfoItem item = new() { Left = 28, Top = Head + 14, bEnable = false };
     readonly Label lblPpGoodsHave = new() { Right = 24, Style = TextStyle.Title, MaxWidth = 220 };
     readonly Label lblPpGoodsInfo = new() { Left = 24, Right = 24, Top = 48, Lines = 4, Style = TextStyle.Body };
-    readonly Way get, use;
+    readonly Way wayToGet, wayToUse;
 
     /// <param name="goToGet">Opens the screen <see cref="iGoodsGetGo"/>.</param>
     /// <param name="goToUse">Opens the screen <see cref="iGoodsUseGo"/>.</param>
     public GoodsInfoPopup(Action close, Action goToGet, Action goToUse)
     {
         (Width, Height, OnClose) = (600, 664, close);
-        get = new("all_goodsget", goToGet) { Top = Head + 344 };
-        use = new("all_goodsuse", goToUse) { Top = Head + 450 };
+        wayToGet = new("all_goodsget", goToGet) { Top = Head + 344 };
+        wayToUse = new("all_goodsuse", goToUse) { Top = Head + 450 };
         Children =
         [
             item,
@@ -30,13 +30,13 @@ public sealed class GoodsInfoPopup : Window
                 Left = 24, Right = 24, Top = Head + 166, Height = 166, Surface = Surface.Quiet,
                 Children = [new Label { Left = 24, Top = 14, Key = "all_goodsinfo", Style = TextStyle.SmallStrong, Color = Palette.Cyan }, lblPpGoodsInfo],
             },
-            get, use,
+            wayToGet, wayToUse,
         ];
     }
 
     /// <summary>The screens that the buttons lead to, each one of <c>Global.MOVE_...</c>, or -1 for none.</summary>
-    public int iGoodsGetGo => get.Move;
-    public int iGoodsUseGo => use.Move;
+    public int iGoodsGetGo => wayToGet.Move;
+    public int iGoodsUseGo => wayToUse.Move;
 
     /// <param name="countText">The amount as a ready text. If it is empty, it is made from the number.</param>
     public void Show(int type, int subtype, long count, string? countText)
@@ -48,8 +48,8 @@ public sealed class GoodsInfoPopup : Window
         Text = SpInfoItem.NameOf(type, subtype);
         lblPpGoodsInfo.Text = StringMgr.GetItemDesc(type, subtype);
         lblPpGoodsHave.Text = ways?.Have ?? "-";
-        get.Show(ways?.Get);
-        use.Show(ways?.Use);
+        wayToGet.Show(ways?.Get);
+        wayToUse.Show(ways?.Use);
     }
 
     /// <summary>A row with the name of a screen and a button that leads there.</summary>

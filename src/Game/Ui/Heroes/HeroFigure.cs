@@ -32,15 +32,15 @@ public sealed class HeroFigure : Node
     {
         wanted = path;
         DataMgr.Instance.PreloadInfo(path);
-        Renew();
+        AcquireIfRead();
     }
 
     /// <param name="feet">How high the feet stand. A still picture stays in the middle.</param>
     public void Stand(float size, float feet) => (hero.Scale, hero.Y) = (new Vector2(size), feet);
 
-    protected override void OnFrame() => Renew();
+    protected override void OnFrame() => AcquireIfRead();
 
-    void Renew()
+    void AcquireIfRead()
     {
         if (!IsReady && !DataMgr.Instance.IsInfoPreloading(wanted))
             Acquire(wanted);

@@ -79,8 +79,8 @@ public sealed class HomeMenu : Node
             new("menu_summon", "char_summon") { OnClick = screen.OpenSummonsFromHome },
         ]);
         // All buttons have the dungeons' message, as no other menu can be locked.
-        foreach (var place in MenuPlace.Menus)
-            menuButtons[place.Menu] = new(place.Picture, place.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
+        foreach (var info in MenuInfo.All)
+            menuButtons[info.Number] = new(info.Picture, info.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(info.Number), OnLocked = screen.TellDungeonLocked };
         var shop = menuButtons[GameUIMgr.Menu_Shop];
         AddComb(y: 1121, [.. menuButtons.Values.Where(button => button != shop), arena, shop]);
         left.Attach(SlideIn(new(-130, 0)));

@@ -20,7 +20,7 @@ public sealed class MenuHeader : Node
 
     /// <param name="weatherPicture">Picture of the weather that drifts over it.</param>
     /// <param name="height">The height down to the resource bar.</param>
-    public void Show(Image? picture, Image? weatherPicture, MenuPlace menu, float height)
+    public void Show(Image? picture, Image? weatherPicture, MenuInfo menu, float height)
     {
         place.Image = picture;
         weather.Picture = weatherPicture;
@@ -28,7 +28,7 @@ public sealed class MenuHeader : Node
         Active = true;
         place.Width = place.Height = MathF.Max(World.Width, height);
         (icon.Picture, name.Key) = (menu.Picture, menu.Key);
-        heroes.Active = menu.Menu != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads
+        heroes.Active = menu.Number != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads
     }
 
     sealed class Darkening : Node

@@ -7,7 +7,7 @@ namespace Game;
 public static class ShutterBox
 {
     /// <summary>Half the height of the box in the units of the drawings below, in which it is 100 high.</summary>
-    const float Half = 50;
+    const float HalfHeight = 50;
 
     /// <summary>The number of pictures of the opening lid. PERF: drawing the turned blades in each frame takes five times as long.</summary>
     const int Steps = 6;
@@ -47,9 +47,9 @@ public static class ShutterBox
         {
             canvas.Save();
             canvas.RotateDegrees(i * 60);
-            canvas.Translate(0, -Half);
+            canvas.Translate(0, -HalfHeight);
             canvas.RotateDegrees(-62 * open);
-            canvas.Translate(0, Half);
+            canvas.Translate(0, HalfHeight);
             Blade(canvas);
             canvas.Restore();
         }
@@ -102,13 +102,13 @@ public static class ShutterBox
     static void Blade(SKCanvas canvas)
     {
         using var path = new SKPathBuilder();
-        path.MoveTo(0, -Half);
-        path.ArcTo(new SKRect(-54, -Half - 54, 54, -Half + 54), startAngle: 24, sweepAngle: 66, forceMoveTo: false);
+        path.MoveTo(0, -HalfHeight);
+        path.ArcTo(new SKRect(-54, -HalfHeight - 54, 54, -HalfHeight + 54), startAngle: 24, sweepAngle: 66, forceMoveTo: false);
         path.Close();
         using var blade = path.Detach();
         canvas.Fill(blade, Paints.Across(new(-4, -50, 46, 0), Palette.C(0x8C9CEC), Palette.C(0x4E5CC0), Palette.C(0x2A2F86)));
-        canvas.DrawLine(0, -Half, 0, 6, Paints.Paint(Palette.C(0x141442), 2.4f));
-        canvas.DrawLine(2, -Half, 2, 4, Paints.Paint(SKColors.White.Fade(0.5f), 1));
+        canvas.DrawLine(0, -HalfHeight, 0, 6, Paints.Paint(Palette.C(0x141442), 2.4f));
+        canvas.DrawLine(2, -HalfHeight, 2, 4, Paints.Paint(SKColors.White.Fade(0.5f), 1));
         canvas.Fill(Shapes.Svg("M3 -40 L5 -8 L9 -10 L7 -40 Z"), SKColors.White.Fade(0.35f));
     }
 }

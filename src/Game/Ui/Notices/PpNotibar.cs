@@ -8,7 +8,7 @@ public sealed class PpNotibar : Panel
     const int MaxWaiting = 10;
 
     /// <summary>Seconds that a line stays, and between two looks at the queue.</summary>
-    const float fTime = 2.5f, LookEvery = 5;
+    const float fTime = 2.5f, LookInterval = 5;
 
     readonly Queue<string> notiQueue = [];
     readonly Label lblNotibar = new() { Left = 24, Right = 24, Height = 40, Align = Align.Centre, Plain = true };
@@ -36,7 +36,7 @@ public sealed class PpNotibar : Panel
     {
         curMgr = this;
         IsOff = !SettingsMgr.IsNotibarOn;
-        Later(ShowNext, delay: LookEvery, every: LookEvery);
+        Later(ShowNext, delay: LookInterval, every: LookInterval);
     }
 
     /// <param name="message">A <see cref="jsonNotibarData"/> in JSON, as it came. It is dropped if ten are waiting.</param>
@@ -57,7 +57,7 @@ public sealed class PpNotibar : Panel
 
     /// <summary>
     /// Shows the next message that can be read. One about the player himself is dropped. The message after it waits for the next call, at most
-    /// <see cref="LookEvery"/> seconds.
+    /// <see cref="LookInterval"/> seconds.
     /// </summary>
     void ShowNext()
     {

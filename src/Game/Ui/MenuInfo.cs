@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>A menu: its number, its picture, the key of its name, and the key of a line about it.</summary>
-public sealed record MenuPlace(int Menu, string Picture, string Key, string About)
+public sealed record MenuInfo(int Number, string Picture, string Key, string About)
 {
-    public static readonly MenuPlace[] Menus =
+    public static readonly MenuInfo[] All =
     [
         new(GameUIMgr.Menu_Quest, "menu_quest", "all_quest", "tip00"),
         new(GameUIMgr.Menu_Char, "menu_char", "all_char", "tip08"),
