@@ -20,17 +20,17 @@ public partial class ConnectDBMgr
     // The next three also write the row of the player: it has the gold or the embers that were paid.
 
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
-        => Write(bnothread: false,
+        => Write(waits: false,
         [
             .. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])),
             PlayerRow(),
         ]);
 
     public static void UpdateCharDataReinStep(sCharData data)
-        => Write(bnothread: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow());
+        => Write(waits: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow());
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
-        => Write(bnothread: false,
+        => Write(waits: false,
             new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow());
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread = false)

@@ -8,7 +8,7 @@ public static class Cipher
 {
     public static string Encrypt(ReadOnlySpan<byte> plain)
     {
-        using var aes = Make();
+        using var aes = CreateAes();
         return Convert.ToBase64String(aes.EncryptCbc(plain, Vector));
     }
 
@@ -16,11 +16,11 @@ public static class Cipher
     /// <exception cref="CryptographicException">The text was cut off or encrypted with another key.</exception>
     public static byte[] Decrypt(string text)
     {
-        using var aes = Make();
+        using var aes = CreateAes();
         return aes.DecryptCbc(Convert.FromBase64String(text), Vector);
     }
 
-    static Aes Make()
+    static Aes CreateAes()
     {
         var aes = Aes.Create();
         aes.Key = Encoding.UTF8.GetBytes(Settings.Current.CipherKey);

@@ -51,7 +51,8 @@ public sealed partial class DataPassManager
             yield return downloader.Run(this);
             if (downloader.Fault is { } fault)
             {
-                Dialogs.Show(fault.Text, fault.Button, fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null); // without disk space the game can't go on
+                Action? quit = fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null; // without disk space the game can't go on
+                Dialogs.Show(fault.Text, fault.Button, action: quit);
                 yield break;
             }
             if (missing.Length > 0)

@@ -95,11 +95,11 @@ public sealed class LanternLight : Node
         Piece("M-44 62 H44 L54 84 H-54 Z", gold, dark);
         canvas.Fill(Shapes.Svg("M-46 -26 L-46 18 L-36 24 L-36 -32 Z"), SKColors.White.Fade(0.7f));
 
-        void Piece(string svg, SKColor top, SKColor low)
+        void Piece(string svg, SKColor top, SKColor bottom)
         {
             var path = Shapes.Svg(svg);
             canvas.Line(path, 10, line);
-            canvas.Fill(path, Paints.Down(path.Bounds, top, low));
+            canvas.Fill(path, Paints.Down(path.Bounds, top, bottom));
         }
     }
 }

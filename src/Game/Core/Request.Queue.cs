@@ -50,7 +50,7 @@ public partial class Request<T> : IPendingRequest
         var queue = sender!.Requests;
         var lastPending = queue.LastPending; // read before the wait, as its reply may arrive meanwhile
         var isPlayerWaiting = Covers || Busy != null; // others run without the player noticing
-        yield return queue.Wait(isPlayerWaiting);
+        yield return queue.WaitForTurn(isPlayerWaiting);
         using (queue.Lock())
         {
             yield return queue.RetryPending(before: this);
@@ -58,7 +58,8 @@ public partial class Request<T> : IPendingRequest
                 yield break; // between two tries another request was sent, which first fetched this reply
             var previous = lastPending as Request<T>;
             // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
-            var isSameRequestAnswered = previous is { outcome: RequestOutcome.Done, UndoneIfUnanswered: false } && previous.DuplicateId == DuplicateId;
+            var hasPreviousResult = previous is { outcome: RequestOutcome.Done, UndoneIfUnanswered: false };
+            var isSameRequestAnswered = hasPreviousResult && previous!.DuplicateId == DuplicateId;
             if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
                 outcome = FailUnanswered(FailureTexts.Transport);
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
@@ -67,7 +68,7 @@ public partial class Request<T> : IPendingRequest
                 (outcome, Reply) = (RequestOutcome.Done, previous!.Reply);
             else
                 yield return Try(isLastTry);
-            queue.Update(this);
+            queue.UpdatePending(this);
         }
     }
 

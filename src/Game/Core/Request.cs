@@ -193,8 +193,9 @@ public partial class Request<T>(string path) where T : class
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
         {
             Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
+            var isOffline = DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet;
             if (isLastTry)
-                outcome = FailUnanswered(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? FailureTexts.Transport : FailureTexts.Token);
+                outcome = FailUnanswered(isOffline ? FailureTexts.Transport : FailureTexts.Token);
             else
                 yield return Pause; // in addition to the pause after each try
             yield break;

@@ -56,7 +56,7 @@ sealed class RequestQueue
 
     /// <summary>Waits until a request may be sent.</summary>
     /// <param name="isPlayerWaiting">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>
-    public IEnumerator Wait(bool isPlayerWaiting)
+    public IEnumerator WaitForTurn(bool isPlayerWaiting)
     {
         while (!MaySend())
             yield return Poll;
@@ -93,7 +93,7 @@ sealed class RequestQueue
     }
 
     /// <summary>To be called after each try. Adds or removes the request, and starts the retries if any are pending.</summary>
-    public void Update(IPendingRequest request)
+    public void UpdatePending(IPendingRequest request)
     {
         if (request.IsAnswered)
             pending.Remove(request);

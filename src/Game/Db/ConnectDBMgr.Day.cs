@@ -23,7 +23,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>True when the server names another event than the present one, or none.</summary>
-    internal static bool IsOtherEvent(int held, int? sent) => (sent ?? -1) != held;
+    internal static bool IsOtherEvent(int presentId, int? sentId) => (sentId ?? -1) != presentId;
 
     static void Apply(JsonAttendData reply)
     {

@@ -9,11 +9,12 @@ namespace Game;
 public partial class ConnectDBMgr
 {
     /// <summary>Runs the statements in one transaction.</summary>
-    static void Write(bool bnothread, params SqlStatement[] statements)
+    /// <param name="waits">False to run them on another thread.</param>
+    static void Write(bool waits, params SqlStatement[] statements)
     {
         if (statements.Length == 0)
             return;
-        if (bnothread)
+        if (waits)
             WriteAll();
         else
             Db.RunInBackground(WriteAll);
@@ -37,7 +38,7 @@ public partial class ConnectDBMgr
         }
     }
 
-    static void Write(bool bnothread, string sql, params object?[] values) => Write(bnothread, new SqlStatement(sql, values));
+    static void Write(bool waits, string sql, params object?[] values) => Write(waits, new SqlStatement(sql, values));
 
     static void Insert<T>(List<T> rows) where T : class
     {

@@ -85,7 +85,7 @@ public partial class ConnectDBMgr
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
         if (savedPlayer == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(bnothread: false, [PlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
+        Write(waits: false, [PlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
@@ -96,7 +96,7 @@ public partial class ConnectDBMgr
     static void SaveNow(params Func<SqlStatement[]>[] parts)
     {
         if (DataMgr.bLoad)
-            Write(bnothread: true, [.. parts.SelectMany(part => part())]);
+            Write(waits: true, [.. parts.SelectMany(part => part())]);
     }
 
     /// <summary>Writes a part every second frame, so that no frame has to collect all rows.</summary>
@@ -106,7 +106,7 @@ public partial class ConnectDBMgr
         {
             if (!DataMgr.bLoad)
                 yield break; // signed out meanwhile
-            Write(bnothread: false, part());
+            Write(waits: false, part());
             yield return null;
             yield return null;
         }
@@ -131,7 +131,7 @@ public partial class ConnectDBMgr
     {
         Log.Message("C_SaveDataSimple");
         if (DataMgr.bLoad && !bSaveRoutine) // SaveChanges writes what a running complete save misses
-            Write(bnothread: false, [.. StampAndGetPlayer(), .. Stages(), .. DailyCounters()]);
+            Write(waits: false, [.. StampAndGetPlayer(), .. Stages(), .. DailyCounters()]);
     }
 
     /// <summary>Saves everything at once, for a pause or the end of the program.</summary>

@@ -109,12 +109,12 @@ public static class SaveFile
     static SqlDatabase Open()
     {
         World.Ended += Close; // Close merges the write-ahead log into the file; players copy only the file
-        try { return OpenOwn(); }
+        try { return OpenExclusively(); }
         catch (DatabaseException error) { return OpenReplacement(error); }
     }
 
     /// <summary>Opens the file exclusively, as two running games would overwrite each other's progress.</summary>
-    static SqlDatabase OpenOwn()
+    static SqlDatabase OpenExclusively()
     {
         if (Folder == null)
             return new(SqlDatabase.Memory);
@@ -134,7 +134,7 @@ public static class SaveFile
             try
             {
                 SetAside();
-                var replacement = OpenOwn();
+                var replacement = OpenExclusively();
                 Report(error, fault, then: null);
                 return replacement;
             }

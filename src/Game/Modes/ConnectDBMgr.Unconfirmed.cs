@@ -21,8 +21,8 @@ public sealed class UntoldData
 public partial class ConnectDBMgr
 {
     /// <summary>Writes the request together with the day's counters, as these include the run.</summary>
-    internal static void SaveUnconfirmed(UntoldData request) => Write(bnothread: false, [SqlDatabase.UpsertOf(request), .. DailyCounters()]);
+    internal static void SaveUnconfirmed(UntoldData request) => Write(waits: false, [SqlDatabase.UpsertOf(request), .. DailyCounters()]);
 
     internal static List<UntoldData> GetUnconfirmed() => Rows<UntoldData>();
-    internal static void DeleteUnconfirmed(string path) => Write(bnothread: false, "DELETE FROM UntoldData WHERE Path = ?", path);
+    internal static void DeleteUnconfirmed(string path) => Write(waits: false, "DELETE FROM UntoldData WHERE Path = ?", path);
 }
