@@ -22,7 +22,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     public long Size => Missing?.Sum(file => file.Size) ?? 0;
 
     /// <param name="list">Null while the content host is still being set up.</param>
-    public void Check(ABInfoListCon? list)
+    public void FindMissing(ABInfoListCon? list)
     {
         version = list?.AssetVersion ?? 0;
         Missing = list == null ? null : Downloads.Missing(filesOf(list));
@@ -72,8 +72,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     /// <summary>Whether the player has downloaded the pack, perhaps in an older version.</summary>
     public bool IsWanted => Saved.State >= Complete;
 
-    /// <summary>Notes that the pack is complete.</summary>
-    public void Finish()
+    public void MarkComplete()
     {
         Missing = [];
         Save(Complete);

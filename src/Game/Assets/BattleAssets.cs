@@ -15,8 +15,8 @@ public sealed class BattleAssets
     /// <param name="large">Takes the large form, for bosses.</param>
     public UnitArt Take(string path, int wtype, bool large)
     {
-        var look = Store.GetSkDataCharAnim(path, wtype, large);
-        return new(look, look == null ? null : Controller.OfUnit(look), Store.GetAtkSoundCharAnim(path, wtype));
+        var figure = Store.GetSkDataCharAnim(path, wtype, large);
+        return new(figure, figure == null ? null : Controller.OfUnit(figure), Store.GetAtkSoundCharAnim(path, wtype));
     }
 
     /// <summary>Reads the art of a unit that will be taken within the next frames.</summary>
@@ -42,8 +42,13 @@ public sealed class BattleAssets
 
     /// <summary>Creates an effect, which has to be returned with <see cref="ReturnEffect"/>.</summary>
     /// <param name="set">As in <see cref="EffectBook"/>.</param>
-    public Effect? Effect(string set, string name)
-        => EffectBook.Of(set, name) is { } data && Store.GetEffect(set, name) is { } look ? new(data, look) : null;
+    public Effect? TakeEffect(string set, string name)
+    {
+        if (EffectBook.DataOf(set, name) is not { } data)
+            return null;
+        var figure = Store.GetEffect(set, name);
+        return figure == null ? null : new(data, figure);
+    }
 
     /// <summary>Reads the art of an effect that the coming battle may need.</summary>
     public void PreloadEffect(string set, string name) => Store.PreloadEffect(set, name);

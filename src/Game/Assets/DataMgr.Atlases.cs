@@ -19,8 +19,9 @@ public partial class DataMgr
         /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
         public void Preload()
         {
-            if (open != null || IsPreloading || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
+            if (open != null || IsPreloading || !Downloads.IsPresent(name))
                 return;
+            var path = Downloads.PathOf(name)!;
             IsPreloading = true;
             Downloads.OpenInBackground(() => Bundle.Open(path, largestScale), found =>
             {

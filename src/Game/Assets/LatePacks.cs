@@ -34,12 +34,12 @@ static class LatePacks
         DataMgr.subABList = sub.Record ?? DataMgr.subABList;
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
         {
-            pack.Check(list.Record);
+            pack.FindMissing(list.Record);
             BundleDownloader downloader = new(pack.Missing!);
             yield return downloader.Run(SingleMgr.Instance);
             if (downloader.Fault != null)
                 yield break;
-            pack.Finish();
+            pack.MarkComplete();
         }
         yield return new BundleDownloader(DataMgr.MissingSubAsset).Run(SingleMgr.Instance); // if one fails, the special dungeon offers it when it opens
         SpDgMgr.SSetSpDgStage(); // its stages may be open already, without their pictures

@@ -22,7 +22,10 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
     protected override bool IsCurrent(ABInfo picture) => Downloads.IsCurrent(picture, PrefixOf(picture));
 
     protected override string AddressOf(ABInfo picture)
-        => Global.PRE_URL_ASSET + StringMgr.Fill(Downloads.IsOfSummon(picture) ? Global.SURL_GachaAsset : Global.SURL_EventAsset, picture.Name, PrefixOf(picture));
+    {
+        var format = Downloads.IsOfSummon(picture) ? Global.SURL_GachaAsset : Global.SURL_EventAsset;
+        return Global.PRE_URL_ASSET + StringMgr.Fill(format, picture.Name, PrefixOf(picture));
+    }
 
     protected override bool TrySubstitute(ABInfo picture, int status)
     {

@@ -31,6 +31,6 @@ sealed class BonusTable(int rows = 0, bool keepsRunningSum = false, Action<int>?
             table[row].Alter(handle, bonus);
     }
 
-    /// <summary>See <see cref="Bonuses.Sum"/>.</summary>
-    public void Sum() => table.ForEach(row => row.Sum());
+    /// <summary>See <see cref="Bonuses.Recalculate"/>.</summary>
+    public void Recalculate() => table.ForEach(row => row.Recalculate());
 }

@@ -47,12 +47,12 @@ sealed class Bonuses(float start = 0, bool keepsRunningSum = false, Action? chan
         if (keepsRunningSum)
             Total = Total - old + bonus;
         else
-            Sum();
+            Recalculate();
         changed?.Invoke();
     }
 
     /// <summary>Adds up all entries again. This removes the rounding errors of a running sum.</summary>
-    public void Sum()
+    public void Recalculate()
     {
         Total = start;
         foreach (float entry in entries)

@@ -26,8 +26,8 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
 
     protected override void Changed()
     {
-        if (stat is { } changed)
-            IStatScreen.Current?.ReInitChars(changed);
+        if (stat is { } changedStat)
+            IStatScreen.Current?.ReInitChars(changedStat);
     }
 
     protected void ChangedFor(int icharindex) => IStatScreen.Current?.ReInitChar(stat!.Value, icharindex);

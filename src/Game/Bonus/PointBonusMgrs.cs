@@ -12,7 +12,7 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
     /// <summary>The timed boost runs.</summary>
     public bool bBoost { get; private set; }
 
-    private protected float Boost => bBoost ? fBoostMul : 1;
+    private protected float BoostFactor => bBoost ? fBoostMul : 1;
 
     public void SetBoost(bool boost) => bBoost = boost;
     public bool GetBoost() => bBoost;
@@ -34,7 +34,7 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
 /// <summary>Bonuses on the relic points from dungeons.</summary>
 public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 {
-    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll) * Boost;
+    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll) * BoostFactor;
 }
 
 /// <summary>Bonuses on the points for a rebirth.</summary>
@@ -44,7 +44,7 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     float fAddOpAll, fAddKanoAll = 1;
 
     public override float fTotalPercent
-        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * Boost + Bonuses.RoundingMargin;
+        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * BoostFactor + Bonuses.RoundingMargin;
 
     public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
     public float GetAddOpAll() => fAddOpAll;

@@ -7,7 +7,7 @@ public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, refre
 
     protected override void Changed()
     {
-        own.Sum(); // removes the rounding errors of the characters' running sums
+        own.Recalculate(); // removes the rounding errors of the characters' running sums
         base.Changed();
     }
 

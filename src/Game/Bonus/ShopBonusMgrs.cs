@@ -45,7 +45,7 @@ public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
     public override float fTotalPercent => TotalWith(fAddOpAll);
 
     /// <summary>The share at another level of the operator.</summary>
-    public float TotalAt(int ioplevel) => TotalWith(DataMgr.constData.HeadStart(ioplevel));
+    public float ShareAtLevel(int ioplevel) => TotalWith(DataMgr.constData.HeadStart(ioplevel));
 
     float TotalWith(float operatorPart) => Math.Min(abil.Total + booty.Total + operatorPart + fAddKanoAll + fAddShopAll, Limit);
 

@@ -63,7 +63,7 @@ public abstract class PackScreen : BootScreen
             yield break;
         }
         foreach (var pack in Packs)
-            pack.Check(list.Record);
+            pack.FindMissing(list.Record);
         if (!hasPacks)
             OnPacksMissing();
         else
@@ -107,7 +107,7 @@ public abstract class PackScreen : BootScreen
         if (ShowFault(fetch))
             yield break;
         foreach (var pack in chosen)
-            pack.Finish();
+            pack.MarkComplete();
         DataMgr.Instance.ReInitAssetVoice();
     }
 

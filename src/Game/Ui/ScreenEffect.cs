@@ -14,7 +14,7 @@ public sealed class ScreenEffect(string name) : Node
     public void Play()
     {
         Release();
-        effect = Art.Effect(EffectBook.Moments, name);
+        effect = Art.TakeEffect(EffectBook.Moments, name);
         effect?.Scale = Size;
     }
 

@@ -225,7 +225,7 @@ public class AssetCacheTests
         Expect(Global.DOWNLOAD_NEED, preference: 405); // it was complete once, so it is offered each time
         Assert.That(Downloads.HasVersion("bg/a"), "the list has the same version as the complete pack, so the old picture still fits the tables");
 
-        void CheckList(int version, string hash) => pack.Check(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
+        void CheckList(int version, string hash) => pack.FindMissing(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
 
         void Expect(int answer, int preference)
         {

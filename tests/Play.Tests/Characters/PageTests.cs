@@ -158,7 +158,7 @@ class PageTests : Playing
     {
         Own(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
-            pack.Check(new()); // an empty list: no file of the pack is missing
+            pack.FindMissing(new()); // an empty list: no file of the pack is missing
         OnServer(player => player.Characters[2].SayoPlay = true); // the hero has said farewell as a partner: listening to that again is rewarded
         var hero = DataMgr.charDataList[2];
         hero.SayoPlay = true;

@@ -23,7 +23,7 @@ class CountingTests : Playing
         });
         GameMgr.AddGold(1_000_000);
         Player.GameReinPoint = 1_000_000;
-        DataMgr.aniAsset.Check(new()); // an empty list: no file of the pack is missing
+        DataMgr.aniAsset.FindMissing(new()); // an empty list: no file of the pack is missing
         SetDungeonsOpen(true);
         LocalAds.Screen = ended => ended(AdEnd.Watched);
         LetGoalsLackOneEvent();
@@ -135,7 +135,7 @@ class CountingTests : Playing
             var character = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
             character.CurStar = 6; // as partners must have
             OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = 6);
-            DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
+            DataMgr.voiceAsset.FindMissing(new()); // an empty list: no file of the pack is missing
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
             Click("kano_make");

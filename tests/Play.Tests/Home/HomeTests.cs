@@ -23,7 +23,7 @@ class HomeTests : Playing
             foreach (var character in player.Characters[..4])
                 character.Level = 1;
         });
-        DataMgr.aniAsset.Check(new()); // an empty list: no file of the pack is missing
+        DataMgr.aniAsset.FindMissing(new()); // an empty list: no file of the pack is missing
     }
 
     void OpenHeroes() => Click((Button)Screen.Find("change menu_char")!);

@@ -20,7 +20,7 @@ class PartnerTests : Playing
             foreach (var hero in Heroes)
                 (player.Characters[hero].Level, player.Characters[hero].CurStar) = (1, 6);
         });
-        DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
+        DataMgr.voiceAsset.FindMissing(new()); // an empty list: no file of the pack is missing
         Screen.GoToPartners();
     }
 

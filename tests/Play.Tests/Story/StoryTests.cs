@@ -148,7 +148,7 @@ class StoryTests : Telling
     public void No_story_begins_over_a_partner_ceremony_or_a_tutorial_page()
     {
         Give(player => (player.Characters[1].Level, player.Characters[1].CurStar) = (1, 6)); // now he may become a partner
-        DataMgr.voiceAsset.Check(new()); // an empty list: no file of the pack is missing
+        DataMgr.voiceAsset.FindMissing(new()); // an empty list: no file of the pack is missing
         KanoMgr.SCharSelected(1);
         Click("kano_make");
         var story = DataMgr.scenarioDataWList[0][1].ScenarioName;

@@ -9,7 +9,7 @@ class SettingsTests : Playing
     [SetUp]
     public void OpenSettings()
     {
-        DataMgr.conAsset.Check(new() { items = [new() { Name = "missing" }] }); // otherwise no download is offered
+        DataMgr.conAsset.FindMissing(new() { items = [new() { Name = "missing" }] }); // otherwise no download is offered
         Screen.GoToSetting();
     }
 
@@ -48,11 +48,11 @@ class SettingsTests : Playing
     public void Finished_downloads_are_no_longer_offered()
     {
         var size = StringMgr.TranslateSize("5MB");
-        DataMgr.conAsset.Check(new() { items = [new() { Name = "missing", Size = 5 << 20 }] });
+        DataMgr.conAsset.FindMissing(new() { items = [new() { Name = "missing", Size = 5 << 20 }] });
         Press("back");
         Screen.GoToSetting();
         Assert.That(Texts, Has.Member(size));
-        DataMgr.conAsset.Finish();
+        DataMgr.conAsset.MarkComplete();
         Press("back");
         Screen.GoToSetting();
         Assert.That(Texts, Has.No.Member(size));

@@ -132,7 +132,7 @@ sealed partial class ChaosDay : IDisposable
         foreach (var sceneAfterEnd in new[] { GameScenes.Title, "LogoutScene" })
             Scenes.Register(sceneAfterEnd, () => new Node());
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
-            pack.Finish(); // marks its download as complete
+            pack.MarkComplete();
         foreach (var (name, text) in StoryBook.Scripts)
             Stories.Add(name, text);
         foreach (var lesson in AdvConnectMgr.Lessons)

@@ -78,7 +78,7 @@ public sealed class BattleField : Node
             stack = [];
             finished[name] = stack;
         }
-        var effect = stack.Count > 0 ? stack.Pop() : art.Effect(EffectBook.Moments, name);
+        var effect = stack.Count > 0 ? stack.Pop() : art.TakeEffect(EffectBook.Moments, name);
         if (effect == null)
             return;
         effect.Time = 0;

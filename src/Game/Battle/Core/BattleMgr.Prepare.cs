@@ -48,7 +48,7 @@ public partial class BattleMgr
             usedArt.Add((setup.Path, setup.IsLarge, team == friendly));
         SetIdentity(team, unit, setup.CType, setup.AType, setup.PType);
         unit.iCharIndex = setup.CharIndex;
-        unit.bMoveAllAxis = setup.AllAxis;
+        unit.bMoveAllAxis = setup.MovesAllAxes;
 
         if (bPvp)
             PrepareForArena(team, unit, setup);

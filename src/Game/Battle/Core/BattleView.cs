@@ -33,7 +33,7 @@ public sealed class BattleView : Node
         foreach (var spacing in spacings)
             spacing.Spread();
         victoryCheer.Cheer(battle.HasBases);
-        sharedMarks.Share();
+        sharedMarks.HideRepeated();
         UpdateCamera();
     }
 

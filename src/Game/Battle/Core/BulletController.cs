@@ -34,7 +34,8 @@ public sealed class BulletController(BattleMgr battle) : Sprite
         Position = v3start + new Vector3(direction * FStartPosAddX, FPosAddY, 0);
         v3Target = v3target + new Vector3(0, FPosAddY, 0);
         // The muzzle can be beyond a target that stands beside the attacker in another lane. The bullet then flies back.
-        Scale = new((Position.X <= v3Target.X ? 1 : -1) * BattleField.FigureScale, BattleField.FigureScale);
+        var flightDirection = Position.X <= v3Target.X ? 1 : -1;
+        Scale = new(flightDirection * BattleField.FigureScale, BattleField.FigureScale);
         if (battle.Art?.Bullets?.Images is { } images)
             Image = images[ibullettype < images.Count ? ibullettype : 0];
         Active = true;

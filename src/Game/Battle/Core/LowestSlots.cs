@@ -10,13 +10,13 @@ readonly struct LowestSlots(int count, int filler = -1)
 
     public void Add(int slot, float value)
     {
-        var at = Slots.Length;
-        while (at > 0 && value < values[at - 1])
-            at--;
-        if (at == Slots.Length)
+        var index = Slots.Length;
+        while (index > 0 && value < values[index - 1])
+            index--;
+        if (index == Slots.Length)
             return;
-        for (var i = Slots.Length - 1; i > at; i--)
+        for (var i = Slots.Length - 1; i > index; i--)
             (Slots[i], values[i]) = (Slots[i - 1], values[i - 1]);
-        (Slots[at], values[at]) = (slot, value);
+        (Slots[index], values[index]) = (slot, value);
     }
 }

@@ -20,7 +20,7 @@ sealed class SharedMarks
 
     public SharedMarks(Team party) => (this.party, countMark, hideMark) = (party, CountMark, HideMark);
 
-    public void Share()
+    public void HideRepeated()
     {
         carriers.Clear();
         unitCount = ForEachMark(countMark);
@@ -38,7 +38,7 @@ sealed class SharedMarks
     {
         var (count, front) = carriers[name];
         var isShared = count > Math.Max(2, unitCount / 2); // a pair keeps both of its marks
-        effect.IsShared = isShared && unit != front;
+        effect.IsHidden = isShared && unit != front;
     }
 
     /// <summary>Calls back for each mark that can be shared. Returns the number of units on the field.</summary>

@@ -18,7 +18,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     public int Queue { get; init; }
 
     /// <summary>The unit walks on all axes, not only along its lane. Those that shoot don't: heroes with guns, and monsters of the middle row.</summary>
-    public bool AllAxis { get; init; }
+    public bool MovesAllAxes { get; init; }
 
     /// <summary>The unit uses the large version of its art. Only the art of characters has one.</summary>
     public bool IsLarge { get; init; }
@@ -33,7 +33,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     {
         CharIndex = DataMgr.CharIDToIndex(row.ID),
         Queue = IsGunner(row.WType) ? 1 : 0,
-        AllAxis = row.WType == Global.WTYPE_SWORD,
+        MovesAllAxes = row.WType == Global.WTYPE_SWORD,
     };
 
     public static UnitSetup Of(sEnemyData row, BattleMode mode) => new(
@@ -42,7 +42,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     {
         MType = row.MType,
         Queue = QueueOf(row, mode),
-        AllAxis = row.PType != Global.PTYPE_MID,
+        MovesAllAxes = row.PType != Global.PTYPE_MID,
         IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
 
@@ -77,7 +77,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             CharIndex = isFriend ? DataMgr.CharIDToIndex(row.ID) : -1,
             MType = isBoss && !isFriend ? Global.MTYPE_Boss : Global.MTYPE_Normal,
             Queue = isHero && IsGunner(weapon) ? 1 : 0,
-            AllAxis = isHero ? weapon == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
+            MovesAllAxes = isHero ? weapon == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
             IsLarge = isBoss && !isFriend && DataMgr.IsCharacterAnim(row.Path),
             Health = row.fCurHp,
         };

@@ -41,10 +41,10 @@ sealed class UnitSpacing(Team team)
             for (var j = 0; j < i; j++)
             {
                 var (other, otherX) = queue[j];
-                var needed = gap * (unit.Scale.Y + other.Scale.Y) / 2 * (1 - Math.Abs(unit.Y - other.Y) / Lane);
-                if (Math.Abs(otherX - x) >= needed - 0.0001f) // without the tolerance a unit that was just moved could fail its own check
+                var neededGap = gap * (unit.Scale.Y + other.Scale.Y) / 2 * (1 - Math.Abs(unit.Y - other.Y) / Lane);
+                if (Math.Abs(otherX - x) >= neededGap - 0.0001f) // without the tolerance a unit that was just moved could fail its own check
                     continue;
-                x = otherX - needed;
+                x = otherX - neededGap;
                 j = -1; // start again: another unit may stand there
             }
             // Stored before x is limited below. Otherwise a unit just ahead of the limit would make room too, and be limited to the same place.

@@ -21,7 +21,8 @@ public partial class BattleMgr
     public void UseSkill(int iskillindex, Cast cast)
     {
         var use = SkillUses.All.GetValueOrDefault(iskillindex);
-        SkillCast skill = new(this, cast, new(use?.Row ?? iskillindex, cast.iskilllevel));
+        SkillValues values = new(use?.Row ?? iskillindex, cast.iskilllevel);
+        SkillCast skill = new(this, cast, values);
         if (iskillindex == Global.Actv_CollAt2)
             StrikeEach(use!, skill); // the only skill with an effect for each opponent
         else if (use != null)

@@ -18,7 +18,7 @@ public static class EffectBook
 
     /// <summary>The timeline of an effect, null if there is none.</summary>
     /// <param name="set">Which of the three sets. A skill and a mark may share a name.</param>
-    public static EffectData? Of(string set, string name) => (all ??= Read())?.GetValueOrDefault((set, name));
+    public static EffectData? DataOf(string set, string name) => (all ??= Read())?.GetValueOrDefault((set, name));
 
     static Dictionary<(string, string), EffectData>? Read()
     {

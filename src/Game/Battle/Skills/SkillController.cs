@@ -34,7 +34,7 @@ public sealed partial class SkillController : Node
     float time;
 
     /// <summary>Another unit shows this mark for the whole party, so it isn't drawn here.</summary>
-    internal bool IsShared { get; set; }
+    internal bool IsHidden { get; set; }
 
     /// <summary>In use, also while it waits for its start.</summary>
     public bool bPlaying { get; private set; }
@@ -51,7 +51,7 @@ public sealed partial class SkillController : Node
         Active = false;
         timeline = new(this);
         Attach(soundPlayer);
-        data = EffectBook.Of(set, name);
+        data = EffectBook.DataOf(set, name);
         if (data == null)
             return;
         clip = new(name, data.Seconds) { Cues = Lasts ? [.. data.Cues.Where(cue => cue.Name != "StopSkill")] : data.Cues };
@@ -88,7 +88,7 @@ public sealed partial class SkillController : Node
     {
         time = 0;
         timeline.Start(clip);
-        effect ??= battleMgr.Art?.Effect(set, Name);
+        effect ??= battleMgr.Art?.TakeEffect(set, Name);
         if (effect != null)
             PlacePicture(effect);
         Active = true;
@@ -177,7 +177,7 @@ public sealed partial class SkillController : Node
         var size = ToWorld(Vector3.UnitX).X - place.X;
         effect.Scale = MathF.Abs(size) * BattleField.FigureScale;
         effect.IsMirrored = size < 0;
-        effect.Alpha = IsShared ? 0 : battleMgr.Field.Units.Alpha;
+        effect.Alpha = IsHidden ? 0 : battleMgr.Field.Units.Alpha;
     }
 
     static SKPoint OnCanvas(Vector3 place) => new(place.X, -place.Y);

@@ -104,8 +104,11 @@ public class SkillMgr : Node
 
     static void OpenStorage()
     {
-        if (GameUIMgr.curMgr is not { } screen || screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay())
-            return; // not during a run
+        if (GameUIMgr.curMgr is not { } screen)
+            return;
+        var isInRun = screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay();
+        if (isInRun)
+            return;
         screen.OpenPopupStorage();
         StorageMgr.SBtnVtabPressed(StorageMgr.Gear);
         StorageMgr.SBtnTabPressed(StorageMgr.Skills);

@@ -34,11 +34,11 @@ static class SkillTargetings
         ToAnybody = new(skill => AtRandom(skill, AnyRank) is { } aim ? AtEach(skill, [aim.itarget]) : null, Reach.Count) { Count = 1 },
         InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { offsetX = skill.CasterOffsetX }, Reach.Range),
 
-        AtThree = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 3)), Reach.Count) { Count = 3 },
-        AtFour = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 4)), Reach.Count) { Count = 4 },
+        AtThree = new(skill => AtNearestFoes(skill, 3), Reach.Count) { Count = 3 },
+        AtFour = new(skill => AtNearestFoes(skill, 4), Reach.Count) { Count = 4 },
         AtFiveNear = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 5, DataMgr.CalcAtkRange(LavaRange))), Reach.Count) { Count = 5 },
-        AtEight = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 8)), Reach.Count) { Count = 8 },
-        AtMany = new(AtNearestFoes, Reach.Count),
+        AtEight = new(skill => AtNearestFoes(skill, 8), Reach.Count) { Count = 8 },
+        AtMany = new(AtManyFoes, Reach.Count),
         FromRacket = new(skill => ThrownAtFoes(skill, hand: new(0.078f, 0.145f, 0)), Reach.Count) { Flies = true },
         FromHand = new(skill => ThrownAtFoes(skill, hand: new(0.196f, 0.008f, 0)), Reach.Count) { Flies = true },
 
@@ -67,8 +67,10 @@ static class SkillTargetings
         return slot >= 0 ? AtFoe(skill, slot) : null;
     }
 
+    static SkillAim AtNearestFoes(SkillCast skill, int count) => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, count));
+
     /// <summary>Aims at the nearest opponents. Their number is in the skill's row.</summary>
-    static SkillAim? AtNearestFoes(SkillCast skill)
+    static SkillAim? AtManyFoes(SkillCast skill)
     {
         var count = skill.Values.I0;
         if (count <= 0)
@@ -91,7 +93,7 @@ static class SkillTargetings
     /// <param name="hand">Offset from the caster: to the right, also for an enemy, who looks to the left.</param>
     static SkillAim? ThrownAtFoes(SkillCast skill, Vector3 hand)
     {
-        if (AtNearestFoes(skill) is not { } aim)
+        if (AtManyFoes(skill) is not { } aim)
             return null;
         return aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 };
     }

@@ -118,7 +118,7 @@ public partial class CharFSM
                 return false;
             case Global.Pasv_Picnic or Global.Pasv_BloodyHill or Global.Pasv_SeaFreg or Global.Pasv_FrozenTime or Global.Pasv_Parfait
                 or Global.Pasv_WorkHolic or Global.Pasv_Vacance or Global.Pasv_Weekmaid or Global.Pasv_ThisWorld when pasv.IsCooldownOver:
-                Restart(pasv);
+                RestartCooldown(pasv);
                 ShowSkill(pasv);
                 OnPasvReady(pasv);
                 break;

@@ -75,7 +75,7 @@ public partial class CharFSM
         if (!bChallange) // in the boss challenge the unit looks at where its last target was
             v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
         TurnTo(v3TargetPos);
-        RestartSlowStarters(); // from now on the screens show the whole cooldown
+        RestartLateCooldowns(); // from now on the screens show the whole cooldown
         SetState(bPvp ? eState.Cere : eState.Clear);
     }
 

@@ -59,7 +59,7 @@ public partial class CharFSM
         if (CastSounds.TryGetValue(skill.Index, out var mark))
             marks.PlaySound(mark);
         Cast(skill);
-        Restart(skill);
+        RestartCooldown(skill);
         if (iTeam == BattleMgr.TEAM_FRIENDLY)
             battleMgr.PlaySkillVoice(iIndex);
         foreach (var pasv in passives)
@@ -160,13 +160,13 @@ public partial class CharFSM
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
-                Restart(passive);
+                RestartCooldown(passive);
                 ShowSkill(pasv);
                 battleMgr.IncSpdAll(iTeam, values.F0, values.Time, NoMark);
                 battleMgr.IncMovAll(iTeam, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_FightCharge when passive.IsCooldownOver:
-                Restart(passive);
+                RestartCooldown(passive);
                 ShowSkill(pasv);
                 battleMgr.IncAtkAll(iTeam, values.F0, values.Time, NoMark);
                 battleMgr.IncAvdAll(iTeam, values.F1, values.Time, NoMark);

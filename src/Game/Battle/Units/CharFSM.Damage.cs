@@ -146,7 +146,7 @@ public partial class CharFSM
                     ReflectDamage(reflected);
                     break;
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
-                    Restart(skill);
+                    RestartCooldown(skill);
                     ShowSkill(skill);
                     battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, NoMark);
                     battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, NoMark);
@@ -190,11 +190,11 @@ public partial class CharFSM
             switch (skill.UsableSkill)
             {
                 case Global.Pasv_Heroine when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F0:
-                    Restart(skill);
+                    RestartCooldown(skill);
                     ShieldProtect(fprotecthp: -1, skill.Values.Time, freflect: 0, Global.Pasv_Heroine, fdamdec: 0);
                     break;
                 case Global.Pasv_ProtectGodns when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F1:
-                    Restart(skill);
+                    RestartCooldown(skill);
                     AutoIncHp(skill.Values.F0, skill.Values.Time, Global.Pasv_ProtectGodns);
                     ShieldProtectRate(skill.Values.I0, skill.Values.Time, Global.Pasv_ProtectGodns);
                     break;

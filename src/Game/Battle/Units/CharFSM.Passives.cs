@@ -62,7 +62,7 @@ public partial class CharFSM
         foreach (var pasv in passives)
             if (pasv.UsableSkill is Global.Pasv_ProtectSanta or Global.Pasv_ProtectAngel && pasv.IsCooldownOver)
             {
-                Restart(pasv);
+                RestartCooldown(pasv);
                 ShowSkill(pasv);
                 battleMgr.SetTargetHealAll(iTeam, pasv.Values.F0, pasv.UsableSkill);
             }

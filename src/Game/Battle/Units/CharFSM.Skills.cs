@@ -63,7 +63,7 @@ public partial class CharFSM
                 continue;
             slot.CooldownLeft = slot.Cooldown * fstarttime;
             slot.IsReady = slot.CooldownLeft == 0;
-            ReportTime(slot);
+            ReportCooldown(slot);
         }
     }
 
@@ -92,17 +92,17 @@ public partial class CharFSM
             isRunning[i] = !slots[i].IsCooldownOver && (bforce || !slots[i].HasFixedCooldown);
         for (var i = 0; i < slots.Length; i++)
             if (isRunning[i])
-                Shorten(slots[i], fdectime);
+                ShortenCooldown(slots[i], fdectime);
     }
 
     /// <summary>Shortens a cooldown. An active skill that becomes ready is used at once; a passive one waits for its occasion.</summary>
-    void Shorten(SkillSlot slot, float time)
+    void ShortenCooldown(SkillSlot slot, float time)
     {
         slot.CooldownLeft = Math.Max(slot.CooldownLeft - time, 0);
         if (slot.IsCooldownOver && actives.Contains(slot))
             MakeReady(slot);
         else
-            ReportTime(slot);
+            ReportCooldown(slot);
     }
 
     /// <summary>Share of its cooldown after which an active skill is ready for the first time in a battle.</summary>
@@ -111,43 +111,43 @@ public partial class CharFSM
     /// <param name="all">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
     void ResetCooldowns(bool all)
     {
-        RestartSlowStarters();
+        RestartLateCooldowns();
         if (!all)
             return;
         if (active.Index == Global.Actv_DashMow)
             (active.CooldownLeft, active.IsReady) = (0, true);
         else if (!active.StartsLate)
             (active.CooldownLeft, active.IsReady) = (FirstShare * active.Cooldown, false);
-        ReportTime(active);
+        ReportCooldown(active);
         if (!kanoActive.StartsLate)
-            Restart(kanoActive); // it has to wait for the whole cooldown
+            RestartCooldown(kanoActive); // it has to wait for the whole cooldown
     }
 
     /// <summary>Restarts the cooldowns with <see cref="SkillSlot.StartsLate"/>.</summary>
-    void RestartSlowStarters()
+    void RestartLateCooldowns()
     {
         foreach (var slot in slots)
             if (slot.StartsLate)
-                Restart(slot);
+                RestartCooldown(slot);
     }
 
     /// <summary>Starts the whole cooldown.</summary>
-    void Restart(SkillSlot slot)
+    void RestartCooldown(SkillSlot slot)
     {
         (slot.CooldownLeft, slot.IsReady) = (slot.Cooldown, false);
-        ReportTime(slot);
+        ReportCooldown(slot);
     }
 
     /// <summary>Ends the cooldown of an active skill, and uses the skill if that is possible now.</summary>
     void MakeReady(SkillSlot slot)
     {
         (slot.CooldownLeft, slot.IsReady) = (0, true);
-        ReportTime(slot);
+        ReportCooldown(slot);
         CheckSkill(slot);
     }
 
     /// <summary>Reports a cooldown to the screen. Empty slots don't, because the two slots for the partner skill share one place there.</summary>
-    void ReportTime(SkillSlot slot)
+    void ReportCooldown(SkillSlot slot)
     {
         if (slot.Index >= 0)
             battleMgr.UpdateCharSkillTime(iTeam, iIndex, slot.Kind, slot.CooldownLeft, slot.Cooldown);

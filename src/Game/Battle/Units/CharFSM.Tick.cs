@@ -40,9 +40,9 @@ public partial class CharFSM
         TickChanges();
         TickHeals();
         TickHarm();
-        Expire(autoReviveList, EffectKind.Charm);
-        Expire(protectionRateList, EffectKind.RateShield);
-        Expire(protectionList, EffectKind.Shield);
+        RemoveExpired(autoReviveList, EffectKind.Charm);
+        RemoveExpired(protectionRateList, EffectKind.RateShield);
+        RemoveExpired(protectionList, EffectKind.Shield);
     }
 
     void TickActive(SkillSlot skill)
@@ -57,7 +57,7 @@ public partial class CharFSM
             skill.IsReady = skill.IsCooldownOver;
         }
         CheckSkill(skill);
-        ReportTime(skill);
+        ReportCooldown(skill);
     }
 
     void TickPassive(SkillSlot skill)
@@ -70,23 +70,23 @@ public partial class CharFSM
             switch (skill.UsableSkill)
             {
                 case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:
-                    Restart(skill);
+                    RestartCooldown(skill);
                     SetHeal(skill.Values.F0, NoMark);
                     break;
                 case Global.Pasv_MagicCocoon when skill.TimesUsed < skill.Values.I0:
                     skill.TimesUsed++;
-                    Restart(skill);
+                    RestartCooldown(skill);
                     battleMgr.UseSkill(Global.Pasv_MagicCocoon, CastOf(skill));
                     break;
             }
-        ReportTime(skill);
+        ReportCooldown(skill);
     }
 
     /// <summary>Removes changes that have ended. Each stat is recalculated once, however many of its changes end.</summary>
     void TickChanges()
     {
         for (var stat = EffectKind.Atk; stat <= EffectKind.Mov; stat++)
-            ended[(int)stat] = Expire(changes[(int)stat], stat);
+            ended[(int)stat] = RemoveExpired(changes[(int)stat], stat);
         foreach (var skill in passives)
         {
             if (skill.Index != Global.Pasv_ContractDevil || skill.TimesUsed == 0)
@@ -139,7 +139,7 @@ public partial class CharFSM
     }
 
     /// <summary>Removes the entries whose time is over. True when there were any.</summary>
-    bool Expire<T>(List<T> list, EffectKind kind) where T : Global.sLasting
+    bool RemoveExpired<T>(List<T> list, EffectKind kind) where T : Global.sLasting
     {
         var count = list.Count;
         for (var i = 0; i < list.Count; i++)

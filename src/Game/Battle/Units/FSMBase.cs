@@ -36,7 +36,8 @@ public abstract class FSMBase : Node
     /// <summary>Changes the state if the unit is able to. A dead unit stays dead. One that is being revived can only stand or walk.</summary>
     public void SetState(eState newstate)
     {
-        if (!Active || bDead || bRevive && newstate is not (eState.Idle or eState.Move))
+        var isAllowed = !bRevive || newstate is eState.Idle or eState.Move;
+        if (!Active || bDead || !isAllowed)
             return;
         if (newstate == eState.Move && !bCanMove || newstate == eState.Attack && !bCanAttack)
             newstate = eState.Idle;

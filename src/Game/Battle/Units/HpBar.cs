@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The health bar over a unit, which is shown for a moment after each hit and heal. It also keeps the share of health that rules read.</summary>
 public sealed class HpBar : FollowTarget
 {
+    /// <summary>Seconds for which the bar is shown.</summary>
     const float F_DisableTime = 0.6f;
 
     /// <summary>Seconds for which an empty bar is shown. Short, otherwise black bars pile up where many units die.</summary>

@@ -41,7 +41,7 @@ public abstract class HomeShots : IShots
 
     static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, before: 0.1f, screen =>
     {
-        DataMgr.aniAsset.Check(new()); // otherwise the game offers to download missing pictures first
+        DataMgr.aniAsset.FindMissing(new()); // otherwise the game offers to download missing pictures first
         open(screen);
     }, after);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A reduction that only a character's own abilities give. The bonuses form a divisor, so each further one does less.</summary>
-public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutBonusMgr<T>, new()
+public abstract class ReductionMgr<T> : Singleton<T>, ICharBonuses where T : ReductionMgr<T>, new()
 {
     private protected readonly BonusTable own = new(keepsRunningSum: true);
 
@@ -25,7 +25,7 @@ public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutB
 }
 
 /// <summary>Reduction of the damage that a unit takes.</summary>
-public sealed class DDecMgr : CutBonusMgr<DDecMgr>
+public sealed class DDecMgr : ReductionMgr<DDecMgr>
 {
     protected override float ConstPvp => DataMgr.constData.F_DamDecConstPvp;
 
@@ -37,7 +37,7 @@ public sealed class DDecMgr : CutBonusMgr<DDecMgr>
 }
 
 /// <summary>The part of a target's defence that an attack ignores.</summary>
-public sealed class DIgnMgr : CutBonusMgr<DIgnMgr>
+public sealed class DIgnMgr : ReductionMgr<DIgnMgr>
 {
     protected override float ConstPvp => DataMgr.constData.F_DefIgnConstPvp;
 
