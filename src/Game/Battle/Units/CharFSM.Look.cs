@@ -85,8 +85,8 @@ public partial class CharFSM
     {
         get
         {
-            var shadow = size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha;
-            return state == eState.Die ? shadow * Math.Max(1 - fDeadTick / fDeadTime, 0) : shadow;
+            var radius = size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha;
+            return state == eState.Die ? radius * Math.Max(1 - fDeadTick / fDeadTime, 0) : radius;
         }
     }
 

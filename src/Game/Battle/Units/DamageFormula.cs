@@ -30,16 +30,16 @@ static class DamageFormula
             return 1; // Left4Info has left no digits of an attack that is so much shorter
 
         // The damage for the leading digits. It is then multiplied by 10 for each other digit of the attack.
-        var leading = (float)(atk * atk) / (float)(atk + def);
+        var leadingDamage = (float)(atk * atk) / (float)(atk + def);
         var otherDigits = atkDigits - LeadingDigits;
         if (biatk >= bidef)
-            return BigInteger.WithZeros((int)MathF.Ceiling(leading), Math.Max(otherDigits, 0));
+            return BigInteger.WithZeros((int)MathF.Ceiling(leadingDamage), Math.Max(otherDigits, 0));
         // Against a higher defence the damage for the leading digits can be below 1, so its decimals count too.
         return atkDigits switch
         {
-            <= LeadingDigits => (int)MathF.Ceiling(leading),
-            < 19 => (ulong)(leading * MathF.Pow(10, otherDigits)), // rounded down, unlike the others
-            _ => BigInteger.WithZeros((int)MathF.Ceiling(leading * 10000), otherDigits - 4), // can be too long for a ulong: keeps four decimals
+            <= LeadingDigits => (int)MathF.Ceiling(leadingDamage),
+            < 19 => (ulong)(leadingDamage * MathF.Pow(10, otherDigits)), // rounded down, unlike the others
+            _ => BigInteger.WithZeros((int)MathF.Ceiling(leadingDamage * 10000), otherDigits - 4), // can be too long for a ulong: keeps four decimals
         };
     }
 
@@ -66,7 +66,7 @@ static class DamageFormula
     {
         if (iatype is < Global.ATYPE_FIRE or > Global.ATYPE_WIND)
             return 1;
-        var next = iatype == Global.ATYPE_WIND ? Global.ATYPE_FIRE : iatype + 1;
-        return iatypeatk == next ? DataMgr.constData.BTL_SynAType : 1;
+        var strongerElement = iatype == Global.ATYPE_WIND ? Global.ATYPE_FIRE : iatype + 1;
+        return iatypeatk == strongerElement ? DataMgr.constData.BTL_SynAType : 1;
     }
 }
