@@ -107,7 +107,7 @@ public partial class CharMgr
             Done = _ =>
             {
                 GameMgr.SubReinPoint(price);
-                Shown.AbilUp(index, ability);
+                CurrentMgr.AbilUp(index, ability);
             },
         }.Send();
     }
@@ -129,7 +129,7 @@ public partial class CharMgr
         {
             AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, iabillevel: 0)); // each level costs the same
             GameMgr.SetGoods(goods);
-            Shown.AbilUp(index, Special);
+            CurrentMgr.AbilUp(index, Special);
         },
     }.Send();
 
@@ -187,7 +187,7 @@ public partial class CharMgr
             Done = reply =>
             {
                 (character.arAbilMaxLevel[ability], character.SoulCount) = (reply.dataLv, reply.dataLv2); // only the server keeps these
-                Shown.ShowChar();
+                CurrentMgr.ShowChar();
                 GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("all_lvreleasemsg", reply.dataLv));
             },
         }.Send();

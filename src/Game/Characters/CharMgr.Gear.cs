@@ -169,7 +169,7 @@ public partial class CharMgr
         {
             done(reply);
             EventSounds.Play("equip");
-            Shown.ShowChar();
+            CurrentMgr.ShowChar();
         },
     }.Send();
 

@@ -132,7 +132,7 @@ public partial class CharMgr
             AnalyticsMgr.EventUseDia("CharSlot", DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot - 1));
             GameMgr.SetGoods(reply.goods);
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
-            Shown.UseNewSlot(newcomer);
+            CurrentMgr.UseNewSlot(newcomer);
         },
     }.Send();
 

@@ -70,7 +70,7 @@ public partial class CharMgr
             (character.CharCount, character.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
             ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount); // only the server keeps the souls
             GameUIMgr.curMgr?.ClosePopupSoulConfirm();
-            Shown.ShowChar();
+            CurrentMgr.ShowChar();
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), gained));
         },
     }.Send();

@@ -40,7 +40,7 @@ public partial class CharMgr
             {
                 (character.CurStar, character.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
                 character.PasvLevel = Math.Max(1, character.PasvLevel); // the passive skill opens with the first additional star
-                Shown.StarUp(index);
+                CurrentMgr.StarUp(index);
             },
         }.Send();
     }

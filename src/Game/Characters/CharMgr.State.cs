@@ -35,7 +35,7 @@ public partial class CharMgr
     public bool bReInitWait;
 
     /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
-    CharMgr Shown => curMgr ?? this;
+    CharMgr CurrentMgr => curMgr ?? this;
 
     protected override void OnCreated()
     {

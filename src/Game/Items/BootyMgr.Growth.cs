@@ -43,8 +43,8 @@ public partial class BootyMgr
         {
             GameMgr.SetGoods(goods);
             DataMgr.ChangeRelicLevel(index, ilevel + 1);
-            Shown.ReInitBootyItem();
-            Shown.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList[index].ID));
+            CurrentMgr.ReInitBootyItem();
+            CurrentMgr.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList[index].ID));
         },
     }.Send();
 
@@ -79,8 +79,8 @@ public partial class BootyMgr
             Player.BootySlot = reply.charData!.ID; // the reply has the number of places in this field
             AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1)); // the price of the new place
             GameMgr.SetGoods(reply.goods);
-            Shown.ReInitBootyItem();
-            Shown.page?.ToEnd();
+            CurrentMgr.ReInitBootyItem();
+            CurrentMgr.page?.ToEnd();
             AchieveStarterMgr.SAddOneProgress(Global.COND_BootySlot);
         },
     }.Send();
@@ -112,7 +112,7 @@ public partial class BootyMgr
         {
             AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);
             GameMgr.SetGoods(goods);
-            Shown.RemoveRelic(index);
+            CurrentMgr.RemoveRelic(index);
         },
     }.Send();
 

@@ -194,7 +194,7 @@ public partial class BootyMgr
         takeOver: reply =>
         {
             Player.BootyRefreshAds = reply.BootyRefreshAds;
-            Shown.ShowAdsButton(canAsk: !IsAdsPause);
+            CurrentMgr.ShowAdsButton(canAsk: !IsAdsPause);
         },
         onRefused: () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
 
@@ -222,8 +222,8 @@ public partial class BootyMgr
             {
                 takeOver(reply);
                 DataMgr.LoadBootyBuyData(reply.bootyBuyDatas!.items!);
-                Shown.SetBuyItemInfo();
-                Shown.ReInitTime();
+                CurrentMgr.SetBuyItemInfo();
+                CurrentMgr.ReInitTime();
             },
         }.Send();
 }

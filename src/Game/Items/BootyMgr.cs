@@ -31,7 +31,7 @@ public partial class BootyMgr : Node, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
-    BootyMgr Shown => curMgr ?? this;
+    BootyMgr CurrentMgr => curMgr ?? this;
 
     /// <summary>The game screen. A late reply may find it closed, and uses <see cref="GameUIMgr.curMgr"/> instead.</summary>
     static GameUIMgr Screen => GameUIMgr.curMgr!;

@@ -37,7 +37,7 @@ public partial class StorageMgr
             Done = reply =>
             {
                 TakeOverBoxes(reply);
-                Shown.ReInitGear();
+                CurrentMgr.ReInitGear();
                 if (curMgr != null)
                     ShowFound(found);
             },

@@ -59,7 +59,7 @@ public partial class StorageMgr
             Done = reply =>
             {
                 FinishForging([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
-                if (Shown.iSelectedGIndex == index) // a late reply must not close the window of another piece
+                if (CurrentMgr.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     GameUIMgr.curMgr?.ClosePopupGearHave();
             },
         }.Send();
@@ -91,7 +91,7 @@ public partial class StorageMgr
         Done = reply =>
         {
             var made = FinishForging(reply.items!);
-            if (Shown.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
+            if (CurrentMgr.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
                 GameUIMgr.curMgr?.goPopupComposeAllByGrade.Window.ShowMade(made);
         },
     }.Send();
@@ -117,7 +117,7 @@ public partial class StorageMgr
         DataMgr.dailyData.EquipUp++;
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel); // this step counts how often the player has forged
-        Shown.ReInitGear();
+        CurrentMgr.ReInitGear();
         if (GameUIMgr.curMgr is { goPopupGearHave.Active: false, goPopupComposeAllByGrade.Active: false } screen) // the reply came after the window was closed
             screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), ftime: 3);
         return made;

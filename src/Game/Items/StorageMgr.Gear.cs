@@ -86,8 +86,8 @@ public partial class StorageMgr
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, stillWorn: reply.dataLv);
-            Shown.ReInitGear();
-            if ((Shown.iSelectedGIndex, Shown.iSelectedCharIndex) == (index, charindex)) // a late reply must not close the window of another piece
+            CurrentMgr.ReInitGear();
+            if ((CurrentMgr.iSelectedGIndex, CurrentMgr.iSelectedCharIndex) == (index, charindex)) // a late reply must not close the window of another piece
                 GameUIMgr.curMgr?.ClosePopupGearEquip_Char();
         },
     }.Send();
@@ -104,7 +104,7 @@ public partial class StorageMgr
         {
             foreach (var (heroIndex, slot, gearIndex) in WornGear.ToArray())
                 TakeOff(heroIndex, slot, gearIndex, stillWorn: 0);
-            Shown.ReInitGear();
+            CurrentMgr.ReInitGear();
             GameUIMgr.curMgr?.ClosePopupEquip_AllUnset();
         },
     }.Send();

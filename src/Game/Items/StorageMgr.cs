@@ -30,7 +30,7 @@ public partial class StorageMgr : Node, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
-    StorageMgr Shown => curMgr ?? this;
+    StorageMgr CurrentMgr => curMgr ?? this;
 
     protected override void OnStarted() => DataMgr.Instance.PreloadItemIcons();
 

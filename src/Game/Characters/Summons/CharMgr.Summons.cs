@@ -92,11 +92,11 @@ public partial class CharMgr
 
     IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, isEleven: false, path,
         isComplete: reply => reply is { charData: not null, goods.HasDiamonds: true },
-        done: reply => Shown.Receive(kind, reply));
+        done: reply => CurrentMgr.Receive(kind, reply));
 
     IEnumerator SvGetElevenGacha(int kind, string path) => RequestSummon<JsonCharsGoodsData>(kind, isEleven: true, path,
         isComplete: reply => reply is { charDatas: not null, goods.HasDiamonds: true },
-        done: reply => Shown.Receive(kind, reply));
+        done: reply => CurrentMgr.Receive(kind, reply));
 
     IEnumerator RequestSummon<T>(int kind, bool isEleven, string path, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {
@@ -107,7 +107,7 @@ public partial class CharMgr
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
         Done = reply =>
         {
-            Shown.lastSummon = (kind, isEleven, path);
+            CurrentMgr.lastSummon = (kind, isEleven, path);
             AdvConnectMgr.SHasSummoned();
             done(reply);
         },
