@@ -60,7 +60,10 @@ public sealed class StorageWindow : Window
     static void Choose(Tab[] tabs, Node[] pages, int chosen)
     {
         for (var i = 0; i < tabs.Length; i++)
-            tabs[i].IsChosen = pages[i].Active = i == chosen;
+        {
+            tabs[i].IsChosen = i == chosen;
+            pages[i].Active = i == chosen;
+        }
     }
 
     static Node Group(float top, params Node[] children)

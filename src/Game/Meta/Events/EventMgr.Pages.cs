@@ -28,21 +28,21 @@ public partial class EventMgr
         [MOVE_EVENT_SDIA] = Screen.GoToShopDia,
         [MOVE_EVENT_SPREMIUM] = Screen.GoToShopMaterial,
         [MOVE_EVENT_SPACK] = Screen.GoToShopPack,
-        [MOVE_EVENT_SPDAY] = ThenClosePanel(Screen.GoToSpShopDay),
-        [MOVE_EVENT_SPWEEK] = ThenClosePanel(Screen.GoToSpShopWeek),
-        [MOVE_EVENT_SPSPECIAL] = ThenClosePanel(Screen.GoToSpShopSpecial),
-        [MOVE_EVENT_MAYDAY] = ThenClosePanel(MonthEventMgr.SOpenOpenMonthEventPopup),
+        [MOVE_EVENT_SPDAY] = () => LeaveTo(Screen.GoToSpShopDay),
+        [MOVE_EVENT_SPWEEK] = () => LeaveTo(Screen.GoToSpShopWeek),
+        [MOVE_EVENT_SPSPECIAL] = () => LeaveTo(Screen.GoToSpShopSpecial),
+        [MOVE_EVENT_MAYDAY] = () => LeaveTo(MonthEventMgr.SOpenOpenMonthEventPopup),
     };
 
     /// <summary>
-    /// For popups that lead away from the events: closes the list of events, otherwise it would still be open below them. Actions that change the menu
-    /// close it themselves.
+    /// Opens a popup and closes the list of events, otherwise the list would still be open below the popup. Actions that change the menu close it
+    /// themselves.
     /// </summary>
-    static Action ThenClosePanel(Action open) => () =>
+    static void LeaveTo(Action openPopup)
     {
-        open();
+        openPopup();
         Screen.ClosePanelEvent();
-    };
+    }
 
     /// <param name="index">Index in <see cref="DataMgr.eventDatas"/>.</param>
     public void OpenEvent(int index)

@@ -25,10 +25,10 @@ public partial class CharAchMgr
     }
 
     /// <summary>Shows a character's trophies with the progress that the game knows.</summary>
-    internal void ShowHeroOf(int hero)
+    internal void ShowHeroOf(int heroIndex)
     {
-        iCurChar = hero;
-        isShowOnly = !IsOwned(hero) || CharMgr.curMgr!.bInfoShowOnly;
+        iCurChar = heroIndex;
+        isShowOnly = !IsOwned(heroIndex) || CharMgr.curMgr!.bInfoShowOnly;
         ShowHero();
         Window.ToStart();
     }
@@ -40,26 +40,26 @@ public partial class CharAchMgr
     }
 
     /// <summary>The rows of the list: claimable ones first, claimed ones last.</summary>
-    IEnumerable<TaskView> TasksOf(int hero)
-        => from entry in EntriesOf(hero)
+    IEnumerable<TaskView> TasksOf(int heroIndex)
+        => from entry in EntriesOf(heroIndex)
            let row = RowOf(entry)
            where row != null
-           let state = StateOf(hero, entry, row)
+           let state = StateOf(heroIndex, entry, row)
            orderby state == IHAVE_GET descending, state == IHAVE_LOCK descending, row.SortOrder
-           select ViewOf(hero, entry, row, state);
+           select ViewOf(heroIndex, entry, row, state);
 
-    TaskView ViewOf(int hero, dCharAchsStruct entry, dCharAchData row, int state)
+    TaskView ViewOf(int heroIndex, dCharAchsStruct entry, dCharAchData row, int state)
     {
-        var heroName = LocalizationText.GetText(DataMgr.charDataList[hero].Name);
+        var heroName = LocalizationText.GetText(DataMgr.charDataList[heroIndex].Name);
         var target = TargetOf(row);
-        var done = state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target;
+        var done = state == IHAVE_LOCK ? GetCurCond(heroIndex, row.CondType, row.CondValue) : target;
         var shownState = isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state;
         return new(
             DataMgr.CharAchIDToIndex(row.ID), shownState, PictureOf(row.CondType),
             Name: LocalizationText.GetText(row.Name, row.CondValue, heroName),
             Text: LocalizationText.GetText(row.Desc),
             TaskView.ProgressOf(done, target),
-            Rewards: RewardsOf(hero, row),
+            Rewards: RewardsOf(heroIndex, row),
             Take: () => CharAchGet(entry));
     }
 
@@ -76,10 +76,10 @@ public partial class CharAchMgr
         _ => "icon_cgrade",
     };
 
-    static GoodsGet[] RewardsOf(int hero, dCharAchData row)
+    static GoodsGet[] RewardsOf(int heroIndex, dCharAchData row)
     {
-        var index = DataMgr.CharAchIDToIndex(row.ID);
-        return [new(TYPE_TROPHY, 0, DataMgr.GetCharAchRewCnt1(hero, index)), new(TYPE_DIA, 0, DataMgr.GetCharAchRewCnt2(hero, index))];
+        var trophyIndex = DataMgr.CharAchIDToIndex(row.ID);
+        return [new(TYPE_TROPHY, 0, DataMgr.GetCharAchRewCnt1(heroIndex, trophyIndex)), new(TYPE_DIA, 0, DataMgr.GetCharAchRewCnt2(heroIndex, trophyIndex))];
     }
 
     // Claims
@@ -104,15 +104,15 @@ public partial class CharAchMgr
             Run(ClaimAllOf(iCurChar));
     }
 
-    IEnumerator ClaimAllOf(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList[hero].ID));
+    IEnumerator ClaimAllOf(int heroIndex) => Claim(URL_CharAchGetAll, heroIndex, new(DataMgr.charDataList[heroIndex].ID));
 
     static void ShowRewards(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Merge(rewards), MOVE_ACHIEVE);
 
-    IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
+    IEnumerator Claim(string path, int heroIndex, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
         // Each claim of all trophies has the same body. The number of claimable ones tells a new claim from a repeated press.
-        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsClaimable(hero, entry))}",
+        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(heroIndex).Count(entry => IsClaimable(heroIndex, entry))}",
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
@@ -120,9 +120,9 @@ public partial class CharAchMgr
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods.HasDiamonds: true },
         Done = reply =>
         {
-            var paidTrophies = StoreStates(hero, reply.charAchDatas!);
-            GoodsGet[] rewards = [.. paidTrophies.SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
-            SetTrophyCount(DataMgr.charDataList[hero], reply.charData!.TrophyCnt);
+            var paidTrophies = StoreStates(heroIndex, reply.charAchDatas!);
+            GoodsGet[] rewards = [.. paidTrophies.SelectMany(entry => RewardsOf(heroIndex, RowOf(entry)!))];
+            SetTrophyCount(DataMgr.charDataList[heroIndex], reply.charData!.TrophyCnt);
             DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
@@ -131,18 +131,18 @@ public partial class CharAchMgr
             else if (rewards is not [])
                 ShowRewards(rewards);
             ShowHero();
-            CharMgr.curMgr?.ReInitCharAchBadge(hero);
+            CharMgr.curMgr?.ReInitCharAchBadge(heroIndex);
             ReinMgr.SUpdateTrophy();
         },
     }.Send();
 
     /// <summary>Stores the states of a character's trophies that the server has sent.</summary>
     /// <returns>The trophies that this reply has paid.</returns>
-    static dCharAchsStruct[] StoreStates(int hero, dCharAchPlayData reply)
+    static dCharAchsStruct[] StoreStates(int heroIndex, dCharAchPlayData reply)
     {
         var states = PlayerRows.ById(reply.achDatas, row => row.AchId);
-        var paid = Array.FindAll(EntriesOf(hero), entry => entry.iHave != IHAVE_HAVE && states.GetValueOrDefault(entry.AchId)?.iHave == IHAVE_HAVE);
-        foreach (var entry in EntriesOf(hero))
+        var paid = Array.FindAll(EntriesOf(heroIndex), entry => entry.iHave != IHAVE_HAVE && states.GetValueOrDefault(entry.AchId)?.iHave == IHAVE_HAVE);
+        foreach (var entry in EntriesOf(heroIndex))
             entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
         return paid;
     }
@@ -157,13 +157,13 @@ public partial class CharAchMgr
     // Progress that the server counts
 
     /// <summary>Reports the character's best level and rebirth step if they have risen, then loads what the server has counted.</summary>
-    IEnumerator SvPostCharAchRefresh(int hero)
+    IEnumerator SvPostCharAchRefresh(int heroIndex)
     {
-        var character = DataMgr.charDataList[hero];
+        var character = DataMgr.charDataList[heroIndex];
         if (character.UpdateLv)
             yield return SvPostUpdateBestLvRein(character);
         if (!character.UpdateLv) // only after a successful report, else the server would compare the old values
-            yield return Refresh(hero, character);
+            yield return Refresh(heroIndex, character);
     }
 
     IEnumerator SvPostUpdateBestLvRein(sCharData character) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
@@ -177,7 +177,7 @@ public partial class CharAchMgr
         Done = _ => character.UpdateLv = false,
     }.Send();
 
-    IEnumerator Refresh(int hero, sCharData character) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
+    IEnumerator Refresh(int heroIndex, sCharData character) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
     {
         Body = new jIdLvBody(character.ID),
         Covers = true,
@@ -196,7 +196,7 @@ public partial class CharAchMgr
             character.EpWin = new int[Math.Max(dCharData.MinEpWinLength, counted.EpWin?.Length ?? 0)];
             counted.EpWin?.CopyTo(character.EpWin, 0);
             SetTrophyCount(character, counted.TrophyCnt);
-            StoreStates(hero, reply.charAchDatas!);
+            StoreStates(heroIndex, reply.charAchDatas!);
             ShowHero();
         },
     }.Send();

@@ -25,7 +25,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The player's states of a character's trophies.</summary>
-    static dCharAchsStruct[] EntriesOf(int hero) => DataMgr.charAchList?.ElementAtOrDefault(hero)?.achDatas ?? [];
+    static dCharAchsStruct[] EntriesOf(int heroIndex) => DataMgr.charAchList?.ElementAtOrDefault(heroIndex)?.achDatas ?? [];
 
     /// <summary>A trophy's row in the table: its condition and its rewards.</summary>
     static dCharAchData? RowOf(dCharAchsStruct entry) => DataMgr.charAchDatas?.ElementAtOrDefault(DataMgr.CharAchIDToIndex(entry.AchId));
@@ -56,12 +56,12 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     static int TargetOf(dCharAchData row) => row.CondType == COND_EpClear ? 1 : row.CondValue;
 
     /// <summary>The trophy's state. Once the server has stored it as earned, it stays so, even if the present values are lower.</summary>
-    static int StateOf(int hero, dCharAchsStruct entry, dCharAchData row)
-        => entry.iHave == IHAVE_LOCK && GetCurCond(hero, row.CondType, row.CondValue) >= TargetOf(row) ? IHAVE_GET : entry.iHave;
+    static int StateOf(int heroIndex, dCharAchsStruct entry, dCharAchData row)
+        => entry.iHave == IHAVE_LOCK && GetCurCond(heroIndex, row.CondType, row.CondValue) >= TargetOf(row) ? IHAVE_GET : entry.iHave;
 
-    static bool IsOwned(int hero) => DataMgr.CharAt(hero) is { Level: > 0 };
+    static bool IsOwned(int heroIndex) => DataMgr.CharAt(heroIndex) is { Level: > 0 };
 
-    static bool IsClaimable(int hero, dCharAchsStruct entry) => RowOf(entry) is { } row && StateOf(hero, entry, row) == IHAVE_GET;
+    static bool IsClaimable(int heroIndex, dCharAchsStruct entry) => RowOf(entry) is { } row && StateOf(heroIndex, entry, row) == IHAVE_GET;
 
     bool IsAchGetAvail(int charindex) => IsOwned(charindex) && Array.Exists(EntriesOf(charindex), entry => IsClaimable(charindex, entry));
 }

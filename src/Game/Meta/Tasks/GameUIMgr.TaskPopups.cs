@@ -70,8 +70,11 @@ public partial class GameUIMgr
 
     void ChooseTab(Tab chosen)
     {
-        foreach (var (tab, group) in new[] { (goBtnAchieve, goGroupAchieve), (goBtnDaily, goGroupDaily), (goBtnMission, goGroupMission), (goBtnGoal, goGroupGoal) })
-            tab.IsChosen = group.Active = tab == chosen;
+        foreach (var (tab, page) in new[] { (goBtnAchieve, goGroupAchieve), (goBtnDaily, goGroupDaily), (goBtnMission, goGroupMission), (goBtnGoal, goGroupGoal) })
+        {
+            tab.IsChosen = tab == chosen;
+            page.Active = tab == chosen;
+        }
     }
 
     public void OpenPopupAcStarter() => Show(goPopupAcStarter);
