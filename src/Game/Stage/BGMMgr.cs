@@ -143,7 +143,9 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// <summary>Stops the music, and forgets all requests and the story that had it. To be called when a scene begins.</summary>
     public void ResetBGM()
     {
-        (game, story, bBgmScenario) = (new(), new(), false);
+        game = new();
+        story = new();
+        bBgmScenario = false;
         UpdateMusic(fade: 0);
     }
 

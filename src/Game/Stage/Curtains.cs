@@ -76,9 +76,9 @@ public sealed class Curtains : Node
     /// <summary>Whether the cover was last closed only halfway.</summary>
     bool isHalf;
 
-    /// <summary>How far the cover hides the sign with the number of the stage, and <see cref="UnitsHidden"/> how far it hides the fighters.</summary>
-    internal float SignHidden => isHalf ? 0 : cover.Alpha;
-    internal float UnitsHidden => isHalf ? cover.Alpha : 0;
+    /// <summary>How far the cover hides the sign with the number of the stage, and <see cref="UnitCoverage"/> how far it hides the fighters.</summary>
+    internal float SignCoverage => isHalf ? 0 : cover.Alpha;
+    internal float UnitCoverage => isHalf ? cover.Alpha : 0;
 
     /// <summary>Closes the cover halfway, for a next stage with the same background.</summary>
     public void CoverHalf()
@@ -105,7 +105,8 @@ public sealed class Curtains : Node
     void Prepare(long? stage, string note, bool isLost, bool half = false)
     {
         lblNext.Text = stage is { } next ? LocalizationText.GetText("stage_number", next) : "";
-        (lblNote.Text, lblNote.Color) = (note, isLost ? Palette.Blush : Palette.Gold);
+        lblNote.Text = note;
+        lblNote.Color = isLost ? Palette.Blush : Palette.Gold;
         isHalf = half;
         dark.Alpha = half ? HalfCover : 1;
         lantern.Active = !half;

@@ -62,7 +62,7 @@ public sealed class Door : Node
     static void DrawWing(SKCanvas canvas, SKRect r, int side, SKColor wood, SKColor light)
     {
         var isLeft = side < 0;
-        var inner = isLeft ? r.Right : r.Left; // the edge at which the wings meet
+        var meetingX = isLeft ? r.Right : r.Left;
         var dark = wood.Darker(0.55f);
         canvas.Fill(r, Paints.Across(r, isLeft ? [dark.Darker(0.5f), dark] : [dark, dark.Darker(0.5f)]));
         for (var x = r.Left + 60; x < r.Right; x += 60)
@@ -74,14 +74,14 @@ public sealed class Door : Node
             for (var x = r.Left + 30; x < r.Right; x += 60)
                 canvas.Fill(Shapes.Hexagon(x, band.MidY, 16, 2), light.Darker(0.2f));
         }
-        canvas.Glow(inner, r.MidY, 230, light, 0.6f);
-        using var lantern = Shapes.Hexagon(inner, r.MidY, 170, 10);
+        canvas.Glow(meetingX, r.MidY, 230, light, 0.6f);
+        using var lantern = Shapes.Hexagon(meetingX, r.MidY, 170, 10);
         canvas.Save();
         canvas.ClipRect(r);
         canvas.Line(lantern, 22, Palette.Abyss.Fade(0.8f));
-        canvas.Fill(lantern, Paints.Spot(inner, r.MidY, 90, Palette.White, light, wood));
+        canvas.Fill(lantern, Paints.Spot(meetingX, r.MidY, 90, Palette.White, light, wood));
         canvas.Line(lantern, 10, Paints.Down(lantern.Bounds, light.Lighter(0.5f), wood.Darker(0.2f)));
         canvas.Restore();
-        canvas.Fill(new SKRect(inner - 2, r.Top, inner + 2, r.Bottom), Palette.Abyss.Fade(0.7f));
+        canvas.Fill(new SKRect(meetingX - 2, r.Top, meetingX + 2, r.Bottom), Palette.Abyss.Fade(0.7f));
     }
 }

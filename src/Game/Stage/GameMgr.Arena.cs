@@ -39,17 +39,17 @@ public partial class GameMgr
     }
 
     ModeEnds PvpEnds => new(
-        Won: () =>
+        OnWon: () =>
         {
             StopFight();
             PvpMgr.SFinishPvp(bwin: true);
         },
-        Lost: () =>
+        OnLost: () =>
         {
             StopFight();
             PvpMgr.SFinishPvp(bwin: false);
         },
-        Left: PvpMgr.SLeavePvp);
+        OnLeft: PvpMgr.SLeavePvp);
 
     public void FinishPvp() => LeaveMode();
 }

@@ -11,7 +11,7 @@ public partial class GameMgr
 
     void AnnounceBoss() => Hud.ShowBoss(BossName);
 
-    void UpdateBoss()
+    void ShowBossState()
     {
         var hasEntered = battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null;
         Hud.BossHealth = battleMgr.GetBossHp();

@@ -52,13 +52,13 @@ public partial class GameMgr
     void CloseChallenge() => CloseRun(() => BossChallengeMgr.SCloseBossChallenge(bmsgpopup: true));
 
     ModeEnds ChallengeEnds => new(
-        Won: () =>
+        OnWon: () =>
         {
             StopFight();
             BossChallengeMgr.SNextChallenge();
         },
-        Lost: BossChallengeMgr.SFinishChallenge, // without StopFight, as it still reads the boss' health
-        Left: BossChallengeMgr.SFinishChallenge);
+        OnLost: BossChallengeMgr.SFinishChallenge, // without StopFight, as it still reads the boss' health
+        OnLeft: BossChallengeMgr.SFinishChallenge);
 
     /// <param name="bnormal">Whether the run counts, so that the player is paid for the damage to the boss. False when the challenge itself is over.</param>
     public void FinishBossChallenge(bool bnormal)

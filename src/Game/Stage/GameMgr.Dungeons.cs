@@ -39,14 +39,14 @@ public partial class GameMgr
 
     ModeEnds DungeonEnds => new(
         WinDungeon,
-        Lost: () =>
+        OnLost: () =>
         {
             TellIfOffline();
             DungeonMgr.SFinishDungeon();
         },
-        Left: DungeonMgr.SFinishDungeon);
+        OnLeft: DungeonMgr.SFinishDungeon);
 
-    ModeEnds EvDungeonEnds => new(WinEvDungeon, Lost: DungeonMgr.SFinishEvDungeon, Left: DungeonMgr.SFinishEvDungeon);
+    ModeEnds EvDungeonEnds => new(WinEvDungeon, OnLost: DungeonMgr.SFinishEvDungeon, OnLeft: DungeonMgr.SFinishEvDungeon);
 
     void WinEvDungeon()
     {

@@ -22,7 +22,7 @@ public partial class GameMgr
         if (bStageChange)
             return;
         bStageChange = true;
-        Ends.Won();
+        CurrentEnds.OnWon();
     }
 
     public void EnemyWin()
@@ -31,18 +31,18 @@ public partial class GameMgr
             return;
         bStageNew = false;
         bStageChange = true;
-        Ends.Lost();
+        CurrentEnds.OnLost();
     }
 
     /// <summary>Leaves the current run, if there is one, as something else needs the screen. Its mode decides whether that loses it.</summary>
     public static void SLeaveRun() => curMgr?.LeaveRun();
 
-    void LeaveRun() => Ends.Left?.Invoke();
+    void LeaveRun() => CurrentEnds.OnLeft?.Invoke();
 
     /// <summary>What a mode does when its battle is won or lost, and when its run is left early. The campaign has no run to leave.</summary>
-    readonly record struct ModeEnds(Action Won, Action Lost, Action? Left = null);
+    readonly record struct ModeEnds(Action OnWon, Action OnLost, Action? OnLeft = null);
 
-    ModeEnds Ends => Mode switch
+    ModeEnds CurrentEnds => Mode switch
     {
         BattleMode.Dungeon => bEvDungeon ? EvDungeonEnds : DungeonEnds,
         BattleMode.Challange => ChallengeEnds,
@@ -75,12 +75,13 @@ public partial class GameMgr
     }
 
     /// <summary>Keeps the player's input away until the server has replied whether a run may begin.</summary>
-    CoverMgr.Hold joining;
+    CoverMgr.Hold joiningHold;
 
     void EndJoining()
     {
-        joining.Release();
-        (joining, IsSpJoining) = (default, false);
+        joiningHold.Release();
+        joiningHold = default;
+        IsSpJoining = false;
     }
 
     /// <summary>Ends the battle, or the preparation of one.</summary>
@@ -114,7 +115,7 @@ public partial class GameMgr
     IEnumerator EnterBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
         RequestOutcome? outcome = null;
-        joining = CoverMgr.TakeHold();
+        joiningHold = CoverMgr.TakeHold();
         IsSpJoining = true;
         Hud.ShowJoining();
         Run(join(result => outcome ??= result)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
@@ -125,8 +126,8 @@ public partial class GameMgr
             yield return null;
         if (outcome == RequestOutcome.Fatal)
             yield break;
-        joining.Release(); // IsSpJoining stays, as the run can't be left before its battle is ready
-        joining = default;
+        joiningHold.Release(); // IsSpJoining stays, as the run can't be left before its battle is ready
+        joiningHold = default;
 
         var isAllowed = outcome == RequestOutcome.Done;
         if (isAllowed)

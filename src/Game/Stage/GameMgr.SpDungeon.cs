@@ -88,7 +88,7 @@ public partial class GameMgr
         CoverSceneMgr.Instance.CoverOff();
     }
 
-    ModeEnds SpDungeonEnds => new(WinSpDungeon, LoseSpDungeon, Left: SpDgMgr.SFinishSpDungeon);
+    ModeEnds SpDungeonEnds => new(WinSpDungeon, LoseSpDungeon, OnLeft: SpDgMgr.SFinishSpDungeon);
 
     void WinSpDungeon()
     {

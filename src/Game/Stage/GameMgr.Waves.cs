@@ -22,7 +22,8 @@ public partial class GameMgr
 
     public void CalcBossStage(int iworldmap, long istage)
     {
-        var (world, rules) = (DataMgr.worldDataList[iworldmap - 1], DataMgr.constData);
+        var world = DataMgr.worldDataList[iworldmap - 1];
+        var rules = DataMgr.constData;
         iStageType = (iworldmap - 1) % DataMgr.sEnemyList.Count;
         iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;

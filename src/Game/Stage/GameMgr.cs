@@ -73,10 +73,10 @@ public partial class GameMgr : Node, IStageLoop
 
     protected override void OnFrame()
     {
-        battleMgr.UnitAlpha = 1 - Curtains.UnitsHidden;
-        battleMgr.camController?.HurriesToStart = Curtains.UnitsHidden > 0;
+        battleMgr.UnitAlpha = 1 - Curtains.UnitCoverage;
+        battleMgr.camController?.HurriesToStart = Curtains.UnitCoverage > 0;
         if (HasBoss && !bStageChange)
-            UpdateBoss();
+            ShowBossState();
     }
 
     protected override void OnHidden() => ShowPlace(""); // releases the background's pictures

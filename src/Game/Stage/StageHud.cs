@@ -92,7 +92,7 @@ public sealed class StageHud : Node
 
     protected override void OnAfterFrame()
     {
-        sign.Alpha = 1 - Curtains.SignHidden;
+        sign.Alpha = 1 - Curtains.SignCoverage;
         if (double.IsNegativeInfinity(flipsAt))
             return;
         var sinceFlip = (float)(Clock.Time - flipsAt);

@@ -38,7 +38,7 @@ public static class BuiltInTable
         {
             if (field.Name[0] == '_')
                 continue; // replies have the text of another field here (IWireText); tables have only that field
-            var name = names?.GetValueOrDefault(field.Name) ?? ElementOf(field);
+            var name = names?.GetValueOrDefault(field.Name) ?? ElementNameOf(field);
             if (!field.FieldType.IsArray)
             {
                 if (row.Element(name) is { } element)
@@ -59,7 +59,7 @@ public static class BuiltInTable
         return record;
     }
 
-    static string ElementOf(FieldInfo field) => field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name;
+    static string ElementNameOf(FieldInfo field) => field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name;
 
     static object Parse(string text, Type type)
         => type == typeof(BigInteger) ? new BigInteger(text)

@@ -9,7 +9,7 @@ public partial class DataMgr
     public static int BossIDToIndex(int idx) => indexOfBoss[idx];
 
     /// <summary>Converts the rows of a table, and their percentages into fractions.</summary>
-    static sEnemyData[] Enemies(dEnemyData[] rows)
+    static sEnemyData[] ToEnemies(dEnemyData[] rows)
     {
         var enemies = dEnemyData.ToSEnemyDatas(rows);
         foreach (var enemy in enemies)
@@ -23,7 +23,7 @@ public partial class DataMgr
     public static void LoadBaseEnemyData(dEnemyData[] rows)
     {
         sEnemyList = [];
-        foreach (var enemy in Enemies(rows))
+        foreach (var enemy in ToEnemies(rows))
         {
             while (sEnemyList.Count <= enemy.StageType)
                 sEnemyList.Add(new());
@@ -38,20 +38,20 @@ public partial class DataMgr
         }
     }
 
-    public static void LoadBaseDgEnemyData(dEnemyData[] rows) => dgEnemyList = Enemies(rows);
+    public static void LoadBaseDgEnemyData(dEnemyData[] rows) => dgEnemyList = ToEnemies(rows);
 
-    public static void LoadBaseEvDgEnemyData(dEnemyData[] rows) => evDgEnemyList = Enemies(rows);
+    public static void LoadBaseEvDgEnemyData(dEnemyData[] rows) => evDgEnemyList = ToEnemies(rows);
 
     public static void LoadBaseBossEnemyData(dEnemyData[] rows)
     {
-        bossEnemyList = Enemies(rows);
+        bossEnemyList = ToEnemies(rows);
         indexOfBoss = IdIndex.Of(bossEnemyList, boss => boss.ID);
     }
 
-    public static void LoadBaseSpDgEnemyData(dCharData[] rows) => spDgEnemyList = Characters(rows);
+    public static void LoadBaseSpDgEnemyData(dCharData[] rows) => spDgEnemyList = ToCharacters(rows);
 
-    /// <summary>Like <see cref="Enemies"/>, for characters and for opponents with the same stats.</summary>
-    static sCharData[] Characters(dCharData[] rows)
+    /// <summary>Like <see cref="ToEnemies"/>, for characters and for opponents with the same stats.</summary>
+    static sCharData[] ToCharacters(dCharData[] rows)
     {
         var characters = dCharData.ToSCharDatas(rows);
         foreach (var character in characters)

@@ -106,8 +106,8 @@ public partial class DataMgr
         for (var index = 0; index < bootyDataList!.Length; index++)
         {
             var relic = bootyDataList[index];
-            var missing = GetOrAddGroup(newBootyIndexWList, relic.BaseStar - 1);
-            var list = relic.Level < 1 ? missing : iHaveBootyList;
+            var notOwned = GetOrAddGroup(newBootyIndexWList, relic.BaseStar - 1);
+            var list = relic.Level < 1 ? notOwned : iHaveBootyList;
             list.Add(relic.ID);
             UpdateRelicBonuses(index);
         }
@@ -117,7 +117,7 @@ public partial class DataMgr
     internal static void ChangeRelicLevel(int index, int level)
     {
         var relic = bootyDataList[index];
-        var missing = GetOrAddGroup(newBootyIndexWList, relic.BaseStar - 1);
+        var notOwned = GetOrAddGroup(newBootyIndexWList, relic.BaseStar - 1);
         var (from, to) = (ListFor(relic.Level), ListFor(level));
         if (from != to)
         {
@@ -127,7 +127,7 @@ public partial class DataMgr
         relic.Level = level;
         UpdateRelicBonuses(index);
 
-        List<int> ListFor(int level) => level < 1 ? missing : iHaveBootyList;
+        List<int> ListFor(int level) => level < 1 ? notOwned : iHaveBootyList;
     }
 
     /// <summary>Updates the bonuses of a relic and of its set after a change of its level.</summary>

@@ -44,12 +44,12 @@ public partial class DataMgr
     public const int Unchanged = -1, OtherPurchases = 0, OtherRows = 2;
 
     /// <summary>Replaces the notices if any was added or removed.</summary>
-    public static int ReloadNoticeData(dNoticeData[]? datas) => Renew(ref noticeDatas, datas, row => row.ID);
+    public static int ReloadNoticeData(dNoticeData[]? datas) => ReplaceIfChanged(ref noticeDatas, datas, row => row.ID);
 
     /// <summary>Replaces the events if any was added or removed.</summary>
-    public static int ReloadEventData(jEventData[]? datas) => Renew(ref eventDatas, datas, row => row.ID);
+    public static int ReloadEventData(jEventData[]? datas) => ReplaceIfChanged(ref eventDatas, datas, row => row.ID);
 
-    static int Renew<T>(ref T[] table, T[]? rows, Func<T, int> id)
+    static int ReplaceIfChanged<T>(ref T[] table, T[]? rows, Func<T, int> id)
     {
         if (rows == null || HaveSameIds(table, id, rows, id))
             return Unchanged;

@@ -49,7 +49,7 @@ public partial class DataMgr
 
     public static void LoadBaseCharData(dCharData[] rows)
     {
-        charDataList = Characters(rows);
+        charDataList = ToCharacters(rows);
         indexOfCharacter = IdIndex.Of(charDataList, character => character.ID);
         newCharIndexWList = Grouped(Enumerable.Range(0, charDataList.Length), index => charDataList[index].Rairity);
         iMaxArea = charDataList.Select(character => character.Area).DefaultIfEmpty(0).Max();

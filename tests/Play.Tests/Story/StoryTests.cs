@@ -176,7 +176,7 @@ class StoryTests : Telling
         Screen.OpenPopupRein(); // this story comes with the rebirth after the last land
         var story = DataMgr.scenarioDataWList[^1][^1].ScenarioName;
         Play(story, turnsPages: false);
-        Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
+        Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Darkness: 0 }));
         if (isSkipped)
         {
             Until(() => !CoverMgr.IsCoverOn());

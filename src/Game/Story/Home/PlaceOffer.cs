@@ -33,7 +33,12 @@ public sealed class PlaceOffer : Window
         price.Active = isSale;
     }
 
-    public void Show(sIndexBgData place) => (path, name.Key, price.Price) = (place.Path, place.Name, place.TargetCond);
+    public void Show(sIndexBgData place)
+    {
+        path = place.Path;
+        name.Key = place.Name;
+        price.Price = place.TargetCond;
+    }
 
     /// <summary>Takes the large picture only while the window is shown. As long as it isn't downloaded, a small one is shown.</summary>
     protected override void OnShown() => picture.Image = DataMgr.Instance.GetIndexBG(path) ?? DataMgr.Instance.GetBgImg(path);

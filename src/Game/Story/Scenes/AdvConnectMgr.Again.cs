@@ -26,7 +26,7 @@ public partial class AdvConnectMgr
 
     void TeachAgain(Lesson lesson)
     {
-        skipped.Remove(Script(lesson));
+        skippedLessons.Remove(Script(lesson));
         Screen.CloseAllPopup();
         Teach(Script(lesson));
     }

@@ -16,8 +16,8 @@ public partial class AdvConnectMgr
         Preferences.Delete(Global.PREFS_Lesson);
         Preferences.Save();
         HideSubInput();
-        if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } stages)
-            stages.RestartBattle();
+        if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } campaign)
+            campaign.RestartBattle();
         if (!Screen.IsOpenCharInfo() && !Screen.IsOpenKano()) // both keep the battle silent
             Screen.RestoreBattleSound();
         GameMgr.curMgr?.ScenarioPlayEnd();
@@ -30,7 +30,7 @@ public partial class AdvConnectMgr
 
     protected override void OnSkipped()
     {
-        skipped.Add(advEngine.Scenario);
+        skippedLessons.Add(advEngine.Scenario);
         waitingLessons.Remove(advEngine.Scenario); // a new stage may have asked for it again meanwhile
         HideSubInput();
         ResetInGameRect();

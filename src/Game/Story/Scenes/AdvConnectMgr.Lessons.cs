@@ -30,7 +30,7 @@ public partial class AdvConnectMgr
     const int IntroStage = 3;
 
     /// <summary>Scripts of lessons that were skipped. They don't begin by themselves again before the next start.</summary>
-    readonly HashSet<string> skipped = [];
+    readonly HashSet<string> skippedLessons = [];
 
     /// <summary>
     /// Scripts of lessons that wait for a free moment, and whether each is still needed when it comes. They are sorted by name, which is the order in which they
@@ -111,7 +111,7 @@ public partial class AdvConnectMgr
     /// <param name="isNeeded">Asked at that moment. Null if the lesson is needed in any case.</param>
     void Teach(string script, Func<bool>? isNeeded = null)
     {
-        if (skipped.Contains(script))
+        if (skippedLessons.Contains(script))
             return;
         waitingLessons[script] = isNeeded ?? (() => true);
         WaitToTeach();

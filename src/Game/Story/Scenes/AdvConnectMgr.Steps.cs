@@ -21,7 +21,7 @@ public partial class AdvConnectMgr
     sealed record Step(string Mark, Action Act)
     {
         /// <summary>Brings the button into view, and gives the player what the press costs.</summary>
-        public Action? Before { get; init; }
+        public Action? Prepare { get; init; }
 
         /// <summary>Whether the step can still be done. Otherwise it is left out: the lesson may have been cut off after it.</summary>
         public Func<bool>? IsPossible { get; init; }
@@ -30,14 +30,14 @@ public partial class AdvConnectMgr
         public Func<bool>? IsReady { get; init; }
 
         /// <summary>The window that the step closes. It is closed even if the button never appears, as it would hide what follows.</summary>
-        public Func<Popup>? Closes { get; init; }
+        public Func<Popup>? PopupToClose { get; init; }
 
         public bool IsDue
         {
             get
             {
                 var isPossible = IsPossible == null || IsPossible();
-                var isWindowOpen = Closes == null || Closes().Active;
+                var isWindowOpen = PopupToClose == null || PopupToClose().Active;
                 return isPossible && isWindowOpen;
             }
         }
@@ -64,21 +64,21 @@ public partial class AdvConnectMgr
             Screen.GoToChar();
             CharMgr.SMoveToFirst();
         }),
-        [12] = new("menu_dungeon", () => Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)) { Before = () => Screen.CheckBotMenu() },
+        [12] = new("menu_dungeon", () => Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)) { Prepare = () => Screen.CheckBotMenu() },
         [13] = new("menu_relic", () => Screen.GoToBooty()),
         [16] = new(LessonButtons.Home, () => Screen.GoToIndex()),
         [20] = new(LessonButtons.Map, () => Screen.GoToWorldMap()),
         [21] = new(LessonButtons.MapBack, () => Screen.ClosePanelWorldMap()),
         [30] = new(LessonButtons.Player, () => Screen.OpenPopupOpInfo()),
 
-        [101] = new(LessonButtons.RaiseErrand, () => QuestMgr.curMgr?.LvUpForce(0)) { Before = () => QuestMgr.curMgr?.OnLvUpTutorial() },
+        [101] = new(LessonButtons.RaiseErrand, () => QuestMgr.curMgr?.LvUpForce(0)) { Prepare = () => QuestMgr.curMgr?.OnLvUpTutorial() },
         [102] = new(LessonButtons.SendErrand, () => QuestMgr.curMgr?.QuestIconPressed(0)),
-        [103] = new(LessonButtons.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = IsFirstAuto },
-        [111] = new(LessonButtons.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
+        [103] = new(LessonButtons.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Prepare = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = CanAutomateFirstErrand },
+        [111] = new(LessonButtons.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Prepare = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
         [112] = new(LessonButtons.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
         [RebirthStep] = new(LessonButtons.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
-        [1131] = new(LessonButtons.NewEvening, () => Screen.ClosePopupReturnResult()) { Closes = () => Screen.goPopupReturnResult },
+        [1131] = new(LessonButtons.NewEvening, () => Screen.ClosePopupReturnResult()) { PopupToClose = () => Screen.goPopupReturnResult },
         [117] = new(LessonButtons.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
         [118] = new(LessonButtons.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
         [119] = new(LessonButtons.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
@@ -86,22 +86,22 @@ public partial class AdvConnectMgr
         [114] = new(LessonButtons.Summons, () => Screen.OpenSummonsFromHome()),
         [SummonStep] = new(LessonButtons.UseTicket, () => CharMgr.curMgr?.SummonForce())
         {
-            Before = () =>
+            Prepare = () =>
             {
                 Screen.OpenSummonsFromHome();
                 CharMgr.STabGachaTicket();
             },
             IsPossible = () => Player.NSummons > 0,
         },
-        [116] = new(LessonButtons.Welcome, () => Screen.ClosePopupCharNew()) { Closes = () => Screen.goPopupCharNew },
+        [116] = new(LessonButtons.Welcome, () => Screen.ClosePopupCharNew()) { PopupToClose = () => Screen.goPopupCharNew },
 
         [121] = new(LessonButtons.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg()))
         {
-            Before = () => DungeonMgr.curMgr?.SetDgSv(),
+            Prepare = () => DungeonMgr.curMgr?.SetDgSv(),
             IsPossible = () => Player.DgCount == 0,
         },
         [FightStep] = new(LessonButtons.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
-        [123] = new(LessonButtons.LeaveDungeon, () => Screen.ClosePopupDgResult()) { Closes = () => Screen.goPopupDgResult },
+        [123] = new(LessonButtons.LeaveDungeon, () => Screen.ClosePopupDgResult()) { PopupToClose = () => Screen.goPopupDgResult },
         [131] = new(LessonButtons.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
     };
 
@@ -109,7 +109,7 @@ public partial class AdvConnectMgr
     /// Whether no errand repeats itself yet. The lesson pays only for the first one; if it is taken again, the next one would be worth far more
     /// gold.
     /// </summary>
-    static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
+    static bool CanAutomateFirstErrand() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
 
     /// <summary>Lets nobody be hurt any more as soon as the party stands before a crowd, so that the player can take his time to use the skill.</summary>
     static bool TryHoldCrowd()
@@ -140,7 +140,7 @@ public partial class AdvConnectMgr
         (iSubInput, isActionRunning, idleTime) = (step, false, 0);
         stage.goSubInput.Active = true;
         if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
-            next.Before?.Invoke();
+            next.Prepare?.Invoke();
     }
 
     /// <summary>Does the step when the player has pressed the button.</summary>
@@ -185,7 +185,7 @@ public partial class AdvConnectMgr
         var step = isActionRunning ? null : Steps.GetValueOrDefault(iSubInput);
         var mustWait = IsGameBusy || step?.IsReady?.Invoke() == false;
         var spotlight = stage.goSubInput;
-        spotlight.LeavesBright = step?.Closes != null || iSubInput == RebirthStep; // the player wants to read these windows first
+        spotlight.LeavesBright = step?.PopupToClose != null || iSubInput == RebirthStep; // the player wants to read these windows first
         spotlight.Target = step != null && !mustWait ? FindTarget(step) : null;
         var isIdle = !mustWait && spotlight.Target == null;
         idleTime = isIdle ? idleTime + Clock.RealStep : 0;
@@ -195,7 +195,7 @@ public partial class AdvConnectMgr
             return;
         idleTime = 0;
         HideSubInput();
-        if (isDue && step?.Closes != null)
+        if (isDue && step?.PopupToClose != null)
             step.Act();
         advEngine.GoOn();
     }

@@ -44,7 +44,7 @@ public sealed class NarrationView : Cover, ITouch
     }
 
     /// <summary>How much the text is darkened, from 0 to 1.</summary>
-    public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
+    public float Darkness { get => veil.Alpha; set => veil.Alpha = value; }
 
     /// <summary>Opacity of the last line that isn't empty. Only for columns.</summary>
     float LastLineAlpha
@@ -70,8 +70,9 @@ public sealed class NarrationView : Cover, ITouch
                 Text = Padded(Text + text, lines);
                 break;
             case "Line":
-                var keepsEarlierLines = lines > 1; // a page of one line shows only the new one
-                var earlierLines = keepsEarlierLines ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : ""; // without the empty lines of Padded
+                var earlierLines = "";
+                if (lines > 1) // a page of one line shows only the new one
+                    earlierLines = string.Join('\n', Text.Split('\n').Where(line => line != "")); // without the empty lines of Padded
                 Text = Padded($"{earlierLines}\n{text}", lines);
                 for (var alpha = 0f; alpha <= 1; alpha += 0.1f)
                 {
@@ -82,27 +83,27 @@ public sealed class NarrationView : Cover, ITouch
                 break;
             default:
                 if (Active)
-                    yield return Veil(goal: 1);
-                (Active, Dark) = (true, 1);
+                    yield return FadeVeil(goal: 1);
+                (Active, Darkness) = (true, 1);
                 Text = Padded(text, lines);
-                yield return Veil(goal: 0);
+                yield return FadeVeil(goal: 0);
                 break;
         }
     }
 
     public IEnumerator Hide()
     {
-        yield return Veil(goal: 1);
+        yield return FadeVeil(goal: 1);
         Active = false;
     }
 
     /// <summary>Darkens the page step by step, or uncovers it.</summary>
-    /// <param name="goal">The value of <see cref="Dark"/> at the end.</param>
-    IEnumerator Veil(float goal)
+    /// <param name="goal">The value of <see cref="Darkness"/> at the end.</param>
+    IEnumerator FadeVeil(float goal)
     {
-        while (Dark != goal)
+        while (Darkness != goal)
         {
-            Dark = Math.Clamp(Dark + (goal > Dark ? 0.1f : -0.1f), 0, 1);
+            Darkness = Math.Clamp(Darkness + (goal > Darkness ? 0.1f : -0.1f), 0, 1);
             yield return VeilStep;
         }
     }

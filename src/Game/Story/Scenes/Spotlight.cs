@@ -8,10 +8,10 @@ namespace Game;
 public sealed class Spotlight : Node, ITouch
 {
     /// <summary>How far the ring reaches beyond the target, and how much room the hand needs beyond its finger tip to stay on the screen.</summary>
-    const float Rim = 8, Hand = 110;
+    const float Rim = 8, HandSize = 110;
 
     /// <summary>How far the finger tip reaches into the bright area.</summary>
-    const float Reach = 12;
+    const float FingerReach = 12;
 
     readonly Ring ring = new();
     readonly TutoPoint tutoPoint = new();
@@ -67,13 +67,13 @@ public sealed class Spotlight : Node, ITouch
             return;
         brightArea = area;
         Redraw();
-        var isLow = brightArea.Bottom > Box.Bottom - Hand;
+        var isLow = brightArea.Bottom > Box.Bottom - HandSize;
         if (LeavesBright && isLow)
-            tutoPoint.SetPoint(new(Math.Min(brightArea.Right - Reach, Box.Right - Hand), -brightArea.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+            tutoPoint.SetPoint(new(Math.Min(brightArea.Right - FingerReach, Box.Right - HandSize), -brightArea.MidY, 0), TutoPoint.PointAngle.BottomLeft);
         else if (isLow)
-            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Top - Reach, 0), TutoPoint.PointAngle.BottomRight);
+            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Top - FingerReach, 0), TutoPoint.PointAngle.BottomRight);
         else
-            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Bottom + Reach, 0), TutoPoint.PointAngle.Normal);
+            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Bottom + FingerReach, 0), TutoPoint.PointAngle.Normal);
     }
 
     public override bool Contains(Vector3 point) => true;
