@@ -10,7 +10,7 @@ namespace Game;
 public partial class ShopMgr
 {
     /// <summary>For each tab: the type of its products, its picture and its text key.</summary>
-    static readonly (int Kind, string Picture, string Text)[] PackTabs =
+    static readonly (int ShopType, string Picture, string Text)[] PackTabs =
     [
         (SHOP_TYPE_DAY, "img_caravan00", "sppack_buy1day"), (SHOP_TYPE_WEEK, "img_caravan00", "sppack_buy1week"), (SHOP_TYPE_LIMIT, "img_caravan01", "sppack_buyspecial"),
     ];
@@ -32,13 +32,13 @@ public partial class ShopMgr
     void BtnSelectTabSpecial(int itab)
     {
         iCurPackTab = itab;
-        var (kind, picture, text) = PackTabs[itab];
-        packCards = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, CardOf(pack)))];
+        var (shopType, picture, text) = PackTabs[itab];
+        packCards = [.. DataMgr.ProductsOf(shopType).OrderBy(pack => pack.SortOrder).Select(pack => (pack, CardOf(pack)))];
         Caravan.Show(itab, picture, text, Array.ConvertAll(packCards, entry => entry.Card));
         ShowPacks();
         ShowPackTimes();
         SetBadgeSpecial();
-        if (kind is SHOP_TYPE_DAY or SHOP_TYPE_WEEK)
+        if (shopType is SHOP_TYPE_DAY or SHOP_TYPE_WEEK)
             DataPassManager.Instance.RenewCharShopImg(); // reloads the shop if its packs are those of yesterday
     }
 
@@ -90,7 +90,7 @@ public partial class ShopMgr
             (Caravan.Tabs[DayTab].HasGift, Caravan.Tabs[WeekTab].HasGift) = (hasDailyGift, hasWeeklyGift);
     }
 
-    static bool HasGift(int kind) => DataMgr.ProductsOf(kind).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));
+    static bool HasGift(int shopType) => DataMgr.ProductsOf(shopType).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));
 
     void BtnSpecialItemPressed(sShopData pack)
     {

@@ -76,11 +76,10 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     public static bool GetAdsAvailable(int itype)
     {
         var zone = AdZoneOf(itype);
-        if (Instance.IsLoaded(zone))
-            return true;
-        if (Instance.B_INIT)
+        var isReady = Instance.IsLoaded(zone);
+        if (!isReady && Instance.B_INIT)
             Instance.InitRewardVideo(zone);
-        return false;
+        return isReady;
     }
 
     public void ShowRewardVideo(int itype)

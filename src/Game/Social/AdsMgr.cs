@@ -46,7 +46,7 @@ public partial class AdsMgr : Node, IScreenMgr
         int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1 = 0, int irewindex2 = 0)
         => curMgr?.ShowRewardAds(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
 
-    /// <summary>Whether an advertisement can be shown now.</summary>
+    /// <summary>Whether an advertisement can be shown now. If none is ready, one is loaded for the next time.</summary>
     public static bool GetAdsAvailable(int adstype, int izonetype)
         => Network.IsReachable && adstype == AD_AdMob && AdMobMgr.GetAdsAvailable(izonetype);
 

@@ -87,8 +87,12 @@ public static partial class AnalyticsMgr
         if (ilevel <= ibeflevel)
             return;
         foreach (var group in LevelGroups)
-            if (ibeflevel < group.From && ilevel < group.Until)
+        {
+            var beginsAboveOldLevel = group.From > ibeflevel;
+            var endsAboveNewLevel = group.Until > ilevel;
+            if (beginsAboveOldLevel && endsAboveNewLevel)
                 Services.MobileAnalytics.Send(group.Name);
+        }
         if (ibeflevel < 201 && ilevel >= 201)
             Services.MobileAnalytics.Send("PlayerLevelE"); // the last group has no end, and counts only when the player reaches it
         foreach (var mark in new[] { 20, 30, 50, 100, 150 }.Where(mark => ibeflevel < mark && mark <= ilevel))
@@ -114,7 +118,8 @@ public static partial class AnalyticsMgr
             return;
         if (ibefstage < 50 && istage >= 50)
             SendAttribution("qorin_stage_50", PlayTime);
-        if (istage % 100 > 2)
+        var stagesBeyondHundred = istage % 100;
+        if (stagesBeyondHundred > 2)
             return; // a rise that ends more than 2 stages beyond a hundred isn't reported; usually the best stage rises by 1, so none is missed
         for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, LastAttributedStage); mark += 100)
             SendAttribution($"qorin_stage_{mark}", PlayTime);

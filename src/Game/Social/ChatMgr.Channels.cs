@@ -6,10 +6,10 @@ namespace Game;
 public partial class ChatMgr
 {
     /// <summary>
-    /// The number of a channel is its index here. It is stored on the device, so the order must stay. <c>Speakers</c> are the desktop's languages that lead to
+    /// The number of a channel is its index here. It is stored on the device, so the order must stay. <c>Locales</c> are the desktop's languages that lead to
     /// the channel at first; some languages share that of another.
     /// </summary>
-    static readonly (string Identifier, string Name, string Speakers)[] Channels =
+    static readonly (string Identifier, string Name, string Locales)[] Channels =
     [
         ("worldwide", "Worldwide", ""), ("english", "English", "en"), ("korean", "한국어", "ko"), ("japanese", "日本語", "ja"),
         ("russian", "Русский", "ru lt"), ("german", "Deutsch", "de ro"), ("french", "français", "fr"), ("chinese_traditional", "繁體中文", "zh-TW zh-HK zh-MO"),
@@ -38,7 +38,7 @@ public partial class ChatMgr
         return ofLanguage >= 0 ? ofLanguage : English;
 
         static int Find(string locale)
-            => Array.FindIndex(Channels, channel => channel.Speakers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Contains(locale));
+            => Array.FindIndex(Channels, channel => channel.Locales.Split(' ', StringSplitOptions.RemoveEmptyEntries).Contains(locale));
     }
 
     /// <summary>The channel that the player has chosen. At the first start it is that of the desktop's language.</summary>

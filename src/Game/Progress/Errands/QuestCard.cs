@@ -85,7 +85,8 @@ public sealed class QuestCard : Cell<QuestItem>
             : isOpen ? Surface.Card
             : Surface.Quiet;
         icon.Show(quest.Path, isOpen);
-        (name.Key, name.Color, name.MaxWidth) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
+        name.Key = quest.Name;
+        (name.Color, name.MaxWidth) = isOpen ? (Palette.White, 300) : (Palette.Soft, 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         var shownReward = isOpen ? item.Reward : item.RewardWhenUnlocked;
         (reward.Text, reward.Color) = (shownReward.ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);

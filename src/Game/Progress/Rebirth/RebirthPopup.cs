@@ -88,7 +88,8 @@ public sealed class RebirthPopup : Window
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
             (X, Width, Height, Clips, IsCached) = (side * halfWidth / 2, halfWidth, PictureHeight, true, true);
             var pictureLeft = middle - side * Shift - pictureWidth / 2;
-            Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
+            var character = side < 0 ? HeadPositions.Tellers[0] : HeadPositions.Tellers[1];
+            Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), character);
             picture = Add(new Sprite { X = -side * Shift, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 

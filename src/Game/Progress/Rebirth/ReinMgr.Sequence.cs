@@ -174,7 +174,8 @@ public partial class ReinMgr
     /// <summary>The figures of the run for the result. Computed before the rebirth resets them.</summary>
     static string[] Summary(ReinPlan plan)
     {
-        var hasStart = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0;
+        var storedStart = Preferences.GetText(Global.PREFS_ReturnTime, "-1");
+        var hasStart = long.TryParse(storedStart, CultureInfo.InvariantCulture, out var ticks) && ticks >= 0;
         var start = hasStart ? new DateTime(ticks) : DataMgr.SignInTime;
         return
         [

@@ -11,23 +11,23 @@ public sealed class TimePacksWindow : Window
     readonly Grid banners = new() { Top = Head + 12, Columns = 2, Gap = Gap };
 
     /// <summary>Holds the first banner when their number is odd. It then fills a line of its own.</summary>
-    readonly Node first = new() { Top = Head + 12, Width = 2 * TimeBanner.BannerWidth + Gap, Height = TimeBanner.BannerHeight };
+    readonly Node wideRow = new() { Top = Head + 12, Width = 2 * TimeBanner.BannerWidth + Gap, Height = TimeBanner.BannerHeight };
 
     public TimePacksWindow(Action close)
     {
         (Width, OnClose, Key) = (688, close, "timepack_title");
-        Add(first);
+        Add(wideRow);
         Add(banners);
     }
 
     public void Show(TimeBanner[] shown)
     {
-        first.RemoveChildren();
+        wideRow.RemoveChildren();
         banners.RemoveChildren();
         var wideCount = shown.Length % 2;
         foreach (var (i, banner) in shown.Index())
             if (i < wideCount)
-                first.Add(banner).Widen(first.Width);
+                wideRow.Add(banner).Widen(wideRow.Width);
             else
                 banners.Add(banner);
         var lines = wideCount + shown.Length / 2;
