@@ -31,13 +31,13 @@ class CalendarTests : ServerFixture
     async Task<int> CountMails(string title)
         => (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == title);
 
-    async Task<eErrorCode> CodeOf<T>(string path, object body) where T : class
+    async Task<eErrorCode> PostForCode<T>(string path, object body) where T : class
     {
         await client.Post<T>(path, body);
         return client.Code;
     }
 
-    Task<eErrorCode> Buy(int row) => CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, Purchase(row));
+    Task<eErrorCode> Buy(int row) => PostForCode<JsonShopBuyData>(Global.URL_ShopBuy, Purchase(row));
 
     [Test]
     public async Task A_new_day_is_reported_until_the_game_has_received_it()
@@ -145,10 +145,10 @@ class CalendarTests : ServerFixture
             (player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState) = (Global.IHAVE_GET, Global.IHAVE_HAVE);
         });
         Now = newSeason;
-        var all = await StartGame();
-        var archive = all.playSpDgData!;
+        var account = await StartGame();
+        var archive = account.playSpDgData!;
         Assert.That((archive.PandoraBox, archive.arICharIndex), Is.EqualTo((5, party)), "the unopened chests and the party are kept");
-        Assert.That(all.playEvDgData!.BestDiff, Is.EqualTo(7), "the cleared difficulties are kept");
+        Assert.That(account.playEvDgData!.BestDiff, Is.EqualTo(7), "the cleared difficulties are kept");
         Assert.That(await CountMails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins for the unclaimed reward");
         Assert.That(await CountMails("mailtitle_event"), Is.EqualTo(2), "the rewards that the event's tokens can buy");
         Now = Season.OfMonth(Now).End;
@@ -188,8 +188,8 @@ class CalendarTests : ServerFixture
         Assert.That(
             (current.evDgData!.ID, current.SpDgData!.ID, current.bossChallengeData!.ID),
             Is.EqualTo((old.evDgData!.ID + 1, old.SpDgData!.ID + 1, old.bossChallengeData!.ID + 1)));
-        Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(StateDiffers));
-        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, BossResult(hero, score: 5000)), Is.EqualTo(StateDiffers));
+        Assert.That(await PostForCode<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(StateDiffers));
+        Assert.That(await PostForCode<JsonBsChClearData>(Global.URL_BsChClear, BossResult(hero, score: 5000)), Is.EqualTo(StateDiffers));
         Assert.That(await WinArenaFight(rivals[1].ID), Is.EqualTo(StateDiffers));
         Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, EventDungeonEntry))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once, with all five entries");
 
@@ -207,6 +207,6 @@ class CalendarTests : ServerFixture
             BattleCharInfo = [new() { ID = hero }, .. Enumerable.Range(1, PartyChar.Size - 1).Select(_ => new jBattleCharInfo())],
         });
 
-        Task<eErrorCode> WinArenaFight(int rival) => CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(rival));
+        Task<eErrorCode> WinArenaFight(int rival) => PostForCode<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(rival));
     }
 }

@@ -113,7 +113,7 @@ class ClaimTests : PlayerFixture
         Now = Now.AddMinutes(2);
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(DungeonOfToday));
         const int score = 12_000;
-        var hero = all.charDatas.items!.First(hero => hero.Level > 0).ID;
+        var hero = account.charDatas.items!.First(hero => hero.Level > 0).ID;
         var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(hero, score)))!;
         Assert.That(reply.playBossChallenge!.BossRatingMax, Is.EqualTo(score));
         ExpectNoDoubts();

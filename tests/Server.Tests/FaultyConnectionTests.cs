@@ -16,26 +16,26 @@ class FaultyConnectionTests : ServerFixture
     /// <param name="passFight">Lets the time of a fight pass.</param>
     sealed class Player(Client client, Func<HttpMethod, string, object?, Task<string>> send, Action passFight)
     {
-        JsonAllData all = null!;
+        JsonAllData account = null!;
         int rebirths;
 
         async Task<T?> Ask<T>(string path, object? body = null) where T : class
             => client.Read<T>(await send(body == null ? HttpMethod.Get : HttpMethod.Post, path, body));
 
-        public async Task<JsonAllData> Load() => all = (await Ask<JsonAllData>(Global.URL_PlayData))!;
+        public async Task<JsonAllData> Load() => account = (await Ask<JsonAllData>(Global.URL_PlayData))!;
 
         public async Task PlayDay(int day, DateTime now)
         {
             await Load();
-            var party = all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID).Take(PartyChar.Size).ToArray();
+            var party = account.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID).Take(PartyChar.Size).ToArray();
             var attended = (await Ask<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
             Assert.That(attended.isNewAttend, "the game must learn of the new day");
-            all.playData!.ConnectCount++; // with the next upload it tells the server that the game knows of the new day
+            account.playData!.ConnectCount++; // with the next upload it tells the server that the game knows of the new day
             await Ask<jComeback>(Global.URL_Comeback);
             await Ask<JsonMailData>(Global.URL_MailGetAll);
             await Ask<JsonMailGoodsData>(Global.URL_MailRecvAll);
 
-            var dungeon = OpenDungeon(now);
+            var dungeon = DungeonOpenAt(now);
             await Ask<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(dungeon));
             passFight();
             await Ask<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = 1, BattleChar = party });
@@ -46,12 +46,12 @@ class FaultyConnectionTests : ServerFixture
             passFight();
             await Ask<JsonBsChClearData>(Global.URL_BsChClear, BossResult(party[0], score: 20_000 + day, party));
 
-            foreach (var quest in all.dailyQuestDatas.items!)
+            foreach (var quest in account.dailyQuestDatas.items!)
                 await Ask<JsonEBoxGoodsData>(Global.URL_DailyQuest, new jIdLvBody(quest.ID));
-            foreach (var achievement in all.achieveDatas.items!)
+            foreach (var achievement in account.achieveDatas.items!)
                 await Ask<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(achievement.ID, achievement.Level));
             // On the server, a goal stays locked until it is claimed: the game knows itself which ones are reached.
-            foreach (var goal in all.goalDatas.items!.Where(goal => goal.IHave == Global.IHAVE_LOCK).Take(3))
+            foreach (var goal in account.goalDatas.items!.Where(goal => goal.IHave == Global.IHAVE_LOCK).Take(3))
                 await Ask<JsonEBoxGoodsData>(Global.URL_Goal, new jIdLvBody(goal.ID));
             await Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint);
             await Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new jIdEvBody { ID = attended.payEvent!.ID });
@@ -64,17 +64,17 @@ class FaultyConnectionTests : ServerFixture
         async Task DoRebirth(int day)
         {
             var type = rebirths % 2 == 0 ? ReinPlan.ForDiamonds : ReinPlan.Normal;
-            (all.playData!.Stage, all.playData.ReinCount) = (100 + 20 * day, rebirths);
-            await Ask<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = type, playData = all.playData });
+            (account.playData!.Stage, account.playData.ReinCount) = (100 + 20 * day, rebirths);
+            await Ask<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = type, playData = account.playData });
             rebirths++;
-            all.playData.ReinCount = rebirths;
+            account.playData.ReinCount = rebirths;
         }
 
         async Task Upload(int day)
         {
-            all.playData!.GameGold = 1000 + day;
-            all.playData.LatestConnect = all.playData.LatestConnect.AddHours(1); // otherwise the server ignores the upload as an old one
-            await Ask<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData });
+            account.playData!.GameGold = 1000 + day;
+            account.playData.LatestConnect = account.playData.LatestConnect.AddHours(1); // otherwise the server ignores the upload as an old one
+            await Ask<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = account.playData });
         }
     }
 
@@ -132,27 +132,27 @@ class FaultyConnectionTests : ServerFixture
             await faulty.PlayDay(day, Now);
         }
         Assert.That(await Summarize(faulty, faultyClient), Is.EqualTo(await Summarize(good, goodClient)));
-        Assert.That(Lines, Has.None.Contains("Exception"));
+        Assert.That(LogLines, Has.None.Contains("Exception"));
     }
 
     /// <summary>Everything that must be the same for both players, as text.</summary>
     static async Task<string> Summarize(Player player, Client client)
     {
-        var all = await player.Load();
+        var account = await player.Load();
         var mails = (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!;
-        (all.playData!.PlayerName, all.playData._LatestConnectN) = ("", ""); // these differ
+        (account.playData!.PlayerName, account.playData._LatestConnectN) = ("", ""); // these differ
         string[] records =
         [
-            Json.Write(all.playData).Replace(",", ",\n"), // one value a line, so that a failed test shows which differs
-            Json.Write(all.equipData!),
-            Json.Write(all.playEvDgData!),
-            Json.Write(all.playBossChallenge!),
-            Json.Write(all.dgClearDatas.items!.Select(row => row.DgDiff).ToArray()),
-            Json.Write(all.achieveDatas),
-            Json.Write(all.dailyQuestDatas),
-            Json.Write(all.goalDatas),
-            Json.Write(all.playDreamSlotData!),
-            Json.Write(all.stageDatas!),
+            Json.Write(account.playData).Replace(",", ",\n"), // one value a line, so that a failed test shows which differs
+            Json.Write(account.equipData!),
+            Json.Write(account.playEvDgData!),
+            Json.Write(account.playBossChallenge!),
+            Json.Write(account.dgClearDatas.items!.Select(row => row.DgDiff).ToArray()),
+            Json.Write(account.achieveDatas),
+            Json.Write(account.dailyQuestDatas),
+            Json.Write(account.goalDatas),
+            Json.Write(account.playDreamSlotData!),
+            Json.Write(account.stageDatas!),
             .. mails.Select(mail => $"{mail.Title} {mail.ItemType1} {mail.SubType1} {mail.ItemCount1}"),
         ];
         return string.Join('\n', records);

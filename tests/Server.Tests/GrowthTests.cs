@@ -24,7 +24,7 @@ class GrowthTests : PlayerFixture
         Assert.That(counters, Is.EqualTo(Enumerable.Range(0, counters.Length).Select(index => index == counter ? 11 : -1)));
         foreach (var draws in summoned.charDatas!.GroupBy(draw => draw.charData!.ID))
         {
-            var before = all.charDatas.items!.First(character => character.ID == draws.Key);
+            var before = account.charDatas.items!.First(character => character.ID == draws.Key);
             Assert.That(draws.Select(draw => draw.charData!.GetCnt), Is.EqualTo(Enumerable.Range(before.GetCnt + 1, draws.Count())));
             Assert.That(draws.Count(draw => draw.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
         }
@@ -66,7 +66,7 @@ class GrowthTests : PlayerFixture
     {
         var weapon = MasterData.Gear[0];
         var better = MasterData.Tables.gearDatas!.First(gear => gear.MaterialID == weapon.ID);
-        var wearer = all.charDatas.items!.First(character => character.Level > 0 && MasterData.Characters[character.ID].PType == weapon.PType).ID;
+        var wearer = account.charDatas.items!.First(character => character.Level > 0 && MasterData.Characters[character.ID].PType == weapon.PType).ID;
         Change(client, player => player.Gear[0].IHave = 6);
         Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, weapon.ID)))!.dataId, Is.EqualTo(-1), "the slot was empty");
         var composed = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, weapon.ID)))!;
@@ -84,7 +84,7 @@ class GrowthTests : PlayerFixture
     public async Task Purchases_survive_uploads_of_an_older_state()
     {
         Change(client, player => player.Play.GameDia = 10_000);
-        JsonMainDailyData upload = new() { playData = all.playData!, questItems = all.questDatas.items! };
+        JsonMainDailyData upload = new() { playData = account.playData!, questItems = account.questDatas.items! };
         upload.playData.Stage = 40;
         const int Quest = 1; // for which a helper is bought
         await client.Post<jGoodsData>(Global.URL_QuestAutoDia, new jIdLvBody(Quest));

@@ -12,7 +12,7 @@ class ManipulatedGameTests : PlayerFixture
     Task<T?> Claim<T>(string path, int id, int level = 0, int count = 0) where T : class
         => client.Post<T>(path, new jIdLvBody(id, level, count));
 
-    int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
+    int[] Heroes => [.. account.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
     /// <summary>The heroes in the places of a party, of which the last are free.</summary>
     int[] Party => [.. Heroes, .. Enumerable.Repeat(-1, PartyChar.Size - Heroes.Length)];
@@ -26,7 +26,7 @@ class ManipulatedGameTests : PlayerFixture
     [TestCase(28_800, 3, 7000)]
     public async Task Gets_few_diamonds(int seconds, int rounds, int maxDiamonds)
     {
-        var achievementLevels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
+        var achievementLevels = account.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
         for (var round = 0; round < rounds; round++)
         {
             Now = Now.AddSeconds(seconds);
@@ -36,7 +36,7 @@ class ManipulatedGameTests : PlayerFixture
             await ClaimTaskRewards(achievementLevels);
         }
         var diamonds = (await client.LoadAccount()).playData!.GameDia;
-        Assert.That(diamonds - all.playData!.GameDia, Is.LessThan((BigInteger)maxDiamonds));
+        Assert.That(diamonds - account.playData!.GameDia, Is.LessThan((BigInteger)maxDiamonds));
     }
 
     const int RebirthsPerRound = 50;
@@ -70,7 +70,7 @@ class ManipulatedGameTests : PlayerFixture
     /// <param name="achievementLevels">The next level of each achievement. Those that are paid are counted up.</param>
     async Task ClaimTaskRewards(Dictionary<int, int> achievementLevels)
     {
-        foreach (var step in all.playStarterDatas.items!)
+        foreach (var step in account.playStarterDatas.items!)
         {
             await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, count: 1000);
             await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
@@ -78,9 +78,9 @@ class ManipulatedGameTests : PlayerFixture
         foreach (var achievement in achievementLevels.Keys)
             while (await Claim<JsonEBoxGoodsData>(Global.URL_Achieve, achievement, achievementLevels[achievement]) != null)
                 achievementLevels[achievement]++;
-        foreach (var goal in all.goalDatas.items!)
+        foreach (var goal in account.goalDatas.items!)
             await Claim<JsonEBoxGoodsData>(Global.URL_Goal, goal.ID);
-        foreach (var quest in all.dailyQuestDatas.items!)
+        foreach (var quest in account.dailyQuestDatas.items!)
             await Claim<JsonEBoxGoodsData>(Global.URL_DailyQuest, quest.ID);
     }
 
@@ -149,7 +149,7 @@ class ManipulatedGameTests : PlayerFixture
         foreach (var (entryPath, entry, resultPath, result) in new (string, object, string, object)[]
         {
             (Global.URL_DgJoin, new jIdLvBody(DungeonOfToday), Global.URL_DgClear, new jDgClearBody { Type = DungeonOfToday }),
-            (Global.URL_EvDgJoin, EventDungeonEntry, Global.URL_EvDgClear, new jDgClearBody { Type = all.evDgData!.ID }),
+            (Global.URL_EvDgJoin, EventDungeonEntry, Global.URL_EvDgClear, new jDgClearBody { Type = account.evDgData!.ID }),
             (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = ArenaParty }, Global.URL_PvpBattleEnd, ArenaResult(rival)),
         })
         {
@@ -202,7 +202,7 @@ class ManipulatedGameTests : PlayerFixture
     [Test]
     public async Task Cant_clear_the_special_dungeon_by_waiting()
     {
-        var (season, run) = (all.SpDgData!.ID, all.playSpDgData!);
+        var (season, run) = (account.SpDgData!.ID, account.playSpDgData!);
         for (var fight = 0; fight < 7; fight++) // as many as a floor has rooms
         {
             var isInRun = run.CurDiff >= 0; // between two runs, CurDiff and CurStage are -1
@@ -221,7 +221,7 @@ class ManipulatedGameTests : PlayerFixture
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(FightSeconds);
-        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(all.charDatas.items![0].ID, score: 200_000)))!;
+        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(account.charDatas.items![0].ID, score: 200_000)))!;
         Assert.That(reply.rankBossChallenge!.MyRank, Is.GreaterThan(10));
     }
 }

@@ -10,7 +10,7 @@ class ModeTests : PlayerFixture
     int[] party = [];
 
     [SetUp]
-    public void FormParty() => party = [.. all.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
+    public void FormParty() => party = [.. account.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
 
     /// <summary>The party as the game sends it to the arena, with free places and with stats that the server must not believe.</summary>
     jBattleCharInfo[] Fighters =>
@@ -97,10 +97,10 @@ class ModeTests : PlayerFixture
         var now = await client.LoadAccount();
         int[] used =
         [
-            all.playData!.DgJoin - now.playData!.DgJoin,
-            all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
-            all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin,
-            (int)(all.playData.PvpJoin - now.playData.PvpJoin),
+            account.playData!.DgJoin - now.playData!.DgJoin,
+            account.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
+            account.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin,
+            (int)(account.playData.PvpJoin - now.playData.PvpJoin),
         ];
         Assert.That(used, Is.All.EqualTo(paid));
         Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "an arena fight whose entry was given back doesn't count as lost");
@@ -109,7 +109,7 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Event_dungeon()
     {
-        var dungeon = all.evDgData!;
+        var dungeon = account.evDgData!;
         for (var difficulty = 0; difficulty < dungeon.DgJoinMax; difficulty++) // each entry of the day leads to the next difficulty
         {
             var entriesLeft = dungeon.DgJoinMax - difficulty;
@@ -117,12 +117,12 @@ class ModeTests : PlayerFixture
             Assert.That(joined!.DgJoin, Is.EqualTo(entriesLeft - 1));
             Now = Now.AddSeconds(10);
             var won = (await client.Post<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = dungeon.ID, DgDiff = difficulty }))!;
-            var tokens = all.evDgStageDatas!.items!.Take(difficulty + 1).Sum(stage => stage.RewConst);
+            var tokens = account.evDgStageDatas!.items!.Take(difficulty + 1).Sum(stage => stage.RewConst);
             Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((difficulty, tokens)));
         }
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(0));
         Assert.That(client.Code, Is.EqualTo(NotEnough));
-        await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(dungeon.ID, all.evDgRewDatas!.items![0].ID));
+        await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(dungeon.ID, account.evDgRewDatas!.items![0].ID));
         Assert.That(client.Code, Is.EqualTo(NotEnough), "the tokens of one day don't pay for the reward");
     }
 
@@ -130,9 +130,9 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task All_goods_earned_in_an_event_can_be_spent_in_it()
     {
-        var dungeon = all.evDgData!;
-        var tokens = (dungeon.EndAt - dungeon.StartAt).TotalDays * dungeon.DgJoinMax * all.evDgStageDatas!.items!.Max(stage => stage.RewConst);
-        Assert.That(all.evDgRewDatas!.items!.Sum(ware => ware.MatCount * ware.MaxHave), Is.AtLeast(tokens));
+        var dungeon = account.evDgData!;
+        var tokens = (dungeon.EndAt - dungeon.StartAt).TotalDays * dungeon.DgJoinMax * account.evDgStageDatas!.items!.Max(stage => stage.RewConst);
+        Assert.That(account.evDgRewDatas!.items!.Sum(ware => ware.MatCount * ware.MaxHave), Is.AtLeast(tokens));
 
         var attendance = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
         var month = attendance.payEvent!;
@@ -174,8 +174,8 @@ class ModeTests : PlayerFixture
             player.EventDungeon.arRewCount = player.EventDungeon.arRewCount![..^1];
             (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (1_000_000, 1_000_000); // enough for each reward
         });
-        all = await client.LoadAccount();
-        Assert.That(await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(all.evDgData!.ID, all.evDgRewDatas!.items![^1].ID)), Is.Not.Null);
+        account = await client.LoadAccount();
+        Assert.That(await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(account.evDgData!.ID, account.evDgRewDatas!.items![^1].ID)), Is.Not.Null);
         var month = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
         await client.Post<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new jIdEvBody { ID = month.payEvent!.ID, Goods = 1_000_000 });
         Assert.That(await client.Post<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new jIdEvBody { ID = month.payEventRewData!.items![^1].ID }), Is.Not.Null);
@@ -184,7 +184,7 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Special_dungeon()
     {
-        var id = all.SpDgData!.ID;
+        var id = account.SpDgData!.ID;
         int[] places = [.. party, .. Enumerable.Repeat(-1, PartyChar.Size - party.Length)];
         JsonSpDgSaveData state = new()
         {
@@ -206,7 +206,7 @@ class ModeTests : PlayerFixture
         var kept = await client.LoadAccount();
         Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(hero => hero.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
 
-        var rooms = all.SpDgStageDatas!.items!.Take(RoomsOnFloor).ToArray();
+        var rooms = account.SpDgStageDatas!.items!.Take(RoomsOnFloor).ToArray();
         for (state.DgStage = 0; state.DgStage < rooms.Length; state.DgStage++)
         {
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = places });
@@ -221,7 +221,8 @@ class ModeTests : PlayerFixture
             client.IdempotencyKey = "";
             Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
             var isLastRoom = state.DgStage == rooms.Length - 1;
-            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(isLastRoom ? (-1, 1) : (state.DgStage + 1, 0)), "the last room ends the run and opens the next floor");
+            var (nextRoom, openFloor) = isLastRoom ? (-1, 1) : (state.DgStage + 1, 0);
+            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo((nextRoom, openFloor)), "the last room ends the run and opens the next floor");
         }
         var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)), "five chests were opened");
@@ -243,11 +244,12 @@ class ModeTests : PlayerFixture
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff) = (floor, room, floor);
             player.ArchiveEntered = Now.AddHours(-1);
         });
-        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 }); // more enemies than any room has
+        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = account.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 }); // more enemies than any room has
         Assert.That(await Strengths(), Is.EqualTo(before), "the enemies keep their strength until the season ends");
         Now = Now.AddDays(28);
         await client.SignInAgain();
-        var (beaten, next) = (before[lastWon], await Strengths());
+        var beaten = before[lastWon];
+        var next = await Strengths();
         Assert.That(next[0] / beaten, Is.InRange(1, 3), "the first room may be stronger, because the party enters it without wounds");
         Assert.That(next.Chunk(RoomsOnFloor).Select(floor => floor[^1]), Is.Ordered.Ascending, "each floor is harder than the one before");
         Assert.That(next[^1] / beaten, Is.InRange(minGrowth, maxGrowth));
@@ -269,7 +271,7 @@ class ModeTests : PlayerFixture
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
         result.dataLv = 1; // marks the fight as skipped
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2), "a skipped fight takes an entry too");
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(account.bossChallengeData!.BossJoinMax - 2), "a skipped fight takes an entry too");
 
         const int CoinsOfBothFights = 24;
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
@@ -306,10 +308,10 @@ class ModeTests : PlayerFixture
             Is.EqualTo(new[] { seenByClient.MyRank, seenByOther.MyRank }));
         Assert.That(seenByOther.items!.Select(line => line.PlayerName), Has.One.EqualTo("Rowena"));
 
-        Server.Store.Block(all.authData!.UserCode, "Be kind.");
+        Server.Store.Block(account.authData!.UserCode, "Be kind.");
         Assert.That((await Ranking(other)).items!.Select(line => line.PlayerName), Has.None.EqualTo("Rowena"));
 
-        Server.Store.Block(all.authData!.UserCode, "");
+        Server.Store.Block(account.authData!.UserCode, "");
         await Fight(client, score: 1000);
         var returned = (await Ranking(other)).items!.Single(line => line.PlayerName == "Rowena");
         Assert.That(returned.BossRatingMax, Is.EqualTo(Score), "a player whose block was lifted returns to the ranking");
@@ -398,7 +400,7 @@ class ModeTests : PlayerFixture
         await other.LoadAccount();
         await other.Get<JsonPvpInfo>(Global.URL_PvpInfo);
         var rivals = (await other.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
-        var offered = Array.Find(rivals, rival => rival.PlayerName == all.playData!.PlayerName);
+        var offered = Array.Find(rivals, rival => rival.PlayerName == account.playData!.PlayerName);
         Assert.That((rivals.Length, offered != null), Is.EqualTo((5, isOffered)));
         if (offered == null)
             return;

@@ -8,14 +8,14 @@ abstract class PlayerFixture : ServerFixture
     protected Client client = null!;
 
     /// <summary>The player's account as it was after the sign-in.</summary>
-    protected JsonAllData all = null!;
+    protected JsonAllData account = null!;
 
     [SetUp]
     public async Task Join()
     {
         client = new(Server.Address);
         await client.SignIn();
-        all = await client.LoadAccount();
+        account = await client.LoadAccount();
     }
 
     [TearDown]

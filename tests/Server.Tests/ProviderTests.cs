@@ -114,7 +114,8 @@ class ProviderTests : ServerFixture
         var keysOfMira = Server.SetOwner("mira");
         game = new(Server.Address) { LegacyKeys = keysOfMira };
         Assert.That((Wait(game.AskProviders()).Value, game.FormerProviders), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
-        Assert.That(Wait(game.SignIn(Wait(game.AskProvider("google")).Value!)).Value!.Id, Is.EqualTo(user));
+        var credential = Wait(game.AskProvider("google")).Value!;
+        Assert.That(Wait(game.SignIn(credential)).Value!.Id, Is.EqualTo(user));
         Assert.That(Server.Store.IsLinked(user, "google"));
 
         SetProviders(provider.Entry);
@@ -160,7 +161,7 @@ class ProviderTests : ServerFixture
             Assert.That(reply.userId != "", Is.EqualTo(kind == "valid" && isFirst), reply.error);
             Restart(); // a used token must stay used
         }
-        Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(StrangeIssuer));
+        Assert.That(string.Join('\n', LogLines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(StrangeIssuer));
     }
 
     [Test]
@@ -212,10 +213,10 @@ class ProviderTests : ServerFixture
         var waiting = IsAccepted("provider", forged);
         Assert.That(await IsAccepted("token", forged), Is.False, "this path accepts no token of a provider");
         Assert.That(await IsAccepted("provider", later));
-        Assert.That(Lines, Has.None.Contains("doesn't tell its keys"), "nobody waits until the provider has answered");
+        Assert.That(LogLines, Has.None.Contains("doesn't tell its keys"), "nobody waits until the provider has answered");
         silent.Stop();
         Assert.That(await waiting, Is.False);
-        Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only the forged token at the path for providers was checked");
+        Assert.That(LogLines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only the forged token at the path for providers was checked");
 
         SignInRequest MakeRequest(string secret, string kind)
             => new() { provider = "google", token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };

@@ -10,7 +10,7 @@ abstract class ServerFixture
     protected LocalServer Server { get; set; } = null!;
 
     /// <summary>Lines of the server's log.</summary>
-    protected List<string> Lines { get; } = [];
+    protected List<string> LogLines { get; } = [];
 
     /// <summary>The server's time. It begins on a Wednesday, in the middle of a day of the game's time zone.</summary>
     protected DateTime Now { get; set; }
@@ -21,8 +21,8 @@ abstract class ServerFixture
         Folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
         Now = new(2031, 3, 5, 6, 0, 0);
         Clock.Device = () => Now;
-        Lines.Clear();
-        Log.Sink = (_, text) => { lock (Lines) Lines.Add(text); };
+        LogLines.Clear();
+        Log.Sink = (_, text) => { lock (LogLines) LogLines.Add(text); };
         Open();
     }
 
@@ -41,10 +41,10 @@ abstract class ServerFixture
     }
 
     /// <summary>The daily dungeon that is open at the server's time.</summary>
-    protected int DungeonOfToday => OpenDungeon(Now);
+    protected int DungeonOfToday => DungeonOpenAt(Now);
 
-    protected static int OpenDungeon(DateTime now)
-        => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(now))) != 0)!.ID;
+    protected static int DungeonOpenAt(DateTime now)
+        => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayFlag(Calendar.DayOf(now))) != 0)!.ID;
 
     /// <summary>The body of a first entry into the event dungeon. The game sends the number of entries that it has; the server counts them itself.</summary>
     protected static jIdLvBody EventDungeonEntry => new(5);
@@ -78,7 +78,7 @@ abstract class ServerFixture
     }
 
     /// <summary>Checks that the server has believed all reports of the game.</summary>
-    protected void ExpectNoDoubts() => Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
+    protected void ExpectNoDoubts() => Assert.That(LogLines, Has.None.Contains(RequestContext.ImplausiblePrefix));
 
     /// <summary>Changes the settings of the running server.</summary>
     protected void Configure(ServerSettings settings) => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(settings));

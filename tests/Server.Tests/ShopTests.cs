@@ -60,7 +60,7 @@ class ShopTests : PlayerFixture
     }
 
     [Test]
-    public async Task A_purchase_whose_reply_was_lost_is_booked_once()
+    public async Task A_purchase_whose_reply_was_lost_is_paid_once()
     {
         async Task<(int Purchase, string DiamondsLeft)> Buy(string key, int row)
         {

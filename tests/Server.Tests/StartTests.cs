@@ -22,16 +22,16 @@ class StartTests : ServerFixture
         await client.SignIn();
         Assert.That((await client.Get<JsonConstData>(Global.URL_ConstInfo))!.PRICE_CharGacha, Is.EqualTo(200), "the prices are sent");
         Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160), "all skills are sent");
-        var all = await client.LoadAccount();
-        Assert.That((all.playData!._GameDia, all.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
-        Assert.That(all.questDatas.items![0].Level, Is.Zero, "the first lessons are for players whose first errand is untouched");
+        var account = await client.LoadAccount();
+        Assert.That((account.playData!._GameDia, account.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
+        Assert.That(account.questDatas.items![0].Level, Is.Zero, "the first lessons are for players whose first errand is untouched");
 
-        all.playData.Stage = 12;
-        all.playData.UseGold = new("123456789012345678901234567890");
-        all.playData.GameDia = 999_999;
+        account.playData.Stage = 12;
+        account.playData.UseGold = new("123456789012345678901234567890");
+        account.playData.GameDia = 999_999;
         Now = Now.AddMinutes(1);
-        all.playData.LatestConnect = Now;
-        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData }), Is.Not.Null);
+        account.playData.LatestConnect = Now;
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = account.playData }), Is.Not.Null);
         Restart();
         using Client again = new(Server.Address) { Token = client.Token };
         var kept = (await again.LoadAccount()).playData!;

@@ -7,9 +7,9 @@ class TransferTests : ServerFixture
 {
     /// <summary>Gets a key that moves the client's account to another device.</summary>
     /// <returns>The key as it is sent, without the marks between its groups.</returns>
-    static async Task<string> GetKey(Client client, JsonAllData all, string password)
+    static async Task<string> GetKey(Client client, JsonAllData account, string password)
     {
-        JsonSaveAllData upload = new() { playData = all.playData, transData = new() { strDesc = password } };
+        JsonSaveAllData upload = new() { playData = account.playData, transData = new() { strDesc = password } };
         return (await client.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc.Replace("-", "");
     }
 
@@ -55,7 +55,7 @@ class TransferTests : ServerFixture
 
         Server.Dispose();
         var files = Directory.EnumerateFiles(Folder, "*.db*").Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)));
-        var storeAndLog = string.Concat(files.Concat(Lines));
+        var storeAndLog = string.Concat(files.Concat(LogLines));
         string[] secrets = [key, sentKey, Password, old.Token, old.Refresh, other.Token, other.Refresh];
         Assert.That(secrets.Where(storeAndLog.Contains), Is.Empty, "secrets in the store or the log");
     }
@@ -80,8 +80,8 @@ class TransferTests : ServerFixture
         using Client owner = new(Server.Address), other = new(Server.Address, "other");
         await owner.SignIn();
         await other.SignIn();
-        var all = await owner.LoadAccount();
-        var key = await GetKey(owner, all, "0000");
+        var account = await owner.LoadAccount();
+        var key = await GetKey(owner, account, "0000");
         await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
         var next = await owner.LoadAccount();
         await UseKey(other, key, "0000");
@@ -98,9 +98,9 @@ class TransferTests : ServerFixture
         await owner.SignIn();
         await other.SignIn();
         Server.Store.SignIn("link", new() { refresh = owner.Refresh }, identity);
-        var all = await owner.LoadAccount();
-        Assert.That(all.authData!.Google);
-        var key = await GetKey(owner, all, "0000");
+        var account = await owner.LoadAccount();
+        Assert.That(account.authData!.Google);
+        var key = await GetKey(owner, account, "0000");
         if (isDeleted)
             await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
         else
@@ -114,8 +114,8 @@ class TransferTests : ServerFixture
         using Client owner = new(Server.Address), thief = new(Server.Address, "thief");
         await owner.SignIn();
         await thief.SignIn();
-        var all = await owner.LoadAccount();
-        var key = await GetKey(owner, all, "0010");
+        var account = await owner.LoadAccount();
+        var key = await GetKey(owner, account, "0010");
         for (var guess = 0; guess <= 10; guess++)
         {
             await UseKey(thief, key, $"{guess:0000}");

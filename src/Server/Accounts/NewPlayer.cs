@@ -62,7 +62,7 @@ static class NewPlayer
             character.BestLevel = 1;
             character.CharState = Global.CSTATE_Battle;
         }
-        Relics.Draw(player, random);
+        Relics.DrawOffers(player, random);
         return player;
     }
 }

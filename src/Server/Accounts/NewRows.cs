@@ -13,7 +13,7 @@ static class NewRows
         var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count(); // the others don't exist yet
         player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), row => row.ID, id => new() { ID = id, WorldMap = id });
         player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), row => row.ID, NewCharacter);
-        player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.Rested);
+        player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.HealedState);
         player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         // Types of dungeons count from 0, the IDs of these rows from 1, as in the save file.

@@ -44,7 +44,7 @@ sealed partial class Player
     public jOwnGoods[] OwnGoods = [];
     public int OwnGoodsCount;
 
-    public void LeaveToGame(jOwnGoods goods)
+    public void LetGameAdd(jOwnGoods goods)
     {
         goods.ID = ++OwnGoodsCount;
         OwnGoods = [.. OwnGoods, goods];

@@ -24,9 +24,9 @@ static class Achievements
     static JsonEBoxGoodsData GoodsReply(RequestContext request)
         => new() { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
 
-    static object ClaimDaily(RequestContext request, int task)
+    static object ClaimDaily(RequestContext request, int id)
     {
-        var state = Array.Find(request.Player.DailyQuests, quest => quest.ID == task) ?? throw new RefusedException(Unknown);
+        var state = Array.Find(request.Player.DailyQuests, quest => quest.ID == id) ?? throw new RefusedException(Unknown);
         Require(state.IHave != Global.IHAVE_HAVE, StateDiffers);
         state.IHave = Global.IHAVE_HAVE;
         var quest = MasterData.Tables.dailyQuestDatas!.First(quest => quest.ID == state.ID);
@@ -52,7 +52,7 @@ static class Achievements
     {
         var state = Array.Find(request.Player.Goals, goal => goal.ID == id) ?? throw new RefusedException(Unknown);
         var goal = MasterData.Tables.goalDatas!.First(goal => goal.ID == state.ID);
-        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.NotReportedYet >= goal.CondCnt, StateDiffers);
+        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.MaxUnreportedStages >= goal.CondCnt, StateDiffers);
         request.CheckPlausible(request.Limits.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)
@@ -72,7 +72,8 @@ static class Achievements
         Require(state.IHave == Global.IHAVE_GET, InvalidRequest);
         state.IHave = Global.IHAVE_HAVE;
         var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-        request.CheckPlausible(!KnownToServer.Contains(step.CondType) || request.Limits.ProgressIn(step.CondType) >= step.BaseCond, step.Name);
+        var isPossible = !KnownToServer.Contains(step.CondType) || request.Limits.ProgressIn(step.CondType) >= step.BaseCond;
+        request.CheckPlausible(isPossible, step.Name);
         request.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
         request.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
         request.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);
@@ -85,10 +86,10 @@ static class Achievements
         if (Array.Find(request.Player.StarterSteps, step => step.ID == id) is { IHave: not Global.IHAVE_HAVE } state)
         {
             var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-            var areDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
-            state.Progress = areDays ? request.Player.Days : Math.Max(state.Progress, progress);
+            var countsDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
+            state.Progress = countsDays ? request.Player.Days : Math.Max(state.Progress, progress);
             // A step also counts as reached if only the reported state says so.
-            if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !areDays))
+            if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !countsDays))
                 state.IHave = Global.IHAVE_GET;
         }
         return Ok;

@@ -12,7 +12,7 @@ partial class Arena
     const long MaxStat = 900_000_000_000_000;
 
     /// <summary>The largest random share by which a member's strength is raised or lowered.</summary>
-    const float Luck = 0.12f;
+    const float MaxLuck = 0.12f;
 
     /// <summary>
     /// The score at which bots are as strong as the player was when he first met them. A season begins at a lower score, so the first fights are won more
@@ -26,22 +26,25 @@ partial class Arena
     /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
     const double Tolerance = 1.25;
 
-    /// <summary>The strength of a bot with this score, relative to the player's measure.</summary>
-    static double StrengthAt(int score) => Math.Pow(2, (score - EvenScore) / DoublingScore);
+    /// <summary>The strength of a bot with this score, relative to <see cref="ReferencePartyOf"/>.</summary>
+    static double BotStrengthAt(int score) => Math.Pow(2, (score - EvenScore) / DoublingScore);
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {
-        var measure = MeasureOf(player);
+        var referenceParty = ReferencePartyOf(player);
         Random random = new(rival.Bot + player.ArenaSeason * 1000); // the same luck in each fight of the season
-        var strength = StrengthAt(rival.Score);
-        return [.. rival.Party.Select((id, place) =>
+        var strength = BotStrengthAt(rival.Score);
+        return [.. rival.Party.Select((id, index) =>
         {
-            if (place >= measure.Length) // the player has fewer heroes than a party
+            if (index >= referenceParty.Length) // the player has fewer heroes than a party
                 return new jBattleCharInfo();
-            var fighter = RecordMapper.To<jBattleCharInfo>(measure[place]);
-            var factor = strength * (1 + Luck * (2 * random.NextSingle() - 1));
-            (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, MasterData.Characters[id].BaseStar));
-            (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
+            var fighter = RecordMapper.To<jBattleCharInfo>(referenceParty[index]);
+            var factor = strength * (1 + MaxLuck * (2 * random.NextSingle() - 1));
+            fighter.ID = id;
+            fighter.CurStar = Math.Max(fighter.CurStar, MasterData.Characters[id].BaseStar);
+            fighter.CurAtk = Scale(fighter.CurAtk);
+            fighter.CurDef = Scale(fighter.CurDef);
+            fighter.CurHp = Scale(fighter.CurHp);
             return fighter;
 
             long Scale(long stat) => (long)Math.Clamp(stat * factor, 1, MaxStat);
@@ -51,8 +54,11 @@ partial class Arena
     /// <summary>
     /// Whether another player's party is about as strong as a bot with its score. A player who has climbed past weaker rivals elsewhere may not be.
     /// </summary>
-    static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
-        => StrengthOf(party) / (StrengthOf(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
+    static bool SuitsScore(Player player, jBattleCharInfo[] party, int score)
+    {
+        var botStrength = StrengthOf(ReferencePartyOf(player)) * BotStrengthAt(score);
+        return StrengthOf(party) / botStrength is >= 1 / Tolerance and <= Tolerance;
+    }
 
     /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. By luck, an honest player reaches it once in a million fights.</summary>
     const double MaxDoubt = 6;
@@ -63,17 +69,17 @@ partial class Arena
     /// </summary>
     static double DoubtAfter(RequestContext request, int result)
     {
-        const double cheaterWins = 0.9;
+        const double cheaterWinRate = 0.9;
         const double margin = 1.25; // in the player's favour
         const int steepness = 5; // against a rival of twice the strength an honest player wins one fight in 1 + 2^5
         var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
-        var strongestParty = margin * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
-        var rivalStrength = StrengthOf(rival.BattleCharInfoEnemy) / strongestParty;
+        var maxPlayerStrength = margin * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
+        var relativeStrength = StrengthOf(rival.BattleCharInfoEnemy) / maxPlayerStrength;
         // Limited, because even the strongest may leave a fight.
-        var honestWins = Math.Min(cheaterWins, 1 / (1 + Math.Pow(rivalStrength, steepness)));
-        var likelihood = result == Won ? cheaterWins / honestWins : (1 - cheaterWins) / (1 - honestWins);
-        return Math.Max(0, player.ArenaDoubt + Math.Log10(likelihood));
+        var honestWinRate = Math.Min(cheaterWinRate, 1 / (1 + Math.Pow(relativeStrength, steepness)));
+        var likelihoodRatio = result == Won ? cheaterWinRate / honestWinRate : (1 - cheaterWinRate) / (1 - honestWinRate);
+        return Math.Max(0, player.ArenaDoubt + Math.Log10(likelihoodRatio));
     }
 
     /// <summary>
@@ -87,7 +93,7 @@ partial class Arena
     /// The heroes by which the bots of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
     /// season has to be worth its fights for each of them.
     /// </summary>
-    static jBattleCharInfo[] MeasureOf(Player player)
+    static jBattleCharInfo[] ReferencePartyOf(Player player)
     {
         if (player.ArenaMeasure is [])
             player.ArenaMeasure = BestOf(player);
@@ -103,22 +109,23 @@ partial class Arena
     /// </summary>
     static jBattleCharInfo AsFighter(jCharData hero)
     {
-        var (row, rules) = (MasterData.Characters[hero.ID], MasterData.Constants);
+        var row = MasterData.Characters[hero.ID];
+        var constants = MasterData.Constants;
         return new()
         {
             ID = hero.ID,
             CurStar = hero.CurStar,
             PasvLevel = hero.PasvLevel,
-            CurAtk = StatOf(row.BaseAtk, rules.F_ReinAtkConstPvp, rules.arF_AbilValueAtk[hero.AbilLevel1]),
-            CurDef = StatOf(row.BaseDef, rules.F_ReinDefConstPvp, rules.arF_AbilValueDef[hero.AbilLevel2]),
-            CurHp = StatOf(row.BaseHp, rules.F_ReinHpConstPvp, rules.arF_AbilValueHp[hero.AbilLevel3]),
+            CurAtk = StatOf(row.BaseAtk, constants.F_ReinAtkConstPvp, constants.arF_AbilValueAtk[hero.AbilLevel1]),
+            CurDef = StatOf(row.BaseDef, constants.F_ReinDefConstPvp, constants.arF_AbilValueDef[hero.AbilLevel2]),
+            CurHp = StatOf(row.BaseHp, constants.F_ReinHpConstPvp, constants.arF_AbilValueHp[hero.AbilLevel3]),
         };
 
         long StatOf(BigInteger baseStat, float bonusPerStep, float abilityBonus)
         {
-            var starFactor = rules.arW_GradeConstPvp[row.BaseStar][hero.CurStar];
+            var starFactor = constants.arW_GradeConstPvp[row.BaseStar][hero.CurStar];
             var stepFactor = 1 + bonusPerStep * hero.ReinStep;
-            var abilityFactor = 1 + abilityBonus + rules.arF_AbilValuePrime[hero.AbilLevel4];
+            var abilityFactor = 1 + abilityBonus + constants.arF_AbilValuePrime[hero.AbilLevel4];
             return (long)(BigInteger.ToInt64(baseStat) * starFactor * stepFactor * abilityFactor);
         }
     }

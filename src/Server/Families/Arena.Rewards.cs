@@ -11,7 +11,7 @@ partial class Arena
     const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
 
     /// <summary>The game expects this many rewards in each tier, some of which can be empty.</summary>
-    const int RewardPlaces = 4;
+    const int RewardsPerTier = 4;
 
     static readonly jPvpReward[] Rewards = TimedModes.ArenaRewards();
 
@@ -19,7 +19,7 @@ partial class Arena
     {
         var reply = RecordMapper.To<jPvpReward>(tier);
         reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK; // the other lists have one state each, in jPvpPlayData
-        reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), RewardPlaces - tier.Rewards.Length)];
+        reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), RewardsPerTier - tier.Rewards.Length)];
         return reply;
     })];
 
@@ -31,7 +31,7 @@ partial class Arena
     }
 
     /// <summary>The reward that the player has earned: for a season by his place, for a day or week the highest that his best score has reached.</summary>
-    static jPvpReward? OwnTier(RequestContext request, int kind)
+    static jPvpReward? EarnedTier(RequestContext request, int kind)
     {
         if (kind == OfSeason)
         {
@@ -64,7 +64,7 @@ partial class Arena
                 state = ref arena.DailyRewGet;
             else if (tier.RewType == OfWeek)
                 state = ref arena.WeeklyRewGet;
-            Require(state == Global.IHAVE_GET && OwnTier(request, tier.RewType) == tier, StateDiffers);
+            Require(state == Global.IHAVE_GET && EarnedTier(request, tier.RewType) == tier, StateDiffers);
             state = Global.IHAVE_HAVE;
         }
         Pay(request, tier);

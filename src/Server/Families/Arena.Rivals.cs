@@ -51,14 +51,16 @@ partial class Arena
             player.Arena.Point = Math.Max(0, party.Point);
     }
 
-    static bool HasFought(Player player) => player.ArenaFights is [var latest, ..] && latest.BattleTime >= SeasonOf(player).Start;
+    static bool HasFoughtThisSeason(Player player) => player.ArenaFights is [var latest, ..] && latest.BattleTime >= SeasonOf(player).Start;
 
     static Ranking RankingOf(RequestContext request)
     {
         var player = request.Player;
         var season = SeasonOf(player);
-        var bots = BotPlayer.Of(season, kind: 0).Select(bot => Entry.Of(bot, bot.ScoreAt(season, request.Now, LowestFinalScore, HighestFinalScore, FirstDayShare)));
-        return new(request.Store, NameOf(player), request.User, [.. bots], HasFought(player) ? OwnEntry(player) : null);
+        var bots = BotPlayer.Of(season, kind: 0).Select(bot =>
+            Entry.Of(bot, bot.ScoreAt(season, request.Now, lowest: LowestFinalScore, highest: HighestFinalScore, FirstDayShare)));
+        var own = HasFoughtThisSeason(player) ? OwnEntry(player) : null;
+        return new(request.Store, RankingNameOf(player), request.User, [.. bots], own);
     }
 
     static Entry OwnEntry(Player player) => new(player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score)
@@ -69,15 +71,15 @@ partial class Arena
     };
 
     /// <summary>Puts the player into the ranking with his party as it is now. Others see and fight that until he comes again.</summary>
-    static void Publish(RequestContext request)
+    static void PublishParty(RequestContext request)
     {
         var (player, arena) = (request.Player, request.Player.Arena);
-        if (!HasFought(player))
+        if (!HasFoughtThisSeason(player))
             return;
         jBattleCharInfo[] party = [.. PartyOf(player).Select(member => member.ID < 0 ? new() : AsFighter(player.Owned(member.ID)))];
         request.Store.SaveStanding(request.User, new()
         {
-            Ranking = NameOf(player),
+            Ranking = RankingNameOf(player),
             Score = arena.Score,
             Level = player.Play.OperatorLevel,
             Name = player.Play.PlayerName,
@@ -89,10 +91,10 @@ partial class Arena
         });
     }
 
-    static string NameOf(Player player) => $"arena {player.ArenaSeason}";
+    static string RankingNameOf(Player player) => $"arena {player.ArenaSeason}";
 
     /// <summary>Draws five rivals near the player's score, some weaker and some stronger. Bots are taken only where there are no players.</summary>
-    static void Draw(RequestContext request)
+    static void DrawRivals(RequestContext request)
     {
         Abandon(request); // the rival of an open fight leaves the list
         var player = request.Player;
@@ -107,25 +109,25 @@ partial class Arena
     }
 
     /// <summary>Numbers of players begin here. Those of bots are small.</summary>
-    const int FirstPlayer = 1 << 30;
+    const int FirstPlayerId = 1 << 30;
 
-    static bool IsPlayer(jPvpMatch rival) => rival.ID >= FirstPlayer;
+    static bool IsPlayer(jPvpMatch rival) => rival.ID >= FirstPlayerId;
 
-    static int NumberOf(string user)
+    static int RivalIdOf(string user)
     {
         var hash = BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(user)));
-        return FirstPlayer + (hash & (FirstPlayer - 1));
+        return FirstPlayerId + (hash & (FirstPlayerId - 1));
     }
 
     /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
-        => from standing in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
+        => from standing in request.Store.Near(RankingNameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
            where standing.Fighters != "" // older versions of the server didn't store parties
            let party = Json.Read<jBattleCharInfo[]>(standing.Fighters)
-           where IsMatch(request.Player, party, standing.Score)
+           where SuitsScore(request.Player, party, standing.Score)
            select new jPvpMatch
            {
-               ID = NumberOf(standing.User),
+               ID = RivalIdOf(standing.User),
                OperatorLevel = standing.Level,
                PlayerName = standing.Name,
                Score = standing.Score,
@@ -161,13 +163,14 @@ partial class Arena
     static JsonPvpRank RankingReply(RequestContext request)
     {
         var ranking = RankingOf(request);
+        var entries = ranking.Best(ShownCount).Select(entry => entry.Bot > 0 ? WithParty(request.Player, entry) : entry);
         return new()
         {
             MyPoint = request.Player.Arena.Point,
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = request.Player.Arena,
-            items = [.. ranking.Best(ShownCount).Select(entry => entry.Bot > 0 ? WithParty(request.Player, entry) : entry).Select(entry => new jPvpRank
+            items = [.. entries.Select(entry => new jPvpRank
             {
                 Rank = entry.Place,
                 OperatorLevel = entry.Level,

@@ -15,20 +15,20 @@ static partial class Arena
         Post<JsonPvpSave>(Global.URL_PvpPresetSave, (request, party) =>
         {
             SaveParty(request.Player, party);
-            Publish(request);
+            PublishParty(request);
             return Ok;
         }),
         Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (request, party) =>
         {
             request.Player.Arena.PartyIndex = party.PartyIndex;
             SaveParty(request.Player, party); // refuses an invalid party
-            Publish(request);
+            PublishParty(request);
             return Ok;
         }),
         Get(Global.URL_PvpMatch, request =>
         {
             if (request.Player.Rivals is [])
-                Draw(request);
+                DrawRivals(request);
             else
                 UpdateRivals(request);
             return RivalsReply(request);
@@ -38,13 +38,13 @@ static partial class Arena
             var timer = TimerOf(request.Player);
             Require(timer.LimitTime <= request.Now, InvalidRequest);
             timer.LimitTime = request.Now + FreeRivalsInterval;
-            Draw(request);
+            DrawRivals(request);
             return RivalsReply(request);
         }),
         Post(Global.URL_PvpMatchRefreshDia, request =>
         {
             request.Player.PayDiamonds(MasterData.Constants.ReInitPvpPrice);
-            Draw(request);
+            DrawRivals(request);
             return RivalsReply(request);
         }),
         Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { Undo = UndoJoin },
@@ -99,7 +99,7 @@ static partial class Arena
             return;
         if (player.ArenaSeason > 0)
         {
-            if (player.Arena.SeasonRewGet != Global.IHAVE_HAVE && OwnTier(request, OfSeason) is { } tier)
+            if (player.Arena.SeasonRewGet != Global.IHAVE_HAVE && EarnedTier(request, OfSeason) is { } tier)
                 Pay(request, tier);
             foreach (var reached in Rewards.Where(tier => tier.RewType == OfScore && StateOf(player, tier) == Global.IHAVE_GET))
                 Pay(request, reached);
@@ -117,7 +117,10 @@ static partial class Arena
             BattleChar0 = before.BattleChar0,
             BattleChar1 = before.BattleChar1,
         };
-        (player.Rivals, player.ClaimedScores, player.ArenaRival, player.ArenaMeasure) = ([], [], 0, []);
+        player.Rivals = [];
+        player.ClaimedScores = [];
+        player.ArenaRival = 0;
+        player.ArenaMeasure = [];
     }
 
     /// <summary>Ends the day or week. Rewards that were earned but not claimed go by mail.</summary>
@@ -130,7 +133,7 @@ static partial class Arena
 
         void Close(int kind, ref int state, ref int best)
         {
-            if (state == Global.IHAVE_GET && OwnTier(request, kind) is { } tier)
+            if (state == Global.IHAVE_GET && EarnedTier(request, kind) is { } tier)
                 Pay(request, tier);
             (state, best) = (Global.IHAVE_LOCK, 0);
         }
@@ -189,7 +192,7 @@ static partial class Arena
         Require(outcome is Won or Lost, InvalidRequest);
         if (outcome == Won)
         {
-            var secondsForSmallestParty = Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe;
+            var secondsForSmallestParty = Global.CNT_BattleMin * PlausibleLimits.SecondsPerEnemy;
             var hadTime = request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= secondsForSmallestParty;
             request.CheckPlausible(hadTime && DoubtAfter(request, Won) < MaxDoubt, "arena");
         }
@@ -240,6 +243,6 @@ static partial class Arena
             },
             .. player.ArenaFights.Take(MaxRecords - 1),
         ];
-        Publish(request);
+        PublishParty(request);
     }
 }

@@ -72,14 +72,16 @@ static class Attendance
     static void BeginDay(RequestContext request, int today)
     {
         NoteAbsence(request);
-        var (player, play, before) = (request.Player, request.Player.Play, request.Player.LastDay);
-        var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(before);
+        var (player, play) = (request.Player, request.Player.Play);
+        var lastDay = player.LastDay;
+        var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(lastDay);
+        var isNewMonth = Calendar.MonthOf(today) != Calendar.MonthOf(lastDay);
         (player.LastDay, player.ConnectsBeforeDay) = (today, play.ConnectCount);
         player.Days++;
 
         play.AttendGrade = (player.Days - 1) / DaysPerRound;
         play.AttendCount = play.AttendCount % DaysPerRound + 1;
-        play.AttendContCount = before == today - 1 ? play.AttendContCount % DaysPerRound + 1 : 1;
+        play.AttendContCount = lastDay == today - 1 ? play.AttendContCount % DaysPerRound + 1 : 1;
         var gift = MasterData.Tables.attendDatas![play.AttendCount - 1];
         Send(gift.RewType, gift.SubType, gift.RewCnt);
         player.IsStarterDay = play.AttendStarterCount < GiftDays;
@@ -99,7 +101,7 @@ static class Attendance
         (play.BootyRefreshAds, play.DgRefreshAds) = (MasterData.Constants.I_BootyRefreshAdsMax, MasterData.Constants.I_DgRefreshAdsMax);
         play.PvpJoin = Math.Max(play.PvpJoin, MasterData.Constants.PvpJoinMax);
         player.HasDailyCoins = false;
-        Shops.Renew(player, isNewWeek, isNewMonth: Calendar.MonthOf(today) != Calendar.MonthOf(before));
+        Shops.ResetLimits(player, isNewWeek, isNewMonth);
         Modes.Renew(request);
         Modes.NewDay(request, isNewWeek);
 
@@ -113,9 +115,9 @@ static class Attendance
     /// <summary>The special attendance: a gift on each of the first seven days that the player comes while its event runs.</summary>
     static void BeginSpecialDay(Player player, DateTime now, Action<int, int, long> send)
     {
-        var (number, gifts) = Events.SpecialAttendance(now);
-        if (player.FeastSeason != number)
-            (player.FeastSeason, player.FeastDay) = (number, 0);
+        var (season, gifts) = Events.SpecialAttendance(now);
+        if (player.FeastSeason != season)
+            (player.FeastSeason, player.FeastDay) = (season, 0);
         if (player.FeastDay >= GiftDays)
         {
             player.FeastDayToday = 0;

@@ -21,14 +21,14 @@ static class BossChallenge
         Get(Global.URL_CoinShopRefresh, request => new JsonCoinShopRefreshData
         {
             sysCoinShopDatas = ShopOf(request.Now),
-            playCoinShopDatas = CountsOf(request.Player, request.Now),
+            playCoinShopDatas = PurchasesOf(request.Player, request.Now),
             ServerDateTime = request.Now,
             RenewCoinDateTime = Calendar.NextWeek(request.Now),
         }),
         Post(Global.URL_CoinShopBuy, Buy),
     ];
 
-    const int Weeks = 1, Entries = 3, ShownCount = 100;
+    const int Weeks = 1, EntriesPerDay = 3, ShownCount = 100;
 
     /// <summary>The score for which the group's coins are paid once; 3,500 points bring them three times. It is also the lowest score of a bot.</summary>
     const int ScorePerReward = 1000;
@@ -52,7 +52,7 @@ static class BossChallenge
         player.BossSeason = number;
         player.IsInBossChallenge = false;
         var group = Array.Find(Groups, group => group.WorldmapMax >= player.Play.MaxWorldmap) ?? Groups[^1];
-        player.BossRun = new() { ChallengeGroup = group.ID, BossJoin = Entries, CharID = -1, MyRank = -1 };
+        player.BossRun = new() { ChallengeGroup = group.ID, BossJoin = EntriesPerDay, CharID = -1, MyRank = -1 };
     }
 
     static void PayRanking(RequestContext request)
@@ -64,13 +64,13 @@ static class BossChallenge
             Mailbox.Add(request.Player, request.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_boss");
     }
 
-    public static void NewDay(Player player) => player.BossRun.BossJoin = Entries;
+    public static void NewDay(Player player) => player.BossRun.BossJoin = EntriesPerDay;
 
     public static void AddState(RequestContext request, JsonState reply)
     {
         var ranking = RankingOf(request.Store, request.User, request.Player, request.Now);
         (request.Player.BossRun.MyRank, request.Player.BossRun.TotalRank) = (ranking.Place, ranking.Total);
-        reply.bossChallengeData = new() { ID = request.Player.BossSeason, BossJoinMax = Entries, EndAt = SeasonOf(request.Player).End };
+        reply.bossChallengeData = new() { ID = request.Player.BossSeason, BossJoinMax = EntriesPerDay, EndAt = SeasonOf(request.Player).End };
         reply.bossChallengeGroup = GroupOf(request.Player);
         reply.playBossChallenge = request.Player.BossRun;
     }
@@ -82,10 +82,10 @@ static class BossChallenge
         var own = run.BossRatingMax == 0
             ? null
             : new Entry(player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax);
-        return new(store, NameOf(player), user, [.. bots], own);
+        return new(store, RankingNameOf(player), user, [.. bots], own);
     }
 
-    static string NameOf(Player player) => $"boss {player.BossSeason} {player.BossRun.ChallengeGroup}";
+    static string RankingNameOf(Player player) => $"boss {player.BossSeason} {player.BossRun.ChallengeGroup}";
 
     static JsonBsChRankData RankingReply(Ranking ranking) => new()
     {
@@ -112,7 +112,7 @@ static class BossChallenge
     {
         if (hasEntered && request.Player.IsInBossChallenge)
         {
-            request.Player.BossRun.BossJoin = Math.Min(request.Player.BossRun.BossJoin + 1, Entries); // a new day may have refilled all of them
+            request.Player.BossRun.BossJoin = Math.Min(request.Player.BossRun.BossJoin + 1, EntriesPerDay); // a new day may have refilled all of them
             request.Player.IsInBossChallenge = false;
         }
         return Ok;
@@ -122,7 +122,8 @@ static class BossChallenge
     static object Clear(RequestContext request, jIdLvCharBody result)
     {
         var (player, run, group) = (request.Player, request.Player.BossRun, GroupOf(request.Player));
-        var (hero, isSkipped, points) = (result.dataId, result.dataLv == 1, result.dataLv2);
+        var (hero, points) = (result.dataId, result.dataLv2);
+        var isSkipped = result.dataLv == 1;
         int score;
         if (isSkipped)
         {
@@ -137,13 +138,13 @@ static class BossChallenge
             Require(points >= 1 && player.Owns(hero), InvalidRequest);
             player.IsInBossChallenge = false;
             run.BossClearCount++;
-            score = request.CheckPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.ScoreOf(group), "score");
+            score = request.CheckPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.MaxScoreAgainst(group), "score");
         }
         if (score > run.BossRatingMax)
             (run.BossRatingMax, run.CharID) = (score, hero);
         request.Store.SaveStanding(request.User, new()
         {
-            Ranking = NameOf(player),
+            Ranking = RankingNameOf(player),
             Score = run.BossRatingMax,
             Level = player.Play.OperatorLevel,
             Name = player.Play.PlayerName,
@@ -170,7 +171,7 @@ static class BossChallenge
     }
 
     /// <summary>How often each item of this week was bought.</summary>
-    public static jShopData[] CountsOf(Player player, DateTime now)
+    public static jShopData[] PurchasesOf(Player player, DateTime now)
     {
         player.CoinShop = NewRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
         return player.CoinShop;
@@ -178,14 +179,15 @@ static class BossChallenge
 
     static object Buy(RequestContext request, int product)
     {
-        var (play, item) = (request.Player.Play, Array.Find(ShopOf(request.Now), item => item.ID == product));
+        var play = request.Player.Play;
+        var item = Array.Find(ShopOf(request.Now), item => item.ID == product);
         Require(item != null, NotSold);
-        var count = CountsOf(request.Player, request.Now).First(row => row.ID == item.ID);
-        Require(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, StateDiffers);
+        var purchases = PurchasesOf(request.Player, request.Now).First(row => row.ID == item.ID);
+        Require(item.BuyMulti < 1 || purchases.BuyCount < item.BuyMulti, StateDiffers);
         Require(play.ChallengeCoin >= item.BuyPrice, NotEnough);
         play.ChallengeCoin -= item.BuyPrice;
         play.UseChallengeCoin += item.BuyPrice;
-        count.BuyCount++;
+        purchases.BuyCount++;
         request.Give(item.ItemType, item.SubType, item.ItemCount, "mailtitle_shop");
         return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
     }

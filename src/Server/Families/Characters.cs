@@ -16,7 +16,8 @@ static class Characters
         {
             var character = request.Player.Owned(report.schId);
             var before = character.ReinStep;
-            character.ReinStep = Uploads.TakeGrowth(request, character, character.Level, step: report.prevLevel + report.levelDelta).Step;
+            var reportedStep = report.prevLevel + report.levelDelta;
+            (_, character.ReinStep) = Uploads.TakeGrowth(request, character, character.Level, reportedStep);
             if (character.ReinStep > before) // an upload may have reported it already
                 request.Player.PayRebirthPoints(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;

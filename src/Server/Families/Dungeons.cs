@@ -30,8 +30,11 @@ static class Dungeons
     {
         var (play, timer) = (request.Player.Play, request.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
         var period = TimeSpan.FromSeconds(MasterData.Constants.DG_TimeJoin);
-        for (; play.DgJoin < MaxEntries(play) && timer.LimitTime + period <= request.Now; timer.LimitTime += period)
+        while (play.DgJoin < MaxEntries(play) && timer.LimitTime + period <= request.Now)
+        {
             play.DgJoin++;
+            timer.LimitTime += period;
+        }
         if (play.DgJoin >= MaxEntries(play))
             timer.LimitTime = request.Now;
         return timer;
@@ -53,9 +56,10 @@ static class Dungeons
     static object Join(RequestContext request, int type, int difficulty)
     {
         var player = request.Player;
-        var dungeon = Array.Find(MasterData.Tables.dgTypeDatas!, row => row.ID == type);
-        Require(dungeon != null && Row(type, difficulty) != null, Unknown);
-        Require((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(request.Now))) != 0, InvalidRequest);
+        var dungeonType = Array.Find(MasterData.Tables.dgTypeDatas!, row => row.ID == type);
+        Require(dungeonType != null && DungeonAt(type, difficulty) != null, Unknown);
+        var isOpenToday = (dungeonType.OpenDays & Calendar.WeekdayFlag(Calendar.DayOf(request.Now))) != 0;
+        Require(isOpenToday, InvalidRequest);
         var best = BestOf(player, type);
         var hasWon = best.UpdatedTime > default(DateTime);
         Require(difficulty == 0 || (hasWon && difficulty <= best.DgDiff + 1), InvalidRequest);
@@ -79,7 +83,7 @@ static class Dungeons
         return EntriesReply(request);
     }
 
-    static dDungeonData? Row(int type, int difficulty)
+    static dDungeonData? DungeonAt(int type, int difficulty)
         => Array.Find(MasterData.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
 
     static jDgClearData BestOf(Player player, int type) => player.Dungeons.First(row => row.Type == type);
@@ -88,15 +92,16 @@ static class Dungeons
     {
         var player = request.Player;
         Require(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, StateDiffers);
-        var row = Row(run.Type, run.DgDiff) ?? throw new RefusedException(Unknown);
-        request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, row.arEnemyCnt, MasterData.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
+        var dungeon = DungeonAt(run.Type, run.DgDiff) ?? throw new RefusedException(Unknown);
+        request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, dungeon.arEnemyCnt, MasterData.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         player.DungeonType = None;
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
-        var highest = Math.Max(player.RunShards, request.Limits.Shards);
-        var reported = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1; // all bonuses together give far less than 1000
-        var multiplier = request.CheckPlausible(reported, highest, "shards");
-        request.Give(Global.TYPE_ARTF, subType: 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, multiplier)));
-        request.Give(Global.TYPE_EBOX, MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt);
+        var maxMultiplier = Math.Max(player.RunShards, request.Limits.Shards);
+        var reportedMultiplier = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1; // all bonuses together give far less than 1000
+        var multiplier = request.CheckPlausible(reportedMultiplier, maxMultiplier, "shards");
+        request.Give(Global.TYPE_ARTF, subType: 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(dungeon.biArtfPoint, multiplier)));
+        var boxType = MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType;
+        request.Give(Global.TYPE_EBOX, boxType, dungeon.RewEBoxCnt);
         var best = BestOf(player, run.Type);
         (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), request.Now);
         player.Play.DgWinCount++;

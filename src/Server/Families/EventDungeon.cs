@@ -16,7 +16,7 @@ static class EventDungeon
 
     public const int Weeks = 2;
 
-    const int Entries = 5;
+    const int EntriesPerDay = 5;
 
     /// <summary>The character on the dungeon's banners.</summary>
     const int Kesta = 15;
@@ -29,7 +29,7 @@ static class EventDungeon
         ID = number,
         DgName = "event_name_snow",
         CharID = Kesta,
-        DgJoinMax = Entries,
+        DgJoinMax = EntriesPerDay,
         DgMonConst1 = (float)MasterData.Constants.F_DgMonConst1,
         StartAt = Season.OfWeeks(Weeks, number).Start,
         EndAt = Season.OfWeeks(Weeks, number).End,
@@ -42,15 +42,15 @@ static class EventDungeon
         var number = Season.OfWeeks(Weeks, now).Number;
         if (player.EventDungeonSeason == number)
             return;
-        for (var place = 0; place < Rewards.Length; place++)
-            while (CanTrade(player.EventDungeon, place))
-                Trade(player, now, place);
+        for (var index = 0; index < Rewards.Length; index++)
+            while (CanTrade(player.EventDungeon, index))
+                Trade(player, now, index);
         player.EventDungeonSeason = number;
-        player.EventDungeon = new() { BestDiff = player.EventDungeon.BestDiff, DgJoin = Entries, arRewCount = new int[Rewards.Length] };
+        player.EventDungeon = new() { BestDiff = player.EventDungeon.BestDiff, DgJoin = EntriesPerDay, arRewCount = new int[Rewards.Length] };
         player.IsInEventDungeon = false;
     }
 
-    public static void NewDay(Player player) => player.EventDungeon.DgJoin = Entries;
+    public static void NewDay(Player player) => player.EventDungeon.DgJoin = EntriesPerDay;
 
     public static void AddState(Player player, JsonState reply)
     {
@@ -66,62 +66,62 @@ static class EventDungeon
     static object Join(RequestContext request)
     {
         RequireOpen(request);
-        var run = request.Player.EventDungeon;
-        Require(run.DgJoin > 0, NotEnough);
-        run.DgJoin--;
-        run.DgCount++;
+        var progress = request.Player.EventDungeon;
+        Require(progress.DgJoin > 0, NotEnough);
+        progress.DgJoin--;
+        progress.DgCount++;
         request.Player.IsInEventDungeon = true;
         request.Player.EventDungeonEntered = request.Now;
-        return run;
+        return progress;
     }
 
     static object UndoJoin(RequestContext request, bool hasEntered)
     {
-        var run = request.Player.EventDungeon;
+        var progress = request.Player.EventDungeon;
         if (hasEntered && request.Player.IsInEventDungeon)
         {
-            run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have refilled all of them
-            run.DgCount--;
+            progress.DgJoin = Math.Min(progress.DgJoin + 1, EntriesPerDay); // a new day may have refilled all of them
+            progress.DgCount--;
             request.Player.IsInEventDungeon = false;
         }
-        return run;
+        return progress;
     }
 
     static object Clear(RequestContext request, jDgClearBody body)
     {
-        var run = request.Player.EventDungeon;
+        var progress = request.Player.EventDungeon;
         Require(request.Player.IsInEventDungeon && body.Type == request.Player.EventDungeonSeason, StateDiffers);
         var stage = Array.Find(Stages, stage => stage.DgDiff == body.DgDiff) ?? throw new RefusedException(Unknown);
-        Require(stage.DgDiff <= run.BestDiff + 1, InvalidRequest);
+        Require(stage.DgDiff <= progress.BestDiff + 1, InvalidRequest);
         request.CheckPlausible(request.Limits.CanClear(request.Player.EventDungeonEntered, stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
         request.Player.IsInEventDungeon = false;
-        run.MatCount += stage.RewConst;
-        run.BestDiff = Math.Max(run.BestDiff, stage.DgDiff);
-        run.DgWinCount++;
-        return run;
+        progress.MatCount += stage.RewConst;
+        progress.BestDiff = Math.Max(progress.BestDiff, stage.DgDiff);
+        progress.DgWinCount++;
+        return progress;
     }
 
     static object Buy(RequestContext request, int season, int product)
     {
         RequireOpen(request);
-        var run = request.Player.EventDungeon;
-        var place = Array.FindIndex(Rewards, reward => reward.ID == product);
-        Require(place >= 0 && season == request.Player.EventDungeonSeason, Unknown);
-        Require(run.arRewCount![place] < Rewards[place].MaxHave, StateDiffers);
-        Require(CanTrade(run, place), NotEnough);
-        Trade(request.Player, request.Now, place);
-        return run;
+        var progress = request.Player.EventDungeon;
+        var index = Array.FindIndex(Rewards, reward => reward.ID == product);
+        Require(index >= 0 && season == request.Player.EventDungeonSeason, Unknown);
+        Require(progress.arRewCount![index] < Rewards[index].MaxHave, StateDiffers);
+        Require(CanTrade(progress, index), NotEnough);
+        Trade(request.Player, request.Now, index);
+        return progress;
     }
 
-    static bool CanTrade(jPlayEvDgData run, int place)
-        => run.MatCount >= Rewards[place].MatCount && run.arRewCount![place] < Rewards[place].MaxHave;
+    static bool CanTrade(jPlayEvDgData progress, int index)
+        => progress.MatCount >= Rewards[index].MatCount && progress.arRewCount![index] < Rewards[index].MaxHave;
 
-    static void Trade(Player player, DateTime now, int place)
+    static void Trade(Player player, DateTime now, int index)
     {
-        var (run, reward) = (player.EventDungeon, Rewards[place]);
-        run.MatCount -= reward.MatCount;
-        run.MatUse += reward.MatCount;
-        run.arRewCount![place]++;
+        var (progress, reward) = (player.EventDungeon, Rewards[index]);
+        progress.MatCount -= reward.MatCount;
+        progress.MatUse += reward.MatCount;
+        progress.arRewCount![index]++;
         Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
     }
 }

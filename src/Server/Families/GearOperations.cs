@@ -16,18 +16,18 @@ static class GearOperations
         {
             foreach (var character in request.Player.Characters)
                 for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                    character.Worn(slot) = Empty;
+                    character.GearSlot(slot) = Empty;
             foreach (var gear in request.Player.Gear)
                 gear.EquipCount = 0;
             return request.Nothing();
         }),
-        Post(Global.URL_GearCompose, (request, made, material) => Compose(request, made, material, times: 1)),
-        Post(Global.URL_GearComposeOne, (request, made, material) =>
+        Post(Global.URL_GearCompose, (request, gear, material) => Compose(request, gear, material, times: 1)),
+        Post(Global.URL_GearComposeOne, (request, gear, material) =>
         {
             // One kind of gear, of which as many pieces as possible are made.
-            var times = Spare(Stock(request, material)) / MasterData.Constants.I_ComposeCount;
+            var times = SpareCount(StockOf(request, material)) / MasterData.Constants.I_ComposeCount;
             Require(times > 0, InvalidRequest);
-            return Compose(request, made, material, times);
+            return Compose(request, gear, material, times);
         }),
         Post(Global.URL_GearComposeByGrade, ComposeGrade),
         Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
@@ -36,15 +36,15 @@ static class GearOperations
     /// <summary>An empty slot. 0 would be a piece of gear.</summary>
     const int Empty = -1;
 
-    static jGearData Stock(RequestContext request, int id)
+    static jGearData StockOf(RequestContext request, int id)
         => Array.Find(request.Player.Gear, gear => gear.ID == id) ?? throw new RefusedException(Unknown);
 
-    static int Spare(jGearData gear) => gear.IHave - gear.EquipCount;
+    static int SpareCount(jGearData gear) => gear.IHave - gear.EquipCount;
 
     static bool Fits(dGearData gear, jCharData character, int slot)
         => gear.GType == slot && gear.PType == MasterData.Characters[character.ID].PType;
 
-    static ref int Worn(this jCharData character, int slot)
+    static ref int GearSlot(this jCharData character, int slot)
     {
         switch (slot)
         {
@@ -58,14 +58,14 @@ static class GearOperations
     }
 
     /// <summary>Changes what a character wears in a slot. Returns what it wore before, or null.</summary>
-    static jGearData? Change(RequestContext request, jCharData character, int slot, int gear)
+    static jGearData? ChangeGear(RequestContext request, jCharData character, int slot, int gear)
     {
-        ref var worn = ref character.Worn(slot);
-        var before = worn == Empty ? null : Stock(request, worn);
+        ref var worn = ref character.GearSlot(slot);
+        var before = worn == Empty ? null : StockOf(request, worn);
         if (before != null)
             before.EquipCount--;
         if (gear != Empty)
-            Stock(request, gear).EquipCount++;
+            StockOf(request, gear).EquipCount++;
         worn = gear;
         return before;
     }
@@ -73,11 +73,11 @@ static class GearOperations
     static object PutOn(RequestContext request, int hero, int slot, int piece)
     {
         var character = request.Player.Owned(hero);
-        Require(Fits(MasterData.Gear.Named(piece), character, slot), InvalidRequest);
-        var gear = Stock(request, piece);
-        Require(character.Worn(slot) != gear.ID, StateDiffers);
-        Require(Spare(gear) > 0, Unknown);
-        var before = Change(request, character, slot, gear.ID);
+        Require(Fits(MasterData.Gear.GetOrRefuse(piece), character, slot), InvalidRequest);
+        var gear = StockOf(request, piece);
+        Require(character.GearSlot(slot) != gear.ID, StateDiffers);
+        Require(SpareCount(gear) > 0, Unknown);
+        var before = ChangeGear(request, character, slot, gear.ID);
         request.Player.Day.EquipSet++;
         request.Player.Counts[Global.COND_EquipSet]++;
         return new jIdLvBody(before?.ID ?? Empty, before?.EquipCount ?? 0, gear.EquipCount);
@@ -85,7 +85,7 @@ static class GearOperations
 
     static object TakeOff(RequestContext request, int hero, int slot)
     {
-        var before = Change(request, request.Player.Owned(hero), slot, Empty);
+        var before = ChangeGear(request, request.Player.Owned(hero), slot, Empty);
         Require(before != null, InvalidRequest);
         return new jIdLvBody(before.ID, before.EquipCount);
     }
@@ -96,20 +96,20 @@ static class GearOperations
         List<jTypeIdLv> changes = [];
         for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
         {
-            var worn = character.Worn(slot);
+            var worn = character.GearSlot(slot);
             var grade = worn == Empty ? -1 : MasterData.Gear[worn].BaseStar;
             var better = MasterData.Tables.gearDatas!.Where(gear => gear.BaseStar > grade && Fits(gear, character, slot));
-            var best = better.Where(gear => Spare(Stock(request, gear.ID)) > 0).MaxBy(gear => gear.BaseStar);
+            var best = better.Where(gear => SpareCount(StockOf(request, gear.ID)) > 0).MaxBy(gear => gear.BaseStar);
             if (best == null)
                 continue;
-            var before = Change(request, character, slot, best.ID);
+            var before = ChangeGear(request, character, slot, best.ID);
             changes.Add(new()
             {
                 dataType = slot,
                 dataId = before?.ID ?? Empty,
                 dataLv = before?.EquipCount ?? 0,
                 dataLv2 = best.ID,
-                dataLv3 = Stock(request, best.ID).EquipCount,
+                dataLv3 = StockOf(request, best.ID).EquipCount,
             });
         }
         request.Player.Day.EquipSet += changes.Count;
@@ -120,19 +120,19 @@ static class GearOperations
     static object TakeOffAll(RequestContext request, int hero)
     {
         var character = request.Player.Owned(hero);
-        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(request, character, slot, Empty)).OfType<jGearData>().ToArray();
+        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => ChangeGear(request, character, slot, Empty)).OfType<jGearData>().ToArray();
         return before is []
             ? request.Nothing()
             : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
     }
 
-    static object Compose(RequestContext request, int made, int material, int times)
+    static object Compose(RequestContext request, int gearId, int materialId, int times)
     {
-        Require(material >= 0 && MasterData.Gear.Named(made).MaterialID == material, InvalidRequest);
-        var (gear, spent) = (Stock(request, made), Stock(request, material));
-        Require(Spare(spent) >= times * MasterData.Constants.I_ComposeCount, NotEnough);
-        Compose(request, gear, spent, times);
-        return new jIdLvBody(gear.IHave, spent.IHave);
+        Require(materialId >= 0 && MasterData.Gear.GetOrRefuse(gearId).MaterialID == materialId, InvalidRequest);
+        var (gear, material) = (StockOf(request, gearId), StockOf(request, materialId));
+        Require(SpareCount(material) >= times * MasterData.Constants.I_ComposeCount, NotEnough);
+        Compose(request, gear, material, times);
+        return new jIdLvBody(gear.IHave, material.IHave);
     }
 
     static void Compose(RequestContext request, jGearData gear, jGearData material, int times)
@@ -147,10 +147,10 @@ static class GearOperations
     {
         HashSet<jGearData> changed = [];
         var composable = MasterData.Tables.gearDatas!.Where(row => row.BaseStar == grade && row.MaterialID >= 0);
-        foreach (var made in composable.Where(row => slot < 0 || row.GType == slot))
+        foreach (var row in composable.Where(row => slot < 0 || row.GType == slot))
         {
-            var (gear, material) = (Stock(request, made.ID), Stock(request, made.MaterialID));
-            var times = Spare(material) / MasterData.Constants.I_ComposeCount;
+            var (gear, material) = (StockOf(request, row.ID), StockOf(request, row.MaterialID));
+            var times = SpareCount(material) / MasterData.Constants.I_ComposeCount;
             if (times == 0)
                 continue;
             Compose(request, gear, material, times);
@@ -167,10 +167,13 @@ static class GearOperations
         Require(Enumerable.Range(0, Box.Kinds).All(kind => opened.CountOf(kind) == boxes[kind]), Unknown);
         Require(CanHold(boxes, opened.Pieces), Unknown);
         for (var kind = 0; kind < Box.Kinds; kind++)
-            request.Player.Boxes.CountOf(kind) = 0;
+        {
+            ref var boxCount = ref request.Player.Boxes.CountOf(kind);
+            boxCount = 0;
+        }
         var pieces = opened.Pieces;
         for (var id = 0; id < pieces.Length; id++)
-            Stock(request, id).IHave += pieces[id];
+            StockOf(request, id).IHave += pieces[id];
         request.Player.Counts[Global.COND_EBoxCnt] += boxes.Sum();
         return request.Player.EquipData();
     }
@@ -186,7 +189,8 @@ static class GearOperations
         if (pieces.Any(count => count < 0))
             return false;
         // The bits of a selection are first the roles, then the slots.
-        for (var selection = 0; selection < 1 << roles + slots; selection++)
+        const int selections = 1 << (roles + slots);
+        for (var selection = 0; selection < selections; selection++)
         {
             var boxCount = (long)boxes[0];
             for (var kind = 1; kind < boxes.Length; kind++)
@@ -195,7 +199,7 @@ static class GearOperations
             if (pieceCount > boxCount)
                 return false;
 
-            bool IsSelected(int bit) => (selection >> bit & 1) == 1;
+            bool IsSelected(int bit) => ((selection >> bit) & 1) == 1;
         }
         return true;
     }

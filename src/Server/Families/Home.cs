@@ -13,7 +13,7 @@ static class Home
         {
             request.Player.PayDiamonds(MasterData.Constants.PRICE_KanoSlot);
             ReplaceSlot(request, sKanoData.Locked, sKanoData.Open, Unknown);
-            return Partners(request);
+            return PartnersReply(request);
         }),
         Post(Global.URL_KanoKano, AddPartner),
         Post(Global.URL_KanoSayo, RemovePartner),
@@ -56,7 +56,7 @@ static class Home
         slots[slot] = to;
     }
 
-    static JsonKanoGoodsData Partners(RequestContext request)
+    static JsonKanoGoodsData PartnersReply(RequestContext request)
         => new() { kanoData = request.Player.Partners, goods = request.Player.Goods() };
 
     static object AddPartner(RequestContext request, int hero)
@@ -80,7 +80,7 @@ static class Home
         // Partners, then open places, then locked ones.
         request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot switch { >= 0 => 0, sKanoData.Open => 1, _ => 2 })];
         request.Player.Counts[Global.COND_CharSayo]++;
-        return Partners(request);
+        return PartnersReply(request);
     }
 
     /// <summary>The character on the home screen if the game names none. It is a hero like all others, and earns the same trophies.</summary>

@@ -11,16 +11,16 @@ static class Mailbox
         Get(Global.URL_MailGetAll, request =>
         {
             request.Player.Mails = [.. request.Player.Mails.Where(mail => mail.MailExpired > request.Now)];
-            return Shown(request.Player);
+            return ShowMails(request.Player);
         }),
         Get(Global.URL_MailRecvAll, OpenAll),
         Post(Global.URL_MailRecv, Open),
-        CharacterMail(Global.URL_MailRecvChar, copies: 1, Chosen, Global.TYPE_CSUMMON),
-        CharacterMail(Global.URL_MailRecvCharSet, copies: 1, Chosen, Global.TYPE_CSUMMON_SET, Global.TYPE_CSUMMON_NEW),
-        CharacterMail(Global.URL_MailRecvCharX4, copies: 4, Chosen, Global.TYPE_CSUMMON_X4),
-        CharacterMail(Global.URL_MailRecvCharX4Set, copies: 4, Chosen, Global.TYPE_CSUMMON_SET_X4),
-        CharacterMail(Global.URL_MailRecvGRSChar, copies: 1, Drawn, Global.TYPE_GRADE_RANDOM_SUMMONS),
-        CharacterMail(Global.URL_MailRecvCharRSet, copies: 1, Drawn, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET),
+        CharacterMail(Global.URL_MailRecvChar, copies: 1, ChooseCharacter, Global.TYPE_CSUMMON),
+        CharacterMail(Global.URL_MailRecvCharSet, copies: 1, ChooseCharacter, Global.TYPE_CSUMMON_SET, Global.TYPE_CSUMMON_NEW),
+        CharacterMail(Global.URL_MailRecvCharX4, copies: 4, ChooseCharacter, Global.TYPE_CSUMMON_X4),
+        CharacterMail(Global.URL_MailRecvCharX4Set, copies: 4, ChooseCharacter, Global.TYPE_CSUMMON_SET_X4),
+        CharacterMail(Global.URL_MailRecvGRSChar, copies: 1, DrawCharacter, Global.TYPE_GRADE_RANDOM_SUMMONS),
+        CharacterMail(Global.URL_MailRecvCharRSet, copies: 1, DrawCharacter, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET),
         RelicMail(Global.URL_MailRecvBooty, Global.TYPE_CBOOTY),
         RelicMail(Global.URL_MailRecvBootySet, Global.TYPE_CBOOTY_SET),
     ];
@@ -28,14 +28,14 @@ static class Mailbox
     static readonly TimeSpan Life = TimeSpan.FromDays(30);
 
     /// <summary>Kinds that "open all" opens.</summary>
-    static readonly int[] Plain =
+    static readonly int[] KindsWithoutChoice =
     [
         Global.TYPE_GOLD, Global.TYPE_DIA, Global.TYPE_REIN, Global.TYPE_EBOX, Global.TYPE_ARTF, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON,
         Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN, Global.TYPE_ARENA_COIN, Global.TYPE_PAYEVENT_ITEM,
     ];
 
     /// <summary>Kinds with a choice or a draw. Each has a path of its own.</summary>
-    public static readonly int[] Special =
+    public static readonly int[] KindsWithChoice =
     [
         Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4,
         Global.TYPE_CBOOTY, Global.TYPE_CBOOTY_SET, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET, Global.TYPE_CSUMMON_NEW,
@@ -84,8 +84,8 @@ static class Mailbox
 
     const int BestGrade = 5;
 
-    /// <summary>The mails for the game's list. Notes the last of them as seen.</summary>
-    public static JsonMailData Shown(Player player)
+    /// <summary>Returns the mails for the game's list, and notes the last of them as seen.</summary>
+    public static JsonMailData ShowMails(Player player)
     {
         dMailData[] shown = [.. player.Mails.Take(MailMgr.I_MAX_MAIL)];
         player.LastMailShown = shown.LastOrDefault()?.ID ?? 0;
@@ -117,7 +117,7 @@ static class Mailbox
         foreach (var kind in mails.Where(IsForGame).GroupBy(mail => mail.ItemType1))
         {
             var total = kind.Aggregate((BigInteger)0, (sum, mail) => sum + AmountOf(mail));
-            request.Player.LeaveToGame(new() { ItemType = kind.Key, Count = $"{total}" });
+            request.Player.LetGameAdd(new() { ItemType = kind.Key, Count = $"{total}" });
         }
         var taken = mails.ToHashSet();
         request.Player.Mails = [.. request.Player.Mails.Where(mail => !taken.Contains(mail))];
@@ -132,7 +132,7 @@ static class Mailbox
     static JsonMailGoodsData GoodsReply(RequestContext request) => new()
     {
         ownGoods = request.Player.OwnGoods,
-        mailDatas = Shown(request.Player),
+        mailDatas = ShowMails(request.Player),
         recvGoods = request.Received,
         goods = request.Player.Goods(),
         equipData = request.Player.EquipData(),
@@ -141,7 +141,7 @@ static class Mailbox
     static object Open(RequestContext request, int id)
     {
         var mail = Find(request, id);
-        Require(!Special.Contains(mail.ItemType1), InvalidRequest);
+        Require(!KindsWithChoice.Contains(mail.ItemType1), InvalidRequest);
         Take(request, mail);
         return GoodsReply(request);
     }
@@ -149,7 +149,7 @@ static class Mailbox
     /// <summary>Opens the mails that the game has shown and that need no choice. Newer ones stay, so that the player sees them first.</summary>
     static object OpenAll(RequestContext request)
     {
-        var mails = request.Player.Mails.Where(mail => mail.ID <= request.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
+        var mails = request.Player.Mails.Where(mail => mail.ID <= request.Player.LastMailShown && KindsWithoutChoice.Contains(mail.ItemType1)).ToArray();
         Require(mails is not [], StateDiffers);
         Take(request, mails);
         return GoodsReply(request);
@@ -169,19 +169,19 @@ static class Mailbox
         {
             charData = character,
             isNewChar = isNew,
-            mailDatas = Shown(request.Player),
+            mailDatas = ShowMails(request.Player),
             recvGoods = request.Received,
             goods = request.Player.Goods(),
         };
     });
 
-    static int Chosen(RequestContext request, dMailData mail, int id)
+    static int ChooseCharacter(RequestContext request, dMailData mail, int id)
     {
         Require(ChoicesOf(request, mail).Contains(id), Unknown);
         return id;
     }
 
-    static int Drawn(RequestContext request, dMailData mail, int _)
+    static int DrawCharacter(RequestContext request, dMailData mail, int _)
     {
         var choices = ChoicesOf(request, mail);
         Require(choices is not [], Unknown);
@@ -204,7 +204,7 @@ static class Mailbox
     static Operation RelicMail(string path, int kind) => Post(path, (request, id, wish) =>
     {
         var mail = Find(request, id, kind);
-        var relic = MasterData.Relics.Named(wish);
+        var relic = MasterData.Relics.GetOrRefuse(wish);
         var isOffered = mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
         Require(isOffered, Unknown);
         Remove(request.Player, mail); // the tables give relics only one by one, so nothing is left in it
@@ -215,7 +215,7 @@ static class Mailbox
         return new JsonBootyMailGoodsData
         {
             bootyData = new(isKept ? relic.ID : -1),
-            mailDatas = Shown(request.Player),
+            mailDatas = ShowMails(request.Player),
             recvGoods = request.Received,
             goods = request.Player.Goods(),
         };

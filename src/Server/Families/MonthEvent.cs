@@ -94,11 +94,11 @@ static class MonthEvent
 
     static object Claim(RequestContext request, jIdEvBody body)
     {
-        var place = Array.FindIndex(Rewards, reward => reward.ID == body.ID);
-        Require(place >= 0, Unknown);
-        Require(request.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, StateDiffers);
-        request.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
-        Send(request.Player, request.Now, Rewards[place]);
+        var index = Array.FindIndex(Rewards, reward => reward.ID == body.ID);
+        Require(index >= 0, Unknown);
+        Require(request.Player.MonthRewards[index].RecvState == Global.IHAVE_GET, StateDiffers);
+        request.Player.MonthRewards[index].RecvState = Global.IHAVE_HAVE;
+        Send(request.Player, request.Now, Rewards[index]);
         return PointsReply(request, used: 0);
     }
 

@@ -23,12 +23,12 @@ static class Rebirth
     /// Carries out a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
     /// is the last one again, even if the player has started it anew after the game gave up.
     /// </summary>
-    static object Return(RequestContext request, JsonReinMainData run)
+    static object Return(RequestContext request, JsonReinMainData rebirth)
     {
         var (player, play) = (request.Player, request.Player.Play);
-        Require(run.playData != null, InvalidRequest);
-        var isNew = run.playData.ReinCount == play.ReinCount;
-        Require(isNew || run.playData.ReinCount == play.ReinCount - 1, StateDiffers);
+        Require(rebirth.playData != null, InvalidRequest);
+        var isNew = rebirth.playData.ReinCount == play.ReinCount;
+        Require(isNew || rebirth.playData.ReinCount == play.ReinCount - 1, StateDiffers);
         if (isNew)
         {
             play.ReinCount++;
@@ -36,15 +36,15 @@ static class Rebirth
         }
 
         // A late copy of the request is ignored. It would charge again, and undo what the game has played and uploaded since.
-        var isLate = run.playData.LatestConnect < play.LatestConnect || run.playData.LatestConnect < player.RebirthTold;
+        var isLate = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
         if (isNew || !isLate)
         {
-            player.RebirthTold = run.playData.LatestConnect;
+            player.RebirthTold = rebirth.playData.LatestConnect;
             // The first request has reset the server's count of gold, so the gold that the game still has would look impossible.
             if (!isNew)
-                run.playData.GameGold = play.GameGold;
-            Charge(player, run.ReturnType == ReinPlan.ForDiamonds);
-            BeginAnew(request, run);
+                rebirth.playData.GameGold = play.GameGold;
+            Charge(player, rebirth.ReturnType == ReinPlan.ForDiamonds);
+            BeginAnew(request, rebirth);
         }
         return new JsonReinResultData
         {
@@ -60,26 +60,28 @@ static class Rebirth
     {
         if (player.IsRebirthPaid == isPaid)
             return;
-        player.PayDiamonds(isPaid ? MasterData.Constants.PRICE_ReinDia : -MasterData.Constants.PRICE_ReinDia);
+        var price = MasterData.Constants.PRICE_ReinDia;
+        player.PayDiamonds(isPaid ? price : -price); // a negative price gives the diamonds back
         player.IsRebirthPaid = isPaid;
     }
 
-    static void BeginAnew(RequestContext request, JsonReinMainData run)
+    static void BeginAnew(RequestContext request, JsonReinMainData rebirth)
     {
-        var (player, play, reported) = (request.Player, request.Player.Play, run.playData!);
-        Uploads.Take(request, run);
-        if (run.dailyData != null)
+        var (player, play, reported) = (request.Player, request.Player.Play, rebirth.playData!);
+        Uploads.TakeProgress(request, rebirth);
+        if (rebirth.dailyData != null)
             player.Day.ReinCnt++; // the count in dailyData lacks this rebirth, as the game adds it when the reply arrives
-        var stage = Uploads.StageOf(Math.Max(reported.StageRein, reported.Stage));
+        var stage = Uploads.ExistingStage(Math.Max(reported.StageRein, reported.Stage));
         play.StageRein = Math.Max(play.StageRein, Math.Min(stage, play.StageBest));
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
         play.PlayerClass = UnlockedCosmetics.ClassOf(player);
         Shops.SendLevelParts(player, request.Now);
 
         // These values apply until the next upload.
-        (play.GameGold, play.Stage) = (GameMgr.StartGold, Uploads.StageOf(run.ReturnStage));
-        if (run.ReturnWorldmap > 0)
-            Uploads.MoveTo(play, run.ReturnWorldmap);
+        play.GameGold = GameMgr.StartGold;
+        play.Stage = Uploads.ExistingStage(rebirth.ReturnStage);
+        if (rebirth.ReturnWorldmap > 0)
+            Uploads.MoveTo(play, rebirth.ReturnWorldmap);
         foreach (var character in player.Characters.Where(character => character.Level > 0))
             character.Level = 1;
         foreach (var quest in player.Quests)

@@ -17,20 +17,20 @@ static class Relics
         Get(Global.URL_BootyRefreshDia, request =>
         {
             request.Player.PayDiamonds(MasterData.Constants.PRICE_BootyRefresh);
-            return Renewed(request);
+            return RenewOffers(request);
         }),
         Get(Global.URL_BootyRefreshAds, request =>
         {
             Require(request.Player.Play.BootyRefreshAds > 0, NotEnough);
             request.Player.Play.BootyRefreshAds--;
-            return Renewed(request);
+            return RenewOffers(request);
         }),
         Get(Global.URL_BootyRefreshFree, request =>
         {
             var timer = TimerOf(request.Player);
             Require(timer.LimitTime <= request.Now, InvalidRequest);
             timer.LimitTime = request.Now + FreeOffersInterval;
-            return Renewed(request);
+            return RenewOffers(request);
         }),
     ];
 
@@ -69,7 +69,7 @@ static class Relics
 
     static object Buy(RequestContext request, int id)
     {
-        var relic = MasterData.Relics.Named(id);
+        var relic = MasterData.Relics.GetOrRefuse(id);
         var offer = Array.Find(request.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
         Require(offer != null, InvalidRequest);
         Pay(request.Player, PriceOf(relic));
@@ -101,9 +101,9 @@ static class Relics
         return request.Player.Goods();
     }
 
-    static JsonBootyBuyRefreshData Renewed(RequestContext request)
+    static JsonBootyBuyRefreshData RenewOffers(RequestContext request)
     {
-        Draw(request.Player, request.Random);
+        DrawOffers(request.Player, request.Random);
         return new()
         {
             BootyRefreshAds = request.Player.Play.BootyRefreshAds,
@@ -117,17 +117,17 @@ static class Relics
     /// Draws new offers from the relics that the player lacks, none of them twice. Places stay empty if too few are left. A player without relics is offered
     /// one that the shards of a first dungeon can pay.
     /// </summary>
-    public static void Draw(Player player, ServerRandom random)
+    public static void DrawOffers(Player player, ServerRandom random)
     {
-        var left = MasterData.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
+        var missing = MasterData.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
         player.RelicOffers = [.. Enumerable.Range(0, MasterData.Constants.BOOTY_BUYMax).Select(place =>
         {
-            if (left.Count == 0)
+            if (missing.Count == 0)
                 return new jBootyBuyData { ID = place, BootyIndex = -1 };
             var isFirstRelic = place == 0 && player.Relics.Length == 0;
-            var candidates = isFirstRelic ? left.FindAll(relic => relic.BaseStar == 1) : left;
+            var candidates = isFirstRelic ? missing.FindAll(relic => relic.BaseStar == 1) : missing;
             var relic = random.Draw(candidates, relic => MasterData.Constants.arI_BootyBuyRate[relic.BaseStar]);
-            left.Remove(relic);
+            missing.Remove(relic);
             return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
         })];
     }

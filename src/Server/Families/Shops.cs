@@ -17,26 +17,27 @@ static class Shops
 
     static readonly TimeSpan DealTime = TimeSpan.FromHours(24);
 
-    static jShopData CountOf(Player player, int id) => Array.Find(player.Shop, row => row.ID == id) ?? throw new RefusedException(Unknown);
+    static jShopData PurchasesOf(Player player, int id) => Array.Find(player.Shop, purchase => purchase.ID == id) ?? throw new RefusedException(Unknown);
 
     static object Buy(RequestContext request, int id)
     {
-        var (player, row) = (request.Player, MasterData.Shop.Named(id));
-        Require(IsSold(request, row), NotSold);
+        var (player, product) = (request.Player, MasterData.Shop.GetOrRefuse(id));
+        Require(IsSold(request, product), NotSold);
         JsonShopBuyData reply = new();
-        reply.buyCount = Charge(request, row);
-        if (row.ReBuyTime > 0 && (row.BuyType == ForAdvertisement || reply.buyCount >= row.BuyMulti))
+        reply.buyCount = Charge(request, product);
+        var startsWait = product.ReBuyTime > 0 && (product.BuyType == ForAdvertisement || reply.buyCount >= product.BuyMulti);
+        if (startsWait)
         {
-            reply.itemTimeData = player.Timer(Global.LT_SHOP, row.ID);
-            reply.itemTimeData.LimitTime = request.Now.AddSeconds(row.ReBuyTime);
+            reply.itemTimeData = player.Timer(Global.LT_SHOP, product.ID);
+            reply.itemTimeData.LimitTime = request.Now.AddSeconds(product.ReBuyTime);
         }
-        var eventGoods = MonthEvent.GoodsWith(row.ID);
+        var eventGoods = MonthEvent.GoodsWith(product.ID);
         if (eventGoods > 0)
         {
             request.Give(Global.TYPE_PAYEVENT_ITEM, subType: 0, eventGoods);
             reply.payEventGoods = new() { getGoods = eventGoods };
         }
-        Deliver(request, row, reply);
+        Deliver(request, product, reply);
         reply.logId = ++player.Purchases;
         (reply.recvGoods, reply.goods) = (request.Received, player.Goods());
         if (request.Received.EBoxes.Any(count => count > 0))
@@ -44,13 +45,14 @@ static class Shops
         return reply;
     }
 
-    static bool IsSold(RequestContext request, dShopData row)
+    static bool IsSold(RequestContext request, dShopData product)
     {
-        if (PackRules.FirstDays.TryGetValue(row.SubType, out var days) && request.Now >= request.Player.SignIn.AddDays(days))
+        if (PackRules.FirstDays.TryGetValue(product.SubType, out var days) && request.Now >= request.Player.SignIn.AddDays(days))
             return false;
-        if (row.ShopType == Global.SHOP_TYPE_TIME_DEAL && !Array.Exists(request.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > request.Now))
+        var isDealRunning = Array.Exists(request.Player.Deals, deal => deal.ID == product.ID && deal.EndAt > request.Now);
+        if (product.ShopType == Global.SHOP_TYPE_TIME_DEAL && !isDealRunning)
             return false;
-        return row.IsVisible;
+        return product.IsVisible;
     }
 
     /// <summary>
@@ -58,56 +60,59 @@ static class Shops
     /// again. For advertisements there is a wait after each one, and the limit is that of the day.
     /// </summary>
     /// <returns>How often it has been bought, this time included.</returns>
-    static int Charge(RequestContext request, dShopData row)
-    {
-        var (player, count) = (request.Player, CountOf(request.Player, row.ID));
-        Require(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= request.Now, StateDiffers);
-        if (row is { ReBuyTime: > 0, BuyType: ForDiamonds } && count.BuyCount >= row.BuyMulti)
-            count.BuyCount = 0;
-        Require(row.BuyType is ForDiamonds or ForAdvertisement, Unknown);
-        if (row is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
-        {
-            Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, StateDiffers);
-            return ++player.Day.AdsDiaCnt;
-        }
-        Require(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, StateDiffers);
-        if (row.BuyType == ForDiamonds)
-            player.PayDiamonds(row.BuyPriceKO);
-        return ++count.BuyCount;
-    }
-
-    static void Deliver(RequestContext request, dShopData row, JsonShopBuyData reply)
+    static int Charge(RequestContext request, dShopData product)
     {
         var player = request.Player;
-        switch (row.ItemType)
+        var purchases = PurchasesOf(player, product.ID);
+        Require(product.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, product.ID).LimitTime <= request.Now, StateDiffers);
+        if (product is { ReBuyTime: > 0, BuyType: ForDiamonds } && purchases.BuyCount >= product.BuyMulti)
+            purchases.BuyCount = 0;
+        Require(product.BuyType is ForDiamonds or ForAdvertisement, Unknown);
+        if (product is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
+        {
+            Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, StateDiffers);
+            player.Day.AdsDiaCnt++;
+            return player.Day.AdsDiaCnt;
+        }
+        Require(product.BuyMulti == 0 || purchases.BuyCount < product.BuyMulti, StateDiffers);
+        if (product.BuyType == ForDiamonds)
+            player.PayDiamonds(product.BuyPriceKO);
+        purchases.BuyCount++;
+        return purchases.BuyCount;
+    }
+
+    static void Deliver(RequestContext request, dShopData product, JsonShopBuyData reply)
+    {
+        var player = request.Player;
+        switch (product.ItemType)
         {
             case Global.TYPE_PACKAGE:
-                SendPack(player, row, request.Now);
-                if (PackRules.Boosts.TryGetValue(row.SubType, out var boost))
+                SendPack(player, product, request.Now);
+                if (PackRules.Boosts.TryGetValue(product.SubType, out var boost))
                     reply.leftTimeData = Prolong(request, boost.Boost, TimeSpan.FromDays(boost.Days));
                 break;
             case Global.TYPE_BOOST:
-                var isSlowBoostForAd = row.BuyType == ForAdvertisement && row.SubType == Global.LT_B_Accel2;
+                var isSlowBoostForAd = product.BuyType == ForAdvertisement && product.SubType == Global.LT_B_Accel2;
                 var hasFastBoost = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
                 // An advertisement can't bring the slower boost while the faster one runs.
                 Require(!isSlowBoostForAd || !hasFastBoost, StateDiffers);
-                reply.leftTimeData = Prolong(request, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
+                reply.leftTimeData = Prolong(request, product.SubType, TimeSpan.FromSeconds(product.ItemCount1));
                 break;
             case Global.TYPE_DUNGEON:
-                player.Play.AddDgJoin += (int)row.ItemCount1;
+                player.Play.AddDgJoin += (int)product.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.MaxEntries(player.Play));
                 reply.playData = player.PlayData();
                 reply.playDreamSlotData = SlotMachine.StateOf(player); // older versions of the game take over both, even if this one is missing
                 break;
             case Global.TYPE_GOLD:
-                player.LeaveToGame(new() { ItemType = Global.TYPE_GOLD, ShopCount = row.ItemCount1 });
+                player.LetGameAdd(new() { ItemType = Global.TYPE_GOLD, ShopCount = product.ItemCount1 });
                 reply.ownGoods = player.OwnGoods;
                 break;
             case Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
                 break; // the game computes these from the number of purchases
             default:
-                var isMonthly = row.SubType == Global.STYPE_DIA_MONTHLY; // a mark for the limit, and no kind of diamonds
-                request.Give(row.ItemType, isMonthly ? 0 : row.SubType, row.ItemCount1, row.Name);
+                var isMonthly = product.SubType == Global.STYPE_DIA_MONTHLY; // a mark for the limit, and no kind of diamonds
+                request.Give(product.ItemType, isMonthly ? 0 : product.SubType, product.ItemCount1, product.Name);
                 break;
         }
     }
@@ -115,7 +120,8 @@ static class Shops
     static jLimitTimeData Prolong(RequestContext request, int boost, TimeSpan time)
     {
         var timer = request.Player.Timer(Global.LT_BOOST, boost);
-        timer.LimitTime = (timer.LimitTime > request.Now ? timer.LimitTime : request.Now) + time;
+        var isRunning = timer.LimitTime > request.Now;
+        timer.LimitTime = (isRunning ? timer.LimitTime : request.Now) + time;
         return timer;
     }
 
@@ -143,35 +149,36 @@ static class Shops
     {
         foreach (var pack in MasterData.Tables.shopDatas!)
         {
-            var isBought = Array.Exists(player.Shop, count => count.ID == pack.ID && count.BuyCount > 0);
+            var isBought = Array.Exists(player.Shop, purchases => purchases.ID == pack.ID && purchases.BuyCount > 0);
             if (!isBought || !PackRules.Levels.TryGetValue(pack.SubType, out var levels))
                 continue;
-            var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID); // its BuyCount is the number of parts sent
+            var sent = Array.Find(player.LevelParts, part => part.ID == pack.ID); // its BuyCount is the number of parts sent
             if (sent == null)
             {
                 sent = new() { ID = pack.ID };
                 player.LevelParts = [.. player.LevelParts, sent];
             }
             var parts = PartsOf(pack);
-            for (; sent.BuyCount < parts.Length && player.Play.OperatorLevel >= levels[sent.BuyCount]; sent.BuyCount++)
+            while (sent.BuyCount < parts.Length && player.Play.OperatorLevel >= levels[sent.BuyCount])
             {
                 var part = parts[sent.BuyCount];
                 Mailbox.Add(player, now, part.ItemType, part.SubType, part.ItemCount, pack.Name);
+                sent.BuyCount++;
             }
         }
     }
 
     /// <summary>Resets the limits that apply for a day, a week or a month.</summary>
-    public static void Renew(Player player, bool isNewWeek, bool isNewMonth)
+    public static void ResetLimits(Player player, bool isNewWeek, bool isNewMonth)
     {
-        foreach (var count in player.Shop)
+        foreach (var purchases in player.Shop)
         {
-            var row = MasterData.Shop[count.ID];
-            var isDaily = row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0;
-            var isWeekly = row.ShopType == Global.SHOP_TYPE_WEEK;
-            var isMonthly = row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly;
+            var product = MasterData.Shop[purchases.ID];
+            var isDaily = product.ShopType == Global.SHOP_TYPE_DAY || product.ReBuyTime > 0;
+            var isWeekly = product.ShopType == Global.SHOP_TYPE_WEEK;
+            var isMonthly = product.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly;
             if (isDaily || isNewWeek && isWeekly || isNewMonth && isMonthly)
-                count.BuyCount = 0;
+                purchases.BuyCount = 0;
         }
     }
 

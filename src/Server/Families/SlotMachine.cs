@@ -30,7 +30,8 @@ static class SlotMachine
         Require(play.DreamCoin >= times, InvalidRequest); // the game has no text for too few coins here
         play.DreamCoin -= times;
         request.Player.SlotCount += times;
-        sDreamSlotRewardData[] prizes = [.. Enumerable.Range(0, times).Select(_ => request.Random.Draw(MasterData.Tables.sysDreamSlotRewards!, prize => prize.Prob))];
+        var allPrizes = MasterData.Tables.sysDreamSlotRewards!;
+        sDreamSlotRewardData[] prizes = [.. Enumerable.Range(0, times).Select(_ => request.Random.Draw(allPrizes, prize => prize.Prob))];
         foreach (var prize in prizes)
             Mailbox.Add(request.Player, request.Now, prize.ItemType, prize.SubType, prize.ItemCount, "mailtitle_slot");
         return new sDreamSlotGetReward { slotRewards = [.. prizes.Select(prize => RecordMapper.To<jsonSlotRewards>(prize))], goods = request.Player.Goods() };

@@ -40,8 +40,16 @@ static partial class SpecialDungeon
         (player.ArchiveSeason, player.ArchiveBeatenBefore) = (number, player.ArchiveBeaten);
         // Chests that aren't opened yet stay the player's.
         player.Archive = new() { PandoraBox = player.Archive.PandoraBox, arICharIndex = player.Archive.arICharIndex };
-        HealAll(player);
-        player.Chests = new() { SetMax1 = CountOf(1), SetMax2 = CountOf(2), SetMax3 = CountOf(3), item1 = RowsOf(1), item2 = RowsOf(2), item3 = RowsOf(3) };
+        HealAllAndEndRun(player);
+        player.Chests = new()
+        {
+            SetMax1 = ChestCountOf(1),
+            SetMax2 = ChestCountOf(2),
+            SetMax3 = ChestCountOf(3),
+            item1 = RewardsOf(1),
+            item2 = RewardsOf(2),
+            item3 = RewardsOf(3),
+        };
     }
 
     public static void NewDay(Player player) => player.Archive.CurReset = 0;
@@ -60,29 +68,29 @@ static partial class SpecialDungeon
     /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day. Heroes grow
     /// quickly at first, later more slowly.
     /// </summary>
-    static jSpDgStageData ForPlayer(jSpDgStageData stage, float beaten)
+    static jSpDgStageData ForPlayer(jSpDgStageData room, float beaten)
     {
         const float lateExponent = 0.75f, growthPerRoom = 32;
-        var own = RecordMapper.To<jSpDgStageData>(stage);
+        var scaledRoom = RecordMapper.To<jSpDgStageData>(room);
         if (beaten <= 0)
-            return own;
+            return scaledRoom;
         var startStrength = SeasonFactor * beaten;
-        var roomNumber = stage.DgDiff * Rooms + stage.DgStage + 1;
+        var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;
         // The strength of heroes grows with the square of the days at first, later with the days to the power of 1 / lateExponent.
-        var (daysUntilStart, daysForRoom) = (MathF.Sqrt(startStrength), MathF.Sqrt(AsFirstRoom(stage)));
+        var (daysUntilStart, daysForRoom) = (MathF.Sqrt(startStrength), MathF.Sqrt(AsFirstRoom(room)));
         var early = MathF.Pow(daysUntilStart + daysForRoom, 2);
         var late = MathF.Pow(MathF.Pow(startStrength, lateExponent) + growthPerRoom * roomNumber, 1 / lateExponent);
-        own.DiffConst = Math.Min(early, late) * RoomFactors[stage.DgStage];
-        return own;
+        scaledRoom.DiffConst = Math.Min(early, late) * RoomFactors[room.DgStage];
+        return scaledRoom;
     }
 
     /// <summary>The strength at which the first room of a floor would be as hard as this room.</summary>
     static float AsFirstRoom(jSpDgStageData room) => room.DiffConst / RoomFactors[room.DgStage];
 
     /// <summary>How many chests get their reward from a set. After these the next set opens.</summary>
-    static int CountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
+    static int ChestCountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
 
-    static jPlaySpRewData[] RowsOf(int set) => [.. Rewards.Where(reward => reward.Set == set).Select(reward => new jPlaySpRewData
+    static jPlaySpRewData[] RewardsOf(int set) => [.. Rewards.Where(reward => reward.Set == set).Select(reward => new jPlaySpRewData
     {
         ItemType = reward.ItemType,
         SubType = reward.SubType,
@@ -92,11 +100,11 @@ static partial class SpecialDungeon
     })];
 
     /// <summary>Heals all characters and ends the run. The party stays the same until the player chooses another one.</summary>
-    static void HealAll(Player player)
+    static void HealAllAndEndRun(Player player)
     {
         (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);
         player.Archive.arICharIndex ??= [.. Enumerable.Repeat(-1, PartyChar.Size)];
-        player.ArchiveCharacters = [.. player.Characters.Select(character => Rested(character.ID))];
+        player.ArchiveCharacters = [.. player.Characters.Select(character => HealedState(character.ID))];
         ResetEnemies(player.Archive);
     }
 }

@@ -17,10 +17,10 @@ static partial class SpecialDungeon
         Post<JsonSpDgSaveData>(Global.URL_SpDgFail, Save) with { IsForAnyDevice = true },
         Post<JsonSpDgSaveData>(Global.URL_SpDgSave, Save) with { IsForAnyDevice = true },
         Get(Global.URL_SpDgReset, Reset),
-        .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", request => Open(request, count))),
+        .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", request => OpenChests(request, count))),
     ];
 
-    const int Rooms = 7, LastFloor = 3;
+    const int RoomsPerFloor = 7, LastFloor = 3;
 
     /// <summary>Minimum of game seconds that the boss at the end takes.</summary>
     const double SecondsForBoss = 2.8;
@@ -28,7 +28,7 @@ static partial class SpecialDungeon
     static readonly jSpDgStageData[] Stages = TimedModes.ArchiveStages();
     static readonly ArchiveReward[] Rewards = TimedModes.ArchiveRewards();
 
-    public static jSpCharData Rested(int character) => new() { ID = character, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
+    public static jSpCharData HealedState(int character) => new() { ID = character, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
 
     /// <summary>Gives the next enemies full health. With a health of 0 they would count as dead, and the game would wait for their wave for ever.</summary>
     static void ResetEnemies(jPlaySpDgData run)
@@ -62,7 +62,7 @@ static partial class SpecialDungeon
     static jSpCharData StateOf(Player player, int id)
         => Array.Find(player.ArchiveCharacters, state => state.ID == id) ?? throw new RefusedException(Unknown);
 
-    static int RoomOf(JsonSpDgSaveData save) => save.DgDiff * Rooms + save.DgStage;
+    static int RoomIndexOf(JsonSpDgSaveData save) => save.DgDiff * RoomsPerFloor + save.DgStage;
 
     static void RequireRoom(Player player, JsonSpDgSaveData save)
     {
@@ -78,29 +78,31 @@ static partial class SpecialDungeon
             if (!player.Archive.arICharIndex!.Contains(reported.ID) || reported.ID < 0)
                 continue;
             var state = StateOf(player, reported.ID);
-            (state.fHp, state.iReuseActive, state.iReuseKano) = (Health(reported.fHp), reported.iReuseActive, reported.iReuseKano);
+            (state.fHp, state.iReuseActive, state.iReuseKano) = (ValidHealth(reported.fHp), reported.iReuseActive, reported.iReuseKano);
         }
     }
 
-    static float Health(float reported) => reported is >= 0 and <= 1 ? reported : 1;
+    static float ValidHealth(float reported) => reported is >= 0 and <= 1 ? reported : 1;
 
     static object Clear(RequestContext request, JsonSpDgSaveData save)
     {
         var (player, run) = (request.Player, request.Player.Archive);
         RequireRoom(player, save);
-        var stage = Stages[RoomOf(save)];
+        var stage = Stages[RoomIndexOf(save)];
         Require(save.CurEnemyCnt >= stage.MaxEnemy, Unknown);
         // The time also shows whether the room was entered at all: after a win ArchiveEntered lies in the future.
         var enemiesLeft = Math.Max(0, stage.MaxEnemy - run.CurEnemyCnt);
-        Require(request.Limits.GameSecondsSince(player.ArchiveEntered) >= enemiesLeft * PlausibleLimits.SecondsPerFoe + SecondsForBoss, InvalidRequest);
-        request.CheckPlausible(request.Limits.CanWinRoom(ForPlayer(stage, player.ArchiveBeatenBefore).DiffConst), "room");
+        var minSeconds = enemiesLeft * PlausibleLimits.SecondsPerEnemy + SecondsForBoss;
+        Require(request.Limits.GameSecondsSince(player.ArchiveEntered) >= minSeconds, InvalidRequest);
+        var room = ForPlayer(stage, player.ArchiveBeatenBefore);
+        request.CheckPlausible(request.Limits.CanWinRoom(room.DiffConst), "room");
         player.ArchiveEntered = DateTime.MaxValue;
         TakeCharacters(player, save);
         ResetEnemies(run);
-        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, AsFirstRoom(ForPlayer(stage, player.ArchiveBeatenBefore)));
+        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, AsFirstRoom(room));
         run.PandoraBox += stage.RewConst;
         run.CurStage++;
-        if (run.CurStage == Rooms)
+        if (run.CurStage == RoomsPerFloor)
         {
             run.BestDiff = Math.Min(Math.Max(run.BestDiff, run.CurDiff + 1), LastFloor);
             run.DgWinCount++;
@@ -116,13 +118,13 @@ static partial class SpecialDungeon
         RequireRoom(player, save);
         Require(save.arFEnemyHp is { Length: PartyChar.Size } && save.arIEnemySTime is { Length: PartyChar.Size }, InvalidRequest);
         TakeCharacters(player, save);
-        var maxInThisTime = request.Limits.GameSecondsSince(player.ArchiveEntered) / PlausibleLimits.SecondsPerFoe;
-        var maxNewlyBeaten = (int)Math.Min(Stages[RoomOf(save)].MaxEnemy, maxInThisTime);
+        var maxInThisTime = request.Limits.GameSecondsSince(player.ArchiveEntered) / PlausibleLimits.SecondsPerEnemy;
+        var maxNewlyBeaten = (int)Math.Min(Stages[RoomIndexOf(save)].MaxEnemy, maxInThisTime);
         run.CurEnemyCnt = Math.Clamp(save.CurEnemyCnt, 0, run.CurEnemyCnt + maxNewlyBeaten);
         player.ArchiveEntered = request.Now;
-        run.arFEnemyHp = Array.ConvertAll(save.arFEnemyHp, Health);
+        run.arFEnemyHp = Array.ConvertAll(save.arFEnemyHp, ValidHealth);
         run.arIEnemySTime = save.arIEnemySTime;
-        (run.fBossHp, run.iBossSTime) = (Health(save.fBossHp), save.iBossSTime);
+        (run.fBossHp, run.iBossSTime) = (ValidHealth(save.fBossHp), save.iBossSTime);
         return Ok;
     }
 
@@ -133,11 +135,11 @@ static partial class SpecialDungeon
         if (run.CurReset >= FreeResets)
             request.Player.PayDiamonds(ResetPrice);
         run.CurReset++;
-        HealAll(request.Player);
+        HealAllAndEndRun(request.Player);
         return new JsonPlaySpGoodData { goods = request.Player.Goods(), playSpDgData = run };
     }
 
-    static object Open(RequestContext request, int count)
+    static object OpenChests(RequestContext request, int count)
     {
         var (run, chests) = (request.Player.Archive, request.Player.Chests);
         Require(run.PandoraBox >= count, NotEnough);
@@ -146,8 +148,9 @@ static partial class SpecialDungeon
         {
             var reward = Draw(chests, request.Random);
             request.Give(reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_archive");
-            if (opened.Find(row => (row.ItemType, row.SubType, row.ItemCount) == (reward.ItemType, reward.SubType, reward.ItemCount)) is { } again)
-                again.CurCount++;
+            var sameReward = opened.Find(row => (row.ItemType, row.SubType, row.ItemCount) == (reward.ItemType, reward.SubType, reward.ItemCount));
+            if (sameReward != null)
+                sameReward.CurCount++;
             else
                 opened.Add(new() { ItemType = reward.ItemType, SubType = reward.SubType, ItemCount = reward.ItemCount, CurCount = 1, MaxCount = reward.MaxCount });
         }
@@ -167,17 +170,17 @@ static partial class SpecialDungeon
     static jPlaySpRewData Draw(JsonPlaySpRewData chests, ServerRandom random)
     {
         if (chests.SetOpen1 < chests.SetMax1)
-            return Take(chests.item1!, ref chests.SetOpen1);
+            return DrawFrom(chests.item1!, ref chests.SetOpen1);
         if (chests.SetOpen2 < chests.SetMax2)
-            return Take(chests.item2!, ref chests.SetOpen2);
+            return DrawFrom(chests.item2!, ref chests.SetOpen2);
         Require(chests.SetOpen3 < chests.SetMax3, Unknown);
-        return Take(chests.item3!, ref chests.SetOpen3);
+        return DrawFrom(chests.item3!, ref chests.SetOpen3);
 
-        jPlaySpRewData Take(jPlaySpRewData[] rows, ref int opened)
+        jPlaySpRewData DrawFrom(jPlaySpRewData[] rows, ref int openedCount)
         {
             var reward = random.Draw(rows, row => row.CurCount);
             reward.CurCount--;
-            opened++;
+            openedCount++;
             return reward;
         }
     }

@@ -12,7 +12,7 @@ static class StartUp
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
         Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
         Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
-        Get(Global.URL_PlayData, Play) with { IsForAnyDevice = true },
+        Get(Global.URL_PlayData, StartPlaying) with { IsForAnyDevice = true },
         Get(Global.URL_Time, request => new JsonTimeData { ServerDateTime = request.Now }),
         Get(Global.URL_ShopRefresh, ShopOfToday),
         Get(Global.URL_NoticeRefresh, request => new JsonNoticeData { noticeDatas = NoticesFor(request) }),
@@ -33,7 +33,9 @@ static class StartUp
     {
         var tables = RecordMapper.To<JsonSystemData>(MasterData.Tables);
         tables.CharPickupRefreshTime = WireText.FormatDate(Calendar.NextDay(request.Now));
-        tables.noticeDatas = [.. NoticesFor(request).Where(notice => notice.ID != Welcome || !request.HasPlayer)];
+        tables.noticeDatas = NoticesFor(request);
+        if (request.HasPlayer)
+            tables.noticeDatas = Array.FindAll(tables.noticeDatas, notice => notice.ID != Welcome);
         tables.ServerDateTime = request.Now;
         tables.RenewDateTime = Calendar.NextDay(request.Now);
         tables.RenewCoinDateTime = Calendar.NextWeek(request.Now);
@@ -83,7 +85,7 @@ static class StartUp
     };
 
     /// <summary>The whole account. A user without one begins to play here. The device that asks becomes the one that plays.</summary>
-    static JsonAllData Play(RequestContext request)
+    static JsonAllData StartPlaying(RequestContext request)
     {
         if (!request.HasPlayer)
             request.Player = NewPlayer.Make(request.Now, request.Random);
@@ -125,7 +127,7 @@ static class StartUp
             bootyBuyDatas = new() { items = player.RelicOffers },
             gearDatas = new() { items = player.Gear },
             shopDatas = player.ShopData(),
-            playCoinShopDatas = BossChallenge.CountsOf(player, request.Now),
+            playCoinShopDatas = BossChallenge.PurchasesOf(player, request.Now),
             achieveDatas = new() { items = player.Achievements },
             playStarterDatas = new() { items = player.StarterSteps },
             missionDatas = Achievements.UpdateMissions(player),

@@ -81,14 +81,14 @@ static class Summons
         Get(pathOfEleven, request =>
         {
             var summoned = Summon(request, banner, times: 11);
-            var (general, a, b, c) = CountersOf(request, banner);
+            var counters = CountersOf(request, banner);
             return new JsonCharsGoodsData
             {
                 charDatas = [.. summoned.Select(draw => new jCharsData { charData = draw.Character, isNewChar = draw.IsNew })],
-                iContCount50 = general,
-                iContEventACount50 = a,
-                iContEventBCount50 = b,
-                iContEventCCount50 = c,
+                iContCount50 = counters.General,
+                iContEventACount50 = counters.EventA,
+                iContEventBCount50 = counters.EventB,
+                iContEventCCount50 = counters.EventC,
                 goods = request.Player.Goods(),
                 serverTime = WireText.FormatDate(request.Now),
             };
@@ -107,7 +107,7 @@ static class Summons
     }
 
     /// <summary>The counters for the reply. -1 leaves the game's own value as it is.</summary>
-    static (int, int, int, int) CountersOf(RequestContext request, Banner banner)
+    static (int General, int EventA, int EventB, int EventC) CountersOf(RequestContext request, Banner banner)
     {
         return (ValueOf(0), ValueOf(1), ValueOf(2), ValueOf(3));
 
@@ -158,20 +158,22 @@ static class Summons
         Dictionary<int, int> shares = [];
         for (var grade = 1; grade < banner.Rates.Length; grade++)
         {
-            var from = grade;
-            while (from > 1 && !grades[from].Any())
-                from--; // an empty grade leaves its share to the one below
-            shares[from] = shares.GetValueOrDefault(from) + (banner.Rates[grade] - banner.Rates[grade - 1]) * (million / 1000);
+            var receiver = grade;
+            while (receiver > 1 && !grades[receiver].Any())
+                receiver--; // an empty grade leaves its share to the one below
+            var share = (banner.Rates[grade] - banner.Rates[grade - 1]) * (million / 1000);
+            shares[receiver] = shares.GetValueOrDefault(receiver) + share;
         }
         return
         [
             .. from grade in grades
-               let sum = grade.Sum(Multiple)
+               let sum = grade.Sum(MultipleOf)
                from row in grade
-               select (row, (int)((long)shares.GetValueOrDefault(row.BaseStar) * Multiple(row) / sum), featured.Contains(row.ID)),
+               let weight = (int)((long)shares.GetValueOrDefault(row.BaseStar) * MultipleOf(row) / sum)
+               select (row, weight, featured.Contains(row.ID)),
         ];
 
-        int Multiple(dCharData row)
+        int MultipleOf(dCharData row)
         {
             if (!featured.Contains(row.ID))
                 return 1;

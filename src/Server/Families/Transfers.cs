@@ -21,7 +21,9 @@ static class Transfers
         }),
         Post<jIdDescBody>(Global.URL_SetTransferKey, (request, entered) =>
         {
-            if (request.Store.TryKey(entered.strDesc.ToUpperInvariant(), entered.strDesc2) is not { } key)
+            var (enteredKey, password) = (entered.strDesc.ToUpperInvariant(), entered.strDesc2);
+            var key = request.Store.TryKey(enteredKey, password);
+            if (key == null)
                 return request.Fail(InvalidRequest); // an exception would undo the count of wrong passwords
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
             ErrorCodeMsg previousUser = new() { message = key.User };

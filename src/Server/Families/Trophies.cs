@@ -19,12 +19,12 @@ static class Trophies
         }),
         Post(Global.URL_CharAchRefresh, (request, hero) =>
         {
-            var character = Find(request, hero);
+            var character = FindCharacter(request, hero);
             return new JsonCharAchRefreshData { charAchDatas = TrophiesOf(request.Player, character), charData = RecordOf(character) };
         }),
         Post(Global.URL_CharAchGet, (request, id, hero) =>
         {
-            var character = Find(request, hero);
+            var character = FindCharacter(request, hero);
             var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new RefusedException(Unknown);
             var state = StateOf(request.Player, character, trophy);
             Require(state != Global.IHAVE_LOCK, StateDiffers);
@@ -33,12 +33,13 @@ static class Trophies
         }),
         Post(Global.URL_CharAchGetAll, (request, hero) =>
         {
-            var character = Find(request, hero);
-            return Claim(request, character, [.. All.Where(trophy => Suits(trophy, character) && StateOf(request.Player, character, trophy) == Global.IHAVE_GET)]);
+            var character = FindCharacter(request, hero);
+            var suitable = All.Where(trophy => Suits(trophy, character));
+            return Claim(request, character, [.. suitable.Where(trophy => StateOf(request.Player, character, trophy) == Global.IHAVE_GET)]);
         }),
     ];
 
-    static jCharData Find(RequestContext request, int id)
+    static jCharData FindCharacter(RequestContext request, int id)
         => Array.Find(request.Player.Characters, row => row.ID == id) ?? throw new RefusedException(Unknown);
 
     static bool Suits(dCharAchData trophy, jCharData character) => trophy.IsFor(MasterData.Characters[character.ID].BaseStar);
@@ -50,9 +51,11 @@ static class Trophies
     };
 
     static int StateOf(Player player, jCharData character, dCharAchData trophy)
-        => Array.Exists(player.Trophies, claimed => claimed.Character == character.ID && claimed.Trophy == trophy.ID) ? Global.IHAVE_HAVE
-            : character.Level > 0 && IsReached(trophy, character) ? Global.IHAVE_GET
-            : Global.IHAVE_LOCK;
+    {
+        if (Array.Exists(player.Trophies, claimed => claimed.Character == character.ID && claimed.Trophy == trophy.ID))
+            return Global.IHAVE_HAVE;
+        return character.Level > 0 && IsReached(trophy, character) ? Global.IHAVE_GET : Global.IHAVE_LOCK;
+    }
 
     static bool IsReached(dCharAchData trophy, jCharData character)
     {

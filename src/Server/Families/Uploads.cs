@@ -19,16 +19,16 @@ static class Uploads
     ];
 
     /// <summary>An upload that is older than the last one by more than this is a copy that arrived late, and is ignored.</summary>
-    static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan MaxDelay = TimeSpan.FromSeconds(60);
 
     static readonly JsonWorldmapData[] Worlds = [.. MasterData.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
     public static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
     /// <summary>How many stages a strong party can pass between two uploads: one a second for five minutes.</summary>
-    public const int NotReportedYet = 300;
+    public const int MaxUnreportedStages = 300;
 
     /// <summary>Limits a reported stage to those that exist.</summary>
-    public static long StageOf(long reported) => Math.Clamp(reported, 1, LastStage);
+    public static long ExistingStage(long reported) => Math.Clamp(reported, 1, LastStage);
 
     /// <summary>Notes a reported level and rebirth step if they are the character's best. Returns both, limited to what it can have reached.</summary>
     public static (int Level, int Step) TakeGrowth(RequestContext request, jCharData hero, int level, int step)
@@ -52,12 +52,12 @@ static class Uploads
     {
         var player = request.Player;
         Require(progress.playData != null, InvalidRequest);
-        var isLate = player.Play.LatestConnect - progress.playData.LatestConnect > Late;
+        var isLate = player.Play.LatestConnect - progress.playData.LatestConnect > MaxDelay;
         var isBeforeRebirth = progress.playData.ReinCount < player.Play.ReinCount; // the game hasn't received the reply about the last rebirth
         if (player.IgnoresUploads || isLate || isBeforeRebirth)
             return;
         player.IsMoved = false;
-        Take(request, progress);
+        TakeProgress(request, progress);
         // Only uploads may change these: the game compares them with its save file, to see which state is newer.
         (player.Play.LatestConnect, player.Play.LatestConnectN) = (progress.playData.LatestConnect, progress.playData.LatestConnectN);
         player.Play.ConnectCount = progress.playData.ConnectCount;
@@ -72,12 +72,12 @@ static class Uploads
     }
 
     /// <summary>Takes over what every kind of upload holds.</summary>
-    public static void Take(RequestContext request, JsonProgress progress)
+    public static void TakeProgress(RequestContext request, JsonProgress progress)
     {
         var player = request.Player;
         player.TimeTakenBack = player.SecondsSetBack(request.Now); // calculated from the last upload, so before its time changes
         player.LastUpload = request.Now;
-        var reported = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
+        var reported = ExistingStage(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (reported > player.Play.StageBest)
             player.Play.StageBest = request.CheckPlausible(reported, request.Limits.Stage, "stage");
         TakePlay(request, player.Play, progress.playData);
@@ -91,7 +91,7 @@ static class Uploads
 
     static void TakePlay(RequestContext request, dPlayData ours, dPlayData reported)
     {
-        ours.Stage = Math.Min(StageOf(reported.Stage), ours.StageBest);
+        ours.Stage = Math.Min(ExistingStage(reported.Stage), ours.StageBest);
         ours.OperatorType = reported.OperatorType;
         ours.OperatorLevel = Math.Clamp(reported.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest));
         ours.GameGold = request.CheckPlausible(reported.GameGold, request.Limits.Gold, "gold");

@@ -14,19 +14,19 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
     const int Count = 100;
 
     static readonly string[]
-        First = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
-        Last = ["", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
+        NameStarts = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
+        NameEnds = ["", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
 
     /// <summary>All names that they can have.</summary>
-    public static string[] Names => [.. from first in First from last in Last select first + last];
+    public static string[] Names => [.. from first in NameStarts from last in NameEnds select first + last];
 
     public int Hero => Party[0];
 
-    static readonly ConcurrentDictionary<(int Season, int Kind), BotPlayer[]> Known = [];
+    static readonly ConcurrentDictionary<(int Season, int Kind), BotPlayer[]> Cache = [];
 
     /// <param name="season">The season for which they are made.</param>
     /// <param name="kind">A number for the ranking, so that each has its own bots.</param>
-    public static BotPlayer[] Of(Season season, int kind) => Known.GetOrAdd((season.Number, kind), Make);
+    public static BotPlayer[] Of(Season season, int kind) => Cache.GetOrAdd((season.Number, kind), Make);
 
     static BotPlayer[] Make((int Season, int Kind) seed)
     {
@@ -45,12 +45,12 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
     }
 
     /// <summary>The score at a time of the season.</summary>
-    /// <param name="start">The share of the final score on the first day.</param>
-    public int ScoreAt(Season season, DateTime now, int lowest, int highest, float start = 0.7f)
+    /// <param name="firstDayShare">The share of the final score on the first day.</param>
+    public int ScoreAt(Season season, DateTime now, int lowest, int highest, float firstDayShare = 0.7f)
     {
         // The final score is reached on the last day, because the prizes depend on it.
         var (first, last) = (Calendar.DayOf(season.Start), Calendar.DayOf(season.End) - 1);
         var passed = Math.Clamp((float)(Calendar.DayOf(now) - first) / (last - first), 0, 1);
-        return lowest + (int)((highest - lowest) * Share * (start + (1 - start) * passed));
+        return lowest + (int)((highest - lowest) * Share * (firstDayShare + (1 - firstDayShare) * passed));
     }
 }

@@ -23,7 +23,7 @@ static class Calendar
     }
 
     /// <summary>The weekday as tables write it: Sunday 1 to Saturday 64.</summary>
-    public static int WeekdayOf(int day) => 1 << (day + 1) % 7;
+    public static int WeekdayFlag(int day) => 1 << ((day + 1) % 7);
 
     public static DateTime NextDay(DateTime time) => StartOf(DayOf(time) + 1);
 

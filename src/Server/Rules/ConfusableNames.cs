@@ -22,18 +22,18 @@ static class ConfusableNames
         = Alphabets.SelectMany(alphabet => alphabet.Twins.EnumerateRunes().Zip(alphabet.Others, (twin, other) => (twin, $"{other}"))).ToDictionary();
 
     /// <summary>Scripts that a name may mix with Latin letters: those of the game's languages, Greek, and characters that belong to no language.</summary>
-    static readonly Script[] Usual
+    static readonly Script[] UsualScripts
         = [Script.Latin, Script.Cyrillic, Script.Greek, Script.Han, Script.Hiragana, Script.Katakana, Script.Bopomofo, Script.Hangul, Script.Common, Script.Inherited];
 
-    static readonly HashSet<string> OfBots = [.. BotPlayer.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
+    static readonly HashSet<string> FormsOfBotNames = [.. BotPlayer.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
 
     /// <summary>A form that is the same for two names that a reader confuses when he ignores upper and lower case.</summary>
-    public static string LookOf(string name) => Plain(name.ToLowerInvariant()).ToLowerInvariant(); // again, because Plain also returns capitals
+    public static string LookOf(string name) => ToLatin(name.ToLowerInvariant()).ToLowerInvariant(); // again, because ToLatin also returns capitals
 
     /// <summary>
     /// A form that is the same for two names that look alike exactly as they are written: "I", "l" and "1" are a single stroke, but "i" and "L" aren't.
     /// </summary>
-    public static string ShapeOf(string name) => string.Concat(Plain(name).Select(letter => letter switch
+    public static string ShapeOf(string name) => string.Concat(ToLatin(name).Select(letter => letter switch
     {
         'I' or '1' or '|' => 'l',
         'L' => 'L',
@@ -41,7 +41,7 @@ static class ConfusableNames
     }));
 
     /// <summary>The name with each letter replaced by the Latin one that looks like it, if there is one.</summary>
-    static string Plain(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf).Select(LookAlikeOf));
+    static string ToLatin(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf).Select(LookAlikeOf));
 
     static string LookAlikeOf(Rune part)
     {
@@ -70,9 +70,9 @@ static class ConfusableNames
     /// </summary>
     public static bool IsDisguised(string name)
     {
-        var scripts = name.EnumerateRunes().Select(sign => UnicodeFunctions.Default.GetScript((uint)sign.Value)).ToArray();
-        return scripts.Contains(Script.Latin) && scripts.Except(Usual).Any();
+        var scripts = name.EnumerateRunes().Select(rune => UnicodeFunctions.Default.GetScript((uint)rune.Value)).ToArray();
+        return scripts.Contains(Script.Latin) && scripts.Except(UsualScripts).Any();
     }
 
-    public static bool IsOfBot(string name) => OfBots.Contains(LookOf(name)) || OfBots.Contains(ShapeOf(name));
+    public static bool IsOfBot(string name) => FormsOfBotNames.Contains(LookOf(name)) || FormsOfBotNames.Contains(ShapeOf(name));
 }

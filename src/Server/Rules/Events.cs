@@ -17,7 +17,8 @@ static class Events
     {
         items = [.. Banners.Select(row =>
         {
-            var (banner, season) = (RecordMapper.To<jEventData>(row), Season.OfWeeks(WeeksOf(row), now));
+            var banner = RecordMapper.To<jEventData>(row);
+            var season = Season.OfWeeks(WeeksOf(row), now);
             banner.ID += season.Number * IdsPerSeason;
             banner.LimitDate = season.End;
             return banner;

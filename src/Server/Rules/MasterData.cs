@@ -27,6 +27,6 @@ static class MasterData
     public static JsonConstData NewConstants() => GameTables.ConstData();
 
     /// <summary>The row that a request names. Refuses the request if there is none.</summary>
-    public static T Named<T>(this Dictionary<int, T> rows, int id) where T : class
+    public static T GetOrRefuse<T>(this Dictionary<int, T> rows, int id) where T : class
         => rows.GetValueOrDefault(id) ?? throw new RefusedException(Unknown);
 }

@@ -10,7 +10,7 @@ namespace Server;
 /// </summary>
 sealed class PlausibleLimits(RequestContext request)
 {
-    static readonly sConstData Rules = MasterData.Constants;
+    static readonly sConstData Constants = MasterData.Constants;
     static readonly JsonSystemData Tables = MasterData.Tables;
 
     /// <summary>Factor for boosts, partners, ads, skills and luck. Each of them doubles something now and then, but never all at once.</summary>
@@ -27,18 +27,19 @@ sealed class PlausibleLimits(RequestContext request)
     /// Seconds since a moment. One that lies up to a day ahead shows that the clock was set back since; it counts as a whole day, in the player's favour. One that
     /// lies further ahead hasn't come yet.
     /// </summary>
-    double Since(DateTime then) => (request.Now - then).TotalSeconds switch
+    double SecondsSince(DateTime then)
     {
-        >= 0 and var passed => passed,
-        >= -TimeSpan.SecondsPerDay => TimeSpan.SecondsPerDay,
-        _ => 0,
-    };
+        var passed = (request.Now - then).TotalSeconds;
+        if (passed >= 0)
+            return passed;
+        return passed >= -TimeSpan.SecondsPerDay ? TimeSpan.SecondsPerDay : 0;
+    }
 
     /// <summary>Seconds of the game that can have passed since a moment.</summary>
-    public double GameSecondsSince(DateTime then) => Since(then) * Speed;
+    public double GameSecondsSince(DateTime then) => SecondsSince(then) * Speed;
 
     /// <summary>Seconds since the player began.</summary>
-    double Age => Since(player.SignIn) + player.SecondsSetBack(request.Now);
+    double SecondsPlayed => SecondsSince(player.SignIn) + player.SecondsSetBack(request.Now);
 
     /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
     double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + BonusOf(Global.EFC_IndexGameSpd);
@@ -51,10 +52,10 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var secondsPerWin = Global.MCNT_NormalMin * SecondsPerFoe;
+            var secondsPerWin = Global.MCNT_NormalMin * SecondsPerEnemy;
             var stagesPerWin = 1 + 2 * (BonusOf(Global.EFC_IndexStage2) + SmallChances);
             const int firstWin = 3; // it can pass three stages in the first moments
-            return firstWin + Age * Pace / secondsPerWin * stagesPerWin;
+            return firstWin + SecondsPlayed * Pace / secondsPerWin * stagesPerWin;
         }
     }
 
@@ -63,8 +64,8 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var ofLevel = Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest));
-            var ofPartners = 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0);
+            var ofLevel = Constants.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest));
+            var ofPartners = 0.01 * Constants.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0);
             var ofBonuses = Math.Min(ReinStageMgr.Limit, ofLevel + BonusOf(Global.EFC_IndexReinStage) + ofPartners);
             return Math.Max(ofBonuses, sConstData.EarlyHeadStart(player.Play.ReinCount));
         }
@@ -90,12 +91,12 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var runs = 1 + Rebirths(Rules.ReinResetAbail);
+            var runs = 1 + Rebirths(Constants.ReinResetAbail);
             // The quests that a run of average length can open.
-            var quests = Earned(seconds: Age / runs, stage: HeadStart * player.Play.StageBest + Wins / runs).Quests;
+            var quests = Earned(seconds: SecondsPlayed / runs, stage: HeadStart * player.Play.StageBest + Wins / runs).Quests;
             var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
-            var offered = AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + runs * (1 + questAds);
-            return Math.Min(1 + Age / 3, offered);
+            var offered = AdsPerDay * (1 + player.Days) + SecondsPlayed / Constants.FlyAppearMin + runs * (1 + questAds);
+            return Math.Min(1 + SecondsPlayed / 3, offered);
         }
     }
 
@@ -106,8 +107,8 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var diamondsPerDay = 2 * Rules.LimitCurioDia; // doubled in the player's favour
-            return diamondsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
+            var diamondsPerDay = 2 * Constants.LimitCurioDia; // doubled in the player's favour
+            return diamondsPerDay * (1 + player.Days) + SecondsPlayed / Constants.FlyAppearMin / 3;
         }
     }
 
@@ -118,7 +119,7 @@ sealed class PlausibleLimits(RequestContext request)
         where hero.Level > 0
         let row = MasterData.Characters[hero.ID]
         let effect = row.arAbilType[sConstData.SpecialAbility]
-        select (effect, Rules.AbilityValue(sConstData.SpecialAbility, hero.AbilLevel5, effect, row.BaseStar));
+        select (effect, Constants.AbilityValue(sConstData.SpecialAbility, hero.AbilLevel5, effect, row.BaseStar));
 
     /// <summary>The bonuses of heroes, relics, sets of relics and purchases, each with its effect. 0.05 stands for 5 %.</summary>
     IEnumerable<(int Effect, float Value)> Bonuses
@@ -131,11 +132,11 @@ sealed class PlausibleLimits(RequestContext request)
                 .. HeroBonuses,
                 .. from relic in Tables.bootyDatas
                    from effect in relic.arEfcType
-                   select (effect, Rules.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
+                   select (effect, Constants.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
                 .. from relicSet in Tables.bootySetDatas
                    where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic)) // below 1 is an empty place
                    from effect in relicSet.arEfcType
-                   select (effect, Rules.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, ilevel: 1)),
+                   select (effect, Constants.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, ilevel: 1)),
                 .. from ware in player.Shop
                    let row = MasterData.Shop.GetValueOrDefault(ware.ID)
                    where row?.ItemType == Global.TYPE_INCEFC
@@ -153,7 +154,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// The highest factor by which the operator level and special abilities strengthen each hero in the arena, where gear and relics don't count. All
     /// special abilities are added, whatever their effect is, in the player's favour.
     /// </summary>
-    public double ArenaFactor => 1 + OperatorBonus(Rules.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
+    public double ArenaFactor => 1 + OperatorBonus(Constants.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
 
     /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
     public float Shards => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f; // the game may round differently
@@ -176,10 +177,11 @@ sealed class PlausibleLimits(RequestContext request)
     (double Gold, int Quests) Earned(double seconds, double stage)
     {
         const double monstersPerDiamond = 1000 / 100, roundsPerDiamond = 10 / 100.0;
-        var (time, diamonds) = (1 + seconds * Pace, ToDouble(player.Play.UseDia));
-        var payFactor = (1 + OperatorBonus(Rules.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
+        var time = 1 + seconds * Pace;
+        var diamonds = ToDouble(player.Play.UseDia);
+        var payFactor = (1 + OperatorBonus(Constants.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
         var discountFactor = 1 + BonusOf(Global.EFC_IndexDecQPrice);
-        var goldPerMonster = ToDouble(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
+        var goldPerMonster = ToDouble(Constants.BI_MonGoldBase) * Constants.F_MonGoldBoss1 * Math.Pow(Constants.F_MonGold1, stage);
         var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monstersPerDiamond * diamonds) * goldPerMonster;
         var (longestRound, openQuests) = (0, 0);
         // The gold grows in the loop, so that each quest helps to open the next.
@@ -188,7 +190,7 @@ sealed class PlausibleLimits(RequestContext request)
             var atFirstLevel = payFactor * reward * time / round;
             // Level n pays reward * n / QUEST_RewConst, and costs price * n / QUEST_PriceConst. If all pay buys levels, the pay of a second
             // starts at 0 and grows by the same amount each second. So the total is half of this growth, times the time squared.
-            var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * discountFactor * Rules.QUEST_PriceConst / price / 2;
+            var byLevels = Math.Pow(atFirstLevel / Constants.QUEST_RewConst, 2) * discountFactor * Constants.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
             (longestRound, openQuests) = (round, openQuests + 1); // no later quest has a shorter round
         }
@@ -197,7 +199,7 @@ sealed class PlausibleLimits(RequestContext request)
         return (Luck * gold * (1 + boughtShare), openQuests);
     }
 
-    public BigInteger Gold => player.Play.GameGold + FromDouble(Earned(Age, player.Play.StageBest).Gold);
+    public BigInteger Gold => player.Play.GameGold + FromDouble(Earned(SecondsPlayed, player.Play.StageBest).Gold);
 
     /// <summary>
     /// The most rebirth points (embers) that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.
@@ -210,7 +212,7 @@ sealed class PlausibleLimits(RequestContext request)
             var rebirths = Rebirths(best);
             var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // more than twice, because a boost doubles it
             var points = lesson + Luck * rebirths * ToDouble(JsonReinData.PointsAt(Tables.reinDatas!, best));
-            return FromDouble(points * (1 + OperatorBonus(Rules.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
+            return FromDouble(points * (1 + OperatorBonus(Constants.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
         }
     }
 
@@ -223,8 +225,8 @@ sealed class PlausibleLimits(RequestContext request)
             {
                 for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
                     for (var level = 0; level < hero.Ability(ability); level++)
-                        yield return Rules.AbilityPrice(ability, level);
-                yield return Rules.ReinPrice(Global.STAR_Max, reinstep: 0, hero.BestRein); // stars only limit the steps, and this is the highest limit
+                        yield return Constants.AbilityPrice(ability, level);
+                yield return Constants.ReinPrice(Global.STAR_Max, reinstep: 0, hero.BestRein); // stars only limit the steps, and this is the highest limit
             }
         }
     }
@@ -245,7 +247,7 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var gold = BigInteger.MultiplyDouble(Gold, 1 + BonusOf(Global.EFC_IndexDecCPrice));
-            return Highest(Rules.ar_CharMaxLevel[^1], level => gold >= Rules.LevelPrice(icurstar: 0, curlevel: 1, addlevel: level - 1));
+            return Highest(Constants.ar_CharMaxLevel[^1], level => gold >= Constants.LevelPrice(icurstar: 0, curlevel: 1, addlevel: level - 1));
         }
     }
 
@@ -253,18 +255,25 @@ sealed class PlausibleLimits(RequestContext request)
     public int StepOf(jCharData hero) => StepOf(hero, RebirthPointsLeft);
 
     static int StepOf(jCharData hero, BigInteger points)
-        => Highest(Rules.ar_CharMaxRein[^1], step => step <= hero.BestRein || points >= Rules.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein));
+    {
+        return Highest(Constants.ar_CharMaxRein[^1], CanReach);
+
+        bool CanReach(int step) => step <= hero.BestRein || points >= Constants.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein);
+    }
 
     /// <summary>The highest possible number from 1 to the last one; 0 if none is. If a number is possible, all before it must be so too.</summary>
     static int Highest(int last, Predicate<int> isPossible)
     {
-        var (from, to) = (0, last);
-        while (from < to)
+        var (lowest, highest) = (0, last);
+        while (lowest < highest)
         {
-            var middle = (from + to + 1) / 2;
-            (from, to) = isPossible(middle) ? (middle, to) : (from, middle - 1);
+            var middle = (lowest + highest + 1) / 2;
+            if (isPossible(middle))
+                lowest = middle;
+            else
+                highest = middle - 1;
         }
-        return from;
+        return lowest;
     }
 
     // What can be won.
@@ -273,7 +282,7 @@ sealed class PlausibleLimits(RequestContext request)
     const int MaxFightSeconds = 3600, MaxBossFightSeconds = 120;
 
     /// <summary>Minimum of game seconds that each enemy takes, even if he falls with one blow. The command "room" in bench measures them.</summary>
-    public const double SecondsPerFoe = 0.9;
+    public const double SecondsPerEnemy = 0.9;
 
     static readonly BigInteger LowestHealth = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!)
         .Min(row => row.BaseHp);
@@ -282,16 +291,17 @@ sealed class PlausibleLimits(RequestContext request)
     BigInteger Damage(int level, int seconds)
     {
         var points = RebirthPointsLeft;
-        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level, StepOf(hero, points))), Luck * seconds);
+        var attack = PartyAttack(hero => AttackOf(hero, level, StepOf(hero, points)));
+        return BigInteger.MultiplyDouble(attack, Luck * seconds);
     }
 
     /// <summary>The attack of the eight best heroes together.</summary>
-    BigInteger Strength(Func<jCharData, BigInteger> attackOf)
+    BigInteger PartyAttack(Func<jCharData, BigInteger> attackOf)
     {
         var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
         // All bonuses count, whatever their effect is, in the player's favour.
-        var bonusFactor = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Rules.EFC_OpBonus3));
+        var bonusFactor = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Constants.EFC_OpBonus3));
         return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), bonusFactor);
     }
 
@@ -299,10 +309,10 @@ sealed class PlausibleLimits(RequestContext request)
     {
         var row = MasterData.Characters[hero.ID];
         var (attackBonus, primeBonus) = (AbilityBonus(ability: 0, hero.AbilLevel1), AbilityBonus(ability: 3, hero.AbilLevel4));
-        return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar), 1 + attackBonus + primeBonus);
+        return BigInteger.MultiplyFloat(Constants.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar), 1 + attackBonus + primeBonus);
 
         // Type and grade only matter for the special ability.
-        static float AbilityBonus(int ability, int level) => Rules.AbilityValue(ability, level, iabiltype: 0, ibasestar: 0);
+        static float AbilityBonus(int ability, int level) => Constants.AbilityValue(ability, level, iabiltype: 0, ibasestar: 0);
     }
 
     /// <summary>
@@ -310,7 +320,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is less than
     /// three quarters of this limit.
     /// </summary>
-    double StagesByNow => Math.Min(Wins, 3 * Math.Pow(Age, 0.6));
+    double StagesByNow => Math.Min(Wins, 3 * Math.Pow(SecondsPlayed, 0.6));
 
     /// <summary>The highest best stage: the time allows it, and the party could fell its weakest monster.</summary>
     public long Stage
@@ -319,16 +329,20 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var damage = Damage(Level, MaxFightSeconds);
             var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
-            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, Global.PTYPE_FRONT)));
+            var highest = Highest(last, stage => damage >= Constants.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, Global.PTYPE_FRONT));
+            return Math.Max(player.Play.StageBest, highest);
         }
     }
 
     /// <summary>Whether a dungeon run can have been won by now. Heroes fight there as on their first day, but keep what rebirth points have bought.</summary>
     /// <param name="entered">When the run began.</param>
-    /// <param name="foes">The number of enemies of each kind.</param>
+    /// <param name="enemies">The number of enemies of each kind.</param>
     /// <param name="hardness">The strength of its difficulty.</param>
-    public bool CanClear(DateTime entered, int[] foes, double hardness)
-        => GameSecondsSince(entered) >= foes.Sum() * SecondsPerFoe && Damage(level: 1, MaxFightSeconds) >= Rules.DungeonStat(hardness, LowestHealth);
+    public bool CanClear(DateTime entered, int[] enemies, double hardness)
+    {
+        var hadTime = GameSecondsSince(entered) >= enemies.Sum() * SecondsPerEnemy;
+        return hadTime && Damage(level: 1, MaxFightSeconds) >= Constants.DungeonStat(hardness, LowestHealth);
+    }
 
     static readonly BigInteger LowestHealthInArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
 
@@ -339,26 +353,34 @@ sealed class PlausibleLimits(RequestContext request)
     public bool CanWinRoom(float hardness)
     {
         const double margin = 3;
-        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), margin) >= BigInteger.MultiplyFloat(LowestHealthInArchive, hardness);
+        var attack = PartyAttack(hero => AttackOf(hero, level: 1, step: 0));
+        var health = BigInteger.MultiplyFloat(LowestHealthInArchive, hardness);
+        return BigInteger.MultiplyDouble(attack, margin) >= health;
     }
 
     /// <summary>
     /// The highest score in the boss challenge, against one boss after the other, with heroes of the highest level. The last boss counts too, by the health that
     /// he lost.
     /// </summary>
-    public int ScoreOf(jBsChGroupData group)
+    public int MaxScoreAgainst(jBsChGroupData group)
     {
-        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], MaxBossFightSeconds), GameSecondsSince(player.BossEntered));
+        var damage = Damage(Constants.ar_CharMaxLevel[^1], MaxBossFightSeconds);
+        var time = GameSecondsSince(player.BossEntered);
         // Each boss is compared with the whole damage, though the player has to share it among them.
-        var felled = group.Stages.TakeWhile((stage, wave) => time >= (wave + 1) * SecondsPerFoe && damage >= HealthOf(group, stage, wave)).Count();
+        var felled = group.Stages.TakeWhile(CanFell).Count();
         return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
+
+        bool CanFell(int stage, int wave) => time >= (wave + 1) * SecondsPerEnemy && damage >= HealthOf(group, stage, wave);
     }
 
     static BigInteger HealthOf(jBsChGroupData group, int stage, int wave)
-        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, Global.PTYPE_FRONT) * group.HpUp;
+    {
+        var boss = Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]];
+        return Constants.MonsterHp(stage, boss.BaseHp, Global.MTYPE_LastBoss, Global.PTYPE_FRONT) * group.HpUp;
+    }
 
     /// <summary>The hardest dungeon that was won, as its difficulty plus 1.</summary>
-    int Hardest
+    int HardestDungeon
     {
         get
         {
@@ -371,14 +393,21 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
     public BigInteger ProgressIn(int condition) => condition switch
     {
-        Global.COND_ReinCnt => (long)Rebirths(Rules.ReinResetAbail),
+        Global.COND_ReinCnt => (long)Rebirths(Constants.ReinResetAbail),
         Global.COND_ReinPoint => RebirthPoints,
-        Global.COND_DungeonDiff => Hardest,
+        Global.COND_DungeonDiff => HardestDungeon,
         Global.COND_EBoxCnt => player.Boxes.AccumEBox, // achievements count boxes received, missions those opened
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
         Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
         Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? MasterData.Gear[gear.ID].BaseStar : 0),
         Global.COND_AdsCnt => (long)Ads,
-        _ => Progress.Of(player, condition) is >= 0 and var known ? known : long.MaxValue,
+        _ => KnownProgressIn(condition),
     };
+
+    /// <summary>The progress that the server counts itself; without a limit for what only the game counts.</summary>
+    long KnownProgressIn(int condition)
+    {
+        var progress = Progress.Of(player, condition);
+        return progress >= 0 ? progress : long.MaxValue;
+    }
 }

@@ -8,8 +8,8 @@ static class Progress
     /// <summary>The progress; -1 for what only the game counts.</summary>
     /// <param name="player">Whose progress.</param>
     /// <param name="condition">A "COND_" code.</param>
-    /// <param name="sub">Minimum number of stars, for characters that were promoted.</param>
-    public static long Of(Player player, int condition, int sub = 0) => condition switch
+    /// <param name="minStars">Minimum number of stars, for characters that were promoted.</param>
+    public static long Of(Player player, int condition, int minStars = 0) => condition switch
     {
         Global.COND_ReinStage => player.Play.StageRein,
         Global.COND_ReinCnt => player.Play.ReinCount,
@@ -20,7 +20,7 @@ static class Progress
         Global.COND_CharStar => player.Characters.Where(character => character.Level > 0).Max(character => character.CurStar),
         Global.COND_BestStage => player.Play.StageBest,
         Global.COND_AttendCnt => player.Days,
-        Global.COND_CharEvoCnt => player.Characters.Count(character => character.CurStar >= sub && character.CurStar > MasterData.Characters[character.ID].BaseStar),
+        Global.COND_CharEvoCnt => player.Characters.Count(character => character.CurStar >= minStars && character.CurStar > MasterData.Characters[character.ID].BaseStar),
         Global.COND_CharSlot => player.Play.BattleSlot - Global.CNT_BattleSlotBase,
         Global.COND_BootySlot => player.Play.BootySlot - MasterData.Constants.BOOTY_SlotMin,
         Global.COND_NameChange => player.Play.NameChange,

@@ -39,7 +39,7 @@ sealed class Ranking(Store store, string name, string user, Entry[] bots, Entry?
     public int Total { get; } = bots.Length + store.CountOthers(name, user, above: -1) + (own == null ? 0 : 1);
 
     /// <summary>The player's place from 1, -1 for one without a score.</summary>
-    public int Place => place ??= own == null ? -1 : PlaceOf(own.Score);
+    public int Place => place ??= (own == null ? -1 : PlaceOf(own.Score)); // kept, because each call reads the database
     int? place;
 
     public int PlaceOf(int score)

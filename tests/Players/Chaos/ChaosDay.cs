@@ -88,7 +88,7 @@ sealed partial class ChaosDay : IDisposable
             Veteran.Make(player, best: random.NextInt64(300, Veteran.FirstStageOfLastLand));
             player.Archive.BestDiff = random.Next(4); // this floor may be too hard
             player.Archive.PandoraBox = random.Next(2, 11);
-            foreach (var type in Mailbox.Special)
+            foreach (var type in Mailbox.KindsWithChoice)
                 SendMail(type, subType: 4); // for most of these the stars of the heroes on offer
             for (var mails = 5; mails > 0; mails--)
             {
