@@ -95,7 +95,7 @@ public abstract partial class StoryBridge
         bSkip = true;
         Battle?.AllDamZero(false);
         Battle?.MoveCamForce(0); // lets the camera follow the fighting again
-        advEngine.StopSounds(Fade);
+        advEngine.StopSounds(FadeSeconds);
         OnSkipped();
         var next = strPresetScenario;
         strPresetScenario = "";

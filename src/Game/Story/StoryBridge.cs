@@ -12,7 +12,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
     protected const int None = -1;
 
     /// <summary>Seconds for the sounds of a scene to fade.</summary>
-    const float Fade = 0.2f;
+    const float FadeSeconds = 0.2f;
 
     /// <summary>The names of the windows in which scenes may show their texts.</summary>
     static readonly string[] windowBase = ["BaseWindow"];
@@ -113,7 +113,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
     {
         Log.Message("OnEndScenario");
         stage.End();
-        advEngine.StopSounds(Fade);
+        advEngine.StopSounds(FadeSeconds);
         ShowStory(on: false);
         Sounds?.SwitchMusic(true);
         BGMMgr.Instance.EndScenarioBGM(fadetime: 0);

@@ -62,7 +62,7 @@ static class Home
     static object AddPartner(RequestContext request, int hero)
     {
         var character = request.Player.Owned(hero);
-        Require(character.CurStar >= KanoMgr.Stars && !request.Player.Partners.arSlot.Contains(character.ID), Unknown);
+        Require(character.CurStar >= KanoMgr.MinStars && !request.Player.Partners.arSlot.Contains(character.ID), Unknown);
         ReplaceSlot(request, sKanoData.Open, character.ID, InvalidRequest);
         character.KanoPlay = true;
         request.Player.Counts[Global.COND_CharKano]++;

@@ -5,11 +5,11 @@ namespace Game;
 /// <summary>The last words of a ceremony, over its picture.</summary>
 public sealed class CeremonyEnd : Node
 {
-    public const float Fade = 0.5f;
+    public const float FadeSeconds = 0.5f;
 
     readonly Label name = new() { Top = 0, MaxWidth = 640, Style = new(Size: 64, Outline: 10), Color = Palette.Gold };
     readonly Label text = new() { Top = 100, Width = 640, Height = 100, Lines = 3, Align = Align.Centre, Style = TextStyle.Heading with { Outline = 7 }, Color = Palette.Cream };
-    readonly TweenAlpha fadeIn = new() { From = 0, To = 1, Duration = Fade };
+    readonly TweenAlpha fadeIn = new() { From = 0, To = 1, Duration = FadeSeconds };
     readonly Node words;
 
     public CeremonyEnd()

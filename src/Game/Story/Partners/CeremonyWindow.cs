@@ -6,7 +6,7 @@ namespace Game;
 public sealed class CeremonyWindow : Cover
 {
     /// <summary>Seconds in which the prompt for the pen fades in or out.</summary>
-    public const float Fade = 0.3f;
+    public const float FadeSeconds = 0.3f;
 
     readonly MomentPlayer picture;
     readonly Label name = new() { Left = 34, Top = 22, MaxWidth = 560, Style = TextStyle.Heading, Color = Palette.Gold };
@@ -49,7 +49,7 @@ public sealed class CeremonyWindow : Cover
 
     static Node WithFade(Node node)
     {
-        node.Attach(new TweenAlpha { From = 0, To = 1, Duration = Fade });
+        node.Attach(new TweenAlpha { From = 0, To = 1, Duration = FadeSeconds });
         return node;
     }
 
@@ -61,7 +61,9 @@ public sealed class CeremonyWindow : Cover
 
     public void Begin(Ceremony ceremony, string name, string text)
     {
-        (this.ceremony, this.name.Text, this.text.Text) = (ceremony, name, text);
+        this.ceremony = ceremony;
+        this.name.Text = name;
+        this.text.Text = text;
         HidePrompts();
         ShowsSkip = true;
         Add(picture, index: 0).Play(ceremony); // behind all else

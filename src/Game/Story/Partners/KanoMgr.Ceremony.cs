@@ -91,7 +91,7 @@ public partial class KanoMgr
         foreach (var beat in GreetingBeats(path))
             yield return beat;
         cover.ResetDraw(benable: true);
-        yield return new(CeremonyWindow.Fade, CanSkip: false);
+        yield return new(CeremonyWindow.FadeSeconds, CanSkip: false);
         cover.SetKano(true); // shows the pen
         yield return Beat.Writing;
         cover.SetKano(false);
@@ -108,10 +108,10 @@ public partial class KanoMgr
     {
         foreach (var beat in GreetingBeats(path))
             yield return beat;
-        yield return new(CeremonyWindow.Fade, CanSkip: false);
+        yield return new(CeremonyWindow.FadeSeconds, CanSkip: false);
         yield return Beat.Writing;
         CeremonyWindow.Sign();
-        yield return new(CeremonyWindow.Fade, CanSkip: false);
+        yield return new(CeremonyWindow.FadeSeconds, CanSkip: false);
         foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))
             yield return beat;
     }
@@ -135,7 +135,7 @@ public partial class KanoMgr
         Say(words);
         yield return new(words?.Seconds ?? LastWordsTime);
         Screen.OpenPopupKanoEnd();
-        yield return new(CeremonyEnd.Fade);
+        yield return new(CeremonyEnd.FadeSeconds);
     }
 
     /// <summary>To be called when the player has lifted the pen, in spite of its name.</summary>

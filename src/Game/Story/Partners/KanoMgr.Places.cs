@@ -4,7 +4,7 @@ namespace Game;
 public partial class KanoMgr
 {
     /// <summary>The stars that a hero needs to become a partner.</summary>
-    public const int Stars = 6;
+    public const int MinStars = 6;
 
     /// <summary>Whether a request of this manager is under way.</summary>
     bool bLoading;
@@ -72,7 +72,7 @@ public partial class KanoMgr
         {
             List<rKanoCharData> rows = [];
             foreach (var (index, hero) in DataMgr.charDataList.Index())
-                if (hero is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
+                if (hero is { CurStar: >= MinStars, ReinStep: >= 0, Level: >= 1 })
                     rows.Add(new(index, hero.CurStar, hero.Path, hero.ReinStep, kano: DataMgr.IsNowKano(index), selected: false));
             return rows.OrderByDescending(row => row.ReinStep);
         }
