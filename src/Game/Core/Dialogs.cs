@@ -18,8 +18,8 @@ public static class Dialogs
     /// <inheritdoc cref="Opener"/>
     public static void Show(string message, string? button = null, Action? action = null)
     {
-        if (registered is { Scene.IsRemoved: false, Open: var open })
-            open(message, button, action);
+        if (registered is { } dialogs && !dialogs.Scene.IsRemoved)
+            dialogs.Open(message, button, action);
         else
             GameUIMgr.SOpenPopup1Button(message, button: button, action: action);
     }

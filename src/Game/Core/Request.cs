@@ -106,7 +106,8 @@ public partial class Request<T>(string path) where T : class
             return field ??= Body switch
             {
                 byte[] bytes => bytes,
-                null => IsPost ? [] : null,
+                null when IsPost => [],
+                null => null,
                 _ => AsteriskCode.EncodeJson(Body),
             };
         }

@@ -33,7 +33,8 @@ public partial class ConnectDBMgr
         StampConnect();
         GetFirstAttend(); // creates today's row
         AttendMgr.SSetAttend(reply);
-        reply.isNewAttend &= !HasDayBegun(reply.playData);
+        if (HasDayBegun(reply.playData))
+            reply.isNewAttend = false;
         Global.bFirstConnect = reply.isNewAttend;
         if (reply.isNewAttend)
             BeginDay(reply, reply.playData);

@@ -13,8 +13,12 @@ public partial class ConnectDBMgr
     /// <param name="password">Password with which another device can fetch the state; null for a usual upload.</param>
     internal static JsonMainDailyData StateForUpload(jIdDescBody? password = null)
     {
-        var (player, stages, boxes, day) = (DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData);
-        var (heroes, errands) = (DataMgr.charDataList, DataMgr.questDataList);
+        var player = DataMgr.playData;
+        var stages = DataMgr.stageDatas;
+        var boxes = DataMgr.equipData;
+        var day = DataMgr.dailyData;
+        var heroes = DataMgr.charDataList;
+        var errands = DataMgr.questDataList;
         var state = password == null
             ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
             : new JsonSaveAllData(password, player, stages, boxes, day, heroes, errands);

@@ -51,13 +51,17 @@ public partial class sConstData
     }
 
     /// <summary>Souls needed to raise the level cap of an ability.</summary>
-    public int AbilityCapPrice(int ability, int cap) => (ability switch
+    public int AbilityCapPrice(int ability, int cap)
     {
-        0 => arI_AbilReleaseSoulAtk,
-        1 => arI_AbilReleaseSoulDef,
-        2 => arI_AbilReleaseSoulHp,
-        _ => arI_AbilReleaseSoulPrime,
-    })[cap];
+        var prices = ability switch
+        {
+            0 => arI_AbilReleaseSoulAtk,
+            1 => arI_AbilReleaseSoulDef,
+            2 => arI_AbilReleaseSoulHp,
+            _ => arI_AbilReleaseSoulPrime,
+        };
+        return prices[cap];
+    }
 
     /// <summary>Copies needed for the next star; 0 at the last star.</summary>
     public int StarPrice(int baseStar, int star) => star < Global.STAR_Max ? arW_DupProm[baseStar][star] : 0;

@@ -43,9 +43,9 @@ public class JsonSpDgSaveData
 
     public JsonSpDgSaveData() { }
 
-    public JsonSpDgSaveData(int type, int diff, int stage, int enemies, IEnumerable<sEnemyData> party)
+    public JsonSpDgSaveData(int type, int diff, int stage, int defeatedCount, IEnumerable<sEnemyData> party)
     {
-        (DgType, DgDiff, DgStage, CurEnemyCnt) = (type, diff, stage, enemies);
+        (DgType, DgDiff, DgStage, CurEnemyCnt) = (type, diff, stage, defeatedCount);
         charDatas =
         [
             .. party.Select(member => new jSpCharData
@@ -59,8 +59,8 @@ public class JsonSpDgSaveData
     }
 
     public JsonSpDgSaveData(
-        int type, int diff, int stage, int enemies, IEnumerable<sEnemyData> party, float[] enemyHp, int[] enemyTimes, float bossHp, int bossTime)
-        : this(type, diff, stage, enemies, party)
+        int type, int diff, int stage, int defeatedCount, IEnumerable<sEnemyData> party, float[] enemyHp, int[] enemyTimes, float bossHp, int bossTime)
+        : this(type, diff, stage, defeatedCount, party)
         => (arFEnemyHp, arIEnemySTime, fBossHp, iBossSTime) = ([.. enemyHp], [.. enemyTimes], bossHp, bossTime);
 }
 
