@@ -10,7 +10,7 @@ public abstract partial class BootScreen
     {
         Status = "loading_system";
         // The price is 0 if the reply has no balance numbers.
-        var request = StartUp<JsonConstData>(Global.URL_ConstInfo, isComplete: reply => reply.PRICE_CharGacha != 0);
+        var request = StartUpRequest<JsonConstData>(Global.URL_ConstInfo, isComplete: reply => reply.PRICE_CharGacha != 0);
         yield return request.Send();
         if (request.Reply is not { } numbers)
             yield break;
@@ -21,7 +21,7 @@ public abstract partial class BootScreen
     protected IEnumerator LoadSystemData()
     {
         // Checks only the first table: without it the reply is incomplete.
-        var request = StartUp<JsonSystemData>(Global.URL_SystemInfo, isComplete: reply => reply.reinDatas is [not null, ..]);
+        var request = StartUpRequest<JsonSystemData>(Global.URL_SystemInfo, isComplete: reply => reply.reinDatas is [not null, ..]);
         yield return request.Send();
         if (request.Reply is not { } tables)
             yield break;
@@ -64,7 +64,7 @@ public abstract partial class BootScreen
         Ended = outcome =>
         {
             DataMgr.LoadCharAchPlayData(null); // if they couldn't be loaded, the game shows none; otherwise this does nothing
-            Stop(outcome);
+            StopIfFatal(outcome);
         },
     }.Send();
 
@@ -76,6 +76,6 @@ public abstract partial class BootScreen
         QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has a single row with a negative ID
-        Ended = Stop,
+        Ended = StopIfFatal,
     }.Send();
 }

@@ -12,7 +12,8 @@ public abstract partial class BootScreen
         ResetMissingHome(DataMgr.playData);
         Status = "loading_scene";
         yield return null; // draws the status before the scene is created
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false); // shows the news, and not the special dungeon as after a run there
+        AdvConnectMgr.OPEN_NOTICE = true; // the game screen shows the news first
+        SpDgMgr.OPEN_SPDG = false; // it opens the special dungeon only after a run there
         var load = Scenes.Load("GameScene", hold: true);
         yield return AwaitDownloads();
         PreloadHome();

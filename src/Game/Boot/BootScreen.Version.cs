@@ -19,7 +19,7 @@ public abstract partial class BootScreen
             FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = unusableReply, Data = unusableReply },
             Fatal = [], // no user is signed in yet, so no error can sign one out
             ErrorActions = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
-            Ended = Stop,
+            Ended = StopIfFatal,
         };
         yield return request.Send();
         if (request.Reply is not { } server)
@@ -35,7 +35,7 @@ public abstract partial class BootScreen
         }
         else if (server.gameMinVer > Global.I_GAME_VER)
             AskForUpdate();
-        else if (isServerOlder && !HasPlainServer)
+        else if (isServerOlder && !HasDevelopmentServer)
             Fail(LocalizationText.GetText("msg_networkrestart")); // a later start may find the server updated
         else
         {
@@ -67,7 +67,7 @@ public abstract partial class BootScreen
     /// Whether the settings have addresses of a server for development, which speaks plain JSON. The player's token is sent there too, so both addresses
     /// have to use HTTPS or be on this machine.
     /// </summary>
-    static bool HasPlainServer => IsSafe(Global.PURL_DEV) && IsSafe(Global.AURL_DEV);
+    static bool HasDevelopmentServer => IsSafe(Global.PURL_DEV) && IsSafe(Global.AURL_DEV);
 
     static bool IsSafe(string address)
         => Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback);

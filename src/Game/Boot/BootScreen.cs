@@ -104,12 +104,11 @@ public abstract partial class BootScreen : Node
         window?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
-    /// <summary>If a download has failed, shows why and returns true. The start ends then.</summary>
-    protected bool ShowFault(BundleDownloader fetch)
+    /// <summary>Ends the start with a message if the download has failed.</summary>
+    protected void FailIfFaulty(BundleDownloader download)
     {
-        if (fetch.Fault is { } fault)
+        if (download.Fault is { } fault)
             Fail(fault.Text, fault.Button);
-        return fetch.Fault != null;
     }
 
     /// <summary>Runs the steps one after the other and stops when one fails. The failed step has shown an error by then.</summary>
@@ -130,18 +129,18 @@ public abstract partial class BootScreen : Node
     protected virtual bool StopIfOver() => bError || Global.bForceQuit;
 
     /// <summary>A request that the game can't start without.</summary>
-    protected Request<T> StartUp<T>(string path, Func<T, bool> isComplete) where T : class => new(path)
+    protected Request<T> StartUpRequest<T>(string path, Func<T, bool> isComplete) where T : class => new(path)
     {
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage])],
         FailureTexts = FailureTexts.StartUp(FinishGame),
         QuitActions = FatalExits,
         IsComplete = isComplete,
-        Ended = Stop,
+        Ended = StopIfFatal,
     };
 
     /// <summary>The request for the player's whole state. The server creates the account at the first such request.</summary>
-    protected Request<JsonAllData> PlayData(FailureTexts failureTexts) => new(Global.URL_PlayData)
+    protected Request<JsonAllData> PlayDataRequest(FailureTexts failureTexts) => new(Global.URL_PlayData)
     {
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage]), (Global.HEADER_PushToken, MainMgr.strPushToken)],
@@ -150,11 +149,11 @@ public abstract partial class BootScreen : Node
         QuitActions = FatalExits,
         // The list has all characters of the game, also those whom the player doesn't have, and the first one has ID 0.
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
-        Ended = Stop,
+        Ended = StopIfFatal,
     };
 
     /// <summary>For <see cref="Request{T}.Ended"/>: after a fatal end no further step begins.</summary>
-    protected void Stop(RequestOutcome outcome) => bError |= outcome == RequestOutcome.Fatal;
+    protected void StopIfFatal(RequestOutcome outcome) => bError |= outcome == RequestOutcome.Fatal;
 
     /// <summary>Actions of the buttons in dialogs for fatal errors. Unlike in the game they save nothing, as no player is loaded yet.</summary>
     protected Dictionary<eErrorCode, Action> FatalExits => new()

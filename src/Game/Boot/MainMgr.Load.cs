@@ -31,8 +31,8 @@ public sealed partial class MainMgr
         while (strPushToken == "" && Clock.TimeWithPauses < end)
             yield return null;
         fProgress = 0.22f;
-        var request = PlayData(FailureTexts.StartUp(FinishGame));
-        yield return UnconfirmedRequests.Send(request.FailureTexts, Stop); // first, so that the state includes what the last run has left to report
+        var request = PlayDataRequest(FailureTexts.StartUp(FinishGame));
+        yield return UnconfirmedRequests.Send(request.FailureTexts, StopIfFatal); // first, so that the state includes what the last run has left to report
         if (!bError)
             yield return request.Send();
         if (request.Reply is not { } state)
@@ -78,6 +78,6 @@ public sealed partial class MainMgr
         QuitActions = FatalExits,
         IsComplete = reply => reply.code == 0,
         Done = _ => AnalyticsMgr.EventPostMainData(),
-        Ended = Stop,
+        Ended = StopIfFatal,
     }.Send();
 }

@@ -12,7 +12,7 @@ public sealed partial class MainMgr
     /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
 
-    /// <summary>Where the progress bar stands when the download of the required files begins: behind the making of these files at the very first start.</summary>
+    /// <summary>Where the download of the required files begins on the progress bar: further on if they had to be made first.</summary>
     float downloadFrom;
 
     protected override bool IsHomeDownloaded => bAssetDownload;
@@ -37,7 +37,7 @@ public sealed partial class MainMgr
         DataMgr.subABList = specialDungeon.Record;
         required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
         yield return required.Run(this);
-        ShowFault(required);
+        FailIfFaulty(required);
         bAssetDownload = required.Fault == null;
         DataMgr.Instance.PreloadScreenIcons(); // only now, as the download may have replaced them
     }
@@ -56,14 +56,15 @@ public sealed partial class MainMgr
             Fail(HostText.FailureMessage);
             yield break;
         }
-        PictureDownloader fetch = new(Downloads.MissingPictures(pictures.items));
-        var run = Run(fetch.Run(this));
-        while (!run.IsDone)
+        PictureDownloader download = new(Downloads.MissingPictures(pictures.items));
+        var routine = Run(download.Run(this));
+        while (!routine.IsDone)
         {
-            fProgress = 0.8f + 0.2f * fetch.Progress;
+            fProgress = 0.8f + 0.2f * download.Progress;
             yield return null;
         }
-        if (!ShowFault(fetch))
+        FailIfFaulty(download);
+        if (download.Fault == null)
             Run(ReadEventPictures());
     }
 
@@ -124,8 +125,9 @@ public sealed partial class MainMgr
             if (areFilesBeingMade)
             {
                 end = Clock.RealTime + seconds; // the time counts only once there is something to download
-                // The bar itself only shows how many files are made, as fProgress limits it.
-                (Status, fProgress, downloadFrom) = ("open_first", MakingPart, MakingPart);
+                Status = "open_first";
+                fProgress = MakingPart; // the bar itself only shows how many files are made, as fProgress limits it
+                downloadFrom = MakingPart;
             }
             if (required is { Progress: < 1 })
                 ShowDownload(required, (downloadFrom, 1));

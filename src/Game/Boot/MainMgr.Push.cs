@@ -37,9 +37,11 @@ public sealed partial class MainMgr
             return key != Global.MDK_ReInitImg; // the start downloads all pictures anyway
         if (WireText.ParseDate(value) < TimeUtils.DT_Now)
             return false;
-        if (key == Global.MDK_Kill || i_OpenMain > 0)
+        var isVersionAccepted = i_OpenMain >= 0;
+        var isGameStarted = i_OpenMain > 0;
+        if (key == Global.MDK_Kill || isGameStarted)
             return true;
-        if (i_OpenMain == 0)
+        if (isVersionAccepted)
             b_Inspect = Global.bForceQuit = true;
         return false;
     }

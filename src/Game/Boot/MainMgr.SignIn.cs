@@ -52,7 +52,7 @@ public sealed partial class MainMgr
         var providers = Services.SignIn.AskProviders();
         yield return providers;
         CoverMgr.CoverRelease();
-        if (!ShowFailure(providers, cancel: "error_login_cancel", fail: "error_login_fail_pre"))
+        if (RequireSuccess(providers, cancel: "error_login_cancel", fail: "error_login_fail_pre"))
             goPpAccount.Open([.. providers.Value!, .. Services.SignIn.FormerProviders]);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class MainMgr
         {
             var answer = Dialogs.AskProvider(provider);
             yield return answer;
-            if (ShowFailure(answer, cancel: "error_login_cancel_user", fail: "error_login_fail_pre"))
+            if (!RequireSuccess(answer, cancel: "error_login_cancel_user", fail: "error_login_fail_pre"))
                 yield break;
             credential = answer.Value;
         }
@@ -119,19 +119,19 @@ public sealed partial class MainMgr
     IEnumerator GetToken(ServiceResult<SignInUser> user, string? provider, Action reportSuccess, Action<string, string> then)
     {
         yield return user;
-        if (ShowFailure(user, cancel: "error_login_cancel_a", fail: "error_login_fail_a", provider))
+        if (!RequireSuccess(user, cancel: "error_login_cancel_a", fail: "error_login_fail_a", provider))
             yield break;
         reportSuccess();
         var token = Services.SignIn.RenewToken();
         yield return token;
-        if (!ShowFailure(token, cancel: "error_login_cancel", fail: "error_login_fail"))
+        if (RequireSuccess(token, cancel: "error_login_cancel", fail: "error_login_fail"))
             then(user.Value!.Id, token.Value!);
     }
 
-    /// <summary>If a step of the sign-in was cancelled or has failed, shows why and returns true.</summary>
+    /// <summary>Whether a step of the sign-in has succeeded. Otherwise the player is told why not.</summary>
     /// <param name="cancel">Key of the message after a cancellation; <paramref name="fail"/> is that after an error.</param>
     /// <param name="provider">The provider whose account was refused. The service's own message is then only logged.</param>
-    bool ShowFailure<T>(ServiceResult<T> answer, string cancel, string fail, string? provider = null)
+    bool RequireSuccess<T>(ServiceResult<T> answer, string cancel, string fail, string? provider = null)
     {
         if (answer.IsCancelled)
             OpenPopup1Button(LocalizationText.GetText(cancel));
@@ -145,15 +145,15 @@ public sealed partial class MainMgr
             }
             OpenPopup1Button(LocalizationText.GetText(fail, LocalizationText.GetText(error)));
         }
-        return answer.IsCancelled || answer.Error != null;
+        return !answer.IsCancelled && answer.Error == null;
     }
 
     /// <param name="way">How the user signed in; <see cref="SavedUser.Unknown"/> for a remembered user.</param>
     static void TakeUser(string userid, string usertoken, int way)
     {
         AnalyticsMgr.EventGetToken();
-        var isNobodySaved = SavedUser.Is("");
-        if (!isNobodySaved && !SavedUser.Is(userid))
+        var hasSavedUser = !SavedUser.Is("");
+        if (hasSavedUser && !SavedUser.Is(userid))
             Global.ResetPrefs(keepsChoices: true); // tutorials and parties belong to the previous user
         SavedUser.Save(userid, way);
         DataMgr.Instance.SetUserToken(userid, usertoken);

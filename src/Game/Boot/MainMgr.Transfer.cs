@@ -40,7 +40,7 @@ public sealed partial class MainMgr
             yield break;
 
         // The game server creates the account when its state is requested. Unlike at a start, a missing or incomplete reply doesn't end the game.
-        var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
+        var state = PlayDataRequest(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
         // This request doesn't send the transfer code yet, but its errors have the same messages as those of the next one, which does.
         goPpDataLoad.AddCodeErrors(state);
         yield return state.Send();

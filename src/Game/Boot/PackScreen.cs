@@ -85,7 +85,8 @@ public abstract class PackScreen : BootScreen
         var sizes = Array.ConvertAll(Packs, pack => pack.Size);
         sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size); // the choice of all packs includes the files of the special dungeon
         var isDevelopment = AsteriskCode.IsRedirect; // developers mostly need no more than the first pack
-        goPpDataDown.Open(sizes, OffersFirstAlone, chosenCount: OffersFirstAlone && isDevelopment ? 1 : Packs.Length);
+        var chosenCount = OffersFirstAlone && isDevelopment ? 1 : Packs.Length;
+        goPpDataDown.Open(sizes, OffersFirstAlone, chosenCount);
         if (!goPanelTips.Active)
             Run(ShowTips());
         while (goPpDataDown.Active)
@@ -97,14 +98,15 @@ public abstract class PackScreen : BootScreen
             refused.Refuse();
         var chosen = Packs[..iDownload];
         ABInfo[] specialDungeon = iDownload == Packs.Length ? DataMgr.MissingSubAsset : [];
-        BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. specialDungeon]) { FaultKey = "error_down_resfail" };
-        var run = Run(fetch.Run(this));
-        while (!run.IsDone)
+        BundleDownloader download = new([.. chosen.SelectMany(pack => pack.Missing!), .. specialDungeon]) { FaultKey = "error_down_resfail" };
+        var routine = Run(download.Run(this));
+        while (!routine.IsDone)
         {
-            ShowDownload(fetch, DownloadPart);
+            ShowDownload(download, DownloadPart);
             yield return null;
         }
-        if (ShowFault(fetch))
+        FailIfFaulty(download);
+        if (download.Fault != null)
             yield break;
         foreach (var pack in chosen)
             pack.MarkComplete();
@@ -113,10 +115,10 @@ public abstract class PackScreen : BootScreen
 
     /// <summary>Shows how far a download is.</summary>
     /// <param name="part">The section of the progress bar that it fills.</param>
-    protected void ShowDownload(BundleDownloader fetch, (float From, float To) part)
+    protected void ShowDownload(BundleDownloader download, (float From, float To) part)
     {
-        StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.TranslateSize(StringMgr.FileSizeF1(fetch.Speed)));
-        fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));
+        StatusText = LocalizationText.GetText("loading_assetdownbyte", download.Received / 1024, download.Size / 1024, StringMgr.TranslateSize(StringMgr.FileSizeF1(download.Speed)));
+        fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)download.Received / Math.Max(1, download.Size));
         lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress); // with a decimal, so that also a slow download is seen to move
     }
 }

@@ -39,7 +39,7 @@ public sealed class ReloadMgr : BootScreen
     IEnumerator LoadPlayData()
     {
         Status = "loading_data";
-        var request = PlayData(FailureTexts.StartUp(FinishGame));
+        var request = PlayDataRequest(FailureTexts.StartUp(FinishGame));
         yield return request.Send();
         if (request.Reply is not { } state)
             yield break;

@@ -81,8 +81,8 @@ public sealed class TipsPanel : Node
         using var copy = SKSurface.Create(new SKImageInfo((int)(r.Width * scale), (int)(r.Height * scale)));
         using var blur = SKImageFilter.CreateBlur(9, 5, SKShaderTileMode.Clamp);
         using SKPaint soft = new() { ImageFilter = blur };
-        SKRect all = copy.Canvas.DeviceClipBounds;
-        copy.Canvas.Draw(image, all, soft);
+        SKRect copyBounds = copy.Canvas.DeviceClipBounds;
+        copy.Canvas.Draw(image, copyBounds, soft);
         if (!card.Active)
             CutOutPicture();
         using var result = copy.Snapshot();
@@ -92,11 +92,11 @@ public sealed class TipsPanel : Node
         void CutOutPicture()
         {
             const float overlap = 8; // of the copy and the picture, on each side
-            var picture = Rects.Around(all.MidX, all.MidY, (Theme.Width - 2 * overlap) * scale, all.Height);
+            var picture = Rects.Around(copyBounds.MidX, copyBounds.MidY, (Theme.Width - 2 * overlap) * scale, copyBounds.Height);
             var softEdge = MathF.Min(72, r.Width - Theme.Width); // narrower in a window that is hardly wider than the picture
-            var edge = softEdge * scale / picture.Width;
+            var edgeShare = softEdge * scale / picture.Width; // of the width
             copy.Canvas.Fill(picture, SKShader.CreateLinearGradient(new(picture.Left, 0), new(picture.Right, 0),
-                [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
+                [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edgeShare, 1 - edgeShare, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
         }
     }
 
@@ -131,11 +131,10 @@ public sealed class TipsPanel : Node
     }
 
     /// <param name="sprite">The one that shows the picture: <see cref="sprTipIllust"/> or <see cref="sprCartoon"/>.</param>
-    /// <param name="name">Key of the title.</param>
-    void Show(Sprite sprite, string picture, string name)
+    void Show(Sprite sprite, string picture, string titleKey)
     {
         var isHero = sprite == sprTipIllust;
-        (sprite.Atlas, sprite.Picture, lblTipName.Key) = (art.Atlas, picture, name);
+        (sprite.Atlas, sprite.Picture, lblTipName.Key) = (art.Atlas, picture, titleKey);
         sprTipIllust.Active = lblTipTitle.Active = lblTipCon.Active = stars.Active = isHero;
         card.Active = !isHero;
         (text.Top, text.Height) = isHero ? (740, 330) : (770, 110);

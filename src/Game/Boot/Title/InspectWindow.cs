@@ -22,13 +22,13 @@ public sealed class InspectWindow : Window
             ok.Right = 40;
     }
 
-    public void Open(JsonGameData server, Action close)
+    public void Open(JsonGameData server, Action finish)
     {
         // An end equal to the start means that it isn't known yet.
         object end = server.inspectStartAt == server.inspectEndAt ? LocalizationText.GetText("all_undefine") : server.inspectEndAt;
         period.Text = LocalizationText.GetText("exc_inspect", server.inspectStartAt, end);
         message.Key = server.inspectMsg; // a text, or the key of one
-        ok.OnClick = close;
+        ok.OnClick = finish;
         Active = true;
     }
 }
