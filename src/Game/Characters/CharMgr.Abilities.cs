@@ -17,9 +17,9 @@ public partial class CharMgr
 
     BigInteger AbilPrice(int ability) => DataMgr.CalcCharAbilPrice(ability, CurChar.arAbilLevel[ability]);
 
-    void SetCharAbil() => Page.Abilities.Show([.. Enumerable.Range(0, AbilityIcons.Length).Select(AbilityOf)]);
+    void SetCharAbil() => Page.Abilities.Show([.. Enumerable.Range(0, AbilityIcons.Length).Select(ViewOfAbility)]);
 
-    AbilityView AbilityOf(int ability)
+    AbilityView ViewOfAbility(int ability)
     {
         var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
         // A hero who is only shown has level 0 and the highest cap.

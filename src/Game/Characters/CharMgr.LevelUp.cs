@@ -22,7 +22,7 @@ public partial class CharMgr
         item.Prices[0] = Discounted(item.Character.CurPrice);
         for (var step = 1; step < LevelSteps.Length; step++)
             item.Prices[step] = GetMultiLvUpPrice(item.Character, LevelSteps[step]);
-        Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
+        Rows[row].SetPrice(item.HasMaxLevel ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
     }
 
     static BigInteger Discounted(BigInteger price) => BigInteger.MultiplyFloat(price, CPriceMgr.Instance.GetDecPercent());
@@ -44,7 +44,7 @@ public partial class CharMgr
     void LvUpChar(int row, int step)
     {
         var item = charBattleList[row];
-        if (item.IsFull || Gold < item.Prices[step])
+        if (item.HasMaxLevel || Gold < item.Prices[step])
             return;
         GameMgr.SubGold(item.Prices[step]);
         LvUp([row], LevelSteps[step]);
@@ -56,7 +56,7 @@ public partial class CharMgr
         if (bLoading || biPriceAll[step] <= 0 || Gold < biPriceAll[step])
             return;
         GameMgr.SubGold(biPriceAll[step]);
-        LvUp([.. Enumerable.Range(0, charBattleList.Count).Where(row => !charBattleList[row].IsFull)], LevelSteps[step]);
+        LvUp([.. Enumerable.Range(0, charBattleList.Count).Where(row => !charBattleList[row].HasMaxLevel)], LevelSteps[step]);
     }
 
     /// <summary>Adds levels that are paid. They are written into the save file together with the gold.</summary>
@@ -82,7 +82,7 @@ public partial class CharMgr
     {
         Array.Fill(biPriceAll, 0);
         foreach (var item in charBattleList)
-            if (!item.IsFull)
+            if (!item.HasMaxLevel)
                 for (var step = 0; step < LevelSteps.Length; step++)
                     biPriceAll[step] += item.Prices[step];
         for (var step = 0; step < LevelSteps.Length; step++)

@@ -138,14 +138,14 @@ public partial class CharMgr
     void SetCharInfoPp()
     {
         var character = CurChar;
+        var isOwned = character.Level >= 1;
         var (level, rein) = (ShownLevel, ShownRein);
         // For a hero who is only shown, the page still tells his level and steps if the player has him, except in summons, which show him as he comes.
         // His stars are always those of his grade.
-        if (bInfoShowOnly && character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew)
+        if (bInfoShowOnly && isOwned && !isAnnounced && iInfoMode != InfoNew)
             (level, rein) = (character.Level, character.ReinStep);
         Page.Show(character, level, rein, ShownStars);
-        var isOwned = character.Level >= 1;
-        Page.ShowPartyButtons(IsInParty(), bInfoShowOnly ? isOwned : null);
+        Page.ShowPartyButtons(IsInParty(), isOwned: bInfoShowOnly ? isOwned : null);
         Page.IsGrey = bInfoShowOnly && !isOwned && !isAnnounced;
         var isFromParty = iInfoMode is InfoSpDg or InfoParty; // these screens have lists of their own, which contain the hero
         Page.CanBrowse = isFromParty || HeroesOfList.Contains(iCurChar);

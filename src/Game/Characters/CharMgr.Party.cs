@@ -13,7 +13,7 @@ public partial class CharMgr
         public BigInteger[] Prices { get; } = new BigInteger[LevelSteps.Length];
 
         /// <summary>Whether the hero has the highest level that his stars allow.</summary>
-        public bool IsFull => Character.Level >= DataMgr.constData.ar_CharMaxLevel[Character.CurStar];
+        public bool HasMaxLevel => Character.Level >= DataMgr.constData.ar_CharMaxLevel[Character.CurStar];
     }
 
     /// <summary>The party, ordered by <see cref="GetSortOrder"/>. The order in battle is another one, see <see cref="sCharData.IndexAtState"/>.</summary>
@@ -73,7 +73,8 @@ public partial class CharMgr
     /// <summary>Updates the row of a hero after more copies have come.</summary>
     public void ReInitBattleItemProm(int icharindex)
     {
-        if (RowOf(icharindex) is >= 0 and var row)
+        var row = RowOf(icharindex);
+        if (row >= 0)
             Rows[row].Show(charBattleList[row].Character);
     }
 

@@ -19,15 +19,16 @@ public partial class CharMgr
     {
         var character = CurChar;
         // Shows the values of the mode from which the page was opened. Bonuses for dungeons never count on this tab.
-        HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
+        var mode = bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false };
+        HeroValues values = new(iCurChar, mode);
         (Fact Now, string Next)[] gains =
         [
             (new("all_atk", values.Atk(), Global.arStr_IconCTypeAtk[character.CType]), values.Atk(steps: 1)),
             (new("all_def", values.Def(), Global.arStr_IconCTypeDef[character.CType]), values.Def(steps: 1)),
             (new("all_hp", values.Hp(), "icon_hp"), values.Hp(steps: 1)),
         ];
-        var isFull = view.Rein && character.ReinStep >= MaxRein;
-        (string Price, bool CanPay)[] offers = isFull ? [] : [.. LevelSteps.Select(steps => (ReinPrice(steps).ToStringFormat(0), IsEnableRein(steps)))];
+        var hasAllSteps = view.Rein && character.ReinStep >= MaxRein;
+        (string Price, bool CanPay)[] offers = hasAllSteps ? [] : [.. LevelSteps.Select(steps => (ReinPrice(steps).ToStringFormat(0), IsEnableRein(steps)))];
         Page.Kindling.Show(ShownRein, held: DataMgr.playData.GameReinPoint.ToStringFormat(0), gains, offers);
     }
 

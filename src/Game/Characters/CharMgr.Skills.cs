@@ -15,9 +15,15 @@ public partial class CharMgr
     void SetCharSkillPp()
     {
         var character = CurChar;
-        var (activeLevel, passiveLevel, partnerLevel) = (character.ActvLevel, character.PasvLevel, DataMgr.IsNowKano(iCurChar) ? character.KanoLevel : 0);
+        int activeLevel, passiveLevel = 0, partnerLevel = 0;
         if (bInfoShowOnly) // then only the active skill is open, and only if the player has the hero
-            (activeLevel, passiveLevel, partnerLevel) = (character.Level >= 1 ? 1 : 0, 0, 0);
+            activeLevel = character.Level >= 1 ? 1 : 0;
+        else
+        {
+            (activeLevel, passiveLevel) = (character.ActvLevel, character.PasvLevel);
+            if (DataMgr.IsNowKano(iCurChar))
+                partnerLevel = character.KanoLevel;
+        }
         SkillView[] skills =
         [
             ViewOfSkill(character.ActiveSkill, activeLevel, lockedKey: "all_active"),

@@ -56,7 +56,7 @@ public partial class CharMgr
     {
         if (!waitingRoom.IsLive)
         {
-            var isDone = GameMgr.curMgr?.TryRestartForParty() != false;
+            var isDone = GameMgr.curMgr?.TryRestartForParty() ?? true;
             if (isDone)
                 return;
         }
@@ -109,7 +109,10 @@ public partial class CharMgr
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
         // The button for a place shows the price. A player who sends a hero into a full party hasn't seen it, so he is asked even if he can't pay.
         var isPriceKnown = newcomer < 0;
-        if (!bLoading && (isPriceKnown ? PurchaseChecks.RequirePayable(price) : PurchaseChecks.RequireOnline()))
+        if (bLoading)
+            return;
+        var canAsk = isPriceKnown ? PurchaseChecks.RequirePayable(price) : PurchaseChecks.RequireOnline();
+        if (canAsk)
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
     }
 

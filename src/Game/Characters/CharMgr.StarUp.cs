@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A new star for copies of the hero.</summary>
 public partial class CharMgr
 {
-    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(CurChar).IsReady;
+    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(CurChar).AreEnough;
 
     /// <summary>Opens the tab of stars and copies on the hero's page. Nothing calls it at the moment.</summary>
     public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);

@@ -31,10 +31,10 @@ public partial class ConnectDBMgr
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
         => Write(waits: false,
-            new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow());
+            new($"UPDATE CharData SET AbilLevel{ColumnNumber(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow());
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread = false)
-        => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", igearid);
+        => WriteChar(bnothread, id, $"EquipLevel{ColumnNumber(iequipindex)} = ?", igearid);
     public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread = false) => WriteChar(bnothread, id, "KanoPlay = ?", bvalue);
     public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread = false) => WriteChar(bnothread, id, "SayoPlay = ?", bvalue);
     public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread = false)
@@ -46,7 +46,7 @@ public partial class ConnectDBMgr
         => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
     /// <summary>Number of a slot in the names of columns, which count from 1. Other indexes than 0 to 4 count as 0; nothing passes one.</summary>
-    static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
+    static int ColumnNumber(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
     public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(bnothread, [.. UpdatesOf(datas)]);
 

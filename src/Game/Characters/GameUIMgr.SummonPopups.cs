@@ -38,11 +38,15 @@ public partial class GameUIMgr
     /// <summary>Doesn't draw what a reveal covers completely. PERF: none of its frames may be late.</summary>
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
-        var isHidden = goPopupCharNew is { Active: true, Window.Alpha: 1 }
+        var hidesGame = goPopupCharNew is { Active: true, Window.Alpha: 1 }
             || goPopupCharCountinutiyGacha is { Active: true, Window.Alpha: 1 };
         for (var i = 0; i < Children.Count; i++)
-            if (!isHidden || Children[i] != Battle && Children[i] != Screens)
-                DrawChild(Children[i], canvas, alpha);
+        {
+            var child = Children[i];
+            var isHidden = hidesGame && (child == Battle || child == Screens);
+            if (!isHidden)
+                DrawChild(child, canvas, alpha);
+        }
     }
 
     public bool IsOpenPopupCharNew() => goPopupCharNew.Active;

@@ -13,7 +13,8 @@ public sealed class GearChooser : Window
 
     public GearChooser(Action close, Action<sGearData> choose)
     {
-        (this.choose, Width, Height, Key, OnClose) = (choose, 672, 860, "char_equip", close);
+        this.choose = choose;
+        (Width, Height, Key, OnClose) = (672, 860, "char_equip", close);
         Children = [new Scroll { Left = 24, Right = 24, Top = Head, Bottom = 24, Surface = Surface.Well, Children = [rows] }, emptyNote];
     }
 

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class HeroPicture : Node
 {
     /// <summary>The height for which the hero's size and position beside the details are given.</summary>
-    const float UsualHead = 560;
+    const float UsualHeight = 560;
 
     /// <summary>For the heroes of each area, the place of the home screen whose weather they get.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
@@ -19,18 +19,18 @@ public sealed class HeroPicture : Node
     readonly Dusk dusk;
     string place = "", loadedWeather = "";
 
-    /// <param name="head">See <see cref="Head"/>.</param>
-    public HeroPicture(float head)
+    /// <param name="height">See <see cref="HeightWithDetails"/>.</param>
+    public HeroPicture(float height)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        backdrop = new(head);
+        backdrop = new(height);
         hero = frame.Add(new HeroFigure { Appeared = OnHeroLoaded });
         Children = [backdrop, wholeBackdrop, frame, dusk = new()];
-        Head = head;
+        HeightWithDetails = height;
     }
 
     /// <summary>Height of the picture while the page shows details.</summary>
-    public float Head
+    public float HeightWithDetails
     {
         get;
         set
@@ -56,7 +56,7 @@ public sealed class HeroPicture : Node
 
     void PlaceAll()
     {
-        frame.Height = wholeBackdrop.Active ? World.Height - MenuBar.BarHeight : Head;
+        frame.Height = wholeBackdrop.Active ? World.Height - MenuBar.BarHeight : HeightWithDetails;
         PlaceHero();
     }
 
@@ -69,9 +69,10 @@ public sealed class HeroPicture : Node
             hero.Stand(size: 1.25f, feet: feetAboveEdge - frame.Height / 2);
             return;
         }
-        var zoom = Head / UsualHead;
-        var (size, feet, lowestTop) = (1.08f * zoom, -492 * zoom, 130 * zoom);
-        hero.Stand(size, Math.Max(feet, lowestTop - hero.FigureHeight * size));
+        var zoom = HeightWithDetails / UsualHeight;
+        var (size, usualFeet, lowestHead) = (1.08f * zoom, -492 * zoom, 130 * zoom);
+        var feet = Math.Max(usualFeet, lowestHead - hero.FigureHeight * size);
+        hero.Stand(size, feet);
     }
 
     /// <inheritdoc cref="HeroFigure.Show"/>

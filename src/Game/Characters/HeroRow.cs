@@ -76,7 +76,7 @@ public sealed class HeroRow : Panel, ITouch
         name.Key = character.Name;
         shownStars = character.CurStar;
         stars.RedrawArt();
-        starReady.Active = Copies.Of(character).IsReady;
+        starReady.Active = Copies.Of(character).AreEnough;
         (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[character.CType], Global.arStr_IconCTypeDef[character.CType]);
         level.Text = Numbers.Text($"Lv.{character.Level:#,0}");
         rein.Text = character.ReinStep > 0 ? Numbers.Text($"+{character.ReinStep:#,0}") : "";

@@ -73,42 +73,42 @@ public sealed class HeroValues(int index, StatView view)
 
     Fact[] Relics =>
     [
-        Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0)),
-        Added(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        Added(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0)),
+        BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentBooty(view.Arena)),
     ];
 
     Fact[] Abilities =>
     [
         // The first three leave out the bonus that raises all three values: the fourth line shows it.
-        Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
-        Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
-        Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
-        Added(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0)),
-        Added(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexDecDam, DDecMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexIncRange, ARangeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        Added(EFC_IndexIncAcPow, AcPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
+        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
+        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
+        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0)),
+        BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexDecDam, DDecMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncRange, ARangeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncAcPow, AcPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
     ];
 
     /// <summary>Bonuses of gear. Its managers return factors, so 1 is subtracted.</summary>
     Fact[] Gear =>
     [
-        Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
-        Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
-        Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
     ];
 
     /// <param name="effect">One of <c>EFC_Index...</c>, which names it.</param>
-    static Fact Added(int effect, float share) => new(arEFC_TextColon[effect], Numbers.Text($"+{share:#,0.0%}"));
+    static Fact BonusFact(int effect, float share) => new(arEFC_TextColon[effect], Numbers.Text($"+{share:#,0.0%}"));
 }

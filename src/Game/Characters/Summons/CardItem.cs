@@ -12,7 +12,7 @@ public sealed class CardItem : Node, ITouch
     {
         (this.select, cardindex) = (select, index);
         (Width, Height) = (ElevenReveal.CardWidth, ElevenReveal.CardHeight);
-        var middle = ElevenReveal.Place(index);
+        var middle = ElevenReveal.PlaceOf(index);
         (Left, Top) = (middle.X - Width / 2, middle.Y - Height / 2);
         Add(name);
     }

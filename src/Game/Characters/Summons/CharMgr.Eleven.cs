@@ -11,12 +11,12 @@ public partial class CharMgr
         Retry = { OnClick = () => curMgr?.GachaRetryPressed() },
     };
 
-    void ShowEleven(Pull[] pulls, int kind)
+    void ShowEleven(SummonedHero[] summoned, int kind)
     {
         Screen.ClosePopupUseTicket();
         Screen.OpenPopupCountinutiy();
         SetPrice(Eleven.Retry, kind, isEleven: true);
-        Eleven.Show(pulls);
+        Eleven.Show(summoned);
     }
 
     void btnSkip11()

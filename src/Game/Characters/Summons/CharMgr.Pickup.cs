@@ -22,9 +22,9 @@ public partial class CharMgr
     /// <summary>Shows the time until the four heroes change, and asks the server for new ones when it is over.</summary>
     void CalcRefreshTime4Pickup()
     {
-        var left = DataMgr.constData.CharPickupRefreshTime - TimeUtils.DT_Now;
-        panel.RenewedIn = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(left));
-        if (left.TotalSeconds <= 0 && Clock.TimeWithPauses - pickupFailedAt >= PickupPause)
+        var timeLeft = DataMgr.constData.CharPickupRefreshTime - TimeUtils.DT_Now;
+        panel.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(timeLeft));
+        if (timeLeft.TotalSeconds <= 0 && Clock.TimeWithPauses - pickupFailedAt >= PickupPause)
             ActionRefreshChar();
     }
 

@@ -28,7 +28,7 @@ public partial class CharMgr
     void Receive(int kind, JsonCharsGoodsData reply)
     {
         LogDiamonds(kind, isEleven: true);
-        List<Pull> pulls = [];
+        List<SummonedHero> summoned = [];
         foreach (var item in reply.charDatas!)
         {
             if (item.charData is not { } row)
@@ -36,7 +36,7 @@ public partial class CharMgr
             var isNew = IsNew(row);
             var index = AddHero(row, isNew);
             if (DataMgr.CharAt(index) is { } character)
-                pulls.Add(new(character, isNew ? null : Copies.Of(character)));
+                summoned.Add(new(character, isNew ? null : Copies.Of(character)));
         }
         GameMgr.SetGoods(reply.goods);
         if (kind == DiaSummons) // eleven summons in an event don't count, unlike a single one
@@ -46,10 +46,10 @@ public partial class CharMgr
         if (IsRemoved)
             return;
         ShowGifts();
-        var hasBestHero = pulls.Any(pull => pull.Character.BaseStar == HighestGrade);
+        var hasBestHero = summoned.Any(hero => hero.Character.BaseStar == HighestGrade);
         if (kind == DiaSummons || kind == EventSummons && hasBestHero)
             Screen.bOpenRate = true; // the player is asked for a review after these
-        ShowEleven([.. pulls.Take(ElevenReveal.CardCount)], kind); // the window has no room for more
+        ShowEleven([.. summoned.Take(ElevenReveal.CardCount)], kind); // the window has no room for more
     }
 
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>

@@ -29,9 +29,9 @@ public partial class CharMgr
         panel.Tabs[SummonPanel.Event].OnClick = TabGachaEvent;
         panel.One.OnClick = () => SummonForDia(isEleven: false);
         panel.Eleven.OnClick = () => SummonForDia(isEleven: true);
-        panel.PlainTickets.Use.OnClick = UnlessBusy(() => UseTickets(NSummons, Screen.OpenPopupUseTicketNormal));
+        panel.PlainTickets.Use.OnClick = () => UseTickets(NSummons, ask: Screen.OpenPopupUseTicketNormal);
         panel.PlainTickets.Rates.OnClick = () => OpenGachaRate(NSummons);
-        panel.StarTickets.Use.OnClick = UnlessBusy(() => UseTickets(SSummons, Screen.OpenPopupUseTicketSpecial));
+        panel.StarTickets.Use.OnClick = () => UseTickets(SSummons, ask: Screen.OpenPopupUseTicketSpecial);
         panel.StarTickets.Rates.OnClick = () => OpenGachaRate(SSummons);
         panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
         panel.Banner.Info.OnClick = OpenGachaEventInfo;
@@ -49,18 +49,12 @@ public partial class CharMgr
         Later(ActionRefreshChar); // not at once, as bLoading still prevents it until the screen has started
     }
 
-    Action UnlessBusy(Action act) => () =>
-    {
-        if (!bLoading)
-            act();
-    };
-
     /// <summary>Updates the panel after the server has sent the current events and which tabs have raised chances.</summary>
     /// <param name="renewed">The events are others than before, so the tab that shows them is left.</param>
     void SetGacha(bool renewed)
     {
         var rules = DataMgr.constData;
-        panel.Mark([rules.IsRateUpDia, rules.IsRateUpTicket, rules.IsRateUpEvent], Events.Length > 0);
+        panel.MarkTabs(areRaised: [rules.IsRateUpDia, rules.IsRateUpTicket, rules.IsRateUpEvent], hasEvent: Events.Length > 0);
         SetGachaBtn();
         if (renewed && iGachaTab == SummonPanel.Event)
             TabGachaDia();

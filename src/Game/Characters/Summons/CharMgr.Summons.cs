@@ -33,6 +33,8 @@ public partial class CharMgr
     /// <summary>Uses a ticket. If there are enough for eleven, the player is asked how many he wants to use.</summary>
     void UseTickets(int kind, Action ask)
     {
+        if (bLoading)
+            return;
         if (TicketsHeld(kind) >= 11)
             ask();
         else
@@ -50,7 +52,7 @@ public partial class CharMgr
     }
 
     /// <summary>Whether the player can pay and is online. Otherwise he is told what is missing.</summary>
-    bool CanPay(int kind, bool isEleven)
+    bool RequirePayable(int kind, bool isEleven)
     {
         if (kind is DiaSummons or EventSummons)
             return PurchaseChecks.RequirePayable(PriceOf(kind, isEleven));
@@ -58,13 +60,13 @@ public partial class CharMgr
             return false;
         var hasEnough = TicketsHeld(kind) >= (isEleven ? 11 : 1);
         if (!hasEnough)
-            TellTooLittle(kind);
+            TellWhatIsMissing(kind);
         return hasEnough;
     }
 
     static int TicketsHeld(int kind) => kind is NSummons or NSummons11 ? DataMgr.playData.NSummons : DataMgr.playData.SSummons;
 
-    static void TellTooLittle(int kind)
+    static void TellWhatIsMissing(int kind)
     {
         if (kind is DiaSummons or EventSummons)
             PurchaseChecks.OfferDiamonds();
@@ -80,7 +82,7 @@ public partial class CharMgr
 
     void Summon(int kind, bool isEleven, string path)
     {
-        if (!bLoading && CanPay(kind, isEleven))
+        if (!bLoading && RequirePayable(kind, isEleven))
             Run(isEleven ? SvGetElevenGacha(kind, path) : SvGetGachaChar(kind, path));
     }
 
@@ -104,7 +106,7 @@ public partial class CharMgr
         Busy = on => bLoading = on,
         IsComplete = isComplete,
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellWhatIsMissing(kind) },
         Done = reply =>
         {
             CurrentMgr.lastSummon = (kind, isEleven, path);

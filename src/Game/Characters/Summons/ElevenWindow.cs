@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -20,7 +21,7 @@ public sealed class ElevenWindow : Cover, ITouch
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 20 };
     ElevenPictures? pictures;
-    Pull[] pulls = [];
+    SummonedHero[] summoned = [];
     bool isSkipped;
 
     public ElevenWindow()
@@ -42,30 +43,33 @@ public sealed class ElevenWindow : Cover, ITouch
     /// <summary>Whether all cards were seen, and the buttons are there.</summary>
     public bool IsFinished => buttons.Active;
 
-    public void Show(Pull[] pulls)
+    public void Show(SummonedHero[] summoned)
     {
         Unload();
-        (this.pulls, isSkipped) = (pulls, false);
+        (this.summoned, isSkipped) = (summoned, false);
         (buttons.Active, TurnAll.Active, hint.Active) = (false, false, true);
         Array.Fill(turnTimes, float.PositiveInfinity);
         Array.Clear(hasSounded);
         for (var i = 0; i < cards.Length; i++)
-            (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= pulls.Length, null); // places without a card count as turned
+            (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= summoned.Length, null); // places without a card count as turned
         Run(Play());
 
         IEnumerator Play()
         {
-            var read = ElevenPictures.Reader(pulls);
-            ElevenPictures? found = null;
-            ElevenReveal? reveal = null;
+            var read = ElevenPictures.Reader(summoned);
+            ElevenPictures? loaded = null;
+            Action<SKCanvas, float>? draw = null;
             yield return new BackgroundJob(() =>
             {
-                found = read();
-                reveal = found == null ? null : new(found);
+                loaded = read();
+                if (loaded == null)
+                    return;
+                ElevenReveal reveal = new(loaded);
+                draw = (canvas, t) => reveal.Draw(canvas, t, turnTimes);
             });
-            pictures = found;
-            film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turnTimes), ElevenReveal.Ready,
-                new FilmCue(0, () => film.Sound("eleven"), IsSound: true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
+            pictures = loaded;
+            film.Play(draw, ElevenReveal.Ready,
+                new FilmCue(0, () => film.PlaySound("eleven"), IsSound: true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
             if (isSkipped)
                 btnSkip11();
         }
@@ -73,8 +77,9 @@ public sealed class ElevenWindow : Cover, ITouch
 
     void ReadyToOpen11()
     {
-        (TurnAll.Active, hint.Active) = (!cards.All(card => card.bOpened), false);
-        for (var i = 0; i < pulls.Length; i++)
+        TurnAll.Active = cards.Any(card => !card.bOpened);
+        hint.Active = false;
+        for (var i = 0; i < summoned.Length; i++)
             cards[i].Active = true;
     }
 
@@ -82,7 +87,7 @@ public sealed class ElevenWindow : Cover, ITouch
     public void btnSkip11()
     {
         isSkipped = true;
-        film.Jump();
+        film.SkipToEnd();
     }
 
     /// <summary>Turns all cards: the plain ones first, those of the highest grade one after the other, as each fills the whole screen.</summary>
@@ -99,34 +104,34 @@ public sealed class ElevenWindow : Cover, ITouch
     /// <param name="turnsAt">The second of the film at which the card turns. It turns later while one of the highest grade fills the whole screen.</param>
     void BtnCardSelect(CardItem card, float turnsAt)
     {
-        for (var i = 0; i < pulls.Length; i++)
+        for (var i = 0; i < summoned.Length; i++)
             if (StarsOf(i) >= 5 && cards[i].bOpened)
                 turnsAt = MathF.Max(turnsAt, turnTimes[i] + BestCardTime);
         card.bOpened = true;
         turnTimes[card.cardindex] = turnsAt;
-        TurnAll.Active = !cards.All(card => card.bOpened);
+        TurnAll.Active = cards.Any(card => !card.bOpened);
     }
 
-    int StarsOf(int card) => pulls[card].Character.BaseStar;
+    int StarsOf(int card) => summoned[card].Character.BaseStar;
 
     protected override void OnMotion()
     {
-        if (!film.IsOver || IsFinished || pulls.Length == 0)
+        if (!film.IsOver || IsFinished || summoned.Length == 0)
             return;
-        var (now, allTurned) = (film.Time, 0f);
-        for (var i = 0; i < pulls.Length; i++)
+        var (now, allTurnedAt) = (film.Time, 0f);
+        for (var i = 0; i < summoned.Length; i++)
         {
-            allTurned = MathF.Max(allTurned, turnTimes[i] + ElevenReveal.Turning(StarsOf(i)));
+            allTurnedAt = MathF.Max(allTurnedAt, turnTimes[i] + ElevenReveal.TimeUntilFace(StarsOf(i)));
             if (now < turnTimes[i])
                 continue;
             if (pictures == null)
-                cards[i].HeroName = LocalizationText.GetText(pulls[i].Character.Name);
+                cards[i].HeroName = LocalizationText.GetText(summoned[i].Character.Name);
             if (hasSounded[i])
                 continue;
             hasSounded[i] = true;
-            film.Sound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
+            film.PlaySound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
         }
-        buttons.Active = now >= allTurned + 1; // a second to look at the last card
+        buttons.Active = now >= allTurnedAt + 1; // a second to look at the last card
         if (IsFinished)
             Input.MarkNewContent();
     }
@@ -147,7 +152,7 @@ public sealed class ElevenWindow : Cover, ITouch
     /// </summary>
     void FinishTurning()
     {
-        for (var i = 0; i < pulls.Length; i++)
+        for (var i = 0; i < summoned.Length; i++)
             if (cards[i].bOpened && turnTimes[i] > film.Time - BestCardTime)
                 (turnTimes[i], hasSounded[i]) = (film.Time - BestCardTime, true);
     }

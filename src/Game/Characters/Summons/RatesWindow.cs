@@ -66,7 +66,7 @@ public sealed class RatesWindow : Window
         readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 },
             attack = new() { Right = 11, Bottom = 9, Width = 26, Height = 26 };
         readonly Label name = new() { Left = 80, Top = 12, MaxWidth = 180 }, rate = new() { Left = 80, Top = 42, Style = TextStyle.Strong };
-        readonly Sprite up = new() { Left = 152, Top = 44, Width = 22, Height = 22, Picture = "img_ta3" },
+        readonly Sprite featuredMark = new() { Left = 152, Top = 44, Width = 22, Height = 22, Picture = "img_ta3" },
             stars = new() { Left = 178, Top = 46, Width = 96, Height = 20 };
         readonly Button card = new() { Fill = 0, Hue = null };
         Chance? shown;
@@ -75,7 +75,7 @@ public sealed class RatesWindow : Window
         {
             (Width, Height) = (320, 78);
             card.OnClick = () => openHero(shown!.Character);
-            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, up, stars, role, attack] }, card];
+            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, featuredMark, stars, role, attack] }, card];
             stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shown?.Character.BaseStar ?? 0, size: 18, align: Align.Left);
         }
 
@@ -86,7 +86,7 @@ public sealed class RatesWindow : Window
             (face.Picture, frame.Picture) = (character.Path, Global.arStr_IconBg[character.BaseStar]);
             (role.Picture, attack.Picture) = (Global.arStr_IconPType[character.PType], Global.arStr_IconCTypeAtkB[character.CType]);
             (name.Key, rate.Text) = (character.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
-            (rate.Color, up.Active) = (row.IsFeatured ? Palette.Gold : Palette.Cyan, row.IsFeatured);
+            (rate.Color, featuredMark.Active) = (row.IsFeatured ? Palette.Gold : Palette.Cyan, row.IsFeatured);
             stars.RedrawArt();
         }
     }

@@ -19,10 +19,10 @@ public abstract class RevealShots : IShots
     /// <summary>All films. The names of those of a single hero end with the number of his stars.</summary>
     public static IEnumerable<Film> Films =>
     [
-        new("single-1", 10, Single("110000"), 0.9f, 1.12f, 2, 2.3f, 3.69f, 5.42f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
-        new("single-3", 10, Single("110015"), 0.55f, 1.12f, 2.78f, 3.69f, 5.42f, 6.3f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
-        new("single-4", 10, Single("110022"), 0.55f, 2.16f, 2.813f, 3.95f, 4.27f, 4.95f, 6.35f, 6.72f, 7.1f, 7.55f, 8.2f, 9.6f),
-        new("single-5", 12.5f, Single("110005"), 2.68f, 3.08f, 3.62f, 4.63f, 5.1f, 5.6f, 7.45f, 8.25f, 9.15f, 9.56f, 10.75f, 11.9f),
+        new("single-1", 10, () => Single("110000"), 0.9f, 1.12f, 2, 2.3f, 3.69f, 5.42f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
+        new("single-3", 10, () => Single("110015"), 0.55f, 1.12f, 2.78f, 3.69f, 5.42f, 6.3f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
+        new("single-4", 10, () => Single("110022"), 0.55f, 2.16f, 2.813f, 3.95f, 4.27f, 4.95f, 6.35f, 6.72f, 7.1f, 7.55f, 8.2f, 9.6f),
+        new("single-5", 12.5f, () => Single("110005"), 2.68f, 3.08f, 3.62f, 4.63f, 5.1f, 5.6f, 7.45f, 8.25f, 9.15f, 9.56f, 10.75f, 11.9f),
         new("eleven", 10, Eleven, 0.5f, 1.3f, 1.75f, 3.2f, 3.83f, 4.1f, 5.1f, 5.75f, 6.1f, 7.62f, 7.75f, 9.6f),
         new("star-up", 4.5f, () => new StarUpReveal(Read("110022", 5), 5).Draw, 0.25f, 0.75f, 1.2f, 1.75f, 2.2f, 2.37f, 2.5f, 2.95f, 4),
     ];
@@ -30,11 +30,11 @@ public abstract class RevealShots : IShots
     public static IEnumerable<Shot> All
         => Films.Select(film => new Shot("reveals/" + film.Name, () => new FilmStrip(film.Open(), film.Times), film.Times.Length * (FrameWidth + Gap), FrameHeight));
 
-    static Func<Action<SKCanvas, float>> Single(string path) => () =>
+    static Action<SKCanvas, float> Single(string path)
     {
         var stars = Find(path).BaseStar;
         return new SingleReveal(Read(path, stars), stars).Draw;
-    };
+    }
 
     /// <summary>The cards turn as if a player pressed a common one, then one of the highest grade, then all others.</summary>
     static Action<SKCanvas, float> Eleven()

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using SkiaSharp;
 
 namespace Game;
 
@@ -50,7 +49,7 @@ public sealed class RevealWindow : Cover, ITouch
         var times = RevealTimes.Of(stars);
         FilmCue[] cues =
         [
-            .. times.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), IsSound: true)),
+            .. times.Sounds.Select(sound => new FilmCue(sound.At, () => film.PlaySound(sound.Sound), IsSound: true)),
             new(times.Colour, () => OnVoice?.Invoke()),
             new(times.Name + 0.3f, () => arrival.Active = true),
             new(times.End, () => OnArrived?.Invoke()),
@@ -58,7 +57,7 @@ public sealed class RevealWindow : Cover, ITouch
         Reset();
         arrival.Show(character, isNew);
         SetButtons(Info, OK);
-        Run(Play(character, stars, pictures => new SingleReveal(pictures, stars).Draw, times.End, cues));
+        Run(Play(character, stars, pictures => new SingleReveal(pictures, stars), times.End, cues));
     }
 
     /// <param name="before">
@@ -71,16 +70,16 @@ public sealed class RevealWindow : Cover, ITouch
         var title = LocalizationText.GetText("all_named", name, LocalizationText.GetText("char_starup", character.CurStar));
         FilmCue[] cues =
         [
-            new(0, () => film.Sound("starup"), IsSound: true),
+            new(0, () => film.PlaySound("starup"), IsSound: true),
             new(0.3f, () => OnVoice?.Invoke()),
-            new(StarUpReveal.Land, () => starUp.Land(title)),
-            .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => starUp.Raise(i, value))),
+            new(StarUpReveal.Land, () => starUp.ShowTitle(title)),
+            .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => starUp.ShowNewValue(i, value))),
         ];
         Reset();
         starUp.Show(name, before, hasSkill: after.Length > before.Length);
         starUp.Active = true;
         SetButtons(OK);
-        Run(Play(character, character.CurStar, pictures => new StarUpReveal(pictures, character.CurStar).Draw, StarUpReveal.End, cues));
+        Run(Play(character, character.CurStar, pictures => new StarUpReveal(pictures, character.CurStar), StarUpReveal.End, cues));
     }
 
     void Reset()
@@ -93,20 +92,20 @@ public sealed class RevealWindow : Cover, ITouch
 
     /// <summary>Reads the pictures, then plays the film.</summary>
     /// <param name="stars">The stars that decide the colours.</param>
-    /// <param name="drawingOf">Returns the method that draws the film with these pictures.</param>
-    IEnumerator Play(sCharData character, int stars, Func<RevealPictures, Action<SKCanvas, float>> drawingOf, float end, FilmCue[] cues)
+    /// <param name="makeReveal">Called on another thread, as that also takes longer than a frame.</param>
+    IEnumerator Play(sCharData character, int stars, Func<RevealPictures, IReveal> makeReveal, float end, FilmCue[] cues)
     {
         var read = RevealPictures.Reader(character, stars);
-        RevealPictures? found = null;
-        Action<SKCanvas, float>? draw = null;
+        RevealPictures? loaded = null;
+        IReveal? reveal = null;
         yield return new BackgroundJob(() =>
         {
-            found = read();
-            draw = found == null ? null : drawingOf(found);
+            loaded = read();
+            reveal = loaded == null ? null : makeReveal(loaded);
         });
-        pictures = found;
-        arrival.IsNamed = draw == null;
-        film.Play(draw, end, [.. cues.Append(new(end, ShowButtons)).OrderBy(cue => cue.At)]);
+        pictures = loaded;
+        arrival.IsNamed = reveal == null;
+        film.Play(reveal == null ? null : reveal.Draw, end, [.. cues.Append(new(end, ShowButtons)).OrderBy(cue => cue.At)]);
         if (isSkipped)
             Skip();
     }
@@ -115,7 +114,7 @@ public sealed class RevealWindow : Cover, ITouch
     public void Skip()
     {
         isSkipped = true;
-        film.Jump();
+        film.SkipToEnd();
     }
 
     void ShowButtons()
@@ -129,8 +128,9 @@ public sealed class RevealWindow : Cover, ITouch
     /// </summary>
     public void SetButtons(params Button[] shown)
     {
+        var width = shown.Length > 2 ? 220 : 290;
         foreach (var button in new[] { Info, Retry, Shop, OK })
-            (button.Active, button.Width) = (shown.Contains(button), shown.Length > 2 ? 220 : 290);
+            (button.Active, button.Width) = (shown.Contains(button), width);
     }
 
     /// <summary>Releases the pictures.</summary>

@@ -28,11 +28,10 @@ public sealed class StarUpPage : Node
         gains[3].Active = hasSkill;
     }
 
-    /// <summary>Shows the title when the new star has landed in the row.</summary>
-    public void Land(string text) => (title.Text, title.Color) = (text, Palette.Gold);
+    /// <summary>Replaces the hero's name by a title that tells of the new star.</summary>
+    public void ShowTitle(string text) => (title.Text, title.Color) = (text, Palette.Gold);
 
-    /// <summary>Shows the new value in a row.</summary>
-    public void Raise(int row, string after) => gains[row].Raise(after);
+    public void ShowNewValue(int row, string after) => gains[row].ShowNewValue(after);
 
     /// <summary>A row with a value before and after the star.</summary>
     sealed class Gain : Panel
@@ -54,7 +53,7 @@ public sealed class StarUpPage : Node
             arrow.Active = after.Active = false;
         }
 
-        public void Raise(string value)
+        public void ShowNewValue(string value)
         {
             (after.Text, Surface) = (value, Surface.Prize);
             arrow.Active = before.Text != ""; // a new skill had no value before

@@ -13,6 +13,7 @@ public sealed class CharBuyItem : Panel
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, MaxWidth = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
     readonly Label held = new() { Left = 154, Top = 75, Style = TextStyle.Small, MaxWidth = 170 };
+    string heroPath = "";
     int grade = 1;
 
     public CharBuyItem()
@@ -33,7 +34,8 @@ public sealed class CharBuyItem : Panel
 
     public void SetInfo(sCharData character)
     {
-        (name.Key, grade, portrait.Picture) = (character.Name, character.BaseStar, character.Path);
+        (heroPath, grade) = (character.Path, character.BaseStar);
+        (name.Key, portrait.Picture) = (character.Name, character.Path);
         hero.Show(character);
         ChooseArt();
         stars.RedrawArt();
@@ -46,7 +48,7 @@ public sealed class CharBuyItem : Panel
     /// <summary>Shows the figure, or the portrait if the figure isn't downloaded yet.</summary>
     void ChooseArt()
     {
-        var hasFigure = DataMgr.Instance.HaveCharAnim(portrait.Picture);
+        var hasFigure = DataMgr.Instance.HaveCharAnim(heroPath);
         (hero.Active, portrait.Active) = (hasFigure, !hasFigure);
     }
 

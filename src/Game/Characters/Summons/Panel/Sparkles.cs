@@ -32,19 +32,23 @@ public sealed class Sparkles : Node
         for (var i = 0; i < Count; i++)
         {
             // How often the star has lit up, and how much of its present light has passed.
-            var lights = time / (Pause * (1 + i * 0.618f % 1)) + i * 0.382f;
-            var passed = lights % 1;
+            var pause = Pause * (1 + Fraction(i * 0.618f));
+            var lights = time / pause + i * 0.382f;
+            var passed = Fraction(lights);
             var brightness = MathF.Sin(passed * MathF.PI);
             // Each light gets a new place. The fractions are chosen so that lights never form rows.
             var seed = i + 5 * (int)lights;
-            var (x, y) = (seed * 0.7549f % 1 * box.Width, seed * 0.5698f % 1 * box.Height);
+            var (x, y) = (Fraction(seed * 0.7549f) * box.Width, Fraction(seed * 0.5698f) * box.Height);
             if (Face.Contains(x, y))
                 continue;
             canvas.Save();
             canvas.Translate(box.Left + x, box.Top + y - 14 * passed);
-            canvas.Scale((5 + i * 0.414f % 1 * 7) * (0.5f + 0.5f * brightness));
+            var size = 5 + Fraction(i * 0.414f) * 7;
+            canvas.Scale(size * (0.5f + 0.5f * brightness));
             canvas.DrawPath(Star, Paints.Paint(Palette.White.Fade(0.85f * brightness * alpha)));
             canvas.Restore();
         }
     }
+
+    static float Fraction(float value) => value % 1;
 }

@@ -6,11 +6,13 @@ namespace Game;
 /// <summary>The banner of the summon panel: a picture, or the hero of an event in rings of light.</summary>
 public sealed class SummonBanner : Node
 {
-    /// <summary>Position of the hero's face, and scale of his picture.</summary>
-    const float FaceX = 508, FaceY = 204, Size = 0.62f;
-
     /// <summary>Height on a screen of the usual shape.</summary>
     const float BannerHeight = 414;
+
+    /// <summary>Position of the hero's face from the upper left corner, and from the middle of the banner upwards.</summary>
+    const float FaceX = 508, FaceY = 204, FaceFromMiddleX = FaceX - Theme.Width / 2, FaceFromMiddleY = BannerHeight / 2 - FaceY;
+
+    const float HeroScale = 0.62f;
 
     readonly Node scene;
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
@@ -57,7 +59,7 @@ public sealed class SummonBanner : Node
         var (scaleX, scaleY) = (Width / Theme.Width, Height / BannerHeight);
         var scale = MathF.Max(scaleX, scaleY);
         scene.Scale = new(scale);
-        scene.Position = new((FaceX - Theme.Width / 2) * (scaleX - scale), (BannerHeight / 2 - FaceY) * (scaleY - scale), 0);
+        scene.Position = new(FaceFromMiddleX * (scaleX - scale), FaceFromMiddleY * (scaleY - scale), 0);
     }
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
@@ -121,9 +123,9 @@ public sealed class SummonBanner : Node
     void PlaceHero(Image image)
     {
         hero.Image = image;
-        (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
+        (hero.Width, hero.Height) = (image.Size.Width * HeroScale, image.Size.Height * HeroScale);
         const float faceTop = 400; // in all pictures the face is in the middle, and so far below the upper edge
-        hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, BannerHeight / 2 - FaceY + faceTop * Size, 0);
+        hero.Position = new(FaceFromMiddleX - image.Size.Width / 2 * HeroScale, FaceFromMiddleY + faceTop * HeroScale, 0);
     }
 
     void ReleasePicture()

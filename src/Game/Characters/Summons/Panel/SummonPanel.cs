@@ -14,11 +14,14 @@ public sealed class SummonPanel : Node
     const float ButtonsTop = 710;
 
     /// <summary>Height of all that lies below the banner. On a taller screen only the banner gets higher.</summary>
-    const float Below = 700;
+    const float HeightBelowBanner = 700;
 
-    readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 230 };
-    readonly Sprite[] raised;
-    readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
+    readonly Label timeLeft = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 230 };
+
+    /// <summary>For each tab, the arrow that shows that heroes come more often than usual.</summary>
+    readonly Sprite[] raisedMarks = [RaisedMark(), RaisedMark(), RaisedMark()];
+
+    readonly Chip plainChip = new("icon_charn", 112) { Right = 324, Top = 30 }, starChip = new("icon_chars", 112) { Right = 204, Top = 30 };
     readonly Badge ticketCount = new() { Right = -4, Top = -10, Active = false };
     readonly Node forDiamonds, forTickets;
     bool hasEvent;
@@ -27,13 +30,14 @@ public sealed class SummonPanel : Node
     {
         Fill = 0;
         Tabs = [Tab("icon_dia", "char_storedia"), Tab("icon_charn", "char_storeticket"), Tab("icon_charc", "char_storeevent")];
-        raised = [.. Tabs.Select(tab => tab.Add(new Sprite { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "icon_up", Active = false }))];
+        foreach (var (tab, mark) in Tabs.Zip(raisedMarks))
+            tab.Add(mark);
         Tabs[Tickets].Add(ticketCount);
         forDiamonds = new() { Fill = 0, Children = [Gifts, new Row { Top = ButtonsTop, Gap = 16, Children = [One, Eleven] }] };
         forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [PlainTickets, StarTickets] }] };
         Children =
         [
-            new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, MaxWidth = 180 }, plain, star,
+            new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, MaxWidth = 180 }, plainChip, starChip,
             Banner, new Row { Top = 100, Gap = 8, Children = Tabs },
             new Node
             {
@@ -43,7 +47,7 @@ public sealed class SummonPanel : Node
                 Children =
                 [
                     forDiamonds, forTickets,
-                    new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, MaxWidth = 250 }, Help] }, renewed, Refresh,
+                    new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, MaxWidth = 250 }, Help] }, timeLeft, Refresh,
                     new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
                 ],
             },
@@ -51,7 +55,7 @@ public sealed class SummonPanel : Node
     }
 
     public Tab[] Tabs { get; }
-    public SummonBanner Banner { get; } = new() { Top = 166, Bottom = Below };
+    public SummonBanner Banner { get; } = new() { Top = 166, Bottom = HeightBelowBanner };
     public GiftProgress Gifts { get; } = new() { Top = 584 };
     public Button One { get; } = new() { Width = 336, Height = 92, Hue = Hue.Blue, Key = "char_1summon", Icon = { Picture = "icon_dia" } };
     public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
@@ -76,24 +80,27 @@ public sealed class SummonPanel : Node
         (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{priceOfOne:#,0}"), Numbers.Text($"{priceOfEleven:#,0}"));
     }
 
-    /// <param name="raised">For each tab, whether heroes come more often than usual.</param>
+    /// <param name="areRaised">For each tab, whether heroes come more often than usual.</param>
     /// <param name="hasEvent">Without an event the tab only announces that one will come.</param>
-    public void Mark(bool[] raised, bool hasEvent)
+    public void MarkTabs(bool[] areRaised, bool hasEvent)
     {
-        for (var i = 0; i < raised.Length; i++)
-            this.raised[i].Active = raised[i];
+        for (var i = 0; i < areRaised.Length; i++)
+            raisedMarks[i].Active = areRaised[i];
         this.hasEvent = hasEvent;
-        (Tabs[Event].Key, Tabs[Event].IsEnabled) = (hasEvent ? "char_storeevent" : "all_comingsoon", hasEvent && !Tabs[Event].IsChosen);
+        Tabs[Event].Key = hasEvent ? "char_storeevent" : "all_comingsoon";
+        Tabs[Event].IsEnabled = hasEvent && !Tabs[Event].IsChosen;
     }
 
     public void SetTickets(int plain, int star)
     {
         (PlainTickets.Held, StarTickets.Held) = (plain, star);
-        (this.plain.Amount.Text, this.star.Amount.Text) = (Numbers.Text($"{plain:#,0}"), Numbers.Text($"{star:#,0}"));
+        (plainChip.Amount.Text, starChip.Amount.Text) = (Numbers.Text($"{plain:#,0}"), Numbers.Text($"{star:#,0}"));
         (ticketCount.Active, ticketCount.Text) = (plain + star > 0, Numbers.Text($"{plain + star:#,0}"));
     }
 
-    public string RenewedIn { set => renewed.Text = value; }
+    public string TimeLeft { set => timeLeft.Text = value; }
+
+    static Sprite RaisedMark() => new() { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "icon_up", Active = false };
 
     static Tab Tab(string icon, string key) => new() { Width = 224, Height = 66, Key = key, Icon = { Picture = icon } };
 }

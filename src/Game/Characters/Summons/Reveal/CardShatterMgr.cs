@@ -43,7 +43,7 @@ public sealed class CardShatterMgr
             {
                 SKPoint[] outline = ring == 1 ? [new(0, 0), Crossing(crack, 1), Crossing(crack + 1, 1)]
                     : [Crossing(crack, ring - 1), Crossing(crack, ring), Crossing(crack + 1, ring), Crossing(crack + 1, ring - 1)];
-                all.Add(Cut(outline, all.Count));
+                all.Add(MakePiece(outline, all.Count));
             }
         pieces = [.. all];
         cracksOfStages = [.. Enumerable.Range(0, Stages).Select(CracksOf)];
@@ -97,7 +97,7 @@ public sealed class CardShatterMgr
     }
 
     /// <summary>Draws light in the cracks. They grow in three stages, so <paramref name="stages"/> goes from 0 to 3.</summary>
-    public void Crack(SKCanvas canvas, float x, float y, float scale, float stages, SKColor light)
+    public void DrawCracks(SKCanvas canvas, float x, float y, float scale, float stages, SKColor light)
     {
         canvas.Save();
         canvas.Translate(x, y);
@@ -143,7 +143,7 @@ public sealed class CardShatterMgr
     }
 
     /// <param name="seed">Decides on the flight.</param>
-    Piece Cut(SKPoint[] outline, int seed)
+    Piece MakePiece(SKPoint[] outline, int seed)
     {
         SKPoint middle = new(outline.Average(p => p.X), outline.Average(p => p.Y));
         var corners = Array.ConvertAll(outline, p => p - middle);

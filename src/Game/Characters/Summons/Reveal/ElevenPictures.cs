@@ -5,24 +5,24 @@ namespace Game;
 
 /// <summary>A result among eleven summons: the hero, and the copies that the player has of him now.</summary>
 /// <param name="Copies">Null for a new hero.</param>
-public readonly record struct Pull(sCharData Character, Copies? Copies);
+public readonly record struct SummonedHero(sCharData Character, Copies? Copies);
 
 /// <summary>A card in the film of eleven summons, 160 by 258.</summary>
 public sealed record CardPicture(SKImage Face, int Stars);
 
 /// <summary>Pictures for the film of eleven summons. They are read in another thread, like those of a single one.</summary>
-public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string title) : IDisposable
+public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, string title) : IDisposable
 {
     /// <summary>Pixels per unit. It is 2, as the best cards are shown enlarged.</summary>
     const float Detail = 2;
 
     /// <summary>Returns a method that reads the pictures, and gives null while they are still being made.</summary>
-    public static Func<ElevenPictures?> Reader(Pull[] pulls)
+    public static Func<ElevenPictures?> Reader(SummonedHero[] summoned)
     {
         // The texts and portraits belong to the main thread, so they are looked up before the method runs.
         var title = LocalizationText.GetText("all_summoncomp");
-        var contents = Array.ConvertAll(pulls, ContentOf);
-        return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new ElevenPictures(open, Array.ConvertAll(contents, MakeCard), title).LoadAll() : null;
+        var contents = Array.ConvertAll(summoned, ContentOf);
+        return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } bundle ? new ElevenPictures(bundle, Array.ConvertAll(contents, MakeCard), title).LoadAll() : null;
     }
 
     /// <summary>What a card shows.</summary>
@@ -31,9 +31,9 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     /// <param name="Note">The copies as a text, or that the hero is new.</param>
     readonly record struct CardContent(string? File, Image? Portrait, string Name, int Stars, Copies? Copies, string Note);
 
-    static CardContent ContentOf(Pull pull)
+    static CardContent ContentOf(SummonedHero hero)
     {
-        var (character, copies) = (pull.Character, pull.Copies);
+        var (character, copies) = (hero.Character, hero.Copies);
         var file = HeroPictures.FileOf(character.Path);
         var portrait = file == null ? DataMgr.Instance.GetSmallIllust(character.Path) : null;
         var note = copies?.Text ?? LocalizationText.GetText("all_new");
@@ -59,7 +59,7 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
 
     public CardPicture[] Cards => cards;
 
-    SKImage Find(string name) => open.Picture(name)!.Pixels;
+    SKImage Find(string name) => bundle.Picture(name)!.Pixels;
 
     /// <summary>Reads all pictures now. Otherwise each would be read by the first frame that shows it.</summary>
     ElevenPictures LoadAll()
@@ -70,10 +70,10 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
 
     static CardPicture MakeCard(CardContent content)
     {
-        using var open = content.File != null && Bundle.Open(content.File) is { } bundle ? new OpenBundle(bundle) : null;
+        using var bundle = content.File != null && Bundle.Open(content.File) is { } opened ? new OpenBundle(opened) : null;
         using var surface = SKSurface.Create(new SKImageInfo((int)(ElevenReveal.CardWidth * Detail), (int)(ElevenReveal.CardHeight * Detail)));
         surface.Canvas.Scale(Detail);
-        Draw(surface.Canvas, new(4, 4, ElevenReveal.CardWidth - 4, ElevenReveal.CardHeight - 4), open?.Picture("card") ?? content.Portrait, content);
+        Draw(surface.Canvas, new(4, 4, ElevenReveal.CardWidth - 4, ElevenReveal.CardHeight - 4), bundle?.Picture("card") ?? content.Portrait, content);
         PictureCache.Clear(); // drawn only once on this thread, so nothing needs to be kept for it
         return new(surface.Snapshot(), content.Stars);
     }
@@ -91,7 +91,7 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
         var noteY = r.Bottom - 21;
         if (content.Copies is { } held)
         {
-            canvas.Progress(Rects.Around(r.MidX, noteY, noteWidth, 20), held.Share, held.IsReady ? Palette.Gold : Palette.Cyan);
+            canvas.Progress(Rects.Around(r.MidX, noteY, noteWidth, 20), held.Share, held.AreEnough ? Palette.Gold : Palette.Cyan);
             canvas.Text(content.Note, r.MidX, noteY, new(15, Bold: true, Outline: 4), Palette.White, Align.Centre, noteWidth);
         }
         else
@@ -105,6 +105,6 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
         foreach (var card in cards)
             card.Face.Dispose();
         Title.Dispose();
-        open.Dispose();
+        bundle.Dispose();
     }
 }

@@ -32,19 +32,19 @@ public sealed class ElevenReveal(ElevenPictures art)
     static float LandsAt(int card) => 1.35f + card * 0.09f;
 
     /// <summary>The middle of a card. Two rows have four cards, the last one has three.</summary>
-    public static SKPoint Place(int card) => card < 8 ? new(97 + card % 4 * 175, 292 + card / 4 * 274) : new(185 + (card - 8) * 175, 840);
+    public static SKPoint PlaceOf(int card) => card < 8 ? new(97 + card % 4 * 175, 292 + card / 4 * 274) : new(185 + (card - 8) * 175, 840);
 
     /// <summary>Seconds from the moment when a card begins to turn until its face shows. Rare cards tremble first.</summary>
-    public static float Turning(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
+    public static float TimeUntilFace(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
 
     /// <summary>A card that has landed, at one moment.</summary>
     /// <param name="Width">Its scale across. It is less than <paramref name="Scale"/> while the card turns.</param>
     /// <param name="IsOpen">Whether its face shows.</param>
-    /// <param name="FaceShows">The second at which its face shows.</param>
+    /// <param name="FaceShowsAt">The second at which its face shows.</param>
     /// <param name="Arrival">How far it has arrived, 0 to 1.</param>
-    /// <param name="Tension">The share of the time from <c>turnsAt</c> to <paramref name="FaceShows"/> that has passed.</param>
+    /// <param name="Tension">The share of the time from <c>turnsAt</c> to <paramref name="FaceShowsAt"/> that has passed.</param>
     readonly record struct CardMoment(
-        int Index, float X, float Y, float Width, float Scale, bool IsRare, bool IsOpen, RevealLight Light, float FaceShows, float Arrival, float Tension);
+        int Index, float X, float Y, float Width, float Scale, bool IsRare, bool IsOpen, RevealLight Light, float FaceShowsAt, float Arrival, float Tension);
 
     /// <param name="turnsAt">The second at which each card begins to turn; infinity until the player has pressed it.</param>
     public void Draw(SKCanvas canvas, float t, float[] turnsAt)
@@ -53,25 +53,25 @@ public sealed class ElevenReveal(ElevenPictures art)
         for (var i = 0; i < art.Cards.Length; i++)
         {
             var stars = art.Cards[i].Stars;
-            var faceShows = turnsAt[i] + Turning(stars);
+            var faceShowsAt = turnsAt[i] + TimeUntilFace(stars);
             if (stars >= 5)
-                darkness = MathF.Max(darkness, t.During(turnsAt[i], faceShows + 0.75f, rise: 0.25f, fall: 0.35f));
+                darkness = MathF.Max(darkness, t.During(turnsAt[i], faceShowsAt + 0.75f, rise: 0.25f, fall: 0.35f));
             if (stars > 3)
-                shake += (stars - 3) * 4 * t.Decay(faceShows, 0.4f);
+                shake += (stars - 3) * 4 * t.Decay(faceShowsAt, 0.4f);
         }
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
         canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).EnlargeToScreen(), smooth, Paints.Picture());
         pen.Rays(canvas, MidX, 566, 1300, turn: t * 5, RevealLight.High, 0.2f * t.Progress(1.4f, 2.6f));
-        Lantern(canvas, t);
+        DrawLantern(canvas, t);
         // Rarer cards are drawn over the others, those of the highest grade also over the darkness.
         for (var grade = 3; grade <= 5; grade++)
         {
             if (grade == 5)
-                pen.Dim(canvas, Palette.C(0x0A0620), 0.84f * darkness);
+                pen.Cover(canvas, Palette.C(0x0A0620), 0.84f * darkness);
             for (var i = 0; i < art.Cards.Length; i++)
                 if (Math.Clamp(art.Cards[i].Stars, 3, 5) == grade)
-                    Card(canvas, t, i, turnsAt[i]);
+                    DrawCard(canvas, t, i, turnsAt[i]);
         }
         canvas.Restore();
         var title = Ease.Out(t.Progress(2.5f, 2.8f)) * (1 - darkness);
@@ -80,7 +80,7 @@ public sealed class ElevenReveal(ElevenPictures art)
     }
 
     /// <summary>Draws the lantern. It rises into the screen, trembles, throws the lights, and sinks out of it again.</summary>
-    void Lantern(SKCanvas canvas, float t)
+    void DrawLantern(SKCanvas canvas, float t)
     {
         var belowScreen = Rects.Screen.Bottom + 140;
         var y = Lerp(belowScreen, LanternY, Ease.Out(t.Progress(0, 0.6f)));
@@ -100,20 +100,20 @@ public sealed class ElevenReveal(ElevenPictures art)
     }
 
     /// <param name="turnsAt">The second at which the card begins to turn.</param>
-    void Card(SKCanvas canvas, float t, int i, float turnsAt)
+    void DrawCard(SKCanvas canvas, float t, int i, float turnsAt)
     {
-        var (card, place, lands) = (art.Cards[i], Place(i), LandsAt(i));
+        var (card, place, landsAt) = (art.Cards[i], PlaceOf(i), LandsAt(i));
         var isRare = card.Stars >= 4;
-        if (t < lands)
+        if (t < landsAt)
         {
-            Comet(canvas, t, place, lands, isRare);
+            DrawComet(canvas, t, place, landsAt, isRare);
             return;
         }
         var light = RevealLight.Of(card.Stars);
         var (x, y) = (place.X, place.Y);
-        var turningTime = Turning(card.Stars);
-        var faceShows = turnsAt + turningTime;
-        var arrival = t.Progress(lands, lands + 0.3f);
+        var turningTime = TimeUntilFace(card.Stars);
+        var faceShowsAt = turnsAt + turningTime;
+        var arrival = t.Progress(landsAt, landsAt + 0.3f);
         // The turn is in degrees: at 0 the card faces the viewer, at 90 he sees its edge.
         var (turn, scale, tilt) = (90 * (1 - Ease.Out(arrival)), 0.7f + 0.3f * Ease.Pop(arrival), 0f);
         if (t < turnsAt)
@@ -131,22 +131,22 @@ public sealed class ElevenReveal(ElevenPictures art)
             // The card grows, turns, flashes, and goes back to its place.
             var isBest = card.Stars >= 5;
             var grown = Ease.Both((t - turnsAt) / (turningTime * 0.55f));
-            turn = t < faceShows
-                ? 90 * Ease.In(t.Progress(faceShows - (isBest ? 0.42f : 0.16f), faceShows))
-                : 90 * (1 - Ease.Out(t.Progress(faceShows, faceShows + 0.3f)));
-            var settled = isBest ? Ease.Both(t.Progress(faceShows + 0.65f, faceShows + 1)) : Ease.Out(t.Progress(faceShows, faceShows + 0.35f));
+            turn = t < faceShowsAt
+                ? 90 * Ease.In(t.Progress(faceShowsAt - (isBest ? 0.42f : 0.16f), faceShowsAt))
+                : 90 * (1 - Ease.Out(t.Progress(faceShowsAt, faceShowsAt + 0.3f)));
+            var settled = isBest ? Ease.Both(t.Progress(faceShowsAt + 0.65f, faceShowsAt + 1)) : Ease.Out(t.Progress(faceShowsAt, faceShowsAt + 0.35f));
             var lifted = grown * (1 - settled);
             var growth = card.Stars switch { >= 5 => 1.15f, 4 => 0.28f, _ => 0.1f };
-            scale = 1 + growth * lifted + 0.12f * t.Decay(faceShows, 0.25f);
+            scale = 1 + growth * lifted + 0.12f * t.Decay(faceShowsAt, 0.25f);
             if (isBest) // it comes to the middle of the screen
                 (x, y) = (Lerp(x, MidX, lifted), Lerp(y, 560, lifted));
-            var tremble = isRare && t < faceShows - 0.4f ? grown : 0;
+            var tremble = isRare && t < faceShowsAt - 0.4f ? grown : 0;
             (x, y) = (x + 4 * tremble * MathF.Sin(t * 90), y + 4 * tremble * MathF.Cos(t * 81));
         }
-        var isOpen = t >= faceShows;
+        var isOpen = t >= faceShowsAt;
         var width = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
-        var tension = t >= turnsAt ? t.Progress(turnsAt, faceShows) : 0; // Progress can't take the infinite times of a card that wasn't pressed
-        Glow(canvas, t, new(i, x, y, width, scale, isRare, isOpen, light, faceShows, arrival, tension));
+        var tension = t >= turnsAt ? t.Progress(turnsAt, faceShowsAt) : 0; // Progress can't take the infinite times of a card that wasn't pressed
+        DrawGlow(canvas, t, new(i, x, y, width, scale, isRare, isOpen, light, faceShowsAt, arrival, tension));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(tilt);
@@ -155,52 +155,53 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.DrawImage(isOpen ? card.Face : back, SKRect.Create(-CardWidth / 2, -CardHeight / 2, CardWidth, CardHeight), smooth, Paints.Picture());
         canvas.Restore();
         // A card that is seen from its edge is a line of light.
+        var edgeColor = isOpen || t > turnsAt ? light.Core : Palette.Snow;
         if (turn > 55)
             pen.Shape(canvas, LightPen.Needle, x, y + CardHeight * 0.62f * scale, radiusX: CardHeight * 1.24f * scale, radiusY: 9 * scale, turn: 90,
-                isOpen || t > turnsAt ? light.Core : Palette.Snow, (turn - 55) / 35);
+                edgeColor, (turn - 55) / 35);
         // The impact of its landing, and the sparks when its face shows.
-        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - lands) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(lands, 0.4f));
-        pen.Sparks(canvas, x, y, since: t - faceShows, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - landsAt) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(landsAt, 0.4f));
+        pen.Sparks(canvas, x, y, since: t - faceShowsAt, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
     }
 
     /// <summary>Draws the light around a card.</summary>
-    void Glow(SKCanvas canvas, float t, in CardMoment card)
+    void DrawGlow(SKCanvas canvas, float t, in CardMoment card)
     {
-        var (x, y, scale, light, faceShows) = (card.X, card.Y, card.Scale, card.Light, card.FaceShows);
+        var (x, y, scale, light, faceShowsAt) = (card.X, card.Y, card.Scale, card.Light, card.FaceShowsAt);
         if (!card.IsOpen && card.IsRare)
-            RareBackGlow(canvas, t, card);
+            DrawRareBackGlow(canvas, t, card);
         if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
         {
-            var settled = t.Progress(faceShows + 0.6f, faceShows + 1);
+            var settled = t.Progress(faceShowsAt + 0.6f, faceShowsAt + 1);
             var glory = card.IsOpen ? 1 - 0.75f * settled : card.Tension;
             pen.Rays(canvas, x, y, 1400, turn: t * 22, light, 0.95f * glory * (1 - settled));
-            Shine(canvas, art.Gold, card, card.IsOpen ? 1 : card.Tension);
+            DrawShine(canvas, art.Gold, card, card.IsOpen ? 1 : card.Tension);
             if (card.IsOpen) // stays after the turn
-                pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShows + 0.5f, faceShows + 1));
+                pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, faceShowsAt + 1));
         }
         else if (light == RevealLight.High && card.IsOpen)
-            Shine(canvas, art.Violet, card, 1);
+            DrawShine(canvas, art.Violet, card, 1);
         // The flash when the face shows.
-        var flash = t.Decay(faceShows, 0.5f);
+        var flash = t.Decay(faceShowsAt, 0.5f);
         var reach = light == RevealLight.Low ? 170
             : light == RevealLight.High ? 330
             : 620;
-        pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - faceShows) / 0.2f)), turn: card.Index * 20, light, flash * 1.2f);
-        pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - faceShows) / 0.5f)) * scale, turn: 0,
+        pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - faceShowsAt) / 0.2f)), turn: card.Index * 20, light, flash * 1.2f);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - faceShowsAt) / 0.5f)) * scale, turn: 0,
             width: light == RevealLight.Low ? 4 : 9, light.Main, flash);
     }
 
     /// <summary>Draws the light around a rare card that lies face down. It changes between violet and gold, so that it doesn't tell four stars from five.</summary>
-    void RareBackGlow(SKCanvas canvas, float t, in CardMoment card)
+    void DrawRareBackGlow(SKCanvas canvas, float t, in CardMoment card)
     {
         var (i, x, y, scale) = (card.Index, card.X, card.Y, card.Scale);
         var violetShare = 0.5f + 0.5f * MathF.Sin(t * 3.4f + i);
         var strength = Ease.Both(t.Progress(Ready - 0.5f, Ready)) * card.Arrival;
-        Shine(canvas, art.Violet, card, strength);
-        Shine(canvas, art.Gold, card, strength * (1 - violetShare));
+        DrawShine(canvas, art.Violet, card, strength);
+        DrawShine(canvas, art.Gold, card, strength * (1 - violetShare));
         // An outline that grows and fades, again and again.
         var wave = (t * 0.8f + Noise(i)) % 1;
-        Rim(canvas, x, y, scale * (1 + 0.22f * wave), 5 * (1 - wave) + 1, violetShare > 0.5f ? Palette.Magic : Palette.Gold, strength * (1 - wave));
+        DrawRim(canvas, x, y, scale * (1 + 0.22f * wave), 5 * (1 - wave) + 1, violetShare > 0.5f ? Palette.Magic : Palette.Gold, strength * (1 - wave));
         // Sparks that rise before the card.
         for (var k = 0; k < 7; k++)
         {
@@ -211,14 +212,14 @@ public sealed class ElevenReveal(ElevenPictures art)
     }
 
     /// <summary>Draws one of the pictures of a glow, which are 300 by 398.</summary>
-    void Shine(SKCanvas canvas, SKImage picture, in CardMoment card, float strength)
+    void DrawShine(SKCanvas canvas, SKImage picture, in CardMoment card, float strength)
     {
         if (strength > 0.01f)
             canvas.DrawImage(
                 picture, SKRect.Create(card.X - 150 * card.Width, card.Y - 199 * card.Scale, 300 * card.Width, 398 * card.Scale), smooth, Paints.Picture(strength));
     }
 
-    static void Rim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)
+    static void DrawRim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)
     {
         canvas.Save();
         canvas.Translate(x, y);
@@ -228,16 +229,16 @@ public sealed class ElevenReveal(ElevenPictures art)
     }
 
     /// <summary>Draws a light with its tail, on its way from the lantern to its card. Those of rare cards fly in a wider curve.</summary>
-    void Comet(SKCanvas canvas, float t, SKPoint place, float lands, bool isRare)
+    void DrawComet(SKCanvas canvas, float t, SKPoint place, float landsAt, bool isRare)
     {
         const int tailLength = 9;
-        var start = lands - 0.55f - (isRare ? 0.2f : 0);
+        var start = landsAt - 0.55f - (isRare ? 0.2f : 0);
         if (t < start)
             return;
         var color = isRare ? Palette.Magic : Palette.Cyan;
         for (var k = tailLength; k >= 0; k--) // the head is drawn last, over its tail
         {
-            var flown = Ease.Both(Ease.Clip((t - start) / (lands - start) - k * 0.028f));
+            var flown = Ease.Both(Ease.Clip((t - start) / (landsAt - start) - k * 0.028f));
             var side = place.X < MidX ? -1 : 1;
             var x = Lerp(MidX, place.X, flown) + side * (isRare ? 190 : 90) * MathF.Sin(MathF.PI * flown);
             var y = Lerp(LanternY, place.Y, flown) - (isRare ? 150 : 60) * MathF.Sin(MathF.PI * flown);

@@ -22,7 +22,7 @@ public sealed class LightPen
     static readonly SKPath Fan = MakeFan(widest: 1, rays: 14), Blaze = MakeFan(widest: 0.32f, rays: 18);
 
     /// <summary>The turned rays of the current call of <see cref="Rays"/>. Kept, as a new path for each frame would cost memory.</summary>
-    readonly SKPath turned = new();
+    readonly SKPath turnedRays = new();
 
     // Pictures and paints that were made already
     readonly Dictionary<SKColor, SKImage> glows = [], gradients = [];
@@ -60,8 +60,8 @@ public sealed class LightPen
             rays[light] = paint = new() { IsAntialias = true, Shader = MakeRayShader(light) };
         paint.Color = SKColors.White.Fade(strength);
         // PERF: only the rays are turned. To turn the picture that fills them would cost five times as much.
-        Fan.Transform(SKMatrix.CreateRotationDegrees(turn), turned);
-        DrawTransformed(canvas, turned, x, y, radius, radius, 0, paint);
+        Fan.Transform(SKMatrix.CreateRotationDegrees(turn), turnedRays);
+        DrawTransformed(canvas, turnedRays, x, y, radius, radius, 0, paint);
     }
 
     /// <summary>Draws pointed rays, as at an impact.</summary>
@@ -134,10 +134,10 @@ public sealed class LightPen
     }
 
     /// <summary>Lights up the whole screen.</summary>
-    public void Flash(SKCanvas canvas, SKColor color, float strength) => Dim(canvas, color.Lighter(0.35f), strength);
+    public void Flash(SKCanvas canvas, SKColor color, float strength) => Cover(canvas, color.Lighter(0.35f), strength);
 
     /// <summary>Covers all that was drawn so far with a colour.</summary>
-    public void Dim(SKCanvas canvas, SKColor color, float strength)
+    public void Cover(SKCanvas canvas, SKColor color, float strength)
     {
         if (strength > 0.01f)
             canvas.DrawRect(Rects.Screen.Grow(100), Paints.Paint(color.Fade(strength)));

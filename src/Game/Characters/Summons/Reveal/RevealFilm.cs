@@ -7,6 +7,13 @@ namespace Game;
 /// <param name="IsSound">Whether it only plays a sound. Such actions are left out when the player jumps over them.</param>
 public readonly record struct FilmCue(float At, Action Do, bool IsSound = false);
 
+/// <summary>The film of a single summon or of a new star.</summary>
+public interface IReveal
+{
+    /// <param name="t">Seconds since the film began.</param>
+    void Draw(SKCanvas canvas, float t);
+}
+
 /// <summary>Plays a film, which is drawn anew for each moment, with its sounds. It runs in real time, however fast the battle behind it is.</summary>
 public sealed class RevealFilm : Node
 {
@@ -16,7 +23,7 @@ public sealed class RevealFilm : Node
     Action<SKCanvas, float>? draw;
     FilmCue[] cues = [];
     int nextCue, nextPlayer;
-    bool isOn;
+    bool isPlaying;
 
     public RevealFilm()
     {
@@ -31,7 +38,7 @@ public sealed class RevealFilm : Node
     /// <summary>The moment after which only the background still moves.</summary>
     public float End { get; private set; }
 
-    public bool IsOver => isOn && Time >= End;
+    public bool IsOver => isPlaying && Time >= End;
 
     /// <param name="draw">Draws a moment of the film; null if there are no pictures yet.</param>
     /// <param name="cues">Ordered by time.</param>
@@ -39,15 +46,15 @@ public sealed class RevealFilm : Node
     {
         StopSounds();
         (this.draw, this.cues, End) = (draw, cues, end);
-        (Time, nextCue, isOn) = (0, 0, true);
+        (Time, nextCue, isPlaying) = (0, 0, true);
         RunCues();
         Redraw();
     }
 
     /// <summary>Jumps to the end without the sounds on the way. Other actions on the way are called.</summary>
-    public void Jump()
+    public void SkipToEnd()
     {
-        if (!isOn || IsOver)
+        if (!isPlaying || IsOver)
             return;
         StopSounds();
         Time = End;
@@ -55,7 +62,7 @@ public sealed class RevealFilm : Node
         Redraw();
     }
 
-    public void Sound(string name)
+    public void PlaySound(string name)
     {
         var player = soundPlayers[nextPlayer];
         nextPlayer = (nextPlayer + 1) % soundPlayers.Length;
@@ -69,7 +76,7 @@ public sealed class RevealFilm : Node
     public void Close()
     {
         StopSounds();
-        (draw, cues, isOn) = (null, [], false);
+        (draw, cues, isPlaying) = (null, [], false);
     }
 
     /// <summary>Runs the actions whose moment has come.</summary>
@@ -86,7 +93,7 @@ public sealed class RevealFilm : Node
 
     protected override void OnMotion()
     {
-        if (!isOn)
+        if (!isPlaying)
             return;
         Time += Clock.RealStep;
         RunCues();

@@ -4,16 +4,16 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Pictures that all reveals show, in the colours of a grade. They are read in another thread, as that takes longer than a frame.</summary>
-public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
+public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
 {
     readonly string grade = $"{Math.Clamp(stars, 3, 5)}";
 
     public static StagePictures? Read(int stars)
-        => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new StagePictures(open, stars).LoadAll() : null;
+        => DataMgr.OpenBuiltIn("Reveal/stage") is { } bundle ? new StagePictures(bundle, stars).LoadAll() : null;
 
     /// <summary>The sea at night, and the same sea in the light of the grade; both fill the screen.</summary>
-    public SKImage Night => field ??= Find("night");
-    public SKImage Lit => field ??= Find("lit" + grade);
+    public SKImage NightSea => field ??= Find("night");
+    public SKImage LitSea => field ??= Find("lit" + grade);
 
     /// <summary>The sealed card, 300 by 450.</summary>
     public SKImage Card => field ??= Find("card" + grade);
@@ -31,16 +31,16 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
     /// <summary>A golden star, 100 by 100.</summary>
     public SKImage Star => field ??= Find("star");
 
-    SKImage Find(string name) => open.Picture(name)!.Pixels;
+    SKImage Find(string name) => bundle.Picture(name)!.Pixels;
 
     /// <summary>Reads all pictures now. Otherwise each would be read by the first frame that shows it.</summary>
     StagePictures LoadAll()
     {
-        _ = (Night, Lit, Card, Lantern, LanternLit, Lamp, LampWarm, LampLit, Star);
+        _ = (NightSea, LitSea, Card, Lantern, LanternLit, Lamp, LampWarm, LampLit, Star);
         return this;
     }
 
-    public void Dispose() => open.Dispose();
+    public void Dispose() => bundle.Dispose();
 }
 
 /// <summary>All pictures for the reveal of one hero.</summary>
@@ -50,11 +50,11 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
     /// <param name="stars">The stars that decide the colours. Only the hero's silhouettes keep those of the stars with which he came.</param>
     public static Func<RevealPictures?> Reader(sCharData character, int stars)
     {
-        var (bundle, name) = (HeroPictures.FileOf(character.Path), LocalizationText.GetText(character.Name));
-        var portrait = bundle == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
+        var (file, name) = (HeroPictures.FileOf(character.Path), LocalizationText.GetText(character.Name));
+        var portrait = file == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
         return () =>
         {
-            if (HeroPictures.Read(bundle, portrait, name, character.BaseStar) is not { } hero)
+            if (HeroPictures.Read(file, portrait, name, character.BaseStar) is not { } hero)
                 return null;
             return StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
         };
@@ -73,17 +73,17 @@ public sealed class HeroPictures : IDisposable
     /// <summary>Pixels per unit in the picture of the name.</summary>
     const float Detail = 1.5f;
 
-    readonly OpenBundle? open;
+    readonly OpenBundle? bundle;
 
-    HeroPictures(OpenBundle? open, Image hero, string name, int stars)
+    HeroPictures(OpenBundle? bundle, Image hero, string name, int stars)
     {
-        this.open = open;
+        this.bundle = bundle;
         var light = RevealLight.Of(stars);
         var corner = hero.Offset - hero.Anchor!.Value; // the anchor is at the feet of an adult
         Place = SKRect.Create(corner.X, corner.Y, hero.Source.Width / hero.Detail, hero.Source.Height / hero.Detail);
-        Lit = Tinted(hero, null);
-        Dark = Tinted(hero, light.Deep.Darker(0.6f));
-        Bright = Tinted(hero, light.Core);
+        InColour = Tinted(hero, null);
+        DarkSilhouette = Tinted(hero, light.Deep.Darker(0.6f));
+        BrightSilhouette = Tinted(hero, light.Core);
         Name = DrawMetalText(name, 84, light.Metal);
     }
 
@@ -91,12 +91,12 @@ public sealed class HeroPictures : IDisposable
     public static string? FileOf(string path) => Downloads.IsPresent("reveal/" + path) ? Downloads.PathOf("reveal/" + path) : null;
 
     /// <summary>Reads the pictures of a hero. If they aren't here yet, his portrait is shown as a card.</summary>
-    public static HeroPictures? Read(string? bundle, Image? portrait, string name, int stars)
+    public static HeroPictures? Read(string? file, Image? portrait, string name, int stars)
     {
-        var open = bundle != null && Bundle.Open(bundle) is { } file ? new OpenBundle(file) : null;
-        if (open?.Atlas("hero")?["hero"] is { } hero)
-            return new(open, hero, name, stars) { Land = open.Picture("land")?.Pixels, Eyes = open.Picture("eyes")?.Pixels };
-        return portrait == null ? null : new(open, AsCard(portrait), name, stars);
+        var bundle = file != null && Bundle.Open(file) is { } opened ? new OpenBundle(opened) : null;
+        if (bundle?.Atlas("hero")?["hero"] is { } hero)
+            return new(bundle, hero, name, stars) { Land = bundle.Picture("land")?.Pixels, Eyes = bundle.Picture("eyes")?.Pixels };
+        return portrait == null ? null : new(bundle, AsCard(portrait), name, stars);
     }
 
     /// <summary>The land that the hero comes from. For five stars it fills the screen, otherwise it is a window, 720 by 800.</summary>
@@ -106,9 +106,9 @@ public sealed class HeroPictures : IDisposable
     public SKImage? Eyes { get; private init; }
 
     /// <summary>The hero as he is, and his silhouette in a dark and in a bright colour of the grade.</summary>
-    public SKImage Lit { get; }
-    public SKImage Dark { get; }
-    public SKImage Bright { get; }
+    public SKImage InColour { get; }
+    public SKImage DarkSilhouette { get; }
+    public SKImage BrightSilhouette { get; }
 
     /// <summary>Position of these pictures if the feet of an adult stand at (0, 0). Children's feet are higher, as all faces are at the same height.</summary>
     public SKRect Place { get; }
@@ -162,8 +162,8 @@ public sealed class HeroPictures : IDisposable
 
     public void Dispose()
     {
-        foreach (var picture in new[] { Lit, Dark, Bright, Name })
+        foreach (var picture in new[] { InColour, DarkSilhouette, BrightSilhouette, Name })
             picture.Dispose();
-        open?.Dispose();
+        bundle?.Dispose();
     }
 }

@@ -10,27 +10,27 @@ public sealed partial class SingleReveal
     /// <summary>Y position of the hero's feet. They are below the screen, so that face and hands are large.</summary>
     const float Feet = 1330;
 
-    void Arrival(SKCanvas canvas, float t)
+    void DrawArrival(SKCanvas canvas, float t)
     {
         var hasShape = t > At.Shape;
         if (hasShape)
-            Landscape(canvas, t);
+            DrawLandscape(canvas, t);
         if (At.HangTime > 0)
-            pen.Dim(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, rise: 0.12f, fall: 0.1f));
-        Pieces(canvas, t);
+            pen.Cover(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, rise: 0.12f, fall: 0.1f));
+        DrawPieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
-            Eyes(canvas, t, eyes);
-        pen.Dim(canvas, light.Main, 0.75f * t.Decay(At.Colour, 0.25f));
+            DrawEyes(canvas, t, eyes);
+        pen.Cover(canvas, light.Main, 0.75f * t.Decay(At.Colour, 0.25f));
         if (hasShape)
-            Hero(canvas, t);
+            DrawHero(canvas, t);
         if (t > At.Colour)
-            Particles(canvas, t);
+            DrawParticles(canvas, t);
         if (t > At.Name)
-            NameAndStars(canvas, t);
+            DrawNameAndStars(canvas, t);
     }
 
     /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
-    void Landscape(SKCanvas canvas, float t)
+    void DrawLandscape(SKCanvas canvas, float t)
     {
         var visible = Ease.Out(t.Progress(At.Shape, At.Shape + 0.3f));
         var opened = Ease.Out(t.Progress(At.Colour, At.Colour + 0.55f));
@@ -38,9 +38,9 @@ public sealed partial class SingleReveal
         var screen = SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen();
         if (stars < 5 || opened < 1)
         {
-            canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(visible));
+            canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture(visible));
             if (stars < 5)
-                pen.Dim(canvas, light.Deep, 0.42f * visible);
+                pen.Cover(canvas, light.Deep, 0.42f * visible);
         }
         if (stars >= 5 && opened > 0 && hero.Land is { } land)
         {
@@ -68,7 +68,7 @@ public sealed partial class SingleReveal
             pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * opened, turn: i * t * 5, width: 9 - i * 3, light.Second, 1 - i * 0.25f);
     }
 
-    void Pieces(SKCanvas canvas, float t)
+    void DrawPieces(SKCanvas canvas, float t)
     {
         var since = t - At.Burst;
         var flightTime = FlightTime(since);
@@ -98,7 +98,7 @@ public sealed partial class SingleReveal
     }
 
     /// <summary>Draws the hero's eyes in a slit while the pieces hang in the air.</summary>
-    void Eyes(SKCanvas canvas, float t, SKImage eyes)
+    void DrawEyes(SKCanvas canvas, float t, SKImage eyes)
     {
         const float slitTime = 0.14f; // to open or close the slit
         var (from, to) = (At.Burst + 0.16f, At.Burst + At.HangTime + 0.05f);
@@ -119,13 +119,15 @@ public sealed partial class SingleReveal
             pen.Shape(canvas, LightPen.Bar, 0, side * 153 * open, radiusX: 470, radiusY: 6, turn: 0, light.Main, 1);
             pen.Shape(canvas, LightPen.Bar, side * 20, side * 164 * open, radiusX: 440, radiusY: 2, turn: 0, light.Core, 1);
             for (var i = 0; i < 7; i++)
-                pen.Streak(canvas, side * (900 * ((t * 1.9f + Noise(i, side + 3)) % 1) - 360), side * (180 + 30 * i), length: 360, width: 6, angle: side > 0 ? 0 : 180,
-                    light.Main, 0.75f * open);
+            {
+                var flown = (t * 1.9f + Noise(i, side + 3)) % 1; // the share of its way, after which it begins again
+                pen.Streak(canvas, side * (900 * flown - 360), side * (180 + 30 * i), length: 360, width: 6, angle: side > 0 ? 0 : 180, light.Main, 0.75f * open);
+            }
         }
         canvas.Restore();
     }
 
-    void Hero(SKCanvas canvas, float t)
+    void DrawHero(SKCanvas canvas, float t)
     {
         var arrived = Ease.Out(t.Progress(At.Shape, At.Shape + 0.4f));
         var colored = Ease.Both(t.Progress(At.Colour, At.Colour + 0.32f)); // the share of the hero that has his colours
@@ -140,14 +142,14 @@ public sealed partial class SingleReveal
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
             if (colored <= 0)
-                Cut(canvas, StripTop, StripBottom, 1.014f, hero.Bright, t.Progress(At.Shape + 0.1f, At.Shape + 0.25f));
-            Cut(canvas, StripTop, edge, 1, hero.Dark, 1);
+                DrawStrip(canvas, StripTop, StripBottom, size: 1.014f, hero.BrightSilhouette, t.Progress(At.Shape + 0.1f, At.Shape + 0.25f));
+            DrawStrip(canvas, StripTop, edge, size: 1, hero.DarkSilhouette, alpha: 1);
         }
         if (colored > 0)
-            Cut(canvas, edge, StripBottom, 1, hero.Lit, 1);
+            DrawStrip(canvas, edge, StripBottom, size: 1, hero.InColour, alpha: 1);
         if (colored is > 0 and < 1)
         {
-            Cut(canvas, edge - 10, edge + 60, 1, hero.Bright, 0.9f);
+            DrawStrip(canvas, edge - 10, edge + 60, size: 1, hero.BrightSilhouette, alpha: 0.9f);
             pen.Shape(canvas, LightPen.Bar, 0, edge, radiusX: 620, radiusY: 7, turn: -10, light.Core, 1);
         }
         canvas.Restore();
@@ -159,7 +161,7 @@ public sealed partial class SingleReveal
     const float StripTop = -1700, StripBottom = 200;
 
     /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
-    void Cut(SKCanvas canvas, float from, float to, float size, SKImage picture, float alpha)
+    void DrawStrip(SKCanvas canvas, float from, float to, float size, SKImage picture, float alpha)
     {
         canvas.Save();
         if (from > StripTop || to < StripBottom)
@@ -177,7 +179,7 @@ public sealed partial class SingleReveal
     /// <summary>
     /// Draws what flies through the air behind the text: petals for five stars, moths for four, and small hexagons. They go on after the end of the film.
     /// </summary>
-    void Particles(SKCanvas canvas, float t)
+    void DrawParticles(SKCanvas canvas, float t)
     {
         var since = t - At.Colour;
         var alpha = Ease.Clip(since / 0.4f);
@@ -205,7 +207,7 @@ public sealed partial class SingleReveal
         }
     }
 
-    void NameAndStars(SKCanvas canvas, float t)
+    void DrawNameAndStars(SKCanvas canvas, float t)
     {
         const float nameY = 926, starsY = 1008;
         var arrived = Ease.Out(t.Progress(At.Name, At.Name + 0.16f));
@@ -219,24 +221,24 @@ public sealed partial class SingleReveal
         var step = isBest ? 82 : 72;
         for (var i = 0; i < stars; i++)
         {
-            var lands = At.Stars + i * At.StarStep;
-            var flight = t.Progress(lands - 0.18f, lands);
+            var landsAt = At.Stars + i * At.StarStep;
+            var flight = t.Progress(landsAt - 0.18f, landsAt);
             if (flight <= 0)
                 continue;
             // Stars fly away from the viewer to their places, so that none crosses the face.
             var (x, y) = (MidX + (i - (stars - 1) / 2f) * step, starsY);
             var flown = Ease.In(flight);
-            var size = (isBest ? 0.92f : 0.8f) * (3.4f - 2.4f * flown + 0.35f * t.Decay(lands, 0.22f));
+            var size = (isBest ? 0.92f : 0.8f) * (3.4f - 2.4f * flown + 0.35f * t.Decay(landsAt, 0.22f));
             var (starX, starY) = (Lerp(x + (x - MidX) * 0.9f, x, flown), y + 70 * (1 - flown));
-            pen.Glow(canvas, starX, starY, 90, light.Main, 0.7f * t.Decay(lands, 0.5f) + 0.22f);
+            pen.Glow(canvas, starX, starY, 90, light.Main, 0.7f * t.Decay(landsAt, 0.5f) + 0.22f);
             canvas.Save();
             canvas.Translate(starX, starY);
             canvas.RotateDegrees(-120 * (1 - flown));
             canvas.Scale(size);
             canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clip(flight * 3)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - lands) / 0.35f), turn: 0, width: 5, light.Core, t.Decay(lands, 0.35f));
-            pen.Sparks(canvas, x, y, since: t - lands, count: 8, reach: 90, light.Main, salt: i + 20);
+            pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - landsAt) / 0.35f), turn: 0, width: 5, light.Core, t.Decay(landsAt, 0.35f));
+            pen.Sparks(canvas, x, y, since: t - landsAt, count: 8, reach: 90, light.Main, salt: i + 20);
         }
     }
 }

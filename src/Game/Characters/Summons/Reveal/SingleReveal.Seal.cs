@@ -8,11 +8,12 @@ namespace Game;
 public sealed partial class SingleReveal
 {
     /// <summary>Draws the sealed card. It comes out of the sea, out of the moths, or out of the sunrise.</summary>
-    void SealedCard(SKCanvas canvas, float t)
+    void DrawSealedCard(SKCanvas canvas, float t)
     {
         if (t < At.Card || t >= At.Burst)
             return;
-        var arrival = t.Progress(At.Card, At.Card + (stars < 4 ? 0.9f : 0.6f));
+        var arrivalTime = stars < 4 ? 0.9f : 0.6f;
+        var arrival = t.Progress(At.Card, At.Card + arrivalTime);
         var tension = t.Progress(At.Crack, At.Burst);
         var (x, y, turn, scale) = (MidX, MidY, 0f, 1f);
         if (stars < 4)
@@ -30,11 +31,11 @@ public sealed partial class SingleReveal
             y += tension * (stars - 1) * 1.3f * MathF.Cos(t * 83);
         }
         card.Draw(canvas, x, y, scale, turn, Ease.Clip(arrival * 4));
-        card.Crack(canvas, x, y, scale, stages: 3 * tension, light.Core);
+        card.DrawCracks(canvas, x, y, scale, stages: 3 * tension, light.Core);
     }
 
     /// <summary>Draws rays of light that come out from behind the card, one after another.</summary>
-    void RaysBehindCard(SKCanvas canvas, float t)
+    void DrawRaysBehindCard(SKCanvas canvas, float t)
     {
         var tension = t.Progress(At.Crack, At.Burst);
         if (tension is <= 0 or >= 1)
@@ -48,7 +49,7 @@ public sealed partial class SingleReveal
     }
 
     /// <summary>Draws hexagons of light that turn around the card. Higher grades have more of them.</summary>
-    void Rings(SKCanvas canvas, float t)
+    void DrawRings(SKCanvas canvas, float t)
     {
         if (t < At.Card || t > At.Burst)
             return;

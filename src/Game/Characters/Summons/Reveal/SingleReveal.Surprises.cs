@@ -8,7 +8,7 @@ namespace Game;
 public sealed partial class SingleReveal
 {
     /// <summary>Below four stars: draws the splashes when the lantern dips into the sea, and when the card comes out of it.</summary>
-    void Splashes(SKCanvas canvas, float t)
+    void DrawSplashes(SKCanvas canvas, float t)
     {
         const float sea = 1000;
         float[] moments = [At.Turn - 0.1f, At.Card + 0.12f]; // of the lantern and of the card
@@ -44,7 +44,7 @@ public sealed partial class SingleReveal
     }
 
     /// <summary>Four stars: draws the moths. They light the last lamp, which had gone out, and then circle around the card.</summary>
-    void Moths(SKCanvas canvas, float t)
+    void DrawMoths(SKCanvas canvas, float t)
     {
         const int count = 44;
         var lamp = LampPlaces[3];
@@ -58,7 +58,9 @@ public sealed partial class SingleReveal
             var toCard = Ease.Both(t.Progress(At.Lamps[3] + 0.05f, At.Card + 0.5f));
             var fleeing = Ease.In(t.Progress(At.Crack + 0.5f, At.Burst + 0.3f));
             var from = Shapes.Polar(i * 137.5f, 760); // the golden angle, which spreads them evenly
-            var ring = Shapes.Polar(i * 360f / count * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * fleeing, flat: 1.25f); // high, like the card
+            var speed = 70 + 14 * (i % 3); // in degrees a second
+            var ringRadius = 215 + 34 * (i % 4) + 600 * fleeing;
+            var ring = Shapes.Polar(i * 360f / count * 3 + t * speed, ringRadius, flat: 1.25f); // high, like the card
             var (x, y) = (Lerp(MidX + from.X, lamp.X, toLamp), Lerp(MidY + from.Y, lamp.Y, toLamp));
             (x, y) = (Lerp(x, MidX + ring.X, toCard), Lerp(y, MidY + ring.Y, toCard));
             var flutter = 1 - toLamp * (1 - toCard);
@@ -72,7 +74,7 @@ public sealed partial class SingleReveal
 
     /// <summary>Draws the wind that blows out the lamps.</summary>
     /// <param name="since">Seconds since it began.</param>
-    void Wind(SKCanvas canvas, float since)
+    void DrawWind(SKCanvas canvas, float since)
     {
         if (since is <= 0 or >= 1.1f)
             return;
@@ -89,45 +91,46 @@ public sealed partial class SingleReveal
     }
 
     /// <summary>Five stars: draws the dark part, in which the heart beats, and a moth flies to the highest lamp and lights it.</summary>
-    void Darkness(SKCanvas canvas, float t)
+    void DrawDarkness(SKCanvas canvas, float t)
     {
         var dark = Ease.Both(t.Progress(At.Dark, At.Dark + 0.4f)) * (1 - t.Progress(At.Turn - 0.05f, At.Turn + 0.2f));
         if (dark <= 0)
             return;
-        pen.Dim(canvas, Palette.C(0x04040F), 0.93f * dark);
-        Wind(canvas, t - At.Dark + 0.1f);
-        Heartbeats(canvas, t);
-        MothToHighestLamp(canvas, t, dark);
+        pen.Cover(canvas, Palette.C(0x04040F), 0.93f * dark);
+        DrawWind(canvas, t - At.Dark + 0.1f);
+        DrawHeartbeats(canvas, t);
+        DrawMothToHighestLamp(canvas, t, dark);
         if (t >= At.Lamps[4])
-            HighestLamp(canvas, t);
+            DrawHighestLamp(canvas, t);
     }
 
     /// <summary>Draws the hero's silhouette, which stands nearer with each heartbeat.</summary>
-    void Heartbeats(SKCanvas canvas, float t)
+    void DrawHeartbeats(SKCanvas canvas, float t)
     {
         for (var beat = 0; beat < 3; beat++)
         {
-            var begins = At.Dark + 0.65f + beat * 0.5f;
-            var pulse = t.Decay(begins, 0.48f);
+            var beginsAt = At.Dark + 0.65f + beat * 0.5f;
+            var pulse = t.Decay(beginsAt, 0.48f);
             if (pulse <= 0)
                 continue;
-            var (size, feet) = (0.2f + 0.1f * beat + 0.03f * beat * beat, 905 + 70 * beat + 10 * beat * beat);
+            var size = 0.2f + 0.1f * beat + 0.03f * beat * beat;
+            var feet = 905 + 70 * beat + 10 * beat * beat;
             pen.Glow(canvas, MidX, feet - 700 * size, radiusX: 330 + 120 * beat, radiusY: 300 + 110 * beat, light.Second, 0.95f * pulse);
             pen.Glow(canvas, MidX, feet, radiusX: 420 + 60 * beat, radiusY: 26 + 12 * beat, light.Main, 0.7f * pulse);
             canvas.Save();
             canvas.Translate(MidX, feet - hero.Feet * size);
             // The bright silhouette is a little larger, so that it shines around the dark one.
             canvas.Scale(size * 1.015f);
-            canvas.DrawImage(hero.Bright, hero.Place, smooth, Paints.Picture(pulse * pulse));
+            canvas.DrawImage(hero.BrightSilhouette, hero.Place, smooth, Paints.Picture(pulse * pulse));
             canvas.Scale(1 / 1.015f);
-            canvas.DrawImage(hero.Dark, hero.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
+            canvas.DrawImage(hero.DarkSilhouette, hero.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - begins) / 0.48f), turn: 0, width: 5, light.Second, 0.8f * pulse);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - beginsAt) / 0.48f), turn: 0, width: 5, light.Second, 0.8f * pulse);
         }
     }
 
     /// <summary>Draws the moth with its trail of light, on its way from the lantern to the highest lamp.</summary>
-    void MothToHighestLamp(SKCanvas canvas, float t, float dark)
+    void DrawMothToHighestLamp(SKCanvas canvas, float t, float dark)
     {
         var lamp = LampPlaces[4];
         pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9))); // the last light in the lantern
@@ -148,7 +151,7 @@ public sealed partial class SingleReveal
     }
 
     /// <summary>Draws the highest lamp when it burns, and a line of light that spreads on the horizon.</summary>
-    void HighestLamp(SKCanvas canvas, float t)
+    void DrawHighestLamp(SKCanvas canvas, float t)
     {
         var lamp = LampPlaces[4];
         var since = t - At.Lamps[4];

@@ -9,7 +9,7 @@ namespace Game;
 /// flickers and goes out, and a card comes out of the sea. With four stars the last lamp also seems to go out, but moths light it again. With five stars all
 /// lights go out, then a moth lights the highest lamp, and the sun rises.
 /// </summary>
-public sealed partial class SingleReveal(RevealPictures pictures, int stars)
+public sealed partial class SingleReveal(RevealPictures pictures, int stars) : IReveal
 {
     /// <summary>The middle of the film, where the lantern hangs and later the card.</summary>
     const float MidX = 360, MidY = 600;
@@ -43,14 +43,14 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     {
         // A moment after the silhouette appears, the second part covers the first one completely.
         if (t < At.Shape + 0.3f)
-            Night(canvas, t);
+            DrawNight(canvas, t);
         if (t >= At.Burst)
-            Arrival(canvas, t);
+            DrawArrival(canvas, t);
         pen.Flash(canvas, light.Main, 0.55f * t.Decay(At.Burst, 0.16f));
     }
 
     /// <summary>Draws the first part, from the dark lantern to the sealed card.</summary>
-    void Night(SKCanvas canvas, float t)
+    void DrawNight(SKCanvas canvas, float t)
     {
         canvas.Save();
         var shake = 16 * t.Decay(At.Burst, 0.5f) + 5 * t.Decay(At.Lamps[^1], 0.3f);
@@ -59,20 +59,20 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
-        Sea(canvas, t);
+        DrawSea(canvas, t);
         if (t < At.Shape + 0.2f) // then only the sea still shows through the second part
         {
-            Rings(canvas, t);
-            RaysBehindCard(canvas, t);
-            Lamps(canvas, t);
-            Lantern(canvas, t);
+            DrawRings(canvas, t);
+            DrawRaysBehindCard(canvas, t);
+            DrawLamps(canvas, t);
+            DrawLantern(canvas, t);
             if (stars >= 5)
-                Darkness(canvas, t);
+                DrawDarkness(canvas, t);
             else if (stars == 4)
-                Moths(canvas, t);
+                DrawMoths(canvas, t);
             else
-                Splashes(canvas, t);
-            SealedCard(canvas, t);
+                DrawSplashes(canvas, t);
+            DrawSealedCard(canvas, t);
         }
         canvas.Restore();
     }
@@ -82,21 +82,23 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         + 0.1f * Ease.Both(t.Progress(0, At.Turn)) - 0.08f * Ease.Out(t.Progress(At.Turn, At.Turn + 0.4f))
         + 0.16f * Ease.In(t.Progress(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Progress(At.Burst, At.Burst + 0.3f));
 
-    void Sea(SKCanvas canvas, float t)
+    void DrawSea(SKCanvas canvas, float t)
     {
-        var turned = Ease.Both(t.Progress(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
+        var turnTime = stars >= 5 ? 0.55f : 0.35f;
+        var turned = Ease.Both(t.Progress(At.Turn, At.Turn + turnTime));
         var screen = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
         if (turned < 1)
-            canvas.DrawImage(art.Night, screen, smooth, Paints.Picture());
+            canvas.DrawImage(art.NightSea, screen, smooth, Paints.Picture());
         if (stars >= 5 && turned is > 0 and < 1)
-            Dawn(canvas, screen, radius: 1500 * turned);
+            DrawDawn(canvas, screen, radius: 1500 * turned);
         else if (turned > 0)
-            canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(turned));
+            canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture(turned));
+        var raysY = stars >= 5 ? SunY : MidY;
         if (t < At.Burst)
-            pen.Rays(canvas, MidX, stars >= 5 ? SunY : MidY, 1400, turn: t * 7, light, 0.5f * turned);
+            pen.Rays(canvas, MidX, raysY, 1400, turn: t * 7, light, 0.5f * turned);
 
         // The reflection of the light on the water, towards the viewer.
-        var fire = Fire(t);
+        var fire = LanternBrightness(t);
         var color = t < At.Turn ? Palette.Amber : light.Core;
         for (var i = 0; i < 17; i++)
         {
@@ -107,7 +109,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     }
 
     /// <summary>Draws the sunrise, which spreads from the horizon in a growing hexagon.</summary>
-    void Dawn(SKCanvas canvas, SKRect screen, float radius)
+    void DrawDawn(SKCanvas canvas, SKRect screen, float radius)
     {
         canvas.Save();
         canvas.Translate(MidX, HorizonY);
@@ -115,7 +117,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         canvas.ClipPath(LightPen.Hexagon, SKClipOperation.Intersect, true);
         canvas.Scale(1 / radius);
         canvas.Translate(-MidX, -HorizonY);
-        canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture());
+        canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture());
         canvas.Restore();
         pen.Ring(canvas, LightPen.Hexagon, MidX, HorizonY, radius, turn: 0, width: 16, light.Main, 1);
     }
@@ -123,7 +125,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// <summary>
     /// Moment of the lantern's current or next attempt to light the lamp that goes out again; <see cref="RevealTimes.Never"/> if there is no time for one.
     /// </summary>
-    float Attempt(float t)
+    float MomentOfAttempt(float t)
     {
         const float interval = 0.85f;
         // The next attempt begins when its spark leaves the lantern.
@@ -132,7 +134,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     }
 
     /// <summary>Brightness of the lantern, 0 to 1.</summary>
-    float Fire(float t)
+    float LanternBrightness(float t)
     {
         var fire = Ease.Both(t.Progress(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
         if (stars >= 5)
@@ -140,26 +142,27 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         return fire;
     }
 
-    void Lamps(SKCanvas canvas, float t)
+    void DrawLamps(SKCanvas canvas, float t)
     {
         for (var i = 0; i < LampPlaces.Length; i++)
-            Lamp(canvas, t, i);
+            DrawLamp(canvas, t, i);
     }
 
-    void Lamp(SKCanvas canvas, float t, int i)
+    void DrawLamp(SKCanvas canvas, float t, int i)
     {
         var gone = Ease.In(t.Progress(At.Burst - 0.02f, At.Burst + 0.2f));
         var shown = Ease.Out(t.Progress(0.25f + i * 0.06f, 0.75f + i * 0.06f)) * (1 - gone);
         if (shown <= 0)
             return;
         var burnsFrom = i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never;
-        var attempt = i == flickeringLamp ? Attempt(t) : RevealTimes.Never;
-        var brightness = Brightness(t, i, burnsFrom, attempt);
+        var attempt = i == flickeringLamp ? MomentOfAttempt(t) : RevealTimes.Never;
+        var brightness = LampBrightness(t, i, burnsFrom, attempt);
         var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Decay(burnsFrom, 0.7f) * MathF.Sin((t - burnsFrom) * 22);
         var size = (1 + 0.5f * t.Decay(burnsFrom, 0.35f)) * shown;
         var (x, y) = (LampPlaces[i].X, LampPlaces[i].Y - 40 * (1 - shown));
         // The flickering lamp gets sparks only while the lantern tries to light it: what lights it in the end has no spark.
-        Spark(canvas, t, x, y, arrives: i == flickeringLamp ? attempt : burnsFrom);
+        var sparkArrivesAt = i == flickeringLamp ? attempt : burnsFrom;
+        DrawSpark(canvas, t, x, y, sparkArrivesAt);
         // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
         var isGradeKnown = t >= At.Turn - 0.05f;
         var color = isGradeKnown ? light.Main : Palette.Amber;
@@ -185,14 +188,14 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     /// <summary>Brightness of a lamp, 0 to 1.</summary>
     /// <param name="burnsFrom">The second at which it begins to burn for good.</param>
     /// <param name="attempt">The second at which it flickers.</param>
-    float Brightness(float t, int i, float burnsFrom, float attempt)
+    float LampBrightness(float t, int i, float burnsFrom, float attempt)
     {
         // The wind blows out one lamp after the other, except the highest one, which doesn't burn yet. Later they burn again.
-        var blownOut = At.Dark + i * 0.09f;
-        if (i < 4 && t > blownOut)
+        var blownOutAt = At.Dark + i * 0.09f;
+        if (i < 4 && t > blownOutAt)
         {
             var burnsAgain = t > At.Turn + i * 0.06f;
-            return burnsAgain ? 1 : MathF.Max(0, 1 - (t - blownOut) / 0.1f);
+            return burnsAgain ? 1 : MathF.Max(0, 1 - (t - blownOutAt) / 0.1f);
         }
         if (t >= attempt)
             return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attempt, attempt + 0.5f));
@@ -200,19 +203,19 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     }
 
     /// <summary>Draws the spark that flies from the lantern to a lamp and lights it.</summary>
-    void Spark(SKCanvas canvas, float t, float x, float y, float arrives)
+    void DrawSpark(SKCanvas canvas, float t, float x, float y, float arrivesAt)
     {
-        var leaves = arrives - SparkTime;
-        if (t <= leaves || t >= leaves + SparkTime)
+        var leavesAt = arrivesAt - SparkTime;
+        if (t <= leavesAt || t >= leavesAt + SparkTime)
             return;
-        var flown = Ease.Both((t - leaves) / SparkTime);
+        var flown = Ease.Both((t - leavesAt) / SparkTime);
         var (sparkX, sparkY) = (Lerp(MidX, x, flown), Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown));
         var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI; // along the curve: 220 is 70 * pi
         pen.Streak(canvas, sparkX, sparkY, length: 150, width: 9, angle, Palette.Amber, 0.9f);
         pen.Glow(canvas, sparkX, sparkY, 44, Palette.Lemon, 1);
     }
 
-    void Lantern(SKCanvas canvas, float t)
+    void DrawLantern(SKCanvas canvas, float t)
     {
         var rise = Ease.Out(t.Progress(0, 0.7f));
         // Below four stars it dips into the sea, otherwise it disappears in the card.
@@ -222,7 +225,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var alpha = (1 - dip) * (1 - intoCard);
         if (alpha <= 0)
             return;
-        var fire = Fire(t);
+        var fire = LanternBrightness(t);
         pen.Glow(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
         pen.Glow(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
         pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Progress(0.5f, 1.3f)), turn: 0, width: 9, Palette.Lemon, t.Decay(0.5f, 0.8f));

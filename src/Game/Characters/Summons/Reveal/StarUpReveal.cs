@@ -9,7 +9,7 @@ namespace Game;
 /// the row of stars.
 /// </summary>
 /// <param name="stars">Number of stars after it.</param>
-public sealed class StarUpReveal(RevealPictures pictures, int stars)
+public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
 {
     /// <summary>The seconds at which the copies have become one with the hero, and the new star appears, begins to fall, and lands.</summary>
     public const float Merge = 1.15f, Born = 1.3f, Fall = 2.05f, Land = 2.3f;
@@ -40,9 +40,9 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         var screen = SKRect.Create(-10, -10, 740, 1300).EnlargeToScreen();
         var lit = Ease.Out(t.Progress(Land, Land + 0.3f)); // the night changes into the colours of the grade
         if (lit < 1)
-            canvas.DrawImage(art.Night, screen, smooth, Paints.Picture());
+            canvas.DrawImage(art.NightSea, screen, smooth, Paints.Picture());
         if (lit > 0)
-            canvas.DrawImage(art.Lit, screen, smooth, Paints.Picture(lit));
+            canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture(lit));
         pen.Glow(canvas, MidX, LightY, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Decay(Merge, 0.5f));
         pen.Rays(canvas, MidX, LightY, 1400, turn: t * 9, light, 0.75f * t.Progress(Merge, Merge + 0.2f));
         for (var i = 0; i < 3; i++)
@@ -51,12 +51,12 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
             var turn = (i % 2 == 0 ? 1 : -1) * t * (12 + i * 5);
             pen.Ring(canvas, LightPen.Hexagon, MidX, LightY, radius, turn, width: 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
         }
-        Hero(canvas, t);
+        DrawHero(canvas, t);
         canvas.Restore();
         // The lower part is dark, as the values stand there.
         pen.Gradient(canvas, 640, 960, Background, 1);
         canvas.DrawRect(Rects.Screen with { Top = 958 }, Paints.Paint(Background));
-        Stars(canvas, t);
+        DrawStars(canvas, t);
         pen.Flash(canvas, light.Far, 0.4f * t.Decay(Land, 0.16f));
         // Small lights that rise.
         for (var i = 0; i < 30; i++)
@@ -67,7 +67,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         }
     }
 
-    void Hero(SKCanvas canvas, float t)
+    void DrawHero(SKCanvas canvas, float t)
     {
         // The copies come from both sides, one pair after the other.
         for (var i = 0; i < 4; i++)
@@ -77,19 +77,19 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
             if (walked is <= 0 or >= 1)
                 continue;
             var x = MidX + side * (pair == 0 ? 245 : 400) * (1 - Ease.In(walked));
-            Figure(canvas, hero.Lit, x, 0.9f, Ease.Clip(walked * 5));
-            Figure(canvas, hero.Bright, x, 0.9f, Ease.Clip(0.1f + walked * walked * walked));
+            DrawFigure(canvas, hero.InColour, x, size: 0.9f, Ease.Clip(walked * 5));
+            DrawFigure(canvas, hero.BrightSilhouette, x, size: 0.9f, Ease.Clip(0.1f + walked * walked * walked));
         }
         var size = 1 + 0.07f * t.Decay(Merge, 0.3f) + 0.05f * t.Decay(Land, 0.3f) + 0.003f * MathF.Sin(t * 2.4f);
         var blaze = MathF.Max(t.Decay(Merge, 0.55f), t.Decay(Land, 0.35f) * 0.8f);
         if (blaze > 0)
-            Figure(canvas, hero.Bright, MidX, size * 1.025f, blaze);
-        Figure(canvas, hero.Lit, MidX, size, 1);
-        Figure(canvas, hero.Bright, MidX, size, 0.8f * blaze * blaze);
+            DrawFigure(canvas, hero.BrightSilhouette, MidX, size * 1.025f, blaze);
+        DrawFigure(canvas, hero.InColour, MidX, size, 1);
+        DrawFigure(canvas, hero.BrightSilhouette, MidX, size, 0.8f * blaze * blaze);
         pen.Sparks(canvas, MidX, 520, since: t - Merge, count: 22, reach: 330, light.Main, salt: 3);
     }
 
-    void Figure(SKCanvas canvas, SKImage picture, float x, float size, float alpha)
+    void DrawFigure(SKCanvas canvas, SKImage picture, float x, float size, float alpha)
     {
         if (alpha <= 0.01f)
             return;
@@ -101,22 +101,22 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
     }
 
     /// <summary>Draws the row of stars, and the new one on its way into it.</summary>
-    void Stars(SKCanvas canvas, float t)
+    void DrawStars(SKCanvas canvas, float t)
     {
         const float step = 84;
         var left = MidX - (stars - 1) * step / 2;
         for (var i = 0; i < stars - 1; i++)
         {
             // The impact runs through the row, from the new star to the first.
-            var hit = Land + (stars - 1 - i) * 0.07f;
-            var y = StarsY - 26 * t.Decay(hit, 0.3f) * MathF.Sin((t - hit) * 18);
-            Star(canvas, left + i * step, y, size: 0.86f + 0.3f * t.Decay(hit, 0.3f), turn: 0);
+            var hitAt = Land + (stars - 1 - i) * 0.07f;
+            var y = StarsY - 26 * t.Decay(hitAt, 0.3f) * MathF.Sin((t - hitAt) * 18);
+            DrawStar(canvas, left + i * step, y, size: 0.86f + 0.3f * t.Decay(hitAt, 0.3f), turn: 0);
         }
-        NewStar(canvas, t, left + (stars - 1) * step);
+        DrawNewStar(canvas, t, left + (stars - 1) * step);
     }
 
     /// <param name="x">The free place in the row, into which the star falls.</param>
-    void NewStar(SKCanvas canvas, float t, float x)
+    void DrawNewStar(SKCanvas canvas, float t, float x)
     {
         if (t < Land)
         {
@@ -136,16 +136,17 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
         pen.Burst(canvas, starX, starY, 300 * inAir, turn: t * 30, light, inAir);
         // The tail of the falling star.
-        for (var i = 1; i < 7 && fallen is > 0 and < 1; i++)
-        {
-            var place = Ease.In(Ease.Clip(t.Progress(Fall, Land) - i * 0.07f));
-            pen.Shape(canvas, LightPen.Hexagon, Lerp(MidX, x, place) + 150 * MathF.Sin(MathF.PI * place), Lerp(highestY, StarsY, place), 46 - i * 5, turn: i * 15,
-                light.Main, 0.5f - i * 0.06f);
-        }
+        if (fallen is > 0 and < 1)
+            for (var i = 1; i < 7; i++)
+            {
+                var tailFallen = Ease.In(Ease.Clip(t.Progress(Fall, Land) - i * 0.07f));
+                var tailX = Lerp(MidX, x, tailFallen) + 150 * MathF.Sin(MathF.PI * tailFallen);
+                pen.Shape(canvas, LightPen.Hexagon, tailX, Lerp(highestY, StarsY, tailFallen), 46 - i * 5, turn: i * 15, light.Main, 0.5f - i * 0.06f);
+            }
         // The star trembles before it falls.
         if (t < Fall)
             starX += 5 * t.Progress(Born + 0.4f, Fall) * MathF.Sin(t * 88);
-        Star(canvas, starX, starY, size, turn: 360 * (1 - Ease.Out(t.Progress(Born, Fall))) + 200 * fallen * (1 - fallen));
+        DrawStar(canvas, starX, starY, size, turn: 360 * (1 - Ease.Out(t.Progress(Born, Fall))) + 200 * fallen * (1 - fallen));
         // Its impact.
         pen.Burst(canvas, x, StarsY, 480, turn: 12, light, 1.2f * t.Decay(Land, 0.45f));
         for (var i = 0; i < 3; i++)
@@ -154,7 +155,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         pen.Sparks(canvas, x, StarsY, since: t - Land, count: 22, reach: 260, light.Main, salt: 8);
     }
 
-    void Star(SKCanvas canvas, float x, float y, float size, float turn)
+    void DrawStar(SKCanvas canvas, float x, float y, float size, float turn)
     {
         canvas.Save();
         canvas.Translate(x, y);
