@@ -68,7 +68,8 @@ class GrowthTests : PlayerFixture
         var better = MasterData.Tables.gearDatas!.First(gear => gear.MaterialID == weapon.ID);
         var wearer = account.charDatas.items!.First(character => character.Level > 0 && MasterData.Characters[character.ID].PType == weapon.PType).ID;
         Change(client, player => player.Gear[0].IHave = 6);
-        Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, weapon.ID)))!.dataId, Is.EqualTo(-1), "the slot was empty");
+        var wornBefore = (await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, weapon.ID)))!.dataId;
+        Assert.That(wornBefore, Is.EqualTo(-1), "the slot was empty");
         var composed = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, weapon.ID)))!;
         var (betterOnes, left) = (composed.dataId, composed.dataLv);
         Assert.That((betterOnes, left), Is.EqualTo((1, 3)), "three weapons make a better one; of six only five are spare, so they don't make two");

@@ -271,7 +271,8 @@ class ModeTests : PlayerFixture
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
         result.dataLv = 1; // marks the fight as skipped
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(account.bossChallengeData!.BossJoinMax - 2), "a skipped fight takes an entry too");
+        var skipped = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!;
+        Assert.That(skipped.playBossChallenge!.BossJoin, Is.EqualTo(account.bossChallengeData!.BossJoinMax - 2), "a skipped fight takes an entry too");
 
         const int CoinsOfBothFights = 24;
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
@@ -280,7 +281,8 @@ class ModeTests : PlayerFixture
 
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(10);
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(party[0], score: 5000, party)))!.playBossChallenge!.BossRatingMax, Is.EqualTo(Score), "only the best result counts");
+        var worse = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, BossResult(party[0], score: 5000, party)))!;
+        Assert.That(worse.playBossChallenge!.BossRatingMax, Is.EqualTo(Score), "only the best result counts");
 
         Now = Now.AddDays(7);
         await client.SignInAgain();
@@ -348,7 +350,8 @@ class ModeTests : PlayerFixture
         ownParty.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia);
-        Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - LosePoints), "a fight that was left counts as lost");
+        var afterLeaving = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
+        Assert.That(afterLeaving.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - LosePoints), "a fight that was left counts as lost");
 
         var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);
@@ -410,7 +413,8 @@ class ModeTests : PlayerFixture
         Assert.That(other.Code, Is.EqualTo(Client.NoError));
         var lost = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(offered.ID, isWon: false)))!;
         Assert.That(lost.records![0].EnemyName, Is.EqualTo(offered.PlayerName));
-        Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(offered.ID), "a rival who was fought is replaced");
+        var newRivals = (await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!;
+        Assert.That(newRivals.Select(rival => rival.ID), Has.None.EqualTo(offered.ID), "a rival who was fought is replaced");
     }
 
     [TestCase(0)]

@@ -46,7 +46,8 @@ sealed partial class Player
 
     public void LetGameAdd(jOwnGoods goods)
     {
-        goods.ID = ++OwnGoodsCount;
+        OwnGoodsCount++;
+        goods.ID = OwnGoodsCount;
         OwnGoods = [.. OwnGoods, goods];
     }
 

@@ -76,7 +76,7 @@ static partial class Arena
 
     static object Info(RequestContext request)
     {
-        Renew(request);
+        UpdateSeason(request);
         Abandon(request);
         var isLastDay = request.Now >= SeasonOf(request.Player).End - LastDay;
         if (isLastDay && request.Player.Arena.SeasonRewGet == Global.IHAVE_LOCK && RankingOf(request).Place > 0)
@@ -91,7 +91,7 @@ static partial class Arena
     }
 
     /// <summary>Begins a new season, in which everybody starts at the same score. Rewards of the old one that nobody claimed go by mail.</summary>
-    public static void Renew(RequestContext request)
+    public static void UpdateSeason(RequestContext request)
     {
         var player = request.Player;
         var number = Season.OfWeeks(Weeks, request.Now).Number;

@@ -102,7 +102,7 @@ static class Attendance
         play.PvpJoin = Math.Max(play.PvpJoin, MasterData.Constants.PvpJoinMax);
         player.HasDailyCoins = false;
         Shops.ResetLimits(player, isNewWeek, isNewMonth);
-        Modes.Renew(request);
+        Modes.UpdateSeasons(request);
         Modes.NewDay(request, isNewWeek);
 
         void Send(int type, int subType, long count)

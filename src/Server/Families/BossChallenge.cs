@@ -41,7 +41,7 @@ static class BossChallenge
     static Season SeasonOf(Player player) => Season.OfWeeks(Weeks, player.BossSeason);
 
     /// <summary>Ends the old event and pays by the place in its ranking. Then the player joins the group that suits his progress.</summary>
-    public static void Renew(RequestContext request)
+    public static void UpdateSeason(RequestContext request)
     {
         var player = request.Player;
         var number = Season.OfWeeks(Weeks, request.Now).Number;

@@ -93,7 +93,8 @@ static class Dungeons
         var player = request.Player;
         Require(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, StateDiffers);
         var dungeon = DungeonAt(run.Type, run.DgDiff) ?? throw new RefusedException(Unknown);
-        request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, dungeon.arEnemyCnt, MasterData.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
+        var hardness = MasterData.Constants.arF_DgConstDiff[run.DgDiff];
+        request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, dungeon.arEnemyCnt, hardness), "dungeon");
         player.DungeonType = None;
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
         var maxMultiplier = Math.Max(player.RunShards, request.Limits.Shards);

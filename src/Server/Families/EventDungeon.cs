@@ -36,7 +36,7 @@ static class EventDungeon
     };
 
     /// <summary>Begins a new season. Tokens of the old one are traded for all rewards that they can buy, so that nobody loses them.</summary>
-    public static void Renew(Player player, DateTime now)
+    public static void UpdateSeason(Player player, DateTime now)
     {
         Array.Resize(ref player.EventDungeon.arRewCount, Rewards.Length); // the table may have grown since the season began
         var number = Season.OfWeeks(Weeks, now).Number;

@@ -120,10 +120,16 @@ static class GearOperations
     static object TakeOffAll(RequestContext request, int hero)
     {
         var character = request.Player.Owned(hero);
-        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => ChangeGear(request, character, slot, Empty)).OfType<jGearData>().ToArray();
-        return before is []
+        List<jGearData> takenOff = [];
+        for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+        {
+            var gear = ChangeGear(request, character, slot, Empty);
+            if (gear != null)
+                takenOff.Add(gear);
+        }
+        return takenOff is []
             ? request.Nothing()
-            : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
+            : new JsonIdLvData { items = [.. takenOff.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
     }
 
     static object Compose(RequestContext request, int gearId, int materialId, int times)

@@ -45,12 +45,13 @@ static class Mailbox
     {
         // The count in a mail has 32 bits. A larger one is sent as text.
         var isLarge = count > int.MaxValue;
+        player.MailCount++;
         player.Mails =
         [
             .. player.Mails,
             new()
             {
-                ID = ++player.MailCount,
+                ID = player.MailCount,
                 Title = title,
                 ItemType1 = type,
                 SubType1 = subType,

@@ -32,7 +32,7 @@ static class MonthEvent
 
     public static int GoodsWith(int shopRow) => Array.Find(Items, item => item.ID == shopRow)?.Goods ?? 0;
 
-    public static void Renew(Player player, DateTime now)
+    public static void UpdateSeason(Player player, DateTime now)
     {
         var number = Season.OfMonth(now).Number;
         if (player.MonthSeason != number)

@@ -38,7 +38,8 @@ static class Shops
             reply.payEventGoods = new() { getGoods = eventGoods };
         }
         Deliver(request, product, reply);
-        reply.logId = ++player.Purchases;
+        player.Purchases++;
+        reply.logId = player.Purchases;
         (reply.recvGoods, reply.goods) = (request.Received, player.Goods());
         if (request.Received.EBoxes.Any(count => count > 0))
             reply.equipData = player.EquipData();
@@ -95,7 +96,7 @@ static class Shops
                 var isSlowBoostForAd = product.BuyType == ForAdvertisement && product.SubType == Global.LT_B_Accel2;
                 var hasFastBoost = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
                 // An advertisement can't bring the slower boost while the faster one runs.
-                Require(!isSlowBoostForAd || !hasFastBoost, StateDiffers);
+                Require(!(isSlowBoostForAd && hasFastBoost), StateDiffers);
                 reply.leftTimeData = Prolong(request, product.SubType, TimeSpan.FromSeconds(product.ItemCount1));
                 break;
             case Global.TYPE_DUNGEON:
@@ -112,7 +113,8 @@ static class Shops
                 break; // the game computes these from the number of purchases
             default:
                 var isMonthly = product.SubType == Global.STYPE_DIA_MONTHLY; // a mark for the limit, and no kind of diamonds
-                request.Give(product.ItemType, isMonthly ? 0 : product.SubType, product.ItemCount1, product.Name);
+                var subType = isMonthly ? 0 : product.SubType;
+                request.Give(product.ItemType, subType, product.ItemCount1, product.Name);
                 break;
         }
     }

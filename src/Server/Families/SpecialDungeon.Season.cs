@@ -32,7 +32,7 @@ static partial class SpecialDungeon
         EndAt = Season.OfWeeks(Weeks, number).End,
     };
 
-    public static void Renew(Player player, DateTime now)
+    public static void UpdateSeason(Player player, DateTime now)
     {
         var number = Season.OfWeeks(Weeks, now).Number;
         if (player.ArchiveSeason == number)

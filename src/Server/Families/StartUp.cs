@@ -95,7 +95,7 @@ static class StartUp
             player.Language = request.Caller.Language;
         player.IgnoresUploads = false; // from now on the game plays this account
         Attendance.NoteAbsence(request);
-        Modes.Renew(request);
+        Modes.UpdateSeasons(request);
         request.Save(); // the account must exist before a device can be set
         request.Store.SetPlayingDevice(request.User, request.Caller.Device);
         JsonAllData reply = new()

@@ -9,13 +9,13 @@ namespace Server;
 static class Modes
 {
     /// <summary>Ends seasons that are over, pays what is left of them, and begins the next ones.</summary>
-    public static void Renew(RequestContext request)
+    public static void UpdateSeasons(RequestContext request)
     {
-        EventDungeon.Renew(request.Player, request.Now);
-        SpecialDungeon.Renew(request.Player, request.Now);
-        BossChallenge.Renew(request);
-        Arena.Renew(request);
-        MonthEvent.Renew(request.Player, request.Now);
+        EventDungeon.UpdateSeason(request.Player, request.Now);
+        SpecialDungeon.UpdateSeason(request.Player, request.Now);
+        BossChallenge.UpdateSeason(request);
+        Arena.UpdateSeason(request);
+        MonthEvent.UpdateSeason(request.Player, request.Now);
     }
 
     public static void NewDay(RequestContext request, bool isNewWeek)
