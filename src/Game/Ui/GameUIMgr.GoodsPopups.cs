@@ -87,10 +87,12 @@ public partial class GameUIMgr
     void GoToGoods(int move)
     {
         if (move >= 0)
-            Go(() => RunUnlessBusy(() =>
-            {
-                CloseAllPopup();
-                GoToMove(move);
-            }));
+            Go(CloseAllAndGo);
+
+        void CloseAllAndGo() => RunUnlessBusy(() =>
+        {
+            CloseAllPopup();
+            GoToMove(move);
+        });
     }
 }

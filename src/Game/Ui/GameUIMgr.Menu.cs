@@ -51,13 +51,15 @@ public partial class GameUIMgr
     /// <summary>Leads to another place. During a fight the player is asked first whether to leave it.</summary>
     void Go(Action goThere)
     {
-        if (!IsSideFightOpen)
+        if (IsSideFightOpen)
+        {
+            afterFight = goThere;
+            ShowLeaveQuestion(onYes: PreOpenMenu);
+        }
+        else
         {
             goThere();
-            return;
         }
-        afterFight = goThere;
-        ShowLeaveQuestion(onYes: PreOpenMenu);
     }
 
     void OpenMenu(int menu)
@@ -80,7 +82,7 @@ public partial class GameUIMgr
             ClosePopupMail(); // it would lie over the new menu
         goPnMenuBar.Choose(menu);
         PrepareMenu();
-        OpenBootyBanner();
+        OpenBootyBanner(); // hides it in menus other than that of the relics
         if (!IsIndex()) // the home screen slides its parts in by itself
         {
             var side = menu > previousMenu ? 200 : -200;

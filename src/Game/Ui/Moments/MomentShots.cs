@@ -37,8 +37,8 @@ public abstract class MomentShots : IShots
         }),
         ("versus", 0.8f, screen => ShowVersus(screen, "110036", "110009")),
         ("versus2", 0.8f, screen => ShowVersus(screen, "110039", "110008")),
-        ("won", 2.4f, screen => ShowArenaResult(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", rank: (83, 79), score: (667, 684), isWon: true))),
-        ("lost", 2.4f, screen => ShowArenaResult(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", rank: (79, 82), score: (684, 669), isWon: false))),
+        ("won", 2.4f, screen => ShowArenaResult(screen, hero: "110009", headline: "arena_won", rank: (83, 79), score: (667, 684), isWon: true)),
+        ("lost", 2.4f, screen => ShowArenaResult(screen, hero: "110008", headline: "arena_lost", rank: (79, 82), score: (684, 669), isWon: false)),
         ("booth", 1, screen => SlotShots.Open(screen, won: 7)),
         ("box", 1.5f, screen => OpenBoxes(screen, new GoodsGet(TYPE_CSUMMON, subType: 5, count: 3L))),
         ("boxes", 1.6f, screen => OpenBoxes(screen,
@@ -63,9 +63,9 @@ public abstract class MomentShots : IShots
         Image[] PartyFrom(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(character => character.ID));
     }
 
-    static void ShowArenaResult(GameUIMgr screen, ArenaResult result)
+    static void ShowArenaResult(GameUIMgr screen, string hero, string headline, (int, int) rank, (int, int) score, bool isWon)
     {
         screen.OpenPopupPvpResult();
-        screen.goPopupPvpResult.Window.Play(result);
+        screen.goPopupPvpResult.Window.Play(new ArenaResult(new(hero), LocalizationText.GetText(headline), "Aurelia", rank, score, isWon));
     }
 }
