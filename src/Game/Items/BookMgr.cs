@@ -65,8 +65,8 @@ public partial class BookMgr : Node, IScreenMgr
     {
         openTab = Sets;
         var sets = DataMgr.bootySetList;
-        var complete = sets.Count(set => set.arHaveItem.All(isOwned => isOwned));
-        Window.Show(Sets, complete, sets.Length, sets.Select(set =>
+        var completeSets = sets.Count(set => set.arHaveItem.All(isOwned => isOwned));
+        Window.Show(Sets, found: completeSets, total: sets.Length, sets.Select(set =>
         {
             RelicSet view = new();
             view.Show(set);

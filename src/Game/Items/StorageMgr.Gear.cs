@@ -45,9 +45,9 @@ public partial class StorageMgr
         => from hero in DataMgr.charDataList.Index()
            where hero.Item.Level > 0
            from worn in hero.Item.arEquipLevel.Index()
-           let gear = DataMgr.GearIDToIndex(worn.Item)
-           where gear >= 0
-           select (hero.Index, worn.Index, gear);
+           let gearIndex = DataMgr.GearIDToIndex(worn.Item)
+           where gearIndex >= 0
+           select (hero.Index, worn.Index, gearIndex);
 
     /// <summary>Shows the worn gear, the highest grades first, then by slot and role.</summary>
     public void ReInitGearItemsEquip()

@@ -56,9 +56,9 @@ public partial class AchieveStarterMgr
     /// <param name="refused">Index of a step that the server has just refused. It isn't sent again, as the server would refuse it again.</param>
     void ReInitItems(int refused = -1)
     {
-        for (var i = 0; i < Steps.Length; i++)
-            if (i != refused && Steps[i].IHave == IHAVE_LOCK && Steps[i].Progress < GetCurProgress(Steps[i].CondType))
-                UpdateAndQueueReport(i);
+        foreach (var (index, step) in Steps.Index())
+            if (index != refused && step.IHave == IHAVE_LOCK && step.Progress < GetCurProgress(step.CondType))
+                UpdateAndQueueReport(index);
         ShowChange();
         SendReports();
     }
