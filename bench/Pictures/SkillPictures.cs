@@ -40,7 +40,7 @@ abstract class SkillPictures : IShots
         for (var i = 0; i < 9; i++)
         {
             World.RunFrames(6);
-            pictures.Add(view.Photo());
+            pictures.Add(view.TakePhoto());
         }
         practice.Battle.Remove();
         view.Remove();
@@ -119,7 +119,7 @@ abstract class SkillPictures : IShots
         while (Clock.Time < begin + 1 || IsEffectPlaying(since: begin) && Clock.Time < begin + 4)
         {
             World.RunFrames(2);
-            pictures.Add(view.Photo());
+            pictures.Add(view.TakePhoto());
         }
         practice.Battle.Remove();
         view.Remove();

@@ -81,7 +81,7 @@ sealed class Tour(GameWindow window, string folder) : Node
         window.Drawn = () =>
         {
             window.Drawn = null;
-            using var photo = window.Photo();
+            using var photo = window.TakePhoto();
             using var file = photo.Encode(SKEncodedImageFormat.Png, 100);
             AtomicFile.Write(Path.Combine(folder, name + ".png"), file.ToArray());
             Console.WriteLine($"{name}.png: {photo.Width} x {photo.Height}");

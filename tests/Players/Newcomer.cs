@@ -50,7 +50,7 @@ sealed partial class Newcomer : IDisposable
     }
 
     /// <summary>Sets the clock of game and server. Minutes of both pass as fast as the frames are run.</summary>
-    static void SetClock(DateTime now) => Clock.Device = () => now.AddSeconds(Clock.TimeWithPauses);
+    static void SetClock(DateTime now) => Clock.DeviceTime = () => now.AddSeconds(Clock.TimeWithPauses);
 
     /// <summary>Starts the program up to the player's sign-in.</summary>
     /// <param name="url">Address under which the game reaches its server: that of the server itself, or of a <see cref="LossyLine"/>.</param>

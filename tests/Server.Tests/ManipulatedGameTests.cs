@@ -195,7 +195,7 @@ class ManipulatedGameTests : PlayerFixture
             client.IdempotencyKey = $"{number}"; // the server keeps replies to requests with a key, but must not keep such a long one
             await client.Get<JsonSystemData>(Global.URL_SystemInfo);
         }
-        Assert.That(Json.WriteBrief(StateOf(client)), Has.Length.LessThan(100_000));
+        Assert.That(Json.WriteWithoutDefaults(StateOf(client)), Has.Length.LessThan(100_000));
     }
 
     /// <summary>A new player wins the first rooms, and needs days for a floor.</summary>

@@ -19,7 +19,7 @@ class ProviderTests : ServerFixture
         provider = new();
         SetProviders(provider.Entry);
         World.Reset();
-        Clock.Device = () => Now;
+        Clock.DeviceTime = () => Now;
         Preferences.Open(null);
         Device.Open = provider.Browse;
         BrowserSignIn.SignInTimeout = TimeSpan.FromMinutes(1);

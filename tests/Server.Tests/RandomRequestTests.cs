@@ -28,7 +28,7 @@ class RandomRequestTests
     public void Begin()
     {
         folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
-        Clock.Device = () => now;
+        Clock.DeviceTime = () => now;
         Log.Sink = (kind, text) => { if (kind == "ERROR") errors.Add(text); };
     }
 

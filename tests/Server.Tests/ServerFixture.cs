@@ -20,7 +20,7 @@ abstract class ServerFixture
     {
         Folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
         Now = new(2031, 3, 5, 6, 0, 0);
-        Clock.Device = () => Now;
+        Clock.DeviceTime = () => Now;
         LogLines.Clear();
         Log.Sink = (_, text) => { lock (LogLines) LogLines.Add(text); };
         Open();

@@ -36,10 +36,10 @@ public static class Clock
     public static long Frame { get; private set; }
 
     /// <summary>Reads the device's clock. Tests replace it.</summary>
-    public static Func<DateTime> Device { get; set; } = ReadDevice;
+    public static Func<DateTime> DeviceTime { get; set; } = ReadDevice;
 
     /// <summary>The device's clock in UTC. The server's time is kept by the game, not here.</summary>
-    public static DateTime UtcNow => Device();
+    public static DateTime UtcNow => DeviceTime();
 
     /// <summary>Begins the next frame and advances all clocks by the real time since the last one.</summary>
     public static void Advance(double seconds)
@@ -60,7 +60,7 @@ public static class Clock
     {
         Scale = 1;
         (Time, RealTime, TimeWithPauses, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0);
-        Device = ReadDevice;
+        DeviceTime = ReadDevice;
     }
 
 #pragma warning disable RS0030 // the only place that may read the device's clock

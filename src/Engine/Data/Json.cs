@@ -15,7 +15,8 @@ public static class Json
     /// <summary>Which fields are left out when a record is written.</summary>
     enum Omit { Nothing, Nulls, Defaults }
 
-    static readonly JsonSerializerOptions Options = CreateOptions(Omit.Nothing), Sparse = CreateOptions(Omit.Nulls), Brief = CreateOptions(Omit.Defaults);
+    static readonly JsonSerializerOptions
+        Options = CreateOptions(Omit.Nothing), NoNulls = CreateOptions(Omit.Nulls), NoDefaults = CreateOptions(Omit.Defaults);
 
     static JsonSerializerOptions CreateOptions(Omit omit) => new()
     {
@@ -28,10 +29,10 @@ public static class Json
     public static byte[] WriteBytes(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Options);
 
     /// <summary>Writes a record without its null fields, for readers that treat an empty record differently from a missing one.</summary>
-    public static byte[] WriteSparse(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Sparse);
+    public static byte[] WriteWithoutNulls(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), NoNulls);
 
     /// <summary>Writes a record without the values that a new record has too. The text is shorter and reads back into the same record.</summary>
-    public static string WriteBrief(object record) => JsonSerializer.Serialize(record, record.GetType(), Brief);
+    public static string WriteWithoutDefaults(object record) => JsonSerializer.Serialize(record, record.GetType(), NoDefaults);
 
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
 

@@ -11,7 +11,7 @@ static class DelayedCalls
 
     public static void Add(Component owner, Action action, float delay, float every)
     {
-        if (!MainThread.IsHere)
+        if (!MainThread.IsCurrent)
             MainThread.Post(() => Add(owner, action, delay, every));
         else if (!owner.IsRemoved)
             Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++lastNumber));
@@ -68,7 +68,7 @@ static class DelayedCalls
             if (call.Every > 0)
                 Insert(call with { Due = call.Due + call.Every, Number = ++lastNumber });
             try { call.Action(); }
-            catch (Exception error) { World.Failed(call.Owner, error); }
+            catch (Exception error) { World.LogFailure(call.Owner, error); }
             // The action may have cancelled or added calls before this index.
             i = 0;
         }

@@ -10,7 +10,7 @@ public static class MainThread
     static int threadId;
 
     /// <summary>Whether the calling thread is the one that runs the frames. Before the first frame every thread counts as it.</summary>
-    internal static bool IsHere => threadId == 0 || threadId == Environment.CurrentManagedThreadId;
+    internal static bool IsCurrent => threadId == 0 || threadId == Environment.CurrentManagedThreadId;
 
     internal static void SetCurrent() => threadId = Environment.CurrentManagedThreadId;
 

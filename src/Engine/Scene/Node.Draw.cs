@@ -106,7 +106,7 @@ public partial class Node
 
     /// <summary>Draws the area of the object's rectangle, with all below it, into an image.</summary>
     /// <param name="detail">Pixels per unit.</param>
-    public SKImage Photo(float detail = 1)
+    public SKImage TakePhoto(float detail = 1)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Width * detail), (int)MathF.Ceiling(Height * detail)));
         surface.Canvas.Scale(detail);
@@ -165,7 +165,7 @@ public partial class Node
     void LogFailure(Exception error)
     {
         if (!isBroken)
-            World.Failed(this, error);
+            World.LogFailure(this, error);
         isBroken = true;
     }
 

@@ -40,7 +40,7 @@ public partial class Node
         layoutDue = false;
         AnchorAll(); // again, because the sizes of the children are known now
         try { Arrange(); }
-        catch (Exception error) { World.Failed(this, error); }
+        catch (Exception error) { World.LogFailure(this, error); }
     }
 
     /// <summary>Anchors the object and its children.</summary>

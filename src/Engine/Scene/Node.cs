@@ -126,7 +126,7 @@ public partial class Node : Component
                 }
                 catch (Exception error)
                 {
-                    World.Failed(component, error);
+                    World.LogFailure(component, error);
                     return true;
                 }
             }

@@ -92,7 +92,7 @@ public sealed class Routine : Work
     /// <summary>Ends the routine after an error. Runs its finally blocks, because they release covers and busy flags.</summary>
     void Fail(Exception error)
     {
-        World.Failed(owner, error);
+        World.LogFailure(owner, error);
         if (IsDone)
             return;
         owner.runningRoutines--;

@@ -49,7 +49,7 @@ public static class Scenes
     /// <summary>The first component of this type in the whole tree, hidden ones included.</summary>
     public static T? Find<T>() where T : class => World.Root.Find<T>();
 
-    internal static void Change()
+    internal static void Step()
     {
         if (framesUntilSettled > 0)
         {

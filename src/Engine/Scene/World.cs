@@ -72,7 +72,7 @@ public static partial class World
             return;
         MainThread.SetCurrent();
         Clock.Advance(seconds);
-        Scenes.Change();
+        Scenes.Step();
         Events?.Invoke();
         Input.Step();
         MainThread.Drain();
@@ -285,10 +285,10 @@ public static partial class World
     static void Call(Component component, Action<Component> call)
     {
         try { call(component); }
-        catch (Exception error) { Failed(component, error); }
+        catch (Exception error) { LogFailure(component, error); }
     }
 
-    internal static void Failed(Component component, Exception error) =>
+    internal static void LogFailure(Component component, Exception error) =>
         Log.Error($"{component.GetType().Name} \"{component.Node.Name}\" failed", error);
 
     static void StartNewComponents()

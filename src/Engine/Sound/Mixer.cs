@@ -24,13 +24,13 @@ public static class Mixer
     public static bool HasDevice { get; set; }
 
     /// <summary>A volume in decibels: 0 leaves the sounds unchanged, -80 is silence.</summary>
-    public static float Get(string volume)
+    public static float GetVolume(string volume)
     {
         lock (Gate)
             return Volumes.GetValueOrDefault(volume);
     }
 
-    public static void Set(string volume, float decibels)
+    public static void SetVolume(string volume, float decibels)
     {
         lock (Gate)
             Volumes[volume] = decibels;

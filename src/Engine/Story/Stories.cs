@@ -13,7 +13,7 @@ public static class Stories
     public static StoryLine[]? Find(string label) => Known.GetValueOrDefault(label);
 
     /// <summary>A name or a text of a story: the translation if it begins with $ and a key, otherwise the text itself.</summary>
-    public static string Read(string text) => text.StartsWith('$') ? Label.Translate(text[1..]) : text;
+    public static string Translate(string text) => text.StartsWith('$') ? Label.Translate(text[1..]) : text;
 
     /// <summary>Adds the scenarios of a script. They replace those with the same labels.</summary>
     public static void Add(string name, string text)

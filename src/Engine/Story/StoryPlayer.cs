@@ -237,7 +237,7 @@ public sealed partial class StoryPlayer : Component
         }
         catch (Exception error)
         {
-            World.Failed(this, error);
+            World.LogFailure(this, error);
             return false;
         }
     }
@@ -245,7 +245,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Translates a text and fills in its parameters.</summary>
     string Localize(string text)
     {
-        text = Stories.Read(text);
+        text = Stories.Translate(text);
         foreach (var (name, value) in parameters)
             text = text.Replace($"{{{name}}}", value);
         return text;

@@ -87,7 +87,7 @@ public partial class Button
         Put(icon, -(width + gap) / 2, y);
     }
 
-    internal override Hue? TextHue => IsEnabled ? Hue : Hue.Asleep;
+    internal override Hue? TextHue => IsEnabled ? Hue : Hue.Disabled;
 
     protected override bool FadesWhole => true;
 

@@ -194,7 +194,7 @@ public static partial class Input
     static bool Try<T>(ITouch component, T argument, Func<ITouch, T, bool> call)
     {
         try { return call(component, argument); }
-        catch (Exception error) { World.Failed((Component)component, error); }
+        catch (Exception error) { World.LogFailure((Component)component, error); }
         return false;
     }
 

@@ -28,9 +28,9 @@ abstract unsafe class Display : IDisposable
     /// <summary>Returns the canvas for this frame, in pixels of the window.</summary>
     public abstract SKCanvas Begin(int width, int height);
 
-    /// <summary>Finishes the drawing. <see cref="Photo"/> returns the picture until <see cref="Show"/> is called.</summary>
+    /// <summary>Finishes the drawing. <see cref="TakePhoto"/> returns the picture until <see cref="Show"/> is called.</summary>
     public abstract void End();
-    public abstract SKImage Photo();
+    public abstract SKImage TakePhoto();
     public abstract void Show();
     public abstract void Dispose();
 }
@@ -87,7 +87,7 @@ sealed unsafe class GpuDisplay : Display
     }
 
     public override void End() => context.Flush();
-    public override SKImage Photo() => surface!.Snapshot();
+    public override SKImage TakePhoto() => surface!.Snapshot();
     public override void Show() => SDL_GL_SwapWindow(window);
 
     public override void Dispose()
@@ -127,7 +127,7 @@ sealed unsafe class SoftwareDisplay : Display
     }
 
     public override void End() => canvas!.End();
-    public override SKImage Photo() => SKImage.FromPixelCopy(memory.Info, memory.Pixels, memory.Pitch);
+    public override SKImage TakePhoto() => SKImage.FromPixelCopy(memory.Info, memory.Pixels, memory.Pitch);
     public override void Show() => SDL_UpdateWindowSurface(window);
     public override void Dispose() => canvas?.Dispose();
 }

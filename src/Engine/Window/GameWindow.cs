@@ -54,11 +54,11 @@ public sealed unsafe partial class GameWindow : IDisposable
         Fit(); // otherwise the first scene would be built for another shape
     }
 
-    /// <summary>Called after each frame that was drawn, while <see cref="Photo"/> still returns it: for tests and screenshots.</summary>
+    /// <summary>Called after each frame that was drawn, while <see cref="TakePhoto"/> still returns it: for tests and screenshots.</summary>
     public Action? Drawn { get; set; }
 
     /// <summary>The picture that was just drawn.</summary>
-    public SKImage Photo() => display.Photo();
+    public SKImage TakePhoto() => display.TakePhoto();
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public void Close() => quit = true;

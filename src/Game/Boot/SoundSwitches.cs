@@ -29,7 +29,7 @@ public sealed class SoundSwitches
     public void SetMusicLow(bool isLow)
     {
         if (isMusicOn && !IsMuted(Global.PREFS_BGMMute))
-            Switch(ref isMusicLow, isLow, () => Mixer.Set("bgmvolume", isLow ? Lowered : Normal));
+            Switch(ref isMusicLow, isLow, () => Mixer.SetVolume("bgmvolume", isLow ? Lowered : Normal));
     }
 
     /// <summary>Changes a switch. Calls aren't counted: one "on" undoes any number of "off".</summary>
@@ -65,5 +65,5 @@ public sealed class SoundSwitches
         Set("voicespvolume", areVoicesOn, decibels: 0);
     }
 
-    static void Set(string volume, bool on, float decibels) => Mixer.Set(volume, on ? decibels : Silence);
+    static void Set(string volume, bool on, float decibels) => Mixer.SetVolume(volume, on ? decibels : Silence);
 }

@@ -23,7 +23,7 @@ public static class EventSounds
             if (since >= 0 && since < gap)
                 return;
         }
-        if (Mixer.Get(volume) <= SoundSwitches.Silence)
+        if (Mixer.GetVolume(volume) <= SoundSwitches.Silence)
             return;
         LastPlayed[name] = Clock.RealTime;
         if (DataMgr.GetSound(name) is { } sound)

@@ -108,7 +108,7 @@ sealed partial class Store : IDisposable
 
     public void Save(string user, Player player)
     {
-        var state = Json.WriteBrief(player);
+        var state = Json.WriteWithoutDefaults(player);
         if (state == storedState)
             return;
         storedState = state;

@@ -87,7 +87,7 @@ partial class Arena
             Power = PowerOf(party), // not arena.Point, which a manipulated game could have invented
             Party = string.Join(' ', party.Select(member => member.ID)),
             Stars = string.Join(' ', party.Select(member => member.CurStar)),
-            Fighters = Json.WriteBrief(party),
+            Fighters = Json.WriteWithoutDefaults(party),
         });
     }
 

@@ -41,7 +41,7 @@ sealed class SignInApi(Store store)
         var host = string.IsNullOrEmpty(publicHost) ? context.Request.Host.Host : publicHost;
         var path = context.Request.Path.Value!.Split('/', 3)[^1]; // what follows "/signin/"
         var reply = await Answer(path, body.ToArray(), context.Connection.RemoteIpAddress, host);
-        await context.Response.Body.WriteAsync(Json.WriteSparse(reply), context.RequestAborted);
+        await context.Response.Body.WriteAsync(Json.WriteWithoutNulls(reply), context.RequestAborted);
     }
 
     async Task<SignInReply> Answer(string path, byte[] body, IPAddress? address, string host)

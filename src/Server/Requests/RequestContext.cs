@@ -133,14 +133,14 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     {
         // GET requests for any device are those of a start. Their replies, tables and the player's whole state, are too large to be kept.
         if (caller.IdempotencyKey == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true })
-            return Json.WriteSparse(operation.Answer(this));
+            return Json.WriteWithoutNulls(operation.Answer(this));
         var kept = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
         // An undone entry is kept with an empty reply. A copy of its request that arrives late must not enter again.
         var wasUndone = kept is { Reply: "" };
         if (operation.Undo != null && (caller.IsUndo || wasUndone))
         {
             var hasEntered = kept != null && !wasUndone;
-            var state = Json.WriteSparse(operation.Undo(this, hasEntered));
+            var state = Json.WriteWithoutNulls(operation.Undo(this, hasEntered));
             KeepReply("");
             return state;
         }
@@ -149,7 +149,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
             IsErrorRecord = kept.IsPlain;
             return Encoding.UTF8.GetBytes(kept.Reply);
         }
-        var reply = Json.WriteSparse(operation.Answer(this));
+        var reply = Json.WriteWithoutNulls(operation.Answer(this));
         KeepReply(Encoding.UTF8.GetString(reply));
         return reply;
     }

@@ -50,7 +50,7 @@ public class FirstDayTests
     void OpenProgram(DateTime now)
     {
         World.Reset();
-        Clock.Device = () => now.AddSeconds(Clock.TimeWithPauses);
+        Clock.DeviceTime = () => now.AddSeconds(Clock.TimeWithPauses);
         Log.Sink = (kind, text) =>
         {
             if (kind == "ERROR")

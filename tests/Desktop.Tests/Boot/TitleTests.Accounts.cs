@@ -109,7 +109,7 @@ public partial class TitleTests
         OpenProgram();
         SetSignIn(works: false);
         Click("all_ok");
-        Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "the music stays muted on the title screen");
+        Assert.That(Mixer.GetVolume("bgmvolume"), Is.EqualTo(-80), "the music stays muted on the title screen");
         SetSignIn(works: true);
         BrowserAccount = "mira";
         Click("all_login");

@@ -51,10 +51,10 @@ public class JsonTests
     });
 
     [Test]
-    public void WriteBrief_omits_default_values()
+    public void WriteWithoutDefaults_omits_default_values()
     {
         Whole whole = new() { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] };
-        Assert.That(Json.WriteBrief(whole), Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
+        Assert.That(Json.WriteWithoutDefaults(whole), Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
     }
 
     [Test]

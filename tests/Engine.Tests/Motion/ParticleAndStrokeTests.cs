@@ -22,7 +22,7 @@ public class ParticleAndStrokeTests : EmptyWorld
     /// <summary>The colours of the lower and then the upper corners of a node of 40 x 40.</summary>
     static SKColor[] Corners(Node node)
     {
-        using var photo = node.Photo();
+        using var photo = node.TakePhoto();
         using var bitmap = SKBitmap.FromImage(photo);
         return [bitmap.GetPixel(5, 35), bitmap.GetPixel(35, 35), bitmap.GetPixel(5, 5), bitmap.GetPixel(35, 5)];
     }

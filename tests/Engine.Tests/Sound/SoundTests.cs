@@ -122,8 +122,8 @@ public class SoundTests : EmptyWorld
     [TestCase(0f, -80f, 0f, TestName = "the master volume silences every sound")]
     public void Volumes_are_decibels(float own, float master, float factor)
     {
-        Mixer.Set("efmvolume", own);
-        Mixer.Set("mastervolume", master);
+        Mixer.SetVolume("efmvolume", own);
+        Mixer.SetVolume("mastervolume", master);
         World.Root.Add(new Node()).Attach(new SoundPlayer { Volume = "efmvolume", Track = new(Coin) }).Play();
         Assert.That(Hear(5000), Is.EqualTo(Part(0, 5000).Select(sample => sample * factor)).Within(1e-5));
     }

@@ -20,7 +20,7 @@ public class LanguageTests
     {
         World.Reset();
         Preferences.Open(null);
-        Clock.Device = () => new(2031, 3, 5, 9, 5, 3);
+        Clock.DeviceTime = () => new(2031, 3, 5, 9, 5, 3);
         Label.Translate = LocalizationText.GetText;
         LocalizationText.CreateContent("""
             <T><K>

@@ -55,7 +55,7 @@ public class SoundTests
     /// <summary>Volumes are in decibels; -80 is silence.</summary>
     static void ExpectVolumes(float music, float effects, float voices, float buttons, string reason)
     {
-        float[] volumes = [Mixer.Get("bgmvolume"), Mixer.Get("efmvolume"), Mixer.Get("voicevolume"), Mixer.Get("uimvolume")];
+        float[] volumes = [Mixer.GetVolume("bgmvolume"), Mixer.GetVolume("efmvolume"), Mixer.GetVolume("voicevolume"), Mixer.GetVolume("uimvolume")];
         Assert.That(volumes, Is.EqualTo(new[] { music, effects, voices, buttons }), reason);
     }
 }

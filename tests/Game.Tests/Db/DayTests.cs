@@ -45,7 +45,7 @@ public class DayTests : OnlineTests
             ServerDateTime = Noon,
         };
         change?.Invoke(day);
-        Reply(Encoding.UTF8.GetString(Json.WriteSparse(day)));
+        Reply(Encoding.UTF8.GetString(Json.WriteWithoutNulls(day)));
     }
 
     /// <summary>Adds the manager, which begins with a daily check.</summary>

@@ -10,12 +10,12 @@ class LobbyTests : Fighting
     [TestCase("all_bsch")]
     public void The_campaign_is_quieter_below_a_start_page(string button)
     {
-        var usual = Mixer.Get(EventSounds.BattleVolume);
+        var usual = Mixer.GetVolume(EventSounds.BattleVolume);
         Click(button);
-        Assert.That(Mixer.Get(EventSounds.BattleVolume), Is.LessThan(usual));
+        Assert.That(Mixer.GetVolume(EventSounds.BattleVolume), Is.LessThan(usual));
         CharMgr.SBtnCharInfoLv1PpPressed(0); // opens the page of a hero
         World.RunFrames(10);
         PressBack();
-        Assert.That(Mixer.Get(EventSounds.BattleVolume), Is.LessThan(usual), "the campaign stays quiet after a look at a hero");
+        Assert.That(Mixer.GetVolume(EventSounds.BattleVolume), Is.LessThan(usual), "the campaign stays quiet after a look at a hero");
     }
 }

@@ -72,11 +72,11 @@ class ErrandTests : Playing
         foreach (var button in buttons)
             Click(button);
         Assert.That(Messages, Is.EqualTo(Enumerable.Repeat(LocalizationText.GetText("msg_questneed"), 3)), "each button says that the errand is locked");
-        Assert.That(buttons, Has.All.Property("Hue").EqualTo(Hue.Asleep));
+        Assert.That(buttons, Has.All.Property("Hue").EqualTo(Hue.Disabled));
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 5; i++)
             Click("quest_open", Card(i));
-        Assert.That(buttons, Has.None.Property("Hue").EqualTo(Hue.Asleep));
+        Assert.That(buttons, Has.None.Property("Hue").EqualTo(Hue.Disabled));
 
         Click(DiamondPrice);
         Click("all_cancel");

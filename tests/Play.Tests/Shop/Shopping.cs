@@ -80,8 +80,8 @@ abstract class Shopping : Playing
 
     protected static void MoveClock(DateTime time)
     {
-        var (oldClock, difference) = (Clock.Device, time - Clock.UtcNow);
-        Clock.Device = () => oldClock() + difference;
+        var (oldClock, difference) = (Clock.DeviceTime, time - Clock.UtcNow);
+        Clock.DeviceTime = () => oldClock() + difference;
         DataMgr.Instance.RefreshUserToken(); // the old one has expired by then
         Until(() => DataMgr.Instance.HasFreshToken);
     }

@@ -22,11 +22,11 @@ class ArchiveStoryTests : Telling
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt) = (0, 6, 99); // before the last boss of the first floor
         });
         Screen.GoToDungeon();
-        var volumeOfFight = Mixer.Get(EventSounds.BattleVolume);
+        var volumeOfFight = Mixer.GetVolume(EventSounds.BattleVolume);
         Click("help_spdg");
         SkipStory();
         World.RunFrames(World.FrameRate);
-        Assert.That(Mixer.Get(EventSounds.BattleVolume), Is.LessThan(volumeOfFight), "the campaign isn't heard there, also after the story");
+        Assert.That(Mixer.GetVolume(EventSounds.BattleVolume), Is.LessThan(volumeOfFight), "the campaign isn't heard there, also after the story");
         Click("archiveroom6");
         Click(isFullScreen ? "spdg_dive" : "all_enter");
         Until(() => isFullScreen

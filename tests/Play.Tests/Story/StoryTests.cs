@@ -17,7 +17,7 @@ class StoryTests : Telling
     static void WaitForFirstLineOf(JsonScenarioData scene)
     {
         var line = Stories.Find(scene.ScenarioName)![0].Text;
-        Until(() => Texts.Contains(Stories.Read(line)));
+        Until(() => Texts.Contains(Stories.Translate(line)));
     }
 
     /// <summary>The next stage waits until the story is over. It also ends without a touch.</summary>

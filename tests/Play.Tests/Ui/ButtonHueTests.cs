@@ -20,7 +20,7 @@ class ButtonHueTests : Playing
     public void Only_buttons_for_ads_and_summons_are_violet()
     {
         var violet = buttons.Where(button => button.Hue == Hue.Violet).ToArray();
-        var others = buttons.Where(button => button.Hue != Hue.Violet && button.Hue != Hue.Asleep);
+        var others = buttons.Where(button => button.Hue != Hue.Violet && button.Hue != Hue.Disabled);
         Assert.That(violet.Count(IsForAd), Is.GreaterThan(5), "otherwise nothing is tested");
         Assert.That(violet.Where(button => !IsForAd(button) && !IsForSummon(button) && button is not BattleOffer).Select(NameOf), Is.Empty);
         Assert.That(others.Where(IsForAd).Select(NameOf), Is.Empty);
@@ -30,7 +30,7 @@ class ButtonHueTests : Playing
     [Test]
     public void Buttons_that_cost_diamonds_have_an_allowed_hue()
     {
-        Hue[] allowed = [Hue.Gold, Hue.Blue, Hue.Mint, Hue.Rose, Hue.Asleep];
+        Hue[] allowed = [Hue.Gold, Hue.Blue, Hue.Mint, Hue.Rose, Hue.Disabled];
         var paid = buttons.Where(button => button.Icon.Picture == "icon_dia" && button is not (Tab or BattleOffer)).ToArray();
         Assert.That(paid, Has.Length.GreaterThan(5), "otherwise nothing is tested");
         Assert.That(paid.Where(button => !allowed.Contains(button.Hue)).Select(NameOf), Is.Empty);

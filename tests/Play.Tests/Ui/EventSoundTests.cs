@@ -75,7 +75,7 @@ class EventSoundTests : Fighting
         var silent = from manager in Screen.Managers.Children
                      where manager is not (BattleMgr or GameMgr)
                      from speaker in manager.Components.OfType<SoundPlayer>()
-                     where Mixer.Get(speaker.Volume) <= Silence
+                     where Mixer.GetVolume(speaker.Volume) <= Silence
                      select manager.GetType().Name;
         Assert.That(silent, Is.Empty);
     }

@@ -137,7 +137,7 @@ class SettingsTests : Playing
         get
         {
             const int Silence = -80; // decibels of a muted volume
-            return string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > Silence ? volume[0] : '-'));
+            return string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.GetVolume(volume) > Silence ? volume[0] : '-'));
         }
     }
 

@@ -10,7 +10,7 @@ static class Holdings
     /// <summary>Everything that game and server both know, as text. Each line has the game's value first, then the server's.</summary>
     static IEnumerable<(string Name, string InGame, string OnServer)> Things(Player player) =>
     [
-        ("goods", Json.WriteBrief(RecordMapper.To<jGoodsData>(DataMgr.playData)), Json.WriteBrief(player.Goods())),
+        ("goods", Json.WriteWithoutDefaults(RecordMapper.To<jGoodsData>(DataMgr.playData)), Json.WriteWithoutDefaults(player.Goods())),
         ("boxes", Join(DataMgr.equipData.Boxes), Join(player.Boxes.Boxes)),
         ("gear",
             List(DataMgr.gearDataList, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"),
@@ -60,7 +60,7 @@ static class Holdings
         ("rewards of the month",
             List(DataMgr.playPayEventRewData!.items!, reward => $"{reward.ID}:{reward.RecvState}"),
             List(player.MonthRewards, reward => $"{reward.ID}:{reward.RecvState}")),
-        ("month", Json.WriteBrief(DataMgr.playPayEventData!), Json.WriteBrief(player.Month)),
+        ("month", Json.WriteWithoutDefaults(DataMgr.playPayEventData!), Json.WriteWithoutDefaults(player.Month)),
     ];
 
     static int[] AbilityLevels(jCharData hero) => [hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5];

@@ -151,5 +151,5 @@ public sealed class CelPainter(SKCanvas canvas)
     }
 
     /// <summary>The path in the proportions of the figure.</summary>
-    SKPath Fit(SKPath path) => Stretch.IsIdentity ? path : path.Through(Stretch);
+    SKPath Fit(SKPath path) => Stretch.IsIdentity ? path : path.Transformed(Stretch);
 }

@@ -43,7 +43,7 @@ public sealed class AutoBar : Panel
     /// <param name="isUnlocked">False while the next errand is locked. Its buttons then look disabled, but a press still shows what is missing.</param>
     public void EnableButtons(bool isUnlocked, bool canWatchAd, bool canPayGold)
     {
-        (ads.Hue, diamonds.Hue, gold.Hue) = isUnlocked ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Asleep, Hue.Asleep, Hue.Asleep);
+        (ads.Hue, diamonds.Hue, gold.Hue) = isUnlocked ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Disabled, Hue.Disabled, Hue.Disabled);
         (ads.IsEnabled, gold.IsEnabled) = (canWatchAd, canPayGold);
     }
 }

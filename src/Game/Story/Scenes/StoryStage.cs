@@ -53,7 +53,7 @@ public sealed class StoryStage : Node
     {
         Forget();
         var texts = (Stories.Find(scenario) ?? []).Where(line => line.Name == ""); // the others are commands
-        speakers.Preload(texts.Select(text => Stories.Read(text.Speaker)));
+        speakers.Preload(texts.Select(text => Stories.Translate(text.Speaker)));
     }
 
     /// <summary>Removes all that belongs to the scene.</summary>
