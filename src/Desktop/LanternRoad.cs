@@ -85,7 +85,7 @@ sealed class LanternRoad : Node
         {
             var scale = r.Height / 620; // shows 620 units of the field's height
             var left = (FieldArt.Size - r.Width / scale) / 2; // shows the middle of its width
-            FieldArt.View(canvas, r, new(land, Hour.Dusk), scale, x: left, y: 250);
+            FieldArt.DrawView(canvas, r, new(land, Hour.Dusk), scale, x: left, y: 250);
             canvas.Fill(r, Paints.Spot(r.MidX, r.Bottom - LanternMiddle, 120, Palette.Amber.Fade(0.55f), Palette.Amber.Fade(0)));
         });
         canvas.Line(cell, 6, Palette.Abyss);

@@ -61,7 +61,7 @@ static class WindowBackground
     {
         using var surface = SKSurface.Create(new SKImageInfo(PictureWidth, PictureHeight));
         var (canvas, all) = (surface.Canvas, new SKRect(0, 0, PictureWidth, PictureHeight));
-        FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, x: 0, y: 215, soft: 3);
+        FieldArt.DrawView(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, x: 0, y: 215, blur: 3);
         canvas.Fill(all, Paints.Down(all, Palette.C(0x1B2756).Fade(0.55f), Palette.C(0x2B2466).Fade(0.35f), Palette.C(0x0B1130).Fade(0.9f)));
         foreach (var (distance, cord) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
         {

@@ -159,13 +159,13 @@ public static class ArtFiles
     /// <summary>The field as a home background, blurred so that the figures in front stand out: slightly, caves and the dusk a little more.</summary>
     static Picture BlurredField(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
     {
-        var blur = field.Land.Cave || field.Hour == Hour.Dusk ? 3.2f : 2.4f;
-        FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, scale: 1, x: 0, y: 0, blur);
+        var blur = field.Land.IsCave || field.Hour == Hour.Dusk ? 3.2f : 2.4f;
+        FieldArt.DrawView(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, scale: 1, x: 0, y: 0, blur);
     });
 
     /// <summary>A small picture of a home background, for the list of them.</summary>
     static Picture Thumbnail(KeyValuePair<string, Field> place) => new(place.Key, 200, 200, canvas =>
-        FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, scale: 0.28f, x: 280, y: 260));
+        FieldArt.DrawView(canvas, new(0, 0, 200, 200), place.Value, scale: 0.28f, x: 280, y: 260));
 
     /// <summary>A hooded figure without a face, shown for a character whose art is missing.</summary>
     static CharacterRecipe Placeholder(Weapon weapon) => new("dummy", "")

@@ -49,7 +49,7 @@ static class HeroArt
     public static void Dawn(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var all = new SKRect(0, 0, 720, 1280);
-        FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), scale: 1.5f, x: 400, y: 20, soft: 3.5f);
+        FieldArt.DrawView(canvas, all, new(who.Home, Hour.Dusk), scale: 1.5f, x: 400, y: 20, blur: 3.5f);
         // Tints every land like the same sunrise, otherwise pale lands would look dull.
         canvas.Fill(all, Paints.Down(new(0, 0, 720, 1100), Palette.C(0x8A4FB8), Palette.C(0xF07F8C), Palette.C(0xFFC97A), Palette.C(0xE8898E)), SKBlendMode.Multiply);
         canvas.Fill(all, Paints.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
@@ -62,7 +62,7 @@ static class HeroArt
         using var glass = Shapes.Hexagon(360, 400, 780, 16);
         canvas.Inside(glass, () =>
         {
-            FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), scale: 1.3f, x: 400, y: 130, soft: 2.5f);
+            FieldArt.DrawView(canvas, all, new(who.Home, Hour.Dusk), scale: 1.3f, x: 400, y: 130, blur: 2.5f);
             canvas.Fill(all, Paints.Down(all, Palette.C(0xA878E0), Palette.C(0xFF9FA0), Palette.C(0xFFCB8C), Palette.C(0xE08AA0)), SKBlendMode.Multiply);
             canvas.Fill(all, Paints.Spot(360, 330, 480, Palette.C(0xFFE9B8).Fade(0.6f), Palette.C(0xFFB27A).Fade(0.25f), Palette.Amber.Fade(0)), SKBlendMode.Screen);
             canvas.Line(glass, 60, light.Deep.Fade(0.25f));

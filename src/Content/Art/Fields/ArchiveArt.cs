@@ -8,7 +8,7 @@ public static class ArchiveArt
 {
     static readonly SKColor[] Covers = [Palette.Rose, Palette.Amber, Palette.Violet, Palette.Mint, Palette.Cream, Palette.Coral, Palette.Azure];
 
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var stone = b.Distant(0.45f).Mix(Palette.Cream, 0.1f);
         // the wall, which fades upwards
@@ -56,7 +56,7 @@ public static class ArchiveArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var wood = Palette.Bark.Mix(b.Land.Hills, 0.4f);
         foreach (var (i, (x, wide, rows)) in new[] { (-30f, 132f, 3), (150, 100, 2), (330, 134, 3), (560, 96, 2), (700, 134, 3), (900, 108, 2), (1060, 134, 3), (1230, 90, 2) }.Index())
@@ -72,7 +72,7 @@ public static class ArchiveArt
                 b.Fill(Shapes.Box(x - 24 + i * 5 % 8, 592 - i * 10, 46 - i * 3, 9, 2), Covers[(i * 3 + (int)x) % Covers.Length].Mix(b.Land.Hills, 0.35f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([240, 700, 1120], Palette.Slate.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 5; row++) // the floor of the hall

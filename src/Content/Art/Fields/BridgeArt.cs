@@ -9,7 +9,7 @@ public static class BridgeArt
     static readonly SKColor[] Clothes = [Palette.Rose, Palette.Amber, Palette.Sky, Palette.Mint, Palette.Violet, Palette.Cream, Palette.Coral];
     static readonly SKColor[] Hair = [Palette.Bark, Palette.Night, Palette.Gold, Palette.Wine, Palette.Silver, Palette.Coal];
 
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var stone = b.Distant(0.5f);
         b.Fill("M-20 540 V300 L120 372 H1160 L1300 300 V540 Z", stone.Mix(stone.Shade(), 0.35f)); // the stands
@@ -58,7 +58,7 @@ public static class BridgeArt
         b.Light(x, 360, 130, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var stone = b.Land.Ground.Mix(b.Land.Hills, 0.4f);
         for (var row = 0; row < 3; row++) // the lower rows. They belong to the near layer, or hills would stand before them
@@ -86,7 +86,7 @@ public static class BridgeArt
         b.Fill(Shapes.Box(-20, 556, 1320, 14, 4), stone.Lighter(0.3f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([130, 470, 810, 1150], Palette.Slate.Mix(b.Land.Path, 0.3f), 0.86f);
         var stone = b.Land.Ground.Mix(b.Shade, 0.4f);

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Echo Canyon: layered mesas, a rock arch, cacti in flower, and old bones.</summary>
 public static class CanyonArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var far = b.Distant(0.42f);
         // distant table mountains
@@ -39,7 +39,7 @@ public static class CanyonArt
             x, y, 1, rock.Lighter(0.3f).Fade(0.75f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var (green, rock) = (Palette.Forest.Mix(b.Land.Hills, 0.32f), b.Land.Ground.Mix(Palette.Coral, 0.35f));
         foreach (var (x, s) in new[] { (20f, 1.5f), (250, 1.1f), (500, 1.7f), (760, 1.2f), (1000, 1.6f), (1230, 1.3f) })
@@ -60,7 +60,7 @@ public static class CanyonArt
             }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([210, 1040], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 5; i++) // the ground falls in steps

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>A village in the cliffs of Echo Canyon: houses in a hollow of the rock, ladders, awnings and painted pots.</summary>
 public static class CliffTownArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var rock = b.Distant(0.6f);
         // the cliff with its layers, and the hollow in it
@@ -45,7 +45,7 @@ public static class CliffTownArt
             b.Fill(Shapes.Box(x - 10, y + i * 13, 20, 3), wood);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         SKColor[] cloths = [Palette.Coral, Palette.Teal, Palette.Gold];
         for (var i = 0; i < 6; i++) // stalls with pots under a striped awning
@@ -61,7 +61,7 @@ public static class CliffTownArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([190, 660, 1110], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var clay = b.Land.Ground.Mix(b.Shade, 0.35f);

@@ -9,7 +9,7 @@ public static class ClockStreetArt
     static readonly SKColor[] Walls = [Palette.Blush, Palette.Mint, Palette.Cream, Palette.Lilac, Palette.Sand, Palette.Sky];
     static readonly SKColor[] Roofs = [Palette.Teal, Palette.Wine, Palette.Slate, Palette.Coral];
 
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (i, (x, wide, high)) in new[] { (-30f, 150f, 270f), (124, 128, 200), (256, 150, 310), (822, 132, 290), (958, 156, 220), (1118, 140, 330) }.Index())
             House(b, x, wide, high, i);
@@ -75,7 +75,7 @@ public static class ClockStreetArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 8; i++)
         {
@@ -96,7 +96,7 @@ public static class ClockStreetArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([170, 640, 1110], Palette.Wine.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 15; row++) // cobbles, larger towards the viewer

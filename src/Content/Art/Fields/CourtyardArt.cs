@@ -5,7 +5,7 @@ namespace Content.Art;
 /// <summary>The courtyard of the empty castle that the meadow shows far away: towers, a broken wall with roses, and flagstones.</summary>
 public static class CourtyardArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var wall = b.Distant(0.46f);
         // the castle wall
@@ -26,7 +26,7 @@ public static class CourtyardArt
         b.Fill("M-44 0 V-92 C-44 -146 44 -146 44 -92 V0 Z", 655, 540, 1, wall.Shade().Mix(b.Land.Haze, 0.15f)); // the gate
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var stone = b.Land.Hills.Mix(b.Land.Ground, 0.35f);
         // the broken wall
@@ -50,7 +50,7 @@ public static class CourtyardArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([300, 640, 980], Palette.Slate.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 6; row++) // flagstones, larger towards the viewer

@@ -22,7 +22,7 @@ public static class FieldArt
         DrawAtHour(canvas, field, seed: 21, brush =>
         {
             brush.Ridge(Horizon - 110, height: 66, waves: 4, brush.Distant(0.42f), brush.Distant(0.25f));
-            land.Far(brush);
+            land.DrawFar(brush);
             brush.Ridge(Horizon - 44, height: 40, waves: 6, brush.Distant(0.78f), land.Haze.Mix(land.Hills, 0.6f));
         });
         // haze over the horizon, so that the area behind the heads has little contrast
@@ -35,7 +35,7 @@ public static class FieldArt
     public static void DrawGround(SKCanvas canvas, Field field) => DrawAtHour(canvas, field, seed: 34, brush =>
     {
         var land = field.Land;
-        land.Behind(brush);
+        land.DrawBehindPath(brush);
         brush.Ridge(Horizon + 30, height: 12, waves: 7, land.Ground.Lighter(0.14f), brush.Shade, reach: 720);
         // the path on which the units walk: the lightest area, with the least detail
         brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", land.Path.Mix(brush.Shade, 0.4f));
@@ -43,7 +43,7 @@ public static class FieldArt
         canvas.Fill(path, Paints.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
         DrawFarEdge(brush, path);
         canvas.Inside(path, () => DrawSurface(brush));
-        land.Before(brush);
+        land.DrawBeforePath(brush);
     });
 
     static void DrawSurface(FieldBrush brush)
@@ -189,24 +189,24 @@ public static class FieldArt
 
     /// <summary>
     /// Draws a part of the field, as the battle's camera sees it. <paramref name="x"/> and <paramref name="y"/> are the field's point in the upper
-    /// left corner. <paramref name="soft"/> is the strength of a blur, for fields behind large figures.
+    /// left corner. <paramref name="blur"/> softens fields behind large figures.
     /// </summary>
-    public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
-        float soft = 0) => canvas.DrawCached(("field", field, scale, x, y, soft), r, border: 0, static (canvas, r, key) =>
+    public static void DrawView(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
+        float blur = 0) => canvas.DrawCached(("field", field, scale, x, y, blur), r, border: 0, static (canvas, r, key) =>
     {
-        var (_, field, scale, x, y, soft) = key;
+        var (_, field, scale, x, y, blur) = key;
         canvas.Save();
         canvas.ClipRect(r);
-        DrawView(null);
-        if (soft > 0)   // drawn over the sharp picture: the blurred one has transparent edges
+        DrawLayers(null);
+        if (blur > 0)   // drawn over the sharp picture: the blurred one has transparent edges
         {
-            using var blur = SKImageFilter.CreateBlur(soft, soft);
-            using var paint = new SKPaint { ImageFilter = blur };
-            DrawView(paint);
+            using var filter = SKImageFilter.CreateBlur(blur, blur);
+            using var paint = new SKPaint { ImageFilter = filter };
+            DrawLayers(paint);
         }
         canvas.Restore();
 
-        void DrawView(SKPaint? paint)
+        void DrawLayers(SKPaint? paint)
         {
             canvas.SaveLayer(paint);
             canvas.Scale(scale);
@@ -221,7 +221,7 @@ public static class FieldArt
     static void DrawAtHour(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length); // so that lands don't all have the same random numbers
-        var (tint, added) = (field.Land.Cave, field.Hour) switch
+        var (tint, added) = (field.Land.IsCave, field.Hour) switch
         {
             (true, Hour.Night) => (Palette.C(0xB8A8D8), SKColors.Black), // caves get only a little darker at night, and not at dusk
             (false, Hour.Dusk) => (Palette.C(0xF4C6C8), SKColors.Black),

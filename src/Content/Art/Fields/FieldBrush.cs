@@ -61,7 +61,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     public void DrawLights()
     {
         var underSky = Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
-        var strength = Land.Cave ? 0.8f : underSky;
+        var strength = Land.IsCave ? 0.8f : underSky;
         foreach (var x in pools)
             DrawPool(x, strength);
         foreach (var (x, y, radius, color) in lights)
@@ -145,7 +145,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     /// <summary>A flat shadow at the foot of something tall, on the side away from sun or moon. Caves have none.</summary>
     public void Shadow(float x, float y, float s)
     {
-        if (Land.Cave)
+        if (Land.IsCave)
             return;
         var side = x < SkyArt.SunOrMoonX(Hour) ? -35 : 35;
         Fill(Shapes.Oval(x + side * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>A frozen fjord of Frost Harbour: steep mountains, an ice fall, racks of drying fish, and clear ice before the path.</summary>
 public static class FjordArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, w, h, near) in new[] { (806f, 340f, 280f, 0.3f), (60, 460, 400, 0.6f), (330, 320, 260, 0.72f), (1230, 480, 430, 0.56f), (970, 340, 290, 0.7f) })
             Mountain(b, x, w, h, b.Distant(near));
@@ -33,7 +33,7 @@ public static class FjordArt
             x, 500, 1, SKColors.White.Mix(rock, 0.1f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         b.Fill(Shapes.Box(-20, 540, 1320, 80), b.Land.Haze, b.Land.Ground); // the frozen water
         for (var i = 0; i < 6; i++)
@@ -56,7 +56,7 @@ public static class FjordArt
         b.Fill("M-80 -84 Q-40 -94 0 -87 Q40 -95 80 -84 Z", x, y, s, SKColors.White);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([230, 860], Palette.Slate.Mix(b.Land.Path, 0.2f));
         var ice = Palette.Sky.Mix(Palette.Teal, 0.35f).Mix(b.Land.Ground, 0.2f);

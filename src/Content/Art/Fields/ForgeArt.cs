@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The forge of the Ember Mines, where lanterns are made: furnaces, a crucible on chains, anvils, and a channel of melted brass.</summary>
 public static class ForgeArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var iron = b.Distant(0.8f).Mix(Palette.Night, 0.4f);
         foreach (var x in new[] { 60f, 460, 840, 1220 }) // columns that open into arches
@@ -45,7 +45,7 @@ public static class ForgeArt
         b.Light(x + 82, y + 220, 170, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var iron = Palette.Slate.Mix(b.Land.Hills, 0.4f);
         for (var i = 0; i < 7; i++)
@@ -66,7 +66,7 @@ public static class ForgeArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         var plate = b.Land.Ground;
         for (var row = 0; row < 4; row++) // plates of iron with a rivet in each corner

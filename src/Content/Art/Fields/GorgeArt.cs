@@ -8,7 +8,7 @@ public static class GorgeArt
 {
     static readonly SKColor Water = Palette.Teal.Mix(Palette.Mint, 0.55f);
 
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         Wall(b, "M230 540 V392 H268 V350 H352 V386 H392 V430 H800 V372 H860 V540 Z", 350, b.Distant(0.3f));
         Fall(b, 560, 436, 540, 44);
@@ -62,7 +62,7 @@ public static class GorgeArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         // the river behind the path
         b.Fill(Shapes.Box(-20, 536, 1320, 80), Water.Mix(b.Land.Haze, 0.5f), Water.Mix(b.Land.Haze, 0.25f));
@@ -72,7 +72,7 @@ public static class GorgeArt
             Agave(b, 50 + i * 148 + b.Dice.Next(-26, 26), 598, 0.5f + b.Dice.NextSingle() * 0.25f, Palette.Forest.Mix(b.Land.Haze, 0.42f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([250, 900], Palette.Bark.Mix(b.Land.Path, 0.25f));
         // the bank of the river before the path

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The grotto of the Ember Mines: crystals as high as houses, a shaft of light, and a lake with a boat.</summary>
 public static class GrottoArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, s, color) in new[] { (100f, 1.2f, Palette.Violet), (1190, 1.3f, Palette.Azure), (330, 0.74f, Palette.Sky), (930, 0.9f, Palette.Orchid) })
             Crystals(b, x, 540, s * 2.4f, b.Distant(0.5f).Mix(color, 0.42f));
@@ -20,7 +20,7 @@ public static class GrottoArt
         b.Fill("M-20 -20 H1300 V110 Q1210 120 1196 200 Q1180 120 1100 106 Q1060 110 1046 170 Q1030 100 940 96 Q900 110 888 160 Q876 80 760 70 H500 Q400 80 384 160 Q370 100 300 104 Q240 120 226 190 Q210 120 120 110 Q90 120 78 190 Q60 110 -20 110 Z", roof.Darker(0.35f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var water = Palette.Azure.Mix(b.Land.Haze, 0.35f);
         b.Fill(Shapes.Box(-20, 514, 1320, 90), water.Lighter(0.3f), water);
@@ -35,7 +35,7 @@ public static class GrottoArt
             Crystals(b, 34 + i * 151, 602, 0.6f + i % 3 * 0.16f, new[] { Palette.Sky, Palette.Lilac, Palette.Orchid }[i % 3].Mix(b.Land.Hills, 0.4f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([250, 980], Palette.Night.Mix(b.Land.Path, 0.3f));
         // the lake before the path, and its bank

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The tea grove above the town: bamboo, rows of tea, stone lanterns and a waterfall.</summary>
 public static class GroveArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var (rock, moss) = (b.Distant(0.62f).Mix(Palette.Steel, 0.2f), b.Distant(0.7f).Mix(Palette.Leaf, 0.35f));
         // cliffs on both sides, with shaded faces and moss on top
@@ -42,7 +42,7 @@ public static class GroveArt
             b.Cloud(x, y, s, SKColors.White.Fade(0.7f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var leaf = Palette.Leaf.Mix(b.Land.Hills, 0.4f);
         for (var i = 0; i < 34; i++)
@@ -55,7 +55,7 @@ public static class GroveArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         foreach (var x in new[] { 210f, 660, 1090 }) // stone lanterns
         {

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Frost Harbour: ships frozen in the ice, houses under snow, a quay of planks, and floes below it.</summary>
 public static class HarbourArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var ice = b.Distant(0.75f).Mix(Palette.Sky, 0.2f);
         // icebergs
@@ -42,7 +42,7 @@ public static class HarbourArt
         b.Light(x - 2 * s, y - 4 * s, 80 * s, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         SKColor[] walls = [Palette.Wine, Palette.Teal, Palette.Amber, Palette.Navy, Palette.Coral];
         foreach (var (i, (x, s)) in new[] { (34f, 1.1f), (128, 0.86f), (338, 1f), (424, 0.8f), (566, 1.12f), (800, 0.9f), (886, 1.08f), (1104, 0.9f), (1198, 1.14f) }.Index())
@@ -72,7 +72,7 @@ public static class HarbourArt
         b.Light(x - 8 * s, y - 32 * s, 56 * s, Palette.Amber);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([320, 940], Palette.Slate.Mix(b.Land.Path, 0.2f));
         var plank = Palette.Tan.Mix(b.Land.Ground, 0.3f);

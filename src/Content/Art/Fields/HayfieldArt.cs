@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The hay field of the first land: windmills, haycocks, sheaves and mown rows.</summary>
 public static class HayfieldArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, y, wide) in new[] { (140f, 470f, 260f), (620, 478, 300), (1130, 468, 280) }) // distant fields
             b.Fill(Shapes.Oval(x, y, wide, 46), b.Distant(0.3f).Mix(Palette.Gold, 0.22f));
@@ -14,7 +14,7 @@ public static class HayfieldArt
         Windmill(b, 900, 500, 1.2f, 12);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 12; i++)
         {
@@ -26,7 +26,7 @@ public static class HayfieldArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([330, 940], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 7; row++) // mown rows

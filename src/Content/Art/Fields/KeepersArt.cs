@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The keepers' village near the Dark Lighthouse: narrow slate houses with closed shutters on the steps of a cliff.</summary>
 public static class KeepersArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var rock = b.Distant(0.7f);
         // the steps of the cliff
@@ -35,7 +35,7 @@ public static class KeepersArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var (wall, wood) = (b.Land.Hills.Mix(b.Land.Ground, 0.45f), Palette.Bark.Mix(b.Land.Hills, 0.6f));
         for (var i = 0; i < 4; i++) // boats that were turned over and serve as sheds
@@ -50,7 +50,7 @@ public static class KeepersArt
             b.Fill("M-16 6 C-18 -10 -10 -13 2 -13 C14 -13 18 -6 16 6 Z", i * 30, 606 - i % 2 * 13, 1, stones[i % stones.Length]);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([330, 940], Palette.Slate.Mix(b.Land.Path, 0.15f));
         var rock = b.Land.Hills.Mix(b.Shade, 0.45f);

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The kite garden of the Sky Orchard: kites in the wind, pinwheels on poles, and rows of lavender above the clouds.</summary>
 public static class KitesArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         for (var i = 0; i < 9; i++)
             b.Cloud(i * 156 + b.Dice.Next(-20, 20), 486 + i % 3 * 14, 1.1f + b.Dice.NextSingle() * 0.5f, b.Land.Haze.Lighter(0.55f));
@@ -25,7 +25,7 @@ public static class KitesArt
         b.Fill("M0 -66 L50 -10 H0 Z M0 70 L-50 -10 H0 Z", x, y, s, second, turn);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 22; i++)
             Lavender(b, i * 60 + b.Dice.Next(-8, 8), 604, 1.1f + i % 3 * 0.14f, Palette.Violet.Mix(b.Land.Hills, 0.55f));
@@ -34,7 +34,7 @@ public static class KitesArt
             Pinwheel(b, 30 + i * 134 + b.Dice.Next(-14, 14), 606, 0.8f + i % 3 * 0.16f, colors[i % colors.Length].Mix(b.Land.Hills, 0.5f), i * 17);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([260, 960], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 3; row++) // rows of lavender

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The Dark Lighthouse: a tower whose lamp is out, on a cliff in the last light before the storm, and breakers behind a sea wall.</summary>
 public static class LighthouseArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var rock = b.Distant(1).Mix(Palette.Slate, 0.18f);
         // cliffs on both sides, and their lit faces
@@ -37,7 +37,7 @@ public static class LighthouseArt
         b.Light(x, y - 292 * s, 90 * s, Palette.Violet);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var sea = Palette.Teal.Mix(Palette.Navy, 0.4f).Mix(b.Land.Hills, 0.45f);
         b.Fill(Shapes.Box(-20, 528, 1320, 100), sea.Mix(b.Land.Haze, 0.4f), sea); // the sea
@@ -63,7 +63,7 @@ public static class LighthouseArt
             b.Fill("M-12 2 V-16 Q-16 -20 -14 -26 H14 Q16 -20 12 -16 V2 Z", 70 + i * 193, 594, 1, Palette.Slate.Mix(stone, 0.35f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([160, 760], Palette.Slate);
         var stone = b.Land.Ground.Mix(b.Land.Path, 0.2f);

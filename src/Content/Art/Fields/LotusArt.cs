@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The lotus pond of Mirror Marsh: a round gate and columns that have sunk into the water, among lotus flowers as high as trees.</summary>
 public static class LotusArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var stone = b.Distant(0.5f).Mix(Palette.Lilac, 0.2f);
         // broken columns
@@ -25,7 +25,7 @@ public static class LotusArt
             b.Fill(Shapes.Box(380 - i * 34, 500 + i * 14, 360 + i * 68, 16, 3), stone.Lighter(0.3f - i * 0.1f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var (top, _, low) = b.SkyByDay;
         b.Fill(Shapes.Box(-20, 540, 1320, 90), low.Lighter(0.25f), top.Mix(Palette.Mint, 0.3f)); // the pond
@@ -43,7 +43,7 @@ public static class LotusArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([240, 900], Palette.Slate.Mix(b.Land.Path, 0.3f));
         var (top, middle, low) = b.SkyByDay;

@@ -8,7 +8,7 @@ public static class MarshArt
 {
     const float Shore = 492;
 
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var (top, middle, low) = b.SkyByDay;
         b.Fill(Shapes.Box(-20, Shore, 1320, 140), low.Lighter(0.25f), middle.Mix(top, 0.6f)); // the water
@@ -30,7 +30,7 @@ public static class MarshArt
         b.Fill("M-20 0 Q150 -12 330 -2 Q520 10 700 -2 Q900 -12 1100 0 Q1220 6 1300 -2 V8 H-20 Z", 0, Shore, 1, b.Land.Hills.Mix(b.Land.Ground, 0.5f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var (top, middle, low) = b.SkyByDay;
         b.Fill(Shapes.Box(-20, 530, 1320, 100), low.Mix(middle, 0.6f), middle.Mix(top, 0.6f)); // water in front of the hills that every land has at the horizon
@@ -43,7 +43,7 @@ public static class MarshArt
                 Reeds(b, x + i * 34, 608, 0.8f + (x + i * 3) % 4 * 0.14f, Palette.Forest.Mix(b.Land.Ground, 0.45f + i % 2 * 0.15f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([290, 900], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var (top, middle, low) = b.SkyByDay;

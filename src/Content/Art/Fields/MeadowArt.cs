@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Dusk Meadow: round trees, a farm, an abandoned castle on its hill, a fence and tall flowers.</summary>
 public static class MeadowArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var (hill, wood) = (b.Distant(0.5f).Mix(Palette.Lime, 0.22f), b.Distant(0.7f).Mix(Palette.Leaf, 0.25f));
         // the hill of the castle, and one on the left
@@ -35,7 +35,7 @@ public static class MeadowArt
         b.Light(257, 434, 30, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var leaf = b.Land.Hills.Mix(b.Land.Ground, 0.5f).Mix(Palette.Leaf, 0.12f);
         foreach (var (i, (x, s)) in new[] { (14f, 1.1f), (104, 0.8f), (300, 1.2f), (392, 0.86f), (560, 1.05f), (768, 0.9f), (858, 1.25f), (1016, 0.8f), (1120, 1.15f), (1214, 0.86f) }.Index())
@@ -49,7 +49,7 @@ public static class MeadowArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([250, 690, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 46; i++)

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The brook of the first land: poplars, a water mill, willows, and the brook before the path.</summary>
 public static class MillArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         for (var i = 0; i < 9; i++) // poplars in two groups
         {
@@ -16,7 +16,7 @@ public static class MillArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         foreach (var (x, s) in new[] { (60f, 0.95f), (210, 0.7f), (330, 0.85f), (1130, 0.8f), (1250, 1) })
             Willow(b, x, 600, s, b.Land.Hills.Mix(Palette.Lime, 0.35f));
@@ -49,7 +49,7 @@ public static class MillArt
         b.Fill("M-78 2 Q-40 -12 0 -2 Q40 -12 78 2 V24 H-78 Z", hub.X, hub.Y + 58, 1, Palette.Sky.Mix(b.Land.Haze, 0.3f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([270, 1010], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 46; i++)

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Ember Mines: a roof of rock, falls of melted stone, timbered galleries, rails and an old cart.</summary>
 public static class MinesArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var rock = b.Distant(0.7f);
         b.Fill(Shapes.Box(-20, 470, 1320, 110), Palette.Coral.Mix(b.Land.Haze, 0.3f), Palette.Amber.Mix(b.Land.Haze, 0.2f)); // a lake of melted stone
@@ -40,7 +40,7 @@ public static class MinesArt
         b.Light(x, 500, 190 * s, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var (wood, rock) = (Palette.Bark.Mix(b.Land.Hills, 0.25f), b.Land.Hills.Mix(b.Land.Ground, 0.4f));
         for (var i = 0; i < 15; i++)
@@ -61,7 +61,7 @@ public static class MinesArt
             Crystals(b, x, 602, s, Palette.Orchid.Mix(b.Land.Hills, 0.25f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         // sleepers and rails
         var tie = Palette.Bark.Mix(b.Land.Ground, 0.3f);

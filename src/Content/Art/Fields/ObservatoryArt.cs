@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The observatory of the Clockwork Terraces: copper domes, a telescope that looks at the moon, and a dial of the planets in the floor.</summary>
 public static class ObservatoryArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         // hills
         b.Fill("M480 560 C560 470 700 440 880 440 C1060 440 1200 470 1300 540 V600 H480 Z M-20 500 C80 470 300 460 460 560 V600 H-20 Z", b.Distant(0.5f));
@@ -39,7 +39,7 @@ public static class ObservatoryArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         Sphere(b, 520, 602, 1);
         var marble = Palette.Cream.Mix(b.Land.Hills, 0.25f);
@@ -69,7 +69,7 @@ public static class ObservatoryArt
         b.Light(x, y - 106 * s, 70 * s, Palette.Amber);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([300, 990], Palette.Teal.Mix(Palette.Bark, 0.4f).Mix(b.Land.Path, 0.2f));
         var tile = b.Land.Ground;

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Sky Orchard: floating islands with blossoming trees, ladders and baskets, and only sky below the path.</summary>
 public static class OrchardArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, y, s) in new[] { (420f, 262f, 0.6f), (200, 356, 1.05f), (660, 330, 0.8f), (960, 366, 1.3f), (1210, 290, 0.7f) })
             Island(b, x, y, s);
@@ -25,7 +25,7 @@ public static class OrchardArt
         Tree(b, x + 22 * s, y - 8 * s, s * 0.7f, Palette.Blush.Mix(b.Land.Haze, 0.2f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         foreach (var (i, (x, s)) in new[] { (-6f, 1.2f), (92, 0.9f), (262, 1.25f), (370, 0.95f), (536, 1.15f), (640, 0.85f), (820, 1.25f), (930, 0.95f), (1070, 1.2f), (1180, 0.9f), (1280, 1.2f) }.Index())
             Tree(b, x, 598, s, (i % 3 == 0 ? Palette.Rose.Lighter(0.25f) : Palette.Blush).Mix(b.Land.Hills, 0.38f + i % 2 * 0.12f));
@@ -41,7 +41,7 @@ public static class OrchardArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([240, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
         b.Fill("M-20 860 H1300 V1300 H-20 Z", b.Land.Sky.Mix(b.Land.Haze, 0.35f), b.Land.Sky);

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The cloud pier of the Sky Orchard: balloons and an air ship at their ropes, a jetty of planks, and clouds in place of a sea.</summary>
 public static class PierArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, y, s, color) in new[] { (120f, 380f, 1f, Palette.Coral), (470, 300, 0.7f, Palette.Teal), (1180, 340, 0.95f, Palette.Gold) })
             Balloon(b, x, y, s, color);
@@ -46,7 +46,7 @@ public static class PierArt
         }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 14; i++)
             b.Cloud(i * 100 + b.Dice.Next(-16, 16), 586 + i % 2 * 8, 0.85f + b.Dice.NextSingle() * 0.4f, b.Land.Ground.Mix(b.Land.Hills, 0.5f));
@@ -61,7 +61,7 @@ public static class PierArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([300, 980], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var plank = Palette.Tan.Mix(b.Land.Path, 0.4f);

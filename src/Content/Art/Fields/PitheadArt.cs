@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The mouth of the Ember Mines: a heath between slate mountains, a winding tower, the timbered entrance, and rails.</summary>
 public static class PitheadArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         // slate mountains with snow
         foreach (var (x, s, near) in new[] { (160f, 1.1f, 0.34f), (1120, 1.25f, 0.34f), (420, 0.8f, 0.5f), (860, 0.7f, 0.5f) })
@@ -44,7 +44,7 @@ public static class PitheadArt
         b.Light(x + 184, y - 30, 60, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         Entrance(b, 800, 602);
         foreach (var (x, s) in new[] { (330f, 0.7f), (1110, 0.9f), (90, 1f) }) // heaps of slate
@@ -71,7 +71,7 @@ public static class PitheadArt
         b.Light(x, y - 62, 60, Palette.Amber);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([520, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 32; i++) // sleepers and rails

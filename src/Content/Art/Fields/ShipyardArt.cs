@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The shipyard of Frost Harbour: a hull on its slip, cranes, and stacks of timber in the snow.</summary>
 public static class ShipyardArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var wood = b.Distant(0.7f).Mix(Palette.Tan, 0.6f).Mix(Palette.Bark, 0.14f);
         foreach (var (x, s) in new[] { (112f, 1f), (1196, 1.1f) })
@@ -51,7 +51,7 @@ public static class ShipyardArt
         b.Fill(Shapes.Sided("M-60 -222 L150 -332 L152 -326 L-56 -214 Z", side).Moved(x, y, s), SKColors.White);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 8; i++)
         {
@@ -88,7 +88,7 @@ public static class ShipyardArt
         b.Fill("M-30 -58 Q-20 -72 0 -70 Q20 -72 30 -58 Q14 -62 0 -58 Q-14 -62 -30 -58 Z", x, y, s, SKColors.White);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([360, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
         // the rails of the slip, on sleepers in the snow

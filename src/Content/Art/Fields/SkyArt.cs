@@ -10,7 +10,7 @@ public static class SkyArt
     public static (SKColor Top, SKColor Middle, SKColor Low) Colors(Field field)
     {
         var land = field.Land;
-        if (land.Cave)
+        if (land.IsCave)
             return (land.Sky, land.Sky.Mix(land.Haze, 0.4f), land.Haze);
         return field.Hour switch
         {
@@ -26,7 +26,7 @@ public static class SkyArt
         var (top, middle, low) = Colors(field);
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
         canvas.Fill(all, Paints.Down(new SKRect(0, 0, 1, FieldArt.Horizon), top, middle, low));
-        if (land.Cave)
+        if (land.IsCave)
             return;
         var dice = new Random(Seed: land.Name.Length * 7);
         if (isNight)

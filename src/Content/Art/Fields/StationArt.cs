@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The railway station of the Clockwork Terraces: a hall of iron and glass, a steaming engine, and luggage before the path.</summary>
 public static class StationArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var brick = b.Distant(0.4f).Mix(Palette.Coral, 0.3f);
         foreach (var x in new[] { -30f, 210, 1130 }) // buildings on both sides of the hall
@@ -41,7 +41,7 @@ public static class StationArt
         return circle.Op(Shapes.Box(-radius, -radius, 2 * radius, radius), SKPathOp.Intersect);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 3; i++)
             Carriage(b, 70 + i * 190, 592, (i % 2 == 0 ? Palette.Teal : Palette.Crimson).Mix(b.Land.Hills, 0.4f));
@@ -99,7 +99,7 @@ public static class StationArt
         b.Fill(Shapes.Oval(x, y, r * 0.3f, r * 0.3f), Palette.Slate.Mix(b.Land.Hills, 0.2f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([250, 1010], Palette.Forest.Mix(b.Land.Path, 0.2f));
         for (var row = 0; row < 3; row++) // the bricks of the platform

@@ -6,13 +6,13 @@ namespace Content.Art;
 /// <summary>The stilt village of Mirror Marsh: houses with swept roofs on piles, lanterns on ropes between them, and boats.</summary>
 public static class StiltsArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, s) in new[] { (60f, 0.8f), (340, 0.62f), (640, 0.7f), (1010, 0.6f), (1240, 0.8f) })
             House(b, x, 500, s, b.Distant(0.36f), b.Distant(0.5f).Mix(Palette.Coral, 0.14f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var (_, middle, low) = b.SkyByDay;
         // the water behind the path
@@ -57,7 +57,7 @@ public static class StiltsArt
         b.Fill("M-54 -214 Q0 -192 54 -214 L48 -190 Q0 -176 -48 -190 Z M-92 -108 Q0 -122 92 -108 Q0 -92 -92 -108 Z", x, y, s, thatch.Mix(thatch.Shade(), 0.5f));
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([350, 980], Palette.Bark.Mix(b.Land.Path, 0.2f));
         var plank = Palette.Tan.Mix(b.Land.Path, 0.35f);

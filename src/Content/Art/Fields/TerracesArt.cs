@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Clockwork Terraces: hanging gardens over walls with wheels as high as houses, a clock tower, and steaming pipes.</summary>
 public static class TerracesArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var (wall, brass) = (b.Distant(0.72f).Mix(Palette.Coral, 0.1f), Palette.Gold.Mix(b.Land.Hills, 0.3f));
         Terrace(b, -40, 372, 430, wall.Mix(b.Land.Haze, 0.2f));
@@ -48,7 +48,7 @@ public static class TerracesArt
         Gear(b, x, y, r, 14, brass);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         var stone = b.Land.Hills.Mix(b.Land.Path, 0.4f);
         b.Fill(Shapes.Box(-20, 556, 1320, 70), stone.Mix(b.Land.Ground, 0.4f)); // the parapet
@@ -71,7 +71,7 @@ public static class TerracesArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([190, 620, 1050], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var row = 0; row < 5; row++)   // steps that lead down towards the viewer

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The harbour town's main street on a feast day: gables, chimneys and strings of lanterns.</summary>
 public static class TownArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var wall = b.Distant(0.45f);
         for (var i = 0; i < 11; i++)
@@ -18,14 +18,14 @@ public static class TownArt
         b.Light(669, 300, 60, Palette.Amber);
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         SKColor[] roofs = [Palette.Coral, Palette.Teal, Palette.Violet, Palette.Amber, Palette.Azure];
         for (var i = 0; i < 9; i++)
             House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % roofs.Length].Mix(b.Land.Hills, 0.42f), i);
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([190, 620, 1060], Palette.Bark.Mix(b.Land.Path, 0.2f), 0.86f);
         var stone = b.Land.Ground.Mix(b.Shade, 0.35f);

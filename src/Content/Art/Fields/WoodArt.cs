@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The wood of the first land: tall trunks under a roof of leaves, firs and glowing mushrooms.</summary>
 public static class WoodArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         foreach (var (x, s) in new[] { (70f, 1.1f), (250, 0.8f), (404, 1), (800, 0.9f), (960, 1.2f), (1130, 0.85f), (1250, 1.1f) })
         {
@@ -26,7 +26,7 @@ public static class WoodArt
             }
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         for (var i = 0; i < 13; i++)
         {
@@ -38,7 +38,7 @@ public static class WoodArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([420, 1000], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var i = 0; i < 46; i++)

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The beach of wrecks below the Dark Lighthouse: a broken hull, torn sails, anchors, and what the tide has left on the sand.</summary>
 public static class WrecksArt
 {
-    public static void Far(FieldBrush b)
+    public static void DrawFar(FieldBrush b)
     {
         var rock = b.Distant(0.6f);
         // cliffs, with the lighthouse on the left one
@@ -17,7 +17,7 @@ public static class WrecksArt
         b.Fill("M-26 -170 Q40 -150 46 -84 L28 -96 L14 -78 L-2 -92 L-12 -80 Z", 470, 500, 0.9f, b.Distant(0.3f));
     }
 
-    public static void Behind(FieldBrush b)
+    public static void DrawBehindPath(FieldBrush b)
     {
         // the sea with its foam
         b.Fill(Shapes.Box(-20, 530, 1320, 100), Palette.Teal.Mix(b.Land.Hills, 0.6f), b.Land.Haze.Mix(Palette.Teal, 0.35f));
@@ -57,7 +57,7 @@ public static class WrecksArt
         }
     }
 
-    public static void Before(FieldBrush b)
+    public static void DrawBeforePath(FieldBrush b)
     {
         b.Lamps([200, 880], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var i = 0; i < 34; i++)

@@ -37,7 +37,7 @@ public static class PortraitArt
         const float middleX = Width / 2, middleY = 340; // of the light behind the head
         var field = new Field(who.Home, who.Role == Role.Healer ? Hour.Day : Hour.Dusk);
         var all = new SKRect(0, 0, Width, Height);
-        FieldArt.View(canvas, all, field, scale: 1.12f, x: 384, y: 0, soft: 3.5f);
+        FieldArt.DrawView(canvas, all, field, scale: 1.12f, x: 384, y: 0, blur: 3.5f);
         canvas.Limelight(all, middleX, middleY, reach: 620, who.Accent);
         foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) }) // two hexagons round the head
         {

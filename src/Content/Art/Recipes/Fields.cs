@@ -12,7 +12,7 @@ public enum Weather { Fireflies, Dust, Snow, Embers, Steam, Mist, Petals, Rain }
 public enum Road { Earth, Slabs, Planks, Snow }
 
 /// <summary>A land: its colours by day, its weather, and the functions that draw what is far away, behind the path and before the path.</summary>
-public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, Action<FieldBrush> Behind, Action<FieldBrush> Before)
+public sealed record Land(string Name, Weather Weather, Action<FieldBrush> DrawFar, Action<FieldBrush> DrawBehindPath, Action<FieldBrush> DrawBeforePath)
 {
     public SKColor Sky { get; init; }
     public SKColor Haze { get; init; }
@@ -21,7 +21,7 @@ public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, 
     public SKColor Path { get; init; }
     public Road Road { get; init; }
     /// <summary>Whether it lies under rock or water, without sun and stars.</summary>
-    public bool Cave { get; init; }
+    public bool IsCave { get; init; }
 }
 
 /// <summary>A land at an hour of the day.</summary>
@@ -30,162 +30,162 @@ public sealed record Field(Land Land, Hour Hour);
 public static class Lands
 {
     public static readonly Land
-        Meadow = new("Dusk Meadow", Weather.Fireflies, MeadowArt.Far, MeadowArt.Behind, MeadowArt.Before)
+        Meadow = new("Dusk Meadow", Weather.Fireflies, MeadowArt.DrawFar, MeadowArt.DrawBehindPath, MeadowArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8CCDF5), Haze = Palette.C(0xFFF0D4),
             Hills = Palette.C(0xA6D6B4), Ground = Palette.C(0x93CC7C), Path = Palette.C(0xEBDDB0)
         },
-        Hayfield = new("Hay Field", Weather.Dust, HayfieldArt.Far, HayfieldArt.Behind, HayfieldArt.Before)
+        Hayfield = new("Hay Field", Weather.Dust, HayfieldArt.DrawFar, HayfieldArt.DrawBehindPath, HayfieldArt.DrawBeforePath)
         {
             Sky = Palette.C(0x86CDEE), Haze = Palette.C(0xFFEFC6),
             Hills = Palette.C(0xD8D692), Ground = Palette.C(0xE3C769), Path = Palette.C(0xF3E3B8)
         },
-        Wood = new("Lantern Wood", Weather.Fireflies, WoodArt.Far, WoodArt.Behind, WoodArt.Before)
+        Wood = new("Lantern Wood", Weather.Fireflies, WoodArt.DrawFar, WoodArt.DrawBehindPath, WoodArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9AD6DC), Haze = Palette.C(0xE6F4D8),
             Hills = Palette.C(0x86C0A0), Ground = Palette.C(0x74B488), Path = Palette.C(0xDCD8B4)
         },
-        Mill = new("Mill Brook", Weather.Petals, MillArt.Far, MillArt.Behind, MillArt.Before)
+        Mill = new("Mill Brook", Weather.Petals, MillArt.DrawFar, MillArt.DrawBehindPath, MillArt.DrawBeforePath)
         {
             Sky = Palette.C(0x7CC4F6), Haze = Palette.C(0xF6F6DE),
             Hills = Palette.C(0x9CD4B0), Ground = Palette.C(0x9AD07A), Path = Palette.C(0xEADFC0)
         },
-        Courtyard = new("Castle Courtyard", Weather.Fireflies, CourtyardArt.Far, CourtyardArt.Behind, CourtyardArt.Before)
+        Courtyard = new("Castle Courtyard", Weather.Fireflies, CourtyardArt.DrawFar, CourtyardArt.DrawBehindPath, CourtyardArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8CCDF5), Haze = Palette.C(0xFBEFE2),
             Hills = Palette.C(0xC4BCD6), Ground = Palette.C(0xA9BE9A), Path = Palette.C(0xE4DCD4), Road = Road.Slabs
         },
-        Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.Far, CanyonArt.Behind, CanyonArt.Before)
+        Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.DrawFar, CanyonArt.DrawBehindPath, CanyonArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9CD3EA), Haze = Palette.C(0xFFE9C0),
             Hills = Palette.C(0xEBAE8C), Ground = Palette.C(0xE6B37C), Path = Palette.C(0xF7DFB2)
         },
-        Gorge = new("Turquoise Gorge", Weather.Mist, GorgeArt.Far, GorgeArt.Behind, GorgeArt.Before)
+        Gorge = new("Turquoise Gorge", Weather.Mist, GorgeArt.DrawFar, GorgeArt.DrawBehindPath, GorgeArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8FD6E8), Haze = Palette.C(0xEDF6EA),
             Hills = Palette.C(0xDC8A78), Ground = Palette.C(0xDDA284), Path = Palette.C(0xF6E0C6)
         },
-        CliffTown = new("Cliff Town", Weather.Dust, CliffTownArt.Far, CliffTownArt.Behind, CliffTownArt.Before)
+        CliffTown = new("Cliff Town", Weather.Dust, CliffTownArt.DrawFar, CliffTownArt.DrawBehindPath, CliffTownArt.DrawBeforePath)
         {
             Sky = Palette.C(0x86CCE6), Haze = Palette.C(0xFFEEDA),
             Hills = Palette.C(0xD8A0AC), Ground = Palette.C(0xDDB49E), Path = Palette.C(0xF8E8D2), Road = Road.Slabs
         },
-        Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.Far, HarbourArt.Behind, HarbourArt.Before)
+        Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.DrawFar, HarbourArt.DrawBehindPath, HarbourArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9CC4EE), Haze = Palette.C(0xF2F7FF),
             Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF), Road = Road.Snow
         },
-        Fjord = new("Frozen Fjord", Weather.Snow, FjordArt.Far, FjordArt.Behind, FjordArt.Before)
+        Fjord = new("Frozen Fjord", Weather.Snow, FjordArt.DrawFar, FjordArt.DrawBehindPath, FjordArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9FD8E8), Haze = Palette.C(0xEAFBF4),
             Hills = Palette.C(0x6FAFB8), Ground = Palette.C(0xBFE4E2), Path = Palette.C(0xEFFAF8), Road = Road.Snow
         },
-        Shipyard = new("Winter Shipyard", Weather.Snow, ShipyardArt.Far, ShipyardArt.Behind, ShipyardArt.Before)
+        Shipyard = new("Winter Shipyard", Weather.Snow, ShipyardArt.DrawFar, ShipyardArt.DrawBehindPath, ShipyardArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9EBCF0), Haze = Palette.C(0xFFECDC),
             Hills = Palette.C(0xC9BEDA), Ground = Palette.C(0xDAD0E2), Path = Palette.C(0xF7F0EE), Road = Road.Snow
         },
-        Mines = new("Ember Mines", Weather.Embers, MinesArt.Far, MinesArt.Behind, MinesArt.Before)
+        Mines = new("Ember Mines", Weather.Embers, MinesArt.DrawFar, MinesArt.DrawBehindPath, MinesArt.DrawBeforePath)
         {
             Sky = Palette.C(0x3A2A4A), Haze = Palette.C(0xB4583E),
-            Hills = Palette.C(0x6E4552), Ground = Palette.C(0x7C5560), Path = Palette.C(0xB98E84), Cave = true
+            Hills = Palette.C(0x6E4552), Ground = Palette.C(0x7C5560), Path = Palette.C(0xB98E84), IsCave = true
         },
         // The mines have no sky that would tell the hour, so other levels of them differ in the colour of the rock.
         GoldVein = Mines with { Sky = Palette.C(0x4C3040), Haze = Palette.C(0xD89A58), Hills = Palette.C(0x97694E), Ground = Palette.C(0xA57C5C), Path = Palette.C(0xDDBE94) },
         DeepMines = Mines with { Sky = Palette.C(0x201C44), Haze = Palette.C(0x7C5AA8), Hills = Palette.C(0x584A84), Ground = Palette.C(0x6C5C94), Path = Palette.C(0xBAA6D0) },
-        Grotto = new("Crystal Grotto", Weather.Fireflies, GrottoArt.Far, GrottoArt.Behind, GrottoArt.Before)
+        Grotto = new("Crystal Grotto", Weather.Fireflies, GrottoArt.DrawFar, GrottoArt.DrawBehindPath, GrottoArt.DrawBeforePath)
         {
             Sky = Palette.C(0x262459), Haze = Palette.C(0x6E86D8),
-            Hills = Palette.C(0x5C5FAE), Ground = Palette.C(0x6C70B8), Path = Palette.C(0xBFC4EA), Cave = true
+            Hills = Palette.C(0x5C5FAE), Ground = Palette.C(0x6C70B8), Path = Palette.C(0xBFC4EA), IsCave = true
         },
-        Forge = new("Lantern Forge", Weather.Embers, ForgeArt.Far, ForgeArt.Behind, ForgeArt.Before)
+        Forge = new("Lantern Forge", Weather.Embers, ForgeArt.DrawFar, ForgeArt.DrawBehindPath, ForgeArt.DrawBeforePath)
         {
             Sky = Palette.C(0x204A60), Haze = Palette.C(0x9CC0C2),
-            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), Road = Road.Slabs, Cave = true
+            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), Road = Road.Slabs, IsCave = true
         },
-        Pithead = new("Heather Pit", Weather.Dust, PitheadArt.Far, PitheadArt.Behind, PitheadArt.Before)
+        Pithead = new("Heather Pit", Weather.Dust, PitheadArt.DrawFar, PitheadArt.DrawBehindPath, PitheadArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8FC3EA), Haze = Palette.C(0xFBE8EE),
             Hills = Palette.C(0xB8A6CC), Ground = Palette.C(0xB48CBC), Path = Palette.C(0xEBDDDA)
         },
-        Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before)
+        Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.DrawFar, TerracesArt.DrawBehindPath, TerracesArt.DrawBeforePath)
         {
             Sky = Palette.C(0x90D2E0), Haze = Palette.C(0xFFF0D0),
             Hills = Palette.C(0xB8C8A8), Ground = Palette.C(0xCC9E7C), Path = Palette.C(0xF4E2C4), Road = Road.Slabs
         },
-        Station = new("Terrace Station", Weather.Steam, StationArt.Far, StationArt.Behind, StationArt.Before)
+        Station = new("Terrace Station", Weather.Steam, StationArt.DrawFar, StationArt.DrawBehindPath, StationArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8FD0E0), Haze = Palette.C(0xFFEBD6),
             Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0), Road = Road.Slabs
         },
-        ClockStreet = new("Clockmakers' Street", Weather.Petals, ClockStreetArt.Far, ClockStreetArt.Behind, ClockStreetArt.Before)
+        ClockStreet = new("Clockmakers' Street", Weather.Petals, ClockStreetArt.DrawFar, ClockStreetArt.DrawBehindPath, ClockStreetArt.DrawBeforePath)
         {
             Sky = Palette.C(0x92CCF0), Haze = Palette.C(0xFFEFDE),
             Hills = Palette.C(0xD0BFC8), Ground = Palette.C(0xB8A4B4), Path = Palette.C(0xF2E4D6), Road = Road.Slabs
         },
-        Observatory = new("Star Terrace", Weather.Fireflies, ObservatoryArt.Far, ObservatoryArt.Behind, ObservatoryArt.Before)
+        Observatory = new("Star Terrace", Weather.Fireflies, ObservatoryArt.DrawFar, ObservatoryArt.DrawBehindPath, ObservatoryArt.DrawBeforePath)
         {
             Sky = Palette.C(0x84C2F2), Haze = Palette.C(0xF6F2E2),
             Hills = Palette.C(0x9CCCCC), Ground = Palette.C(0x7FBFBC), Path = Palette.C(0xE6EBDC), Road = Road.Slabs
         },
-        Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.Far, MarshArt.Behind, MarshArt.Before)
+        Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.DrawFar, MarshArt.DrawBehindPath, MarshArt.DrawBeforePath)
         {
             Sky = Palette.C(0xA8D4DC), Haze = Palette.C(0xF0F4E0),
             Hills = Palette.C(0x9CC4B8), Ground = Palette.C(0x86B594), Path = Palette.C(0xD8DCB4)
         },
-        Stilts = new("Stilt Village", Weather.Fireflies, StiltsArt.Far, StiltsArt.Behind, StiltsArt.Before)
+        Stilts = new("Stilt Village", Weather.Fireflies, StiltsArt.DrawFar, StiltsArt.DrawBehindPath, StiltsArt.DrawBeforePath)
         {
             Sky = Palette.C(0x86D2DA), Haze = Palette.C(0xFFEFD2),
             Hills = Palette.C(0xA8CFC0), Ground = Palette.C(0x7FBFA0), Path = Palette.C(0xF0DCB0), Road = Road.Planks
         },
-        Lotus = new("Lotus Pond", Weather.Petals, LotusArt.Far, LotusArt.Behind, LotusArt.Before)
+        Lotus = new("Lotus Pond", Weather.Petals, LotusArt.DrawFar, LotusArt.DrawBehindPath, LotusArt.DrawBeforePath)
         {
             Sky = Palette.C(0xAEB8F2), Haze = Palette.C(0xFFE6F0),
             Hills = Palette.C(0x9CCFC4), Ground = Palette.C(0x72B8A0), Path = Palette.C(0xE6E4D2)
         },
-        Orchard = new("Sky Orchard", Weather.Petals, OrchardArt.Far, OrchardArt.Behind, OrchardArt.Before)
+        Orchard = new("Sky Orchard", Weather.Petals, OrchardArt.DrawFar, OrchardArt.DrawBehindPath, OrchardArt.DrawBeforePath)
         {
             Sky = Palette.C(0x7FBDF2), Haze = Palette.C(0xFFE6EE),
             Hills = Palette.C(0xC2DCEC), Ground = Palette.C(0xA9D68C), Path = Palette.C(0xF4E6CC)
         },
-        Pier = new("Cloud Pier", Weather.Fireflies, PierArt.Far, PierArt.Behind, PierArt.Before)
+        Pier = new("Cloud Pier", Weather.Fireflies, PierArt.DrawFar, PierArt.DrawBehindPath, PierArt.DrawBeforePath)
         {
             Sky = Palette.C(0x5FB0F0), Haze = Palette.C(0xEAF6FF),
             Hills = Palette.C(0xBFD6F2), Ground = Palette.C(0xE6EFFC), Path = Palette.C(0xF4DFBC), Road = Road.Planks
         },
-        Kites = new("Kite Garden", Weather.Petals, KitesArt.Far, KitesArt.Behind, KitesArt.Before)
+        Kites = new("Kite Garden", Weather.Petals, KitesArt.DrawFar, KitesArt.DrawBehindPath, KitesArt.DrawBeforePath)
         {
             Sky = Palette.C(0x7FD6DC), Haze = Palette.C(0xFFF6D6),
             Hills = Palette.C(0xD2C4EA), Ground = Palette.C(0xB7A0DE), Path = Palette.C(0xF6EADC)
         },
-        Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before)
+        Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.DrawFar, LighthouseArt.DrawBehindPath, LighthouseArt.DrawBeforePath)
         {
             Sky = Palette.C(0x6C84C0), Haze = Palette.C(0xF2DCD6),
             Hills = Palette.C(0x8496C2), Ground = Palette.C(0x8696B4), Path = Palette.C(0xD8D4D8), Road = Road.Slabs
         },
-        Wrecks = new("Beach of Wrecks", Weather.Mist, WrecksArt.Far, WrecksArt.Behind, WrecksArt.Before)
+        Wrecks = new("Beach of Wrecks", Weather.Mist, WrecksArt.DrawFar, WrecksArt.DrawBehindPath, WrecksArt.DrawBeforePath)
         {
             Sky = Palette.C(0x82B8C8), Haze = Palette.C(0xFFF0D6),
             Hills = Palette.C(0x9CB8BC), Ground = Palette.C(0xDCC29A), Path = Palette.C(0xF3E6C8)
         },
-        Keepers = new("Keepers' Village", Weather.Rain, KeepersArt.Far, KeepersArt.Behind, KeepersArt.Before)
+        Keepers = new("Keepers' Village", Weather.Rain, KeepersArt.DrawFar, KeepersArt.DrawBehindPath, KeepersArt.DrawBeforePath)
         {
             Sky = Palette.C(0x7A70AE), Haze = Palette.C(0xE0C8D8),
             Hills = Palette.C(0x8C84B0), Ground = Palette.C(0x748E84), Path = Palette.C(0xC8C2C8)
         },
-        Town = new("Lantern Town", Weather.Petals, TownArt.Far, TownArt.Behind, TownArt.Before)
+        Town = new("Lantern Town", Weather.Petals, TownArt.DrawFar, TownArt.DrawBehindPath, TownArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4), Road = Road.Slabs,
         },
-        Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.Far, BridgeArt.Behind, BridgeArt.Before)
+        Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.DrawFar, BridgeArt.DrawBehindPath, BridgeArt.DrawBeforePath)
         {
             Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8), Road = Road.Slabs,
         },
-        Archive = new("Drowned Archive", Weather.Mist, ArchiveArt.Far, ArchiveArt.Behind, ArchiveArt.Before)
+        Archive = new("Drowned Archive", Weather.Mist, ArchiveArt.DrawFar, ArchiveArt.DrawBehindPath, ArchiveArt.DrawBeforePath)
         {
-            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), Road = Road.Slabs, Cave = true,
+            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), Road = Road.Slabs, IsCave = true,
         },
-        Grove = new("Tea Grove", Weather.Petals, GroveArt.Far, GroveArt.Behind, GroveArt.Before)
+        Grove = new("Tea Grove", Weather.Petals, GroveArt.DrawFar, GroveArt.DrawBehindPath, GroveArt.DrawBeforePath)
         {
             Sky = Palette.C(0x98D0E8), Haze = Palette.C(0xF2F6DC), Hills = Palette.C(0xA9D0B4), Ground = Palette.C(0x94C08A), Path = Palette.C(0xE9E2C0),
         };

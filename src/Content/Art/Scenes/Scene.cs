@@ -23,7 +23,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var left = (FieldArt.Size - width / scale) * 0.4f; // a little left of the middle
         const float path = 780, lowestTop = 380; // the picture ends on the path; one of little height ends above it, or it would show nothing else
         var top = MathF.Min(path - height / scale, lowestTop);
-        FieldArt.View(canvas, all, new(Land, Hour), scale, left, top, soft: 2);
+        FieldArt.DrawView(canvas, all, new(Land, Hour), scale, left, top, blur: 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));

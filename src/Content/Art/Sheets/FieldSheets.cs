@@ -15,7 +15,7 @@ static class FieldSheets
         {
             var field = new Field(Places[i / 3], (Hour)(i % 3));
             var r = Rects.Box(i % 6 * 724, i / 6 * 552, 720, 548);
-            FieldArt.View(canvas, r, field, scale: 0.62f, x: 59, y: 112); // the middle of the field
+            FieldArt.DrawView(canvas, r, field, scale: 0.62f, x: 59, y: 112); // the middle of the field
             canvas.At(r.Left, r.Top, scale: 1, () =>
             {
                 canvas.ClipRect(new(0, 0, 720, 548));

@@ -240,7 +240,7 @@ static class SceneryPictures
         using var shape = Shapes.Hexagon(75, 83, 158, 10);
         canvas.Inside(shape, () =>
         {
-            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], HourOf(land)), scale: 0.27f, x: 380, y: 220);
+            FieldArt.DrawView(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], HourOf(land)), scale: 0.27f, x: 380, y: 220);
             if (!isReached)
                 canvas.Fill(shape.Bounds, Palette.Midnight.Fade(0.66f));
         });

@@ -47,7 +47,7 @@ static class TitleArt
     static void DrawLand(SKCanvas canvas, Field place)
     {
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
-        FieldArt.View(canvas, all, place, scale: 1, x: 0, y: 0);
+        FieldArt.DrawView(canvas, all, place, scale: 1, x: 0, y: 0);
         var sky = Palette.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f);
         var ground = Palette.C(0x1E1648);
         canvas.Fill(all, Paints.Down(all, sky, ground.Fade(0), ground.Fade(0), ground.Fade(0.6f), ground.Fade(0.75f)));
