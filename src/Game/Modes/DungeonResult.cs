@@ -18,7 +18,7 @@ public sealed record Loot(string Name, long Amount, SKColor Light, int MaxPieces
     }
 
     /// <summary>Number of pieces that fly. In a large amount each piece stands for several.</summary>
-    public int Pieces => (int)Math.Clamp(Amount, 1, MaxPieces);
+    public int PieceCount => (int)Math.Clamp(Amount, 1, MaxPieces);
 }
 
 /// <summary>
@@ -27,33 +27,33 @@ public sealed record Loot(string Name, long Amount, SKColor Light, int MaxPieces
 /// <param name="headline">The large word at the top.</param>
 public sealed class DungeonResult(string place, string level, string headline, params Loot[] loot) : IMoment
 {
-    /// <summary>The middle of the gate and of the bag, and the height of the bag's opening.</summary>
-    const float X = 360, GateY = 396, BagY = 902, Mouth = BagY - 118;
+    /// <summary>The middle of the gate and of the bag, and the upper edge of the bag.</summary>
+    const float X = 360, GateY = 396, BagY = 902, BagOpeningY = BagY - 118;
 
-    /// <summary>Seconds: when the gate opens, when the first reward leaves it, how long each one flies, and when the bag shuts.</summary>
-    const float Open = 0.16f, First = 0.24f, Flight = 0.5f, Shut = 1.34f;
+    /// <summary>Moments of the animation, and how long each reward flies, in seconds.</summary>
+    const float GateOpensAt = 0.16f, FirstLeavesAt = 0.24f, FlightTime = 0.5f, BagShutsAt = 1.34f;
 
     public string Sound => "bag";
     public float End => 1.8f;
-    public float[] PreparedTimes => [0, Open, First + 0.2f, First + Flight, Shut - 0.08f, Shut - 0.02f, Shut + 0.1f];
+    public float[] PreparedTimes => [0, GateOpensAt, FirstLeavesAt + 0.2f, FirstLeavesAt + FlightTime, BagShutsAt - 0.08f, BagShutsAt - 0.02f, BagShutsAt + 0.1f];
 
     /// <summary>Text that says to which attacks the enemies were immune; empty for none.</summary>
     public string Note { get; init; } = "";
 
-    readonly int pieces = loot.Sum(reward => reward.Pieces);
+    readonly int pieceCount = loot.Sum(reward => reward.PieceCount);
     readonly string placeAndLevel = $"{place} · {level}";
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = GlowShapes.Shake(t, Shut, 14);
+        var shake = GlowShapes.Shake(t, BagShutsAt, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) => Cellar(canvas, Rects.Screen.Grow(20)));
-        Gate(canvas, t);
-        var bump = Bag(canvas, t);
-        Plates(canvas, t, bump);
-        var fall = GlowShapes.Progress(t, Open - 0.1f, 0.1f); // the headline falls onto the screen, and shrinks to its size
-        var linesAlpha = Ease.Out(GlowShapes.Progress(t, Open, 0.2f));
+        canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) => DrawCellar(canvas, Rects.Screen.Grow(20)));
+        DrawGate(canvas, t);
+        var bump = DrawBag(canvas, t);
+        DrawPlates(canvas, t, bump);
+        var fall = GlowShapes.Progress(t, GateOpensAt - 0.1f, 0.1f); // the headline falls onto the screen, and shrinks to its size
+        var linesAlpha = Ease.Out(GlowShapes.Progress(t, GateOpensAt, 0.2f));
         var lift = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
         MetalText.Word(canvas, headline, X, 108 - lift, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3));
         canvas.Text(placeAndLevel, X, 182 - lift, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(linesAlpha), Align.Centre, maxWidth: 640);
@@ -62,7 +62,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         canvas.Restore();
     }
 
-    static void Cellar(SKCanvas canvas, SKRect r)
+    static void DrawCellar(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, GateY + 20, 1000, Palette.C(0x3FC0C4), Palette.C(0x2477A8), Palette.C(0x1F3F8E), Palette.C(0x1A1F62), Palette.C(0x0E0D38)));
         // Rings of stones around the gate, and the floor on which the bag stands.
@@ -81,10 +81,10 @@ public sealed class DungeonResult(string place, string level, string headline, p
         canvas.Fill(new SKRect(r.Left, 1010, r.Right, 1016), Palette.C(0x7FD8EC).Fade(0.5f));
     }
 
-    void Gate(SKCanvas canvas, float t)
+    void DrawGate(SKCanvas canvas, float t)
     {
-        var open = Ease.Pop(GlowShapes.Progress(t, 0, Open + 0.08f));
-        var shine = 1 - 0.6f * GlowShapes.Progress(t, Shut - 0.2f, 0.3f);
+        var open = Ease.Pop(GlowShapes.Progress(t, 0, GateOpensAt + 0.08f));
+        var shine = 1 - 0.6f * GlowShapes.Progress(t, BagShutsAt - 0.2f, 0.3f);
         GlowShapes.Glow(canvas, X, GateY, 520, Palette.Lemon, 0.6f * open * shine);
         GlowShapes.Rays(canvas, X, GateY, 1000, t * 14, Palette.C(0xA4F6FF), 0.5f * open * shine);
         canvas.Save();
@@ -116,20 +116,20 @@ public sealed class DungeonResult(string place, string level, string headline, p
     }
 
     /// <summary>Draws the bag and the rewards that fly into it. Returns how strongly it still bounces from those that have landed.</summary>
-    float Bag(SKCanvas canvas, float t)
+    float DrawBag(SKCanvas canvas, float t)
     {
         var (landedCount, bump) = (0f, 0f);
-        for (var i = 0; i < pieces; i++)
+        for (var i = 0; i < pieceCount; i++)
         {
-            var since = t - StartOf(i) - Flight;
+            var since = t - StartOf(i) - FlightTime;
             if (since < 0)
                 continue;
             landedCount++;
             bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
         }
-        var filled = landedCount / pieces; // the share of the rewards that are in the bag; the bag grows with each
-        var shut = Ease.Out(GlowShapes.Progress(t, Shut - 0.1f, 0.1f));
-        var snap = t > Shut ? MathF.Exp((Shut - t) * 8) * MathF.Cos((t - Shut) * 30) : 0;
+        var filled = landedCount / pieceCount; // the share of the rewards that are in the bag; the bag grows with each
+        var shut = Ease.Out(GlowShapes.Progress(t, BagShutsAt - 0.1f, 0.1f));
+        var snap = t > BagShutsAt ? MathF.Exp((BagShutsAt - t) * 8) * MathF.Cos((t - BagShutsAt) * 30) : 0;
         var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
         var risen = Ease.Pop(GlowShapes.Progress(t, 0.08f, 0.24f)); // the bag comes from below the screen
         canvas.Save();
@@ -138,18 +138,18 @@ public sealed class DungeonResult(string place, string level, string headline, p
         LootBag.Back(canvas, shut);
         GlowShapes.Glow(canvas, 0, -96, 170, Palette.Amber, Math.Clamp(filled * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), flat: 0.5f);
         canvas.Restore();
-        Pieces(canvas, t);
+        DrawPieces(canvas, t);
         canvas.Save();
         MoveToBag();
         LootBag.Front(canvas);
         LootBag.Flap(canvas, shut);
-        if (t > Shut)
+        if (t > BagShutsAt)
         {
-            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - GlowShapes.Progress(t, Shut, 0.5f)));
-            GlowShapes.Ring(canvas, 0, 70, 100, 900, GlowShapes.Progress(t, Shut, 0.45f), Palette.Amber);
+            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - GlowShapes.Progress(t, BagShutsAt, 0.5f)));
+            GlowShapes.Ring(canvas, 0, 70, 100, 900, GlowShapes.Progress(t, BagShutsAt, 0.45f), Palette.Amber);
         }
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Progress(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, flat: 0.7f);
+        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Progress(t, BagShutsAt, 0.7f), Palette.Lemon, Palette.Mint, flat: 0.7f);
         return bump;
 
         void MoveToBag()
@@ -163,42 +163,42 @@ public sealed class DungeonResult(string place, string level, string headline, p
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).ThreadSafe();
 
     /// <summary>The second at which a piece leaves the gate. The last one lands just before the bag shuts.</summary>
-    float StartOf(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
+    float StartOf(int i) => FirstLeavesAt + (BagShutsAt - 0.1f - FlightTime - FirstLeavesAt) * i / Math.Max(1, pieceCount - 1);
 
     /// <summary>Draws the rewards that fly: out of the gate to the sides, then down into the bag. The front of the bag is drawn over them afterwards.</summary>
-    void Pieces(SKCanvas canvas, float t)
+    void DrawPieces(SKCanvas canvas, float t)
     {
-        for (var i = 0; i < pieces; i++)
+        for (var i = 0; i < pieceCount; i++)
         {
-            var fly = GlowShapes.Progress(t, StartOf(i), Flight);
-            if (fly is <= 0 or >= 1)
+            var progress = GlowShapes.Progress(t, StartOf(i), FlightTime);
+            if (progress is <= 0 or >= 1)
                 continue;
             var reward = LootOf(i);
             var direction = i % 2 == 0 ? 1 : -1; // the pieces fly to the right and to the left in turn
             var side = direction * (130 + 170 * GlowShapes.Random(i, 1));
-            var (x, y) = Place(fly, side);
-            var scale = reward.Pieces < 6 ? 1.35f : 1; // rare rewards are drawn larger
-            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * scale;
+            var (x, y) = PositionAt(progress, side);
+            var scale = reward.PieceCount < 6 ? 1.35f : 1; // rare rewards are drawn larger
+            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.1f))) * scale;
             for (var k = 1; k < 8; k++) // a tail of light
             {
-                var (oldX, oldY) = Place(MathF.Max(0, fly - k * 0.028f), side);
+                var (oldX, oldY) = PositionAt(MathF.Max(0, progress - k * 0.028f), side);
                 GlowShapes.Glow(canvas, oldX, oldY, size * (0.62f - k * 0.06f), reward.Light, 0.42f - k * 0.045f);
             }
             GlowShapes.Glow(canvas, x, y, size * 0.9f, reward.Light, 0.5f);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(direction * (fly * 260 - 60));
+            canvas.RotateDegrees(direction * (progress * 260 - 60));
             reward.Draw(canvas, Rects.Around(0, 0, size, size));
             canvas.Restore();
         }
 
         // fly: 0 at the gate, 1 in the bag
-        static (float X, float Y) Place(float fly, float side)
+        static (float X, float Y) PositionAt(float progress, float side)
         {
             // First out and up, then in and down. The paths of both sides together look like a heart.
-            var swing = MathF.Sin(MathF.PI * MathF.Pow(fly, 0.75f));
-            var fall = (Mouth + 50 - GateY) * MathF.Pow(fly, 1.9f);
-            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.25f));
+            var swing = MathF.Sin(MathF.PI * MathF.Pow(progress, 0.75f));
+            var fall = (BagOpeningY + 50 - GateY) * MathF.Pow(progress, 1.9f);
+            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.25f));
             return (X + side * swing, GateY + fall - rise);
         }
     }
@@ -208,41 +208,41 @@ public sealed class DungeonResult(string place, string level, string headline, p
     {
         foreach (var reward in loot)
         {
-            if (i < reward.Pieces)
+            if (i < reward.PieceCount)
                 return reward;
-            i -= reward.Pieces;
+            i -= reward.PieceCount;
         }
         return loot[^1];
     }
 
     /// <summary>Number of pieces of a reward that are in the bag.</summary>
-    int Landed(int index, float t)
+    int LandedPieces(int index, float t)
     {
         var (first, landed) = (0, 0);
         for (var i = 0; i < index; i++)
-            first += loot[i].Pieces;
-        for (var i = first; i < first + loot[index].Pieces; i++)
-            if (t >= StartOf(i) + Flight)
+            first += loot[i].PieceCount;
+        for (var i = first; i < first + loot[index].PieceCount; i++)
+            if (t >= StartOf(i) + FlightTime)
                 landed++;
         return landed;
     }
 
     /// <summary>Draws a plate for each reward, on which its amount is counted.</summary>
-    void Plates(SKCanvas canvas, float t, float bump)
+    void DrawPlates(SKCanvas canvas, float t, float bump)
     {
         for (var i = 0; i < loot.Length; i++)
         {
-            var shown = GlowShapes.Progress(t, First + 0.1f + i * 0.08f, 0.2f);
+            var shown = GlowShapes.Progress(t, FirstLeavesAt + 0.1f + i * 0.08f, 0.2f);
             if (shown <= 0)
                 break;
             var x = X + (i - (loot.Length - 1) / 2f) * 330;
             canvas.Save();
             canvas.Translate(x, 1162);
             canvas.Scale(Ease.Pop(shown));
-            canvas.Panel(Rects.Around(0, 0, 306, 92), t > Shut ? Surface.Prize : Surface.Card);
+            canvas.Panel(Rects.Around(0, 0, 306, 92), t > BagShutsAt ? Surface.Prize : Surface.Card);
             var hop = 1 + Math.Clamp(0.1f * bump, 0, 0.25f);
             loot[i].Draw(canvas, Rects.Around(-104, 0, 88 * hop, 88 * hop));
-            var countedAmount = loot[i].Amount * Landed(i, t) / loot[i].Pieces;
+            var countedAmount = loot[i].Amount * LandedPieces(i, t) / loot[i].PieceCount;
             MetalText.Number(canvas, countedAmount, 40, 0, 50, IconMaterial.Gold);
             canvas.Restore();
         }

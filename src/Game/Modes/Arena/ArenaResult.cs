@@ -12,12 +12,12 @@ namespace Game;
 public sealed class ArenaResult(LargeHero hero, string headline, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
 {
     /// <summary>The middle of the player's lantern, its height, and the distance from one of the other lanterns to the next.</summary>
-    const float X = 360, Y = 560, Glass = 520, Step = 330;
+    const float X = 360, Y = 560, LanternHeight = 520, LanternDistance = 330;
 
-    static readonly SKRect GlassArea = Rects.Around(X, Y, Glass, Glass);
+    static readonly SKRect LanternArea = Rects.Around(X, Y, LanternHeight, LanternHeight);
 
-    /// <summary>Seconds: when the headline lands, and when the lantern begins and ends its way.</summary>
-    const float Impact = 0.2f, From = 0.3f, Till = 1.2f;
+    /// <summary>Moments of the animation, in seconds. The lantern moves between the last two.</summary>
+    const float HeadlineLandsAt = 0.2f, MoveStart = 0.3f, MoveEnd = 1.2f;
 
     readonly Image? rankIcon = Sprite.DefaultAtlas?["menu_ranking"], scoreIcon = Sprite.DefaultAtlas?["menu_achieve"];
 
@@ -26,7 +26,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     public string Sound => isWon ? "rankup" : "rankdown";
     public float End => 1.9f;
-    public float[] PreparedTimes => [0, Impact, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
+    public float[] PreparedTimes => [0, HeadlineLandsAt, MoveStart + 0.1f, 0.6f, 0.9f, MoveEnd + 0.05f, MoveEnd + 0.2f, End];
 
     public void Release() => hero.Release();
 
@@ -35,7 +35,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     static SKPath MakeHeroClip()
     {
-        using var glass = Shapes.Hexagon(X, Y, Glass - 26, 8);
+        using var glass = Shapes.Hexagon(X, Y, LanternHeight - 26, 8);
         const float Top = -300, Bottom = Y + 110; // beyond the screen, and in the lower half of the lantern
         using var above = Shapes.Box(-100, Top, 920, Bottom - Top);
         return glass.Op(above, SKPathOp.Union);
@@ -43,48 +43,48 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var way = Ease.Both(GlowShapes.Progress(t, From, Till - From)); // the share of the lantern's way that is behind it
-        var sinceOvershoot = MathF.Max(0, t - Till + 0.12f);
-        way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, sinceOvershoot * 14)); // goes a little too far, and swings back
-        var passedLanterns = Math.Clamp(Math.Abs(climbed), 3, 12); // one for each place, within limits
+        var progress = Ease.Both(GlowShapes.Progress(t, MoveStart, MoveEnd - MoveStart)); // of the lantern on its way
+        var sinceOvershoot = MathF.Max(0, t - MoveEnd + 0.12f);
+        progress += 0.012f * MathF.Sin(MathF.Min(MathF.PI, sinceOvershoot * 14)); // goes a little too far, and swings back
+        var lanternsToPass = Math.Clamp(Math.Abs(climbed), 3, 12); // one for each place, within limits
         var direction = isWon ? 1 : -1;
-        var shake = GlowShapes.Shake(t, Impact, 12);
+        var shake = GlowShapes.Shake(t, HeadlineLandsAt, 12);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        Sky(canvas, isWon ? way : 1 - way);
-        var speed = GlowShapes.Progress(t, From, 0.2f) * (1 - GlowShapes.Progress(t, Till - 0.3f, 0.3f));
+        DrawSky(canvas, isWon ? progress : 1 - progress);
+        var speed = GlowShapes.Progress(t, MoveStart, 0.2f) * (1 - GlowShapes.Progress(t, MoveEnd - 0.3f, 0.3f));
         for (var i = 0; i < 18 && speed > 0; i++)
         {
             var x = 720 * GlowShapes.Random(i, 1);
             var y = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1 * 1700 - 100; // 9 keeps it positive
             GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         }
-        for (var i = -3; i <= passedLanterns + 3; i++) // with those that are seen before the first and after the last of them
+        for (var i = -3; i <= lanternsToPass + 3; i++) // with those that are seen before the first and after the last of them
         {
             // The other lanterns hang left and right of the player's. Those at the right are farther away.
-            var y = Y + (way * passedLanterns - i) * Step * direction + 60;
+            var y = Y + (progress * lanternsToPass - i) * LanternDistance * direction + 60;
             if (y is < -160 or > 1440)
                 continue;
             var (x, scale) = i % 2 == 0 ? (84, 1) : (640, 0.78f);
-            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Progress(way * passedLanterns, i + 0.03f, 0.3f)); // the first ones are passed from the start
+            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Progress(progress * lanternsToPass, i + 0.03f, 0.3f)); // the first ones are passed from the start
             canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * scale), Palette.C(0x241B52).Fade(0.8f)); // the rope
             Lamps.Draw(canvas, x, y, 112 * scale, lit: isWon ? passed : 1 - passed, Palette.Amber, turn: 5 * MathF.Sin(t * 2 + i));
         }
-        OwnLantern(canvas, t);
-        Texts(canvas, t, way);
+        DrawOwnLantern(canvas, t);
+        DrawTexts(canvas, t, progress);
         GlowShapes.Motes(canvas, Rects.Screen, t, 26, isWon ? Palette.Lemon : Palette.Sky, Palette.Magic, 0.8f);
         canvas.Restore();
-        if (t > Impact && isWon)
-            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Progress(t, Impact, 0.2f)));
+        if (t > HeadlineLandsAt && isWon)
+            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Progress(t, HeadlineLandsAt, 0.2f)));
     }
 
     /// <summary>Draws the sky, which is twice as high as the screen and moves with the lantern: town lights below, stars above.</summary>
-    static void Sky(SKCanvas canvas, float way)
+    static void DrawSky(SKCanvas canvas, float progress)
     {
         canvas.Save();
         // Enlarged around the middle of the screen, to fill a window of another shape.
         canvas.Concat(SKMatrix.CreateScaleTranslation(Rects.FillScale, Rects.FillScale, X * (1 - Rects.FillScale), 640 * (1 - Rects.FillScale)));
-        canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
+        canvas.Translate(0, MathF.Round(1180 * progress) - 1200); // PERF: whole pixels are copied in half the time
         canvas.DrawShared("arena sky", SkyArea, detail: 1, alpha: 1, static (canvas, _) => PaintSky(canvas, SkyArea));
         canvas.Restore();
     }
@@ -111,33 +111,33 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     }
 
     /// <summary>Draws the player's lantern, which comes from below, with his hero in it.</summary>
-    void OwnLantern(SKCanvas canvas, float t)
+    void DrawOwnLantern(SKCanvas canvas, float t)
     {
         var risen = Ease.Pop(GlowShapes.Progress(t, 0.06f, 0.3f));
         var y = (1 - risen) * 900;
-        var jolt = t > Till ? MathF.Exp((Till - t) * 7) : 0; // at the end of the way, then fading
+        var jolt = t > MoveEnd ? MathF.Exp((MoveEnd - t) * 7) : 0; // at the end of the way, then fading
         canvas.Save();
-        var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - Till) * 22);
+        var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - MoveEnd) * 22);
         canvas.Translate(0, y - bounce);
         GlowShapes.Glow(canvas, X, Y, 620, isWon ? Palette.Amber : Palette.Azure, 0.55f + 0.3f * jolt);
         if (isWon)
             GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * jolt);
         canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Palette.C(0x4A2440)); // the rope
-        canvas.DrawShared(("arena glass", isWon), GlassArea.Grow(40, 64), detail: 1, alpha: 1, static (canvas, key) => Back(canvas, GlassArea, key.isWon));
+        canvas.DrawShared(("arena glass", isWon), LanternArea.Grow(40, 64), detail: 1, alpha: 1, static (canvas, key) => DrawBack(canvas, LanternArea, key.isWon));
         canvas.Save();
         canvas.ClipPath(HeroClip, SKClipOperation.Intersect, true);
-        var wonFace = t < Till ? "special" : "smile";
+        var wonFace = t < MoveEnd ? "special" : "smile";
         hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, isWon ? wonFace : "shy");
         canvas.Restore();
-        canvas.DrawShared(("arena rim", isWon), GlassArea.Grow(40), detail: 1, alpha: 1, static (canvas, key) => Front(canvas, GlassArea, key.isWon));
+        canvas.DrawShared(("arena rim", isWon), LanternArea.Grow(40), detail: 1, alpha: 1, static (canvas, key) => DrawFront(canvas, LanternArea, key.isWon));
         for (var i = 0; i < 3 && isWon; i++)
-            GlowShapes.Ring(canvas, X, Y, Glass, Glass * 2.1f, GlowShapes.Progress(t, Till + i * 0.09f, 0.5f), Palette.Gold);
+            GlowShapes.Ring(canvas, X, Y, LanternHeight, LanternHeight * 2.1f, GlowShapes.Progress(t, MoveEnd + i * 0.09f, 0.5f), Palette.Gold);
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, Y + 120, 560, 44, isWon ? GlowShapes.Progress(t, Till, 0.9f) : 0, Palette.Lemon, Palette.Rose);
+        GlowShapes.Shards(canvas, X, Y + 120, 560, 44, isWon ? GlowShapes.Progress(t, MoveEnd, 0.9f) : 0, Palette.Lemon, Palette.Rose);
     }
 
     /// <summary>Glass, rim and cap of the lantern, behind the hero.</summary>
-    static void Back(SKCanvas canvas, SKRect r, bool isWon)
+    static void DrawBack(SKCanvas canvas, SKRect r, bool isWon)
     {
         using var glass = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 16, 8);
         using (var ring = Shapes.Hexagon(r.MidX, r.Top - 18, 62, 4))
@@ -153,15 +153,15 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             using var ring = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 16 - i * 110, 6);
             canvas.Line(ring, 3, SKColors.White.Fade(0.35f));
         }
-        Rim(canvas, r, isWon);
+        DrawRim(canvas, r, isWon);
     }
 
     /// <summary>The lower part of the rim once more, in front of the hero.</summary>
-    static void Front(SKCanvas canvas, SKRect r, bool isWon)
+    static void DrawFront(SKCanvas canvas, SKRect r, bool isWon)
     {
         canvas.Save();
         canvas.ClipRect(new(r.Left - 40, r.MidY + 20, r.Right + 40, r.Bottom + 40));
-        Rim(canvas, r, isWon);
+        DrawRim(canvas, r, isWon);
         canvas.Restore();
         foreach (var (x, y) in new[] { (-1f, 0.5f), (0, 1), (1, 0.5f) }) // the three lower corners of the rim
         {
@@ -173,7 +173,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         }
     }
 
-    static void Rim(SKCanvas canvas, SKRect r, bool isWon)
+    static void DrawRim(SKCanvas canvas, SKRect r, bool isWon)
     {
         using var rim = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 16, 4);
         canvas.Line(rim, 40, Palette.C(0x2A1030));
@@ -190,46 +190,46 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     /// <summary>The lower part of the screen, which is dark behind the texts.</summary>
     static readonly SKRect TextArea = new(0, 840, 720, 1300);
 
-    void Texts(SKCanvas canvas, float t, float way)
+    void DrawTexts(SKCanvas canvas, float t, float progress)
     {
         var metal = isWon ? IconMaterial.Gold : IconMaterial.Ice;
-        var fall = GlowShapes.Progress(t, Impact - 0.12f, 0.12f);
+        var fall = GlowShapes.Progress(t, HeadlineLandsAt - 0.12f, 0.12f);
         if (fall > 0)
         {
-            var bounce = 1 + 0.08f * MathF.Exp((Impact - t) * 8) * MathF.Cos((t - Impact) * 34);
+            var bounce = 1 + 0.08f * MathF.Exp((HeadlineLandsAt - t) * 8) * MathF.Cos((t - HeadlineLandsAt) * 34);
             MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), maxWidthAsHeadline: 640);
         }
-        var shown = Ease.Out(GlowShapes.Progress(t, From - 0.1f, 0.2f));
+        var shown = Ease.Out(GlowShapes.Progress(t, MoveStart - 0.1f, 0.2f));
         if (shown <= 0)
             return;
         canvas.DrawShared("arena shade", TextArea.EnlargeToScreen(), detail: 0.25f, shown,
             static (canvas, _) => canvas.Fill(TextArea.EnlargeToScreen(), Paints.Down(TextArea.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(shown), Align.Centre, maxWidth: 600);
-        Icon(canvas, rankIcon, 966, shown);
-        var arrival = GlowShapes.Progress(t, Till, 0.2f); // the number swells when it has reached the new place
+        DrawIcon(canvas, rankIcon, 966, shown);
+        var arrival = GlowShapes.Progress(t, MoveEnd, 0.2f); // the number swells when it has reached the new place
         var swell = arrival is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(arrival * MathF.PI) : 1;
         if (rank.Now > 0)
         {
-            var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way)));
+            var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(progress)));
             MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, shown, maxWidth: 270 * swell);
         }
         else
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, shown);
         GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - arrival) * arrival * 4, flat: 0.4f); // comes and goes, with 0.5 at its brightest
         if (rank is { Before: > 0, Now: > 0 })
-            Change(canvas, X, 1064, climbed, GlowShapes.Progress(t, Till + 0.08f, 0.2f), size: 50);
-        var scoreShown = Ease.Out(GlowShapes.Progress(t, Till + 0.24f, 0.2f));
+            DrawChange(canvas, X, 1064, climbed, GlowShapes.Progress(t, MoveEnd + 0.08f, 0.2f), size: 50);
+        var scoreShown = Ease.Out(GlowShapes.Progress(t, MoveEnd + 0.24f, 0.2f));
         if (scoreShown <= 0)
             return;
         canvas.LightLine(X, 1112, 520, isWon ? Palette.Gold : Palette.Sky);
-        Icon(canvas, scoreIcon, 1166, scoreShown);
+        DrawIcon(canvas, scoreIcon, 1166, scoreShown);
         MetalText.Number(canvas, score.Now, X - 60, 1166, 54, IconMaterial.Silver, scoreShown);
-        Change(canvas, X + 112, 1166, score.Now - score.Before, scoreShown, size: 36);
+        DrawChange(canvas, X + 112, 1166, score.Now - score.Before, scoreShown, size: 36);
     }
 
     /// <summary>Draws the icon beside a number, which tells what is counted.</summary>
     /// <param name="shown">0 to 1 while it appears.</param>
-    static void Icon(SKCanvas canvas, Image? picture, float y, float shown)
+    static void DrawIcon(SKCanvas canvas, Image? picture, float y, float shown)
     {
         if (picture != null)
             canvas.Draw(picture, Rects.Around(X - 184, y, 88 * shown, 88 * shown));
@@ -237,7 +237,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     /// <summary>Draws how much a number has changed: an arrow up or down, and the difference.</summary>
     /// <param name="shown">0 to 1 while it appears.</param>
-    static void Change(SKCanvas canvas, float x, float y, int difference, float shown, float size)
+    static void DrawChange(SKCanvas canvas, float x, float y, int difference, float shown, float size)
     {
         if (shown <= 0)
             return;

@@ -17,20 +17,20 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float X = 360, Y = 640, Slope = 0.57735f;
 
     /// <summary>The second at which the halves meet. The other movements follow it.</summary>
-    const float Impact = 0.42f;
+    const float HalvesMeetAt = 0.42f;
     /// <summary>The card is shown for at least this time, even if the battle is ready earlier.</summary>
     const float MinimumTime = 1.2f;
     /// <summary>The fighters are animated from here on. Until then they are still pictures, which nobody notices while the halves move.</summary>
     const float AnimatedFrom = 1.1f;
     /// <summary>The halves need this time to leave the screen.</summary>
-    const float Leaving = 0.3f;
+    const float LeavingTime = 0.3f;
 
     /// <summary>The second at which the halves part. Not known before the battle is ready.</summary>
     public float OpensAt { get; private set; } = float.PositiveInfinity;
 
     public string Sound => "versus";
-    public float End => OpensAt + Leaving;
-    public float[] PreparedTimes => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, AnimatedFrom];
+    public float End => OpensAt + LeavingTime;
+    public float[] PreparedTimes => [0, 0.2f, 0.34f, HalvesMeetAt, HalvesMeetAt + 0.05f, HalvesMeetAt + 0.2f, AnimatedFrom];
 
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
@@ -57,39 +57,39 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public void Draw(SKCanvas canvas, float t)
     {
         var sinceOpening = MathF.Max(0, t - OpensAt);
-        var shake = GlowShapes.Shake(t, Impact, 20);
+        var shake = GlowShapes.Shake(t, HalvesMeetAt, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         if (sinceOpening <= 0)
             canvas.Fill(Rects.Screen.Grow(30), Palette.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
-        var arrived = Ease.Out(GlowShapes.Progress(t, 0.14f, Impact - 0.14f));
-        var gone = Ease.In(sinceOpening / Leaving);
+        var arrived = Ease.Out(GlowShapes.Progress(t, 0.14f, HalvesMeetAt - 0.14f));
+        var gone = Ease.In(sinceOpening / LeavingTime);
         if (arrived > 0)
         {
             // The halves come in along the seam, and leave at right angles to it. 0.5 and 0.866 are sine and cosine of its 30 degrees.
             const float ArrivalDistance = 1500, LeavingDistance = 560;
             var dx = (1 - arrived) * ArrivalDistance * 0.866f - gone * LeavingDistance * 0.5f;
             var dy = (1 - arrived) * -ArrivalDistance * 0.5f - gone * LeavingDistance * 0.866f;
-            Half(canvas, enemy, isEnemy: true, dx, dy, t, gone);
-            Half(canvas, own, isEnemy: false, -dx, -dy, t, gone);
+            DrawHalf(canvas, enemy, isEnemy: true, dx, dy, t, gone);
+            DrawHalf(canvas, own, isEnemy: false, -dx, -dy, t, gone);
         }
-        Seam(canvas, t, sinceOpening);
-        Letters(canvas, t, gone);
+        DrawSeam(canvas, t, sinceOpening);
+        DrawLetters(canvas, t, gone);
         canvas.Restore();
-        var flash = t < Impact ? 0 : 1 - GlowShapes.Progress(t, Impact, 0.16f);
+        var flash = t < HalvesMeetAt ? 0 : 1 - GlowShapes.Progress(t, HalvesMeetAt, 0.16f);
         if (flash > 0)
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flash);
     }
 
     /// <param name="gone">0 while the half stands still, 1 when it has left the screen.</param>
-    static void Half(SKCanvas canvas, Contender side, bool isEnemy, float dx, float dy, float t, float gone)
+    static void DrawHalf(SKCanvas canvas, Contender side, bool isEnemy, float dx, float dy, float t, float gone)
     {
         canvas.Save();
         canvas.Translate(dx, dy);
         using var outline = Outline(isEnemy);
         canvas.ClipPath(outline, SKClipOperation.Intersect, true);
-        canvas.DrawShared(("versus", isEnemy), BackgroundArea, detail: 0.5f, alpha: 1, static (canvas, key) => Background(canvas, BackgroundArea, key.isEnemy));
-        var sinceImpact = MathF.Max(0, t - Impact);
+        canvas.DrawShared(("versus", isEnemy), BackgroundArea, detail: 0.5f, alpha: 1, static (canvas, key) => DrawBackground(canvas, BackgroundArea, key.isEnemy));
+        var sinceMeeting = MathF.Max(0, t - HalvesMeetAt);
         var direction = isEnemy ? 1 : -1; // the halves mirror each other
         for (var i = 0; i < 12; i++)
         {
@@ -98,9 +98,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             var fromEdge = 560 * GlowShapes.Random(i, 4); // from the upper or the lower edge of the screen
             var y = isEnemy ? fromEdge : 1280 - fromEdge;
             var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
-            GlowShapes.Hex(canvas, x + direction * sinceImpact * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
+            GlowShapes.Hex(canvas, x + direction * sinceMeeting * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
         }
-        var rush = 1 - GlowShapes.Progress(t, Impact - 0.04f, 0.22f);
+        var rush = 1 - GlowShapes.Progress(t, HalvesMeetAt - 0.04f, 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
             // Streaks along the seam until the halves have met.
@@ -112,7 +112,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         }
         // The fighter arrives a little later than the background, and keeps drifting.
         var arrival = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420;
-        var drift = 16 - 16 / (1 + sinceImpact);
+        var drift = 16 - 16 / (1 + sinceMeeting);
         var offset = arrival * direction + direction * drift;
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.31f) : (492f, 904f, 1.35f);
         headX += offset;
@@ -127,7 +127,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             var (top, bottom) = key.isEnemy ? (Palette.C(0x13205C), Palette.C(0x13205C)) : (Palette.C(0x4A1236), Palette.C(0x3A0F38));
             canvas.Fill(area, Paints.Down(area, top.Fade(0), bottom.Fade(0.85f)));
         });
-        Plate(canvas, side, isEnemy, t, gone);
+        DrawPlate(canvas, side, isEnemy, t, gone);
         canvas.Restore();
     }
 
@@ -144,7 +144,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     static readonly SKRect BackgroundArea = new(-800, -500, 1520, 1780);
 
     /// <summary>Draws light that comes from the middle of the screen, and hexagons around it.</summary>
-    static void Background(SKCanvas canvas, SKRect r, bool isEnemy)
+    static void DrawBackground(SKCanvas canvas, SKRect r, bool isEnemy)
     {
         canvas.Fill(r, isEnemy
             ? Paints.Spot(X, Y, 860, Palette.C(0xB9F2FF), Palette.C(0x48A0F0), Palette.C(0x2A4CC0), Palette.C(0x17206E), Palette.C(0x0C0F3C))
@@ -158,24 +158,24 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Draws name, power and the faces of the party in the free corner.</summary>
-    static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float gone)
+    static void DrawPlate(SKCanvas canvas, Contender side, bool isEnemy, float t, float gone)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
-        var arrived = Ease.Out(GlowShapes.Progress(t, Impact + 0.08f, 0.2f));
+        var arrived = Ease.Out(GlowShapes.Progress(t, HalvesMeetAt + 0.08f, 0.2f));
         if (arrived <= 0)
             return;
-        var edge = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // follows the corner of a wider window
-        var slide = (1 - arrived + 2 * gone) * (isEnemy ? 320 : -320) + edge;
+        var cornerShift = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // in a wider window
+        var slide = (1 - arrived + 2 * gone) * (isEnemy ? 320 : -320) + cornerShift;
         canvas.Save();
         canvas.Translate(slide, 0);
-        canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), detail: 1, alpha: 1, static (canvas, key) => Pane(canvas, PlateArea(key.isEnemy), key.isEnemy));
+        canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), detail: 1, alpha: 1, static (canvas, key) => DrawPane(canvas, PlateArea(key.isEnemy), key.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
         canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, maxWidth: 250);
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, maxWidth: 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
-            var shown = GlowShapes.Progress(t, Impact + 0.2f + i * 0.035f, 0.16f);
+            var shown = GlowShapes.Progress(t, HalvesMeetAt + 0.2f + i * 0.035f, 0.16f);
             if (shown <= 0)
                 break;
             var (column, row, faceSize) = (i % 4, i / 4, 62 * Ease.Pop(shown));
@@ -184,7 +184,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Draws a dark pane whose side leans like the seam.</summary>
-    static void Pane(SKCanvas canvas, SKRect r, bool isEnemy)
+    static void DrawPane(SKCanvas canvas, SKRect r, bool isEnemy)
     {
         var cut = 62f; // by how much the side leans
         using var pane = isEnemy
@@ -195,7 +195,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Draws the seam: first a spark that runs up along it, then a line of light.</summary>
-    static void Seam(SKCanvas canvas, float t, float sinceOpening)
+    static void DrawSeam(SKCanvas canvas, float t, float sinceOpening)
     {
         var run = Ease.Both(GlowShapes.Progress(t, 0, 0.2f)); // the share of the seam that the spark has run along
         var fade = 1 - Ease.Out(sinceOpening / 0.2f);
@@ -206,14 +206,14 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.RotateDegrees(-30);
         var halfLength = 480 * Rects.FillScale;
         var head = halfLength * (2 * run - 1);
-        var swell = t < Impact ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, Impact, 0.25f); // strongest when the halves meet
+        var swell = t < HalvesMeetAt ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, HalvesMeetAt, 0.25f); // strongest when the halves meet
         var width = 6 + 30 * swell;
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, flat: 0.2f);
         GlowShapes.Streak(canvas, head, 0, 0, 2 * halfLength * run, width * 3, Palette.Gold, 0.8f * fade);
         canvas.DrawRect(new(-halfLength, -width * 0.3f, head, width * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
         if (run < 1)
             GlowShapes.Glow(canvas, head, 0, 170, Palette.Cream, 1);
-        for (var i = 0; i < 14 && t > Impact; i++)
+        for (var i = 0; i < 14 && t > HalvesMeetAt; i++)
         {
             // Sparks that drift along the seam.
             var along = (GlowShapes.Random(i, 7) + t * (0.25f + 0.3f * GlowShapes.Random(i, 8))) % 1;
@@ -221,17 +221,17 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             GlowShapes.Hex(canvas, halfLength * (2 * along - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Random(i, 9), i * 30 + t * 90, light, shines: true);
         }
         canvas.Restore();
-        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Progress(t, Impact, 0.45f), Palette.Amber);
-        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Progress(t, Impact, 0.75f), Palette.Lemon, Palette.Sky, flat: 0.8f);
+        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Progress(t, HalvesMeetAt, 0.45f), Palette.Amber);
+        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Progress(t, HalvesMeetAt, 0.75f), Palette.Lemon, Palette.Sky, flat: 0.8f);
     }
 
     /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
-    static void Letters(SKCanvas canvas, float t, float gone)
+    static void DrawLetters(SKCanvas canvas, float t, float gone)
     {
-        var fall = GlowShapes.Progress(t, Impact - 0.08f, 0.08f);
+        var fall = GlowShapes.Progress(t, HalvesMeetAt - 0.08f, 0.08f);
         if (fall <= 0 || gone >= 1)
             return;
-        var bounce = 1 + 0.12f * MathF.Exp(MathF.Min(0, Impact - t) * 9) * MathF.Cos((t - Impact) * 38);
+        var bounce = 1 + 0.12f * MathF.Exp(MathF.Min(0, HalvesMeetAt - t) * 9) * MathF.Cos((t - HalvesMeetAt) * 38);
         var size = (2f - 1.1f * Ease.In(fall)) * bounce;
         GlowShapes.Glow(canvas, X, Y, 260 * size, Palette.C(0xFFE9A8), 0.8f * fall * (1 - gone));
         for (var i = 0; i < 2; i++)
@@ -240,13 +240,13 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             canvas.Save();
             canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485); // as far as the half with which it leaves
             canvas.Scale(size);
-            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clip(fall * 6), static (canvas, key) => Letter(canvas, isV: key.i == 0));
+            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clip(fall * 6), static (canvas, key) => DrawLetter(canvas, isV: key.i == 0));
             canvas.Restore();
         }
     }
 
     /// <summary>Draws a V or an S as a stroke of even width with cut corners.</summary>
-    static void Letter(SKCanvas canvas, bool isV)
+    static void DrawLetter(SKCanvas canvas, bool isV)
     {
         using var letter = isV
             ? Stroke(new(-158, -76), new(-88, 76), new(-18, -76))

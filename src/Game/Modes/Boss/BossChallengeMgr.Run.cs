@@ -83,7 +83,7 @@ public partial class BossChallengeMgr
         GTimeMgr.Instance.SetBsCh(bable: true, Group!.TimeScale);
         Screen.OpenPopupBossEntrance();
         var boss = BossOf(0).Path;
-        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(boss), eyes: Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{boss}")));
+        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(boss), eyeColor: Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{boss}")));
         clock = Run(LoopChallengeTime());
         AchieveStarterMgr.SAddOneProgress(Global.COND_BsChCnt);
     });

@@ -7,57 +7,57 @@ namespace Game;
 /// The animation at the start of a run. A dark tide comes up a road and puts out its lamps, two eyes open in the dark, and then a growing hexagon of light
 /// shows the boss.
 /// </summary>
-/// <param name="eyes">Colour of the eyes in the dark.</param>
+/// <param name="eyeColor">Colour of the eyes in the dark.</param>
 /// <param name="title">A smaller line above the name.</param>
-public sealed class BossEntrance(Performer boss, SKColor eyes, string title, string name) : IMoment
+public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title, string name) : IMoment
 {
     /// <summary>Middle of the screen, Y position of the horizon, and scale of the boss.</summary>
-    const float X = 360, Horizon = 520, Size = 7.1f;
+    const float X = 360, Horizon = 520, BossScale = 7.1f;
 
-    /// <summary>Seconds: when all lamps are out, when the eyes open, when the light comes, and when the name lands.</summary>
-    const float Dark = 0.62f, Eyes = 0.72f, Flare = 1.02f, Name = 1.22f;
+    /// <summary>Moments of the animation, in seconds.</summary>
+    const float LampsOutAt = 0.62f, EyesOpenAt = 0.72f, LightComesAt = 1.02f, NameLandsAt = 1.22f;
 
     public string Sound => "boss";
     public float End => 1.9f;
     public bool StopsTime => true;
-    public float[] PreparedTimes => [0, 0.1f, 0.3f, Dark, Eyes + 0.05f, Flare + 0.05f, Flare + 0.14f, Name - 0.02f, Name + 0.1f];
+    public float[] PreparedTimes => [0, 0.1f, 0.3f, LampsOutAt, EyesOpenAt + 0.05f, LightComesAt + 0.05f, LightComesAt + 0.14f, NameLandsAt - 0.02f, NameLandsAt + 0.1f];
 
     public void Release() => boss.Release();
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = GlowShapes.Shake(t, Flare, 10) + GlowShapes.Shake(t, Name, 22);
+        var shake = GlowShapes.Shake(t, LightComesAt, 10) + GlowShapes.Shake(t, NameLandsAt, 22);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         // The picture comes closer until the light appears, then it jumps back.
-        var zoom = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Progress(t, Flare, 0.2f)) + 0.03f * GlowShapes.Progress(t, Flare, 2);
+        var zoom = 1 + 0.07f * Ease.In(t / LightComesAt) - 0.07f * Ease.Out(GlowShapes.Progress(t, LightComesAt, 0.2f)) + 0.03f * GlowShapes.Progress(t, LightComesAt, 2);
         canvas.Translate(X, Horizon + 100);
         canvas.Scale(zoom);
         canvas.Translate(-X, -Horizon - 100);
-        canvas.DrawShared("night road", Rects.Screen.Grow(40), detail: 1, alpha: 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
-        Tide(canvas, t);
+        canvas.DrawShared("night road", Rects.Screen.Grow(40), detail: 1, alpha: 1, static (canvas, _) => DrawRoad(canvas, Rects.Screen.Grow(40)));
+        DrawTide(canvas, t);
         // Until the light comes, the boss is a dark shape in front of a glow.
-        var silhouette = t < Flare ? Ease.Both(GlowShapes.Progress(t, 0.25f, 0.45f)) : 0;
+        var silhouette = t < LightComesAt ? Ease.Both(GlowShapes.Progress(t, 0.25f, 0.45f)) : 0;
         GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * silhouette);
         GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * silhouette);
         if (silhouette > 0)
-            boss.Draw(canvas, X, Horizon - 60, Size, "Idle", t, silhouette, wash: Palette.C(0x0A0828).Fade(0.97f));
+            boss.Draw(canvas, X, Horizon - 60, BossScale, "Idle", t, silhouette, wash: Palette.C(0x0A0828).Fade(0.97f));
         for (var i = 5; i >= 0; i--) // the farthest lamps first
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Lamp(canvas, i, side, t);
-        if (t < Flare + 0.1f)
-            canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * GlowShapes.Progress(t, 0.2f, Dark - 0.2f))));
+                DrawLamp(canvas, i, side, t);
+        if (t < LightComesAt + 0.1f)
+            canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * GlowShapes.Progress(t, 0.2f, LampsOutAt - 0.2f))));
         DrawEyes(canvas, t);
-        var light = Ease.Out(GlowShapes.Progress(t, Flare, 0.24f));
+        var light = Ease.Out(GlowShapes.Progress(t, LightComesAt, 0.24f));
         if (light > 0)
-            Reveal(canvas, t, light);
+            DrawBoss(canvas, t, light);
         canvas.Restore();
-        Title(canvas, t);
-        if (t >= Flare)
-            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - GlowShapes.Progress(t, Flare, 0.14f)));
+        DrawTitle(canvas, t);
+        if (t >= LightComesAt)
+            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - GlowShapes.Progress(t, LightComesAt, 0.14f)));
     }
 
-    static void Road(SKCanvas canvas, SKRect r)
+    static void DrawRoad(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x070722), Palette.C(0x141145), Palette.C(0x33206A), Palette.C(0x150F3C), Palette.C(0x08071F)));
         canvas.Glow(r.MidX, Horizon + 40, 420, Palette.C(0x6C3FB0), 0.5f);
@@ -83,10 +83,10 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     static float GroundAt(float scale) => Horizon + 60 + 640 * scale;
 
     /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
-    static void Tide(SKCanvas canvas, float t)
+    static void DrawTide(SKCanvas canvas, float t)
     {
         var scale = TideScale * MathF.Exp(TideRate * (t - TideStart)); // grows as the front comes closer
-        if (t < TideStart || t > Flare + 0.1f)
+        if (t < TideStart || t > LightComesAt + 0.1f)
             return;
         var y = GroundAt(scale);
         // The water, which is lighter far away. It reaches from the horizon down to the foam.
@@ -115,16 +115,16 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.DrawShared("tide", new SKRect(-1900, -90, 1900, 60), detail: 0.8f, alpha: 1, static (canvas, _) =>
         {
             // Waves with a light edge, and small hexagons as foam.
-            using var b = new SKPathBuilder();
-            b.MoveTo(-1900, -90);
+            using var wavePath = new SKPathBuilder();
+            wavePath.MoveTo(-1900, -90);
             for (var i = 0; i < 38; i++)
             {
                 var left = -1900 + i * 100;
-                b.QuadTo(left + 50, (i % 3 - 1) * 26 + 34, left + 100, -10 + i % 3 * 9);
+                wavePath.QuadTo(left + 50, (i % 3 - 1) * 26 + 34, left + 100, -10 + i % 3 * 9);
             }
-            b.LineTo(1900, -90);
-            b.Close();
-            using var wave = b.Detach();
+            wavePath.LineTo(1900, -90);
+            wavePath.Close();
+            using var wave = wavePath.Detach();
             canvas.Line(wave, 16, Palette.C(0x8A6CFF).Fade(0.45f));
             canvas.Line(wave, 6, Palette.C(0xC9BCFF));
             canvas.Fill(wave, Palette.C(0x07061E));
@@ -136,7 +136,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     /// <param name="i">0 is the closest lamp.</param>
     /// <param name="side">-1 for the left side of the road, 1 for the right.</param>
-    static void Lamp(SKCanvas canvas, int i, int side, float t)
+    static void DrawLamp(SKCanvas canvas, int i, int side, float t)
     {
         var scale = 1 / (1 + i * 0.62f);
         var (x, ground) = (X + side * (272 * scale + 30), GroundAt(scale));
@@ -170,20 +170,20 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>Draws the two eyes, which open in the dark, and a flash to each side.</summary>
     void DrawEyes(SKCanvas canvas, float t)
     {
-        var open = Ease.Out(GlowShapes.Progress(t, Eyes, 0.1f)) * (1 - GlowShapes.Progress(t, Flare, 0.1f));
+        var open = Ease.Out(GlowShapes.Progress(t, EyesOpenAt, 0.1f)) * (1 - GlowShapes.Progress(t, LightComesAt, 0.1f));
         if (open <= 0)
             return;
-        GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyes, 0.55f * open, flat: 0.6f);
+        GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyeColor, 0.55f * open, flat: 0.6f);
         for (var side = -1; side < 2; side += 2)
         {
             canvas.Save();
             canvas.Translate(X + side * 62, Horizon - 60);
             canvas.Scale(side * 1.25f, 1.25f * open);
-            GlowShapes.Glow(canvas, 0, 0, 74, eyes, 0.9f, flat: 0.6f);
-            canvas.Fill(EyeShape, eyes.Lighter(0.75f));
+            GlowShapes.Glow(canvas, 0, 0, 74, eyeColor, 0.9f, flat: 0.6f);
+            canvas.Fill(EyeShape, eyeColor.Lighter(0.75f));
             canvas.Restore();
-            var flashX = X + side * (70 + 240 * GlowShapes.Progress(t, Eyes, 0.16f));
-            GlowShapes.Streak(canvas, flashX, Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Progress(t, Eyes + 0.04f, 0.18f)));
+            var flashX = X + side * (70 + 240 * GlowShapes.Progress(t, EyesOpenAt, 0.16f));
+            GlowShapes.Streak(canvas, flashX, Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyeColor, 0.9f * (1 - GlowShapes.Progress(t, EyesOpenAt + 0.04f, 0.18f)));
         }
     }
 
@@ -191,7 +191,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
     /// <param name="light">0 to 1 while the hexagon grows.</param>
-    void Reveal(SKCanvas canvas, float t, float light)
+    void DrawBoss(SKCanvas canvas, float t, float light)
     {
         var (size, turn) = (200 + 2400 * light, 12 - 12 * light);
         canvas.Save();
@@ -208,15 +208,15 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             }
         });
         GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
-        var roar = GlowShapes.Progress(t, Flare, 0.5f);
-        var clip = t < Name + 0.5f ? "Attack" : "Idle";
-        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), clip, (t - Flare) * 0.8f);
+        var roar = GlowShapes.Progress(t, LightComesAt, 0.5f);
+        var clip = t < NameLandsAt + 0.5f ? "Attack" : "Idle";
+        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), BossScale * (1.16f - 0.1f * Ease.Out(roar)), clip, (t - LightComesAt) * 0.8f);
         GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, speed: 3);
         canvas.Restore();
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.35f), line: 70, shines: true);
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.8f), line: 24, shines: true);
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Cream, line: 7, shines: true);
-        GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Progress(t, Flare, 0.8f), Palette.Lemon, Palette.Coral);
+        GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Progress(t, LightComesAt, 0.8f), Palette.Lemon, Palette.Coral);
     }
 
     /// <summary>Width of the band behind the name on the usual screen, with a margin on both sides for the shaking.</summary>
@@ -237,9 +237,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     }
 
     /// <summary>Draws a dark band across the lower third, and the boss's name on it.</summary>
-    void Title(SKCanvas canvas, float t)
+    void DrawTitle(SKCanvas canvas, float t)
     {
-        var arrived = Ease.Out(GlowShapes.Progress(t, Name - 0.16f, 0.16f));
+        var arrived = Ease.Out(GlowShapes.Progress(t, NameLandsAt - 0.16f, 0.16f));
         if (arrived <= 0)
             return;
         canvas.Save();
@@ -256,7 +256,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             canvas.Line(lower, 4, Palette.Coral);
         });
         canvas.Restore();
-        var fall = GlowShapes.Progress(t, Name - 0.08f, 0.1f);
+        var fall = GlowShapes.Progress(t, NameLandsAt - 0.08f, 0.1f);
         canvas.Save();
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f); // along the band

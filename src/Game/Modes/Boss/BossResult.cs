@@ -17,17 +17,17 @@ public sealed record DamageShare(string Path, float Share, string Deal)
 public sealed class BossResult(Performer boss, string title, long damage, long goal, int coins, DamageShare[] party) : IMoment
 {
     /// <summary>The middle and the height of the hexagon, and the scale of the boss in it.</summary>
-    const float X = 360, Y = 430, Size = 470, Scale = 5.4f;
+    const float X = 360, Y = 430, Size = 470, BossScale = 5.4f;
 
     /// <summary>Seconds at which the count begins and ends. The bars of the party follow.</summary>
-    const float From = 0.3f, Till = 1.2f;
+    const float CountStart = 0.3f, CountEnd = 1.2f;
 
     /// <summary>The count is fast at first. This is the power of its easing.</summary>
     const float CountPower = 2.2f;
 
     public string Sound => "damage";
     public float End => 1.9f;
-    public float[] PreparedTimes => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, End];
+    public float[] PreparedTimes => [0, CountStart + 0.1f, CountStart + 0.3f, CountStart + 0.5f, CountEnd + 0.05f, CountEnd + 0.2f, CountEnd + 0.4f, End];
 
     public void Release() => boss.Release();
 
@@ -52,9 +52,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var count = 1 - MathF.Pow(1 - GlowShapes.Progress(t, From, Till - From), CountPower); // the share of the damage that is counted
-        var way = GoalShare * count; // the share of the hexagon around which the light has run
-        var shake = GlowShapes.Shake(t, Till, 14);
+        var countedShare = 1 - MathF.Pow(1 - GlowShapes.Progress(t, CountStart, CountEnd - CountStart), CountPower); // of the damage
+        var litShare = GoalShare * countedShare; // of the hexagon, around which the light runs
+        var shake = GlowShapes.Shake(t, CountEnd, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         canvas.DrawShared("boss end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) =>
@@ -63,48 +63,48 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Fill(r, Paints.Spot(r.MidX, Y + 20, 900, Palette.C(0x7A3AA8), Palette.C(0x43238A), Palette.C(0x1C1556), Palette.C(0x0B0A2C)));
             canvas.Net(r, size: 120, alpha: 0.1f);
         });
-        GlowShapes.Rays(canvas, X, Y, 900, t * 8, Palette.C(0xF09CFF), 0.42f * way);
-        GlowShapes.Glow(canvas, X, Y, 520, Palette.Amber, 0.2f + 0.7f * way);
-        Middle(canvas, t, way, count);
-        Ring(canvas, t, way);
-        Numbers(canvas, t, count);
-        Coins(canvas, t);
-        Party(canvas, t);
-        GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Orchid, 0.3f + 0.6f * way);
+        GlowShapes.Rays(canvas, X, Y, 900, t * 8, Palette.C(0xF09CFF), 0.42f * litShare);
+        GlowShapes.Glow(canvas, X, Y, 520, Palette.Amber, 0.2f + 0.7f * litShare);
+        DrawBoss(canvas, t, litShare, countedShare);
+        DrawRing(canvas, t, litShare);
+        DrawNumbers(canvas, t, countedShare);
+        DrawCoins(canvas, t);
+        DrawParty(canvas, t);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Orchid, 0.3f + 0.6f * litShare);
         canvas.Restore();
-        if (t > Till)
-            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Progress(t, Till, 0.16f)));
+        if (t > CountEnd)
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Progress(t, CountEnd, 0.16f)));
     }
 
     /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
-    void Middle(SKCanvas canvas, float t, float way, float count)
+    void DrawBoss(SKCanvas canvas, float t, float litShare, float countedShare)
     {
         var shown = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
         // From a little above the lower corner to 90 above the hexagon, where the boss reaches out of it.
-        var lineY = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * way);
+        var lineY = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * litShare);
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.Scale(0.6f + 0.4f * shown);
         canvas.Translate(-X, -Y);
-        canvas.DrawShared("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => Glass(canvas, isLit: false));
+        canvas.DrawShared("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => DrawGlass(canvas, isLit: false));
         canvas.Save();
         canvas.ClipRect(new(0, lineY, 720, 1280));
-        canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => Glass(canvas, isLit: true));
+        canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => DrawGlass(canvas, isLit: true));
         canvas.Restore();
         canvas.SaveLayer(BossClip.Bounds, null);
         canvas.Save();
         canvas.ClipPath(BossClip, SKClipOperation.Intersect, true);
         // The boss shakes while the damage is counted.
-        var x = X + (count is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
-        boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
+        var x = X + (countedShare is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
+        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
         canvas.ClipRect(new(0, lineY, 720, 1280));
-        boss.Draw(canvas, x, Y - 84, Scale, "Idle", t);
+        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t);
         canvas.Restore();
         canvas.ClipPath(Window, SKClipOperation.Difference, true);
         canvas.DrawPaint(Fading);
         canvas.Restore();
         canvas.Restore();
-        if (way <= 0)
+        if (litShare <= 0)
             return;
         GlowShapes.Glow(canvas, X, lineY, 340, Palette.Lemon, 0.9f, flat: 0.16f);
         GlowShapes.Streak(canvas, X + 270, lineY, 0, 270, 12, Palette.Cream, 1);
@@ -119,7 +119,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             [SKColors.Empty, SKColors.White, SKColors.White, SKColors.Empty], [0, 0.14f, 0.86f, 1], SKShaderTileMode.Clamp),
     };
 
-    static void Glass(SKCanvas canvas, bool isLit)
+    static void DrawGlass(SKCanvas canvas, bool isLit)
     {
         var r = Rects.Around(X, Y, Size, Size);
         canvas.Fill(Window, isLit ? Paints.Down(r, Palette.C(0xFFE9A0), Palette.C(0xFFA94A), Palette.C(0xE0524E)) : Paints.Down(r, Palette.C(0x1B1450), Palette.C(0x33206E)));
@@ -137,15 +137,15 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     float TimeOf(int lamp)
     {
         var left = MathF.Max(0, 1 - lamp / (float)Lanterns / GoalShare);
-        return From + (Till - From) * (1 - MathF.Pow(left, 1 / CountPower));
+        return CountStart + (CountEnd - CountStart) * (1 - MathF.Pow(left, 1 / CountPower));
     }
 
     /// <summary>Draws the light that runs along the six sides of the hexagon, and the lantern at the end of each.</summary>
-    void Ring(SKCanvas canvas, float t, float way)
+    void DrawRing(SKCanvas canvas, float t, float litShare)
     {
         for (var i = 0; i < Lanterns; i++)
         {
-            var part = Ease.Clip(way * Lanterns - i);
+            var part = Ease.Clip(litShare * Lanterns - i);
             if (part <= 0)
                 break;
             var (from, to) = (Corners[i], Corners[i + 1]);
@@ -164,45 +164,45 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         }
     }
 
-    void Numbers(SKCanvas canvas, float t, float count)
+    void DrawNumbers(SKCanvas canvas, float t, float countedShare)
     {
         // The title is 58 high, little more than half the full size, so it gets at most 650 wide.
         MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidthAsHeadline: 1180);
-        var jolt = t > Till ? MathF.Exp((Till - t) * 9) : 0; // at the end of the count, then fading
+        var jolt = t > CountEnd ? MathF.Exp((CountEnd - t) * 9) : 0; // at the end of the count, then fading
         GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
         // The number trembles while it counts, and lands a little too large.
-        var jump = count is > 0 and < 1 ? 3 * MathF.Sin(t * 90) : 0;
-        MetalText.Number(canvas, (long)(damage * (double)count), X, 800 + jump, 132 * (0.9f + 0.1f * count + 0.3f * jolt), IconMaterial.Gold);
+        var jump = countedShare is > 0 and < 1 ? 3 * MathF.Sin(t * 90) : 0;
+        MetalText.Number(canvas, (long)(damage * (double)countedShare), X, 800 + jump, 132 * (0.9f + 0.1f * countedShare + 0.3f * jolt), IconMaterial.Gold);
     }
 
     /// <summary>Draws the coins that fly from the lanterns that were reached to the total.</summary>
-    void Coins(SKCanvas canvas, float t)
+    void DrawCoins(SKCanvas canvas, float t)
     {
         const float TotalY = 926;
         const int CoinsPerLantern = 5;
-        var shown = Ease.Out(GlowShapes.Progress(t, From, 0.2f));
+        var shown = Ease.Out(GlowShapes.Progress(t, CountStart, 0.2f));
         if (shown <= 0 || coin == null)
             return;
         var landed = 0;
         var coinCount = LitLanterns * CoinsPerLantern;
-        canvas.Panel(Rects.Around(X, TotalY, 300, 84), t > Till ? Surface.Prize : Surface.Card);
+        canvas.Panel(Rects.Around(X, TotalY, 300, 84), t > CountEnd ? Surface.Prize : Surface.Card);
         for (var i = 1; i <= LitLanterns; i++)
         {
-            var at = TimeOf(i);
+            var start = TimeOf(i);
             for (var k = 0; k < CoinsPerLantern; k++)
             {
-                var fly = GlowShapes.Progress(t, at + k * 0.035f, 0.42f);
-                if (fly >= 1)
+                var flight = GlowShapes.Progress(t, start + k * 0.035f, 0.42f);
+                if (flight >= 1)
                     landed++;
-                if (fly is <= 0 or >= 1)
+                if (flight is <= 0 or >= 1)
                     continue;
                 var (from, to) = (Corners[i], new SKPoint(X - 92, TotalY));
                 var bend = (GlowShapes.Random(i * CoinsPerLantern + k) - 0.5f) * 340;
-                var curve = Ease.In(fly);
-                var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(fly * MathF.PI);
-                var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(fly * MathF.PI);
+                var curve = Ease.In(flight);
+                var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(flight * MathF.PI);
+                var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(flight * MathF.PI);
                 GlowShapes.Glow(canvas, x, y, 50, Palette.Gold, 0.7f);
-                var widthWhileTurning = 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6;
+                var widthWhileTurning = 62 * MathF.Abs(MathF.Cos(flight * 11 + k)) + 6;
                 canvas.Draw(coin, Rects.Around(x, y, widthWhileTurning, 62));
             }
         }
@@ -212,11 +212,11 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     }
 
     /// <summary>Draws a bar for each hero of the party, as high as the damage that he dealt.</summary>
-    void Party(SKCanvas canvas, float t)
+    void DrawParty(SKCanvas canvas, float t)
     {
         for (var i = 0; i < party.Length; i++)
         {
-            var rise = GlowShapes.Progress(t, Till + 0.1f + i * 0.04f, 0.26f);
+            var rise = GlowShapes.Progress(t, CountEnd + 0.1f + i * 0.04f, 0.26f);
             if (rise <= 0)
                 break;
             var x = X + (i - (party.Length - 1) / 2f) * 84;

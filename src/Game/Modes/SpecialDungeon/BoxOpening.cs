@@ -47,40 +47,40 @@ public sealed class BoxOpening(Prize prize) : IMoment
 {
     const float X = 360, Y = 610, Size = 430;
 
-    /// <summary>Seconds: when the shutter begins to open, how long that takes, and when the prize is named.</summary>
-    const float Open = 0.44f, Turn = 0.16f, Risen = 0.71f;
+    /// <summary>When the shutter begins to open, how long that takes, and when the prize is named, in seconds.</summary>
+    const float OpensAt = 0.44f, OpeningTime = 0.16f, NamedAt = 0.71f;
 
     /// <summary>The second from which on the light has the colour of the prize's grade.</summary>
-    const float LastGrade = Open - 0.08f;
+    const float LastGradeAt = OpensAt - 0.08f;
 
     /// <summary>The second at which a closed box lands.</summary>
-    const float Land = 0.2f;
+    const float LandsAt = 0.2f;
 
-    public (float At, string Name)[] Sounds => [(Open, "boxopen")];
+    public (float At, string Name)[] Sounds => [(OpensAt, "boxopen")];
     public float End => 2.2f;
     public float[] PreparedTimes
     {
         get
         {
-            var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGrade * (grade + 0.5f) / (prize.Grade + 1));
-            return [0, .. inEachGrade, .. ShutterBox.OpeningTimes(Open, Turn), Open + 0.3f, Risen + 0.1f];
+            var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGradeAt * (grade + 0.5f) / (prize.Grade + 1));
+            return [0, .. inEachGrade, .. ShutterBox.OpeningTimes(OpensAt, OpeningTime), OpensAt + 0.3f, NamedAt + 0.1f];
         }
     }
 
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
-    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, LastGrade) * (prize.Grade + 1)));
+    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, LastGradeAt) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
     {
-        var shake = GlowShapes.Shake(t, Land, 16);
+        var shake = GlowShapes.Shake(t, LandsAt, 16);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
         GlowShapes.Glow(canvas, X, Y, 620, Palette.Grades[0], 0.25f);
-        var squash = t < Land ? -0.08f : 0.16f * MathF.Exp((Land - t) * 12) * MathF.Cos((t - Land) * 36);
-        var isAtRest = t > Land + 0.14f;
+        var squash = t < LandsAt ? -0.08f : 0.16f * MathF.Exp((LandsAt - t) * 12) * MathF.Cos((t - LandsAt) * 36);
+        var isAtRest = t > LandsAt + 0.14f;
         var tremble = isAtRest ? MathF.Sin(t * 110) : 0;
-        var y = Y - (1 - Ease.In(t / Land)) * 900; // it falls from above
+        var y = Y - (1 - Ease.In(t / LandsAt)) * 900; // it falls from above
         ShutterBox.Draw(canvas, X + tremble, y, Size, grade: 0, leak: isAtRest ? 0.35f : 0, open: 0, stretchX: 1 + squash, stretchY: 1 - squash);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Grades[0], Palette.Lemon, 0.8f);
         canvas.Restore();
@@ -90,18 +90,18 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         var grade = GradeAt(t);
         var light = Palette.Grades[grade];
-        var tension = GlowShapes.Progress(t, 0, Open); // it shines and trembles more and more until it opens
-        var turned = GlowShapes.Progress(t, Open, Turn); // for the shutter, whose Draw eases it
+        var tension = GlowShapes.Progress(t, 0, OpensAt); // it shines and trembles more and more until it opens
+        var turned = GlowShapes.Progress(t, OpensAt, OpeningTime); // for the shutter, whose Draw eases it
         var open = Ease.Both(turned);
-        var shake = GlowShapes.Shake(t, Open, 20);
+        var shake = GlowShapes.Shake(t, OpensAt, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
         GlowShapes.Glow(canvas, X, Y, 620, light, 0.25f + 0.35f * tension);
-        if (t > Open)
+        if (t > OpensAt)
             GlowShapes.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
-        var tremble = t < Open ? MathF.Sin(t * 110) * (1 + 5 * tension) : 0;
-        var tilt = Ease.Both(GlowShapes.Progress(t, Open + 0.1f, 0.2f));
+        var tremble = t < OpensAt ? MathF.Sin(t * 110) * (1 + 5 * tension) : 0;
+        var tilt = Ease.Both(GlowShapes.Progress(t, OpensAt + 0.1f, 0.2f));
         var y = Y + 250 * tilt;
         var size = Size * (1 + 0.07f * tension * (1 - open) - 0.1f * tilt);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tension, open));
@@ -112,19 +112,19 @@ public sealed class BoxOpening(Prize prize) : IMoment
             GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tilt, flat: 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
-            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, LastGrade * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
-        GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Progress(t, Open + 0.04f, 0.5f), light);
-        GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Progress(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
-        RisingPrize(canvas, t, light);
+            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, LastGradeAt * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
+        GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Progress(t, OpensAt + 0.04f, 0.5f), light);
+        GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Progress(t, OpensAt + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
+        DrawRisingPrize(canvas, t, light);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, light, Palette.Lemon, 0.8f);
         canvas.Restore();
-        if (t > Open)
-            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * GlowShapes.Progress(t, Open, 0.1f) * (1 - GlowShapes.Progress(t, Open + 0.1f, 0.16f)));
+        if (t > OpensAt)
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * GlowShapes.Progress(t, OpensAt, 0.1f) * (1 - GlowShapes.Progress(t, OpensAt + 0.1f, 0.16f)));
     }
 
-    void RisingPrize(SKCanvas canvas, float t, SKColor light)
+    void DrawRisingPrize(SKCanvas canvas, float t, SKColor light)
     {
-        var rise = GlowShapes.Progress(t, Open + 0.06f, Risen - Open - 0.06f);
+        var rise = GlowShapes.Progress(t, OpensAt + 0.06f, NamedAt - OpensAt - 0.06f);
         if (rise <= 0)
             return;
         var size = 430 * (0.2f + 0.8f * Ease.Pop(rise));
@@ -135,7 +135,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), line: 4, shines: true);
         GlowShapes.Glow(canvas, X, y, size * 0.5f, Palette.Cream, 0.75f);
         prize.Draw(canvas, X, y, size);
-        var textShown = GlowShapes.Progress(t, Risen, 0.14f);
+        var textShown = GlowShapes.Progress(t, NamedAt, 0.14f);
         if (textShown <= 0)
             return;
         canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(textShown), Align.Centre, maxWidth: 660);

@@ -11,34 +11,34 @@ public sealed class BoxesOpening : IMoment
     const float Size = 200, ColumnWidth = 175, RowHeight = 182, Y = 640;
 
     /// <summary>Seconds: from one box to the next, the pause before the last one, and how long a shutter needs to open.</summary>
-    const float Step = 0.07f, Pause = 0.22f, Turn = 0.12f;
+    const float Interval = 0.07f, Pause = 0.22f, OpeningTime = 0.12f;
 
     readonly string title;
     readonly Prize[] prizes;
 
     /// <summary>Seconds at which each box opens and at which the last one does, and the index of that one, which has the best prize.</summary>
-    readonly float[] opens;
-    readonly float last;
-    readonly int best;
+    readonly float[] openTimes;
+    readonly float lastOpening;
+    readonly int bestIndex;
 
     public BoxesOpening(string title, params Prize[] prizes)
     {
-        (this.title, this.prizes, opens) = (title, prizes, new float[prizes.Length]);
+        (this.title, this.prizes, openTimes) = (title, prizes, new float[prizes.Length]);
         var bestGrade = prizes.Max(prize => prize.Grade);
-        best = Array.FindIndex(prizes, prize => prize.Grade == bestGrade);
-        var others = Enumerable.Range(0, prizes.Length).Where(i => i != best);
+        bestIndex = Array.FindIndex(prizes, prize => prize.Grade == bestGrade);
+        var others = Enumerable.Range(0, prizes.Length).Where(i => i != bestIndex);
         foreach (var i in others.OrderBy(i => prizes[i].Grade))
         {
-            last += Step;
-            opens[i] = last;
+            lastOpening += Interval;
+            openTimes[i] = lastOpening;
         }
-        last += Pause;
-        opens[best] = last;
+        lastOpening += Pause;
+        openTimes[bestIndex] = lastOpening;
     }
 
-    public (float At, string Name)[] Sounds => [.. opens.Order().SkipLast(1).Select(at => (at, "boxclick")), (last - Pause, "boxbest")];
-    public float End => last + 1.4f;
-    public float[] PreparedTimes => [0, last / 2, .. ShutterBox.OpeningTimes(last, Turn), last + 0.2f, last + 0.5f];
+    public (float At, string Name)[] Sounds => [.. openTimes.Order().SkipLast(1).Select(at => (at, "boxclick")), (lastOpening - Pause, "boxbest")];
+    public float End => lastOpening + 1.4f;
+    public float[] PreparedTimes => [0, lastOpening / 2, .. ShutterBox.OpeningTimes(lastOpening, OpeningTime), lastOpening + 0.2f, lastOpening + 0.5f];
 
     public static void DrawClosed(SKCanvas canvas, float t, int count)
     {
@@ -46,7 +46,7 @@ public sealed class BoxesOpening : IMoment
         for (var i = 0; i < count; i++)
         {
             var shown = GlowShapes.Progress(t, 0.02f * i, 0.22f);
-            var (x, y) = Place(i, count);
+            var (x, y) = PositionOf(i, count);
             var tremble = t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0;
             if (shown > 0)
                 ShutterBox.Draw(canvas, x + tremble, y, Size * Ease.Pop(shown), grade: 0, leak: 0, open: 0);
@@ -56,43 +56,45 @@ public sealed class BoxesOpening : IMoment
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (light, shake) = (Palette.Grades[prizes[best].Grade], GlowShapes.Shake(t, last, 20));
+        var (light, shake) = (Palette.Grades[prizes[bestIndex].Grade], GlowShapes.Shake(t, lastOpening, 20));
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
-        var (bestX, bestY) = Place(best, prizes.Length);
-        if (t > last)
-            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * GlowShapes.Progress(t, last, 1)));
+        var (bestX, bestY) = PositionOf(bestIndex, prizes.Length);
+        if (t > lastOpening)
+            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * GlowShapes.Progress(t, lastOpening, 1)));
         for (var i = 0; i < prizes.Length; i++)
         {
-            var (x, y) = Place(i, prizes.Length);
-            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * GlowShapes.Progress(t, opens[i] - 0.1f, 0.2f));
+            var (x, y) = PositionOf(i, prizes.Length);
+            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * GlowShapes.Progress(t, openTimes[i] - 0.1f, 0.2f));
         }
         for (var i = 0; i < prizes.Length; i++)
-            if (i != best)
-                Box(canvas, i, t, near: 0);
+            if (i != bestIndex)
+                DrawBox(canvas, i, t, near: 0);
         // During the pause the best box comes nearer, and all others are dark. Later it goes back a little.
-        var dark = Ease.Both(GlowShapes.Progress(t, last - Pause, 0.12f)) * (1 - GlowShapes.Progress(t, last, 0.1f));
+        var dark = Ease.Both(GlowShapes.Progress(t, lastOpening - Pause, 0.12f)) * (1 - GlowShapes.Progress(t, lastOpening, 0.1f));
         if (dark > 0)
             canvas.DrawRect(Rects.Screen.Grow(20), Paints.Paint(Palette.C(0x0C0A30).Fade(0.6f * dark)));
-        Box(canvas, best, t, near: Ease.Out(GlowShapes.Progress(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(GlowShapes.Progress(t, last + 0.3f, 0.2f)));
-        GlowShapes.Ring(canvas, bestX, bestY, Size, 1700, GlowShapes.Progress(t, last, 0.6f), light);
-        GlowShapes.Shards(canvas, bestX, bestY, 620, 54, GlowShapes.Progress(t, last, 0.9f), light.Lighter(0.4f), Palette.Lemon);
-        var titleShown = Ease.Out(GlowShapes.Progress(t, last + 0.1f, 0.2f));
+        var comesNearer = Ease.Out(GlowShapes.Progress(t, lastOpening - Pause, 0.16f));
+        var goesBack = 0.55f * Ease.Both(GlowShapes.Progress(t, lastOpening + 0.3f, 0.2f));
+        DrawBox(canvas, bestIndex, t, near: comesNearer - goesBack);
+        GlowShapes.Ring(canvas, bestX, bestY, Size, 1700, GlowShapes.Progress(t, lastOpening, 0.6f), light);
+        GlowShapes.Shards(canvas, bestX, bestY, 620, 54, GlowShapes.Progress(t, lastOpening, 0.9f), light.Lighter(0.4f), Palette.Lemon);
+        var titleShown = Ease.Out(GlowShapes.Progress(t, lastOpening + 0.1f, 0.2f));
         MetalText.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * titleShown), IconMaterial.Gold, titleShown);
         GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
         canvas.Restore();
-        if (t > last)
-            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Progress(t, last, 0.18f)));
+        if (t > lastOpening)
+            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Progress(t, lastOpening, 0.18f)));
     }
 
-    /// <summary>Position of a box among <paramref name="all"/>, whose rows are centred.</summary>
-    static (float X, float Y) Place(int box, int all)
+    /// <summary>Position of a box. The rows are centred.</summary>
+    static (float X, float Y) PositionOf(int box, int boxCount)
     {
         var (row, first) = RowOf(box);
-        var rows = RowOf(all - 1).Row + 1;
-        var count = Math.Min(BoxesIn(row), all - first); // the last row may not be full
-        var columnsFromMiddle = box - first - (count - 1) / 2f;
+        var rows = RowOf(boxCount - 1).Row + 1;
+        var boxesInRow = Math.Min(BoxesIn(row), boxCount - first); // the last row may not be full
+        var columnsFromMiddle = box - first - (boxesInRow - 1) / 2f;
         var rowsFromMiddle = row - (rows - 1) / 2f;
         return (360 + columnsFromMiddle * ColumnWidth, Y + 30 + rowsFromMiddle * RowHeight);
     }
@@ -114,15 +116,15 @@ public sealed class BoxesOpening : IMoment
 
     /// <summary>Draws a box and its prize.</summary>
     /// <param name="near">0 at its place among the others, 1 in front of them.</param>
-    void Box(SKCanvas canvas, int i, float t, float near)
+    void DrawBox(SKCanvas canvas, int i, float t, float near)
     {
-        var (x, y) = Place(i, prizes.Length);
-        var (prize, since) = (prizes[i], t - opens[i]);
-        var tension = GlowShapes.Progress(t, opens[i] - 0.16f, 0.16f);
+        var (x, y) = PositionOf(i, prizes.Length);
+        var (prize, since) = (prizes[i], t - openTimes[i]);
+        var tension = GlowShapes.Progress(t, openTimes[i] - 0.16f, 0.16f);
         var zoom = 1 + 0.26f * near;
         var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tension : 0;
         var swell = since > 0 ? 0.2f * MathF.Exp(since * -9) : 0;
-        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, leak: tension, open: Ease.Clip(since / Turn));
+        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, leak: tension, open: Ease.Clip(since / OpeningTime));
         if (since <= 0.02f)
             return;
         var isRare = prize.Grade >= 3;
