@@ -20,8 +20,7 @@ public sealed record TierView(string Places, GoodsGet[] Goods)
 public sealed class TierRow : Panel
 {
     /// <param name="title">Key of the text above the places. The text of <paramref name="note"/> stands below them.</param>
-    /// <param name="take">The button that claims the reward.</param>
-    public TierRow(TierView tier, Surface surface, float height, string? title = null, string? note = null, Button? take = null)
+    public TierRow(TierView tier, Surface surface, float height, string? title = null, string? note = null, Button? claimButton = null)
     {
         (Width, Height, Surface) = (640, height, surface);
         Add(new Column
@@ -37,23 +36,23 @@ public sealed class TierRow : Panel
             ],
         });
         var goods = tier.Goods.Where(good => good.ItemType >= 0); // rewards with fewer goods end with empty ones
-        Add(new Row { Right = take == null ? 14 : 156, Gap = 6, Children = [.. goods.Select(Cell)] });
-        if (take != null)
-            Add(take);
+        Add(new Row { Right = claimButton == null ? 14 : 156, Gap = 6, Children = [.. goods.Select(MakeCell)] });
+        if (claimButton != null)
+            Add(claimButton);
     }
 
     static Node HeadingOf(TierView tier, TextStyle style)
     {
-        Label words = new() { Text = tier.Places, Style = style, MaxWidth = 150 };
+        Label placesLabel = new() { Text = tier.Places, Style = style, MaxWidth = 150 };
         return tier switch
         {
-            { Icon: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Icon }, words] },
-            { Places: "1" or "2" or "3" } => new Sprite { Width = 76, Height = 76, Picture = RankRow.MedalOf(int.Parse(tier.Places)) },
-            _ => words,
+            { Icon: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Icon }, placesLabel] },
+            { Places: "1" or "2" or "3" } => new Sprite { Width = 76, Height = 76, Picture = RankRow.MedalPictureOf(int.Parse(tier.Places)) },
+            _ => placesLabel,
         };
     }
 
-    static SpInfoItem Cell(GoodsGet good)
+    static SpInfoItem MakeCell(GoodsGet good)
     {
         SpInfoItem cell = new() { Width = 104, Height = 96 };
         cell.SetItem(good);

@@ -2,9 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A tier and whether its reward can be claimed.</summary>
-/// <param name="State">0 not earned, 1 can be claimed, 2 claimed (<c>Global.IHAVE_...</c>).</param>
-public sealed record RewardView(TierView Tier, int State);
+/// <summary>A tier and the state of its reward.</summary>
+/// <param name="State">One of <c>Global.IHAVE_...</c>.</param>
+public sealed record RewardView(TierView Tier, int State)
+{
+    public bool CanBeClaimed => State == Global.IHAVE_GET;
+    public bool IsClaimed => State == Global.IHAVE_HAVE;
+}
 
 /// <summary>
 /// The window of the arena's rewards, in four lists. Season, day and week have one reward each for the player, shown above the list. Each score has its own.
@@ -35,17 +39,17 @@ public sealed class ArenaRewards : Window
     public Action<int>? OnList { get; set; }
 
     /// <summary>Claims the reward above the shown list.</summary>
-    public Action? OnTakeOwn { get; set; }
+    public Action? OnClaimOwn { get; set; }
 
     /// <summary>Claims the reward of a score. Called with its index.</summary>
-    public Action<int>? OnTake { get; set; }
+    public Action<int>? OnClaimScore { get; set; }
 
     public void ToStart() => view.ToStart();
 
-    public void ShowBadges(bool[] waiting)
+    public void ShowBadges(bool[] canClaim)
     {
         for (var i = 0; i < badges.Length; i++)
-            badges[i].Active = waiting[i];
+            badges[i].Active = canClaim[i];
     }
 
     /// <param name="help">Key of the text that explains the list.</param>
@@ -62,24 +66,25 @@ public sealed class ArenaRewards : Window
         this.help.Key = help;
         this.own.RemoveChildren();
         if (own != null)
-            this.own.Add(new TierRow(own.Tier, Surface.Prize, height: 128, title: "all_myreward", take: TakeButton(own, () => OnTakeOwn?.Invoke())));
+            this.own.Add(new TierRow(own.Tier, Surface.Prize, height: 128, title: "all_myreward", claimButton: MakeClaimButton(own, () => OnClaimOwn?.Invoke())));
         view.Top = own == null ? OwnTop : ListTop;
         tiers.RemoveChildren();
         for (var i = 0; i < prizes.Length; i++)
         {
             var index = i;
-            tiers.Add(new TierRow(prizes[i].Tier, Surface.Card, height: 112, take: own == null ? TakeButton(prizes[i], () => OnTake?.Invoke(index)) : null));
+            var claimButton = own == null ? MakeClaimButton(prizes[i], () => OnClaimScore?.Invoke(index)) : null;
+            tiers.Add(new TierRow(prizes[i].Tier, Surface.Card, height: 112, claimButton: claimButton));
         }
     }
 
-    static Button TakeButton(RewardView prize, Action take) => new()
+    static Button MakeClaimButton(RewardView prize, Action claim) => new()
     {
         Right = 12,
         Width = 134,
         Height = 72,
         Hue = Hue.Mint,
-        IsEnabled = prize.State == Global.IHAVE_GET,
-        OnClick = take,
-        Key = prize.State == Global.IHAVE_HAVE ? "all_getted" : "all_get",
+        IsEnabled = prize.CanBeClaimed,
+        OnClick = claim,
+        Key = prize.IsClaimed ? "all_getted" : "all_get",
     };
 }

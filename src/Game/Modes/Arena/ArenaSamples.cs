@@ -69,10 +69,10 @@ public abstract class ArenaSamples : IShots
         });
         Arena.SetRewards(new()
         {
-            SeasonRewards = [Tier(0, 1, 1, 3), Tier(0, 2, 3, 3), Tier(0, 4, 10, 3), Tier(0, 11, 50, 2), Tier(0, 51, 100, 2), Tier(0, 1, 10, 1, isShare: true), Tier(0, 11, 50, 1, isShare: true)],
-            ScoreRewards = [.. Enumerable.Range(0, 8).Select(i => Tier(1, 550 + i * 50, 9999, 2, i < 2 ? Global.IHAVE_HAVE : Global.IHAVE_LOCK))],
-            DailyRewards = [Tier(2, 0, 599, 2), Tier(2, 600, 699, 2), Tier(2, 700, 9999, 2)],
-            WeeklyRewards = [Tier(3, 0, 599, 2), Tier(3, 600, 699, 2), Tier(3, 700, 9999, 2)],
+            SeasonRewards = [Tier(list: 0, first: 1, last: 1, goods: 3), Tier(0, 2, 3, 3), Tier(0, 4, 10, 3), Tier(0, 11, 50, 2), Tier(0, 51, 100, 2), Tier(0, 1, 10, 1, isShare: true), Tier(0, 11, 50, 1, isShare: true)],
+            ScoreRewards = [.. Enumerable.Range(0, 8).Select(i => Tier(list: 1, first: 550 + i * 50, last: 9999, goods: 2, i < 2 ? Global.IHAVE_HAVE : Global.IHAVE_LOCK))],
+            DailyRewards = [Tier(list: 2, first: 0, last: 599, goods: 2), Tier(2, 600, 699, 2), Tier(2, 700, 9999, 2)],
+            WeeklyRewards = [Tier(list: 3, first: 0, last: 599, goods: 2), Tier(3, 600, 699, 2), Tier(3, 700, 9999, 2)],
         });
         var time = TimeUtils.DT_Now;
         Arena.SetRanking(new()

@@ -6,17 +6,17 @@ public sealed record FighterView(string Path, int PType, int Stars);
 /// <summary>Makes the views of players and parties that the arena's lists and windows show.</summary>
 static class ArenaViews
 {
-    /// <summary>The face for a player whose hero this version of the game doesn't have.</summary>
-    public const string StandIn = Global.PATH_BaseIcon;
+    /// <summary>Stands in for a hero that this version of the game doesn't have.</summary>
+    public const string FallbackHero = Global.PATH_BaseIcon;
 
     public static RankView PlayerViewOf(jPvpRank player)
     {
-        var fallback = player.Rank < 1 ? Global.PATH_UnknownIcon : StandIn; // a row without a rank stands for no player
-        return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID, fallback), player.Score, player.Point, showsEmptyPlace: true);
+        var fallback = player.Rank < 1 ? Global.PATH_UnknownIcon : FallbackHero; // a row without a rank stands for no player
+        return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID, fallback), player.Score, player.Point, showsEmptyPlace: true);
     }
 
     public static RankView PlayerViewOf(jPvpMatch player)
-        => PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID), player.Score, player.Point, showsEmptyPlace: false);
+        => PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID), player.Score, player.Point, showsEmptyPlace: false);
 
     /// <param name="showsEmptyPlace">Whether the place is shown even if no player has reached it yet.</param>
     static RankView PlayerView(int rank, int level, string name, string face, int score, int point, bool showsEmptyPlace)
@@ -30,14 +30,14 @@ static class ArenaViews
 
     public static RecordView RecordViewOf(jPvpRecord fight)
     {
-        RankView rival = new(Place: "", LevelOf(fight.EnemyLevel), fight.EnemyName, FaceOf(fight.EnemyCharID), Score: "", Numbers.Text($"{fight.EnemyPoint:#,0}"));
+        RankView rival = new(Place: "", LevelOf(fight.EnemyLevel), fight.EnemyName, HeroPathOf(fight.EnemyCharID), Score: "", Numbers.Text($"{fight.EnemyPoint:#,0}"));
         return new(fight.BattleResult == PvpMgr.RECORD_WIN, rival, StringMgr.GetTimeStringPast(fight.BattleTime));
     }
 
     public static string LevelOf(int level) => Numbers.Text($"Lv.{level:#,0}");
 
     /// <summary>Path of the hero with this <c>ID</c>. It names the picture of his face.</summary>
-    public static string FaceOf(int id, string fallback = StandIn) => DataMgr.CharOf(id)?.Path ?? fallback;
+    public static string HeroPathOf(int id, string fallback = FallbackHero) => DataMgr.CharOf(id)?.Path ?? fallback;
 
     /// <summary>The party with all its places. Empty ones are null, also where the lists are shorter.</summary>
     public static FighterView?[] PartyOf(int[] ids, int[] stars)

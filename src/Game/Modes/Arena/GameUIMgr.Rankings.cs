@@ -10,7 +10,7 @@ public partial class GameUIMgr
     public Popup goPopupRankingEpisode
         => field ??= MakePopup(() => new Window { Key = "all_ranking", Width = 672, Height = 1160, OnClose = ClosePopupRankingEpisode });
     public Popup<RankingWindow> goPopupRanking
-        => field ??= MakePopup(() => new RankingWindow(ClosePopupRanking, top: () => RankingMgr.curMgr!.TabTop50(), my: () => RankingMgr.curMgr!.TabMyRanking()));
+        => field ??= MakePopup(() => new RankingWindow(ClosePopupRanking, showTop: () => RankingMgr.curMgr!.TabTop50(), showOwn: () => RankingMgr.curMgr!.TabMyRanking()));
 
     /// <summary>The ranking was opened from the list of episodes.</summary>
     bool bReturnRankStage;

@@ -6,12 +6,12 @@ namespace Game;
 public sealed class PvpCharItem : DgCharItem
 {
     /// <summary>Width and height of a skill's picture.</summary>
-    const float Size = 38;
+    const float SkillSize = 38;
 
     readonly Skill sprSkillActv = new(), sprSkillPasv = new(), sprSkillKano = new();
 
     public PvpCharItem() : base(FightPanel.CardHeight, foot: 62)
-        => Extras.Add(new Row { Bottom = 26, Height = Size, Gap = 3, Children = [sprSkillActv, sprSkillPasv, sprSkillKano] });
+        => Extras.Add(new Row { Bottom = 26, Height = SkillSize, Gap = 3, Children = [sprSkillActv, sprSkillPasv, sprSkillKano] });
 
     /// <summary>Sets the pictures of the three skills; empty for one that the hero doesn't have.</summary>
     public void SetSkillInfo(string stractv, string strpasv, string strkano)
@@ -24,13 +24,13 @@ public sealed class PvpCharItem : DgCharItem
     sealed class Skill : Node
     {
         readonly Sprite picture = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasSkillIcon() };
-        readonly Label left = new() { Fill = 0, Align = Align.Centre, Style = new(22, Bold: true, Outline: 5) };
+        readonly Label countdown = new() { Fill = 0, Align = Align.Centre, Style = new(22, Bold: true, Outline: 5) };
         int seconds;
 
         public Skill()
         {
-            (Width, Height) = (Size, Size);
-            Children = [picture, left];
+            (Width, Height) = (SkillSize, SkillSize);
+            Children = [picture, countdown];
         }
 
         public string Picture { set => (picture.Picture, Active) = (value, value != ""); }
@@ -42,11 +42,11 @@ public sealed class PvpCharItem : DgCharItem
         {
             set
             {
-                var now = (int)MathF.Ceiling(value);
-                if (now == seconds)
+                var secondsLeft = (int)MathF.Ceiling(value);
+                if (secondsLeft == seconds)
                     return;
-                seconds = now;
-                (picture.Color, left.Text) = now > 0 ? (Palette.C(0x808080), $"{now}") : (Palette.White, "");
+                seconds = secondsLeft;
+                (picture.Color, countdown.Text) = secondsLeft > 0 ? (Palette.C(0x808080), $"{secondsLeft}") : (Palette.White, "");
             }
         }
     }

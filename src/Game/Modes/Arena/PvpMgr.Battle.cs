@@ -102,7 +102,7 @@ public partial class PvpMgr
         if (!IsOpen || enemy == null)
             return;
         (bPvp, biBestDamFriendly, biBestDamEnemy) = (true, 0, 0);
-        fightPanel.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.FaceOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
+        fightPanel.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.HeroPathOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
             [.. battleCharFriendly.Select(fighter => DataMgr.CharOf(fighter.ID))]);
         for (var place = 0; place < PartyChar.Size; place++)
             ShowSkills(place);

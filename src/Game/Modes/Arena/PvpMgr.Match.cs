@@ -37,7 +37,7 @@ public partial class PvpMgr
     void InitMatch()
     {
         if (pvpMatches != null)
-            matchScreen.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.PlayerViewOf(rival), IsDone: !rival.BattleAvail))]);
+            matchScreen.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.PlayerViewOf(rival), WasFought: !rival.BattleAvail))]);
         ReInitTime();
     }
 

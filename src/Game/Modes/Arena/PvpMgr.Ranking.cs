@@ -32,7 +32,7 @@ public partial class PvpMgr
     {
         if (!Screen.IsOpenPvp())
             return;
-        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.FaceOf(Player.IndexChar),
+        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.HeroPathOf(Player.IndexChar),
             Numbers.Text($"{Own.Score:#,0}"), Numbers.Text($"{power:#,0}"));
         mainScreen.ShowOwn(own);
         if (Screen.IsOpenPvpMatch())

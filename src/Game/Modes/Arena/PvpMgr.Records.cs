@@ -22,7 +22,7 @@ public partial class PvpMgr
     {
         if (pvpRecords.ElementAtOrDefault(index) is not { } fight)
             return;
-        RankView player = new(Place: "", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, Face: "", Score: "", Numbers.Text($"{fight.MyPoint:#,0}"));
+        RankView player = new(Place: "", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, HeroPath: "", Score: "", Numbers.Text($"{fight.MyPoint:#,0}"));
         Screen.goPopupPvpRecord.Window.Show(
             fight.BattleResult == RECORD_WIN,
             player, ArenaViews.PartyOf(fight.MyBattleChar, fight.MyBattleStar),

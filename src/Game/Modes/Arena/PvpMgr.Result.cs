@@ -55,7 +55,7 @@ public partial class PvpMgr
     /// <param name="fieldTime">Seconds for which the field is still shown.</param>
     IEnumerator SvPostBattleEnd(bool isWon, float fieldTime)
     {
-        var (rank, score) = (iMyRank, Own.Score);
+        var (rankBefore, scoreBefore) = (iMyRank, Own.Score);
         return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd)
         {
             MustBeDelivered = true,
@@ -69,7 +69,7 @@ public partial class PvpMgr
             },
             IsComplete = reply => reply.pvpPlayData != null,
             Done = ApplyResult,
-            Steps = _ => ShowResult(isWon, rank, score, fieldTime),
+            Steps = _ => ShowResult(isWon, rankBefore, scoreBefore, fieldTime),
             Ended = outcome =>
             {
                 if (outcome != RequestOutcome.Fatal)
@@ -89,14 +89,14 @@ public partial class PvpMgr
         UnlockScoreRewards();
     }
 
-    IEnumerator ShowResult(bool isWon, int rank, int score, float fieldTime)
+    IEnumerator ShowResult(bool isWon, int rankBefore, int scoreBefore, float fieldTime)
     {
         if (IsRemoved || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
         Screen.OpenPopupPvpResult(); // still empty, but while a popup is open, no story can begin before the result
-        LargeHero hero = new(ArenaViews.FaceOf(Player.IndexChar));
+        LargeHero hero = new(ArenaViews.HeroPathOf(Player.IndexChar));
         var headline = LocalizationText.GetText(isWon ? "arena_won" : "arena_lost");
-        ArenaResult result = new(hero, headline, Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
+        ArenaResult result = new(hero, headline, Player.PlayerName, (rankBefore, iMyRank), (scoreBefore, Own.Score), isWon);
         Screen.goPopupPvpResult.Window.Preload(result);
         yield return new WaitForSeconds(fieldTime);
         PvpFinish();

@@ -6,7 +6,7 @@ namespace Game;
 public partial class PvpMgr
 {
     /// <summary>Indexes of the four lists of rewards.</summary>
-    const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
+    const int SeasonList = 0, ScoreList = 1, DayList = 2, WeekList = 3;
 
     /// <summary>Keys of the texts that explain the lists.</summary>
     static readonly string[] HelpTexts = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
@@ -19,7 +19,7 @@ public partial class PvpMgr
     {
         Screen.OpenPopupPvpRew();
         Screen.goPopupPvpRew.Window.ToStart();
-        SetRewGroup(OfSeason);
+        SetRewGroup(SeasonList);
         if (pvpRewards == null)
             Run(SvGetPvpReward());
     }
@@ -35,7 +35,7 @@ public partial class PvpMgr
         pvpRewards = [RowsOf(reply.SeasonRewards), RowsOf(reply.ScoreRewards), RowsOf(reply.DailyRewards), RowsOf(reply.WeeklyRewards)];
         // The first tiers are for places, the others for percentages. Beyond the last of these places the ranking shows percentages, too. The
         // first place is always shown as it is.
-        iMaxRank = pvpRewards[OfSeason].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
+        iMaxRank = pvpRewards[SeasonList].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
         UnlockScoreRewards();
         InitRank();
         SetRewGroup(iRewardTab);
@@ -45,32 +45,43 @@ public partial class PvpMgr
 
     void UnlockScoreRewards()
     {
-        foreach (var tier in pvpRewards?[OfScore] ?? [])
+        foreach (var tier in pvpRewards?[ScoreList] ?? [])
             if (tier.GetAvail == Global.IHAVE_LOCK && tier.CondMin <= Own.BestScore)
                 tier.GetAvail = Global.IHAVE_GET;
         SetRewBadge();
     }
 
     /// <summary>State of the single reward of a list (<c>Global.IHAVE_...</c>). In the list of scores each tier has its own.</summary>
-    static ref int StateOf(int list)
+    static int StateOf(int list) => list switch
     {
-        if (list == OfSeason)
-            return ref Own.SeasonRewGet;
-        return ref list == OfWeek ? ref Own.WeeklyRewGet : ref Own.DailyRewGet;
+        SeasonList => Own.SeasonRewGet,
+        WeekList => Own.WeeklyRewGet,
+        _ => Own.DailyRewGet,
+    };
+
+    static void SetClaimed(int list, rRewData tier)
+    {
+        switch (list)
+        {
+            case SeasonList: Own.SeasonRewGet = Global.IHAVE_HAVE; break;
+            case ScoreList: tier.GetAvail = Global.IHAVE_HAVE; break;
+            case WeekList: Own.WeeklyRewGet = Global.IHAVE_HAVE; break;
+            default: Own.DailyRewGet = Global.IHAVE_HAVE; break;
+        }
     }
 
     /// <summary>Whether the player can claim something in a list.</summary>
     bool HasReward(int list)
     {
-        if (list != OfScore)
+        if (list != ScoreList)
             return StateOf(list) == Global.IHAVE_GET;
         return pvpRewards?[list].Any(tier => tier.GetAvail == Global.IHAVE_GET) == true;
     }
 
     void SetRewBadge()
     {
-        bool[] haveRewards = [HasReward(OfSeason), HasReward(OfScore), HasReward(OfDay), HasReward(OfWeek)];
-        mainScreen.Rewards = haveRewards.Count(hasReward => hasReward);
+        bool[] haveRewards = [HasReward(SeasonList), HasReward(ScoreList), HasReward(DayList), HasReward(WeekList)];
+        mainScreen.ClaimableRewards = haveRewards.Count(hasReward => hasReward);
         if (Screen.goPopupPvpRew.Active)
             Screen.goPopupPvpRew.Window.ShowBadges(haveRewards);
     }
@@ -80,23 +91,23 @@ public partial class PvpMgr
     {
         if (pvpRewards?[list] is not { } tiers) // a new season can begin while the window is open
             return null;
-        if (list == OfSeason)
+        if (list == SeasonList)
             return Array.Find(tiers, tier => OwnPlace.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
-        var best = list == OfDay ? Own.DailyBestScore : Own.WeeklyBestScore;
-        return Array.FindLast(tiers, tier => tier.CondMin <= best);
+        var bestScore = list == DayList ? Own.DailyBestScore : Own.WeeklyBestScore;
+        return Array.FindLast(tiers, tier => tier.CondMin <= bestScore);
     }
 
-    void SetRewGroup(int igroup)
+    void SetRewGroup(int list)
     {
-        iRewardTab = igroup;
+        iRewardTab = list;
         if (!Screen.goPopupPvpRew.Active || pvpRewards == null)
             return;
         var window = Screen.goPopupPvpRew.Window;
         window.OnList = SetRewGroup;
-        window.OnTake = index => Take(pvpRewards?[OfScore][index]);
-        window.OnTakeOwn = () => Take(OwnTier(iRewardTab));
-        var own = igroup == OfScore ? null : OwnPrize(igroup);
-        window.Show(igroup, HelpTexts[igroup], own, [.. pvpRewards[igroup].Select(tier => new RewardView(ViewOf(tier), tier.GetAvail))]);
+        window.OnClaimScore = index => Claim(pvpRewards?[ScoreList][index]);
+        window.OnClaimOwn = () => Claim(OwnTier(iRewardTab));
+        var own = list == ScoreList ? null : OwnPrize(list);
+        window.Show(list, HelpTexts[list], own, [.. pvpRewards[list].Select(tier => new RewardView(ViewOf(tier), tier.GetAvail))]);
         SetRewBadge();
     }
 
@@ -104,16 +115,16 @@ public partial class PvpMgr
     {
         var tier = OwnTier(list);
         var view = tier == null ? new("-", []) : ViewOf(tier);
-        if (list == OfSeason)
+        if (list == SeasonList)
             view = view with { Places = OwnPlace.ToString() };
         return new(view, tier == null ? Global.IHAVE_LOCK : StateOf(list));
     }
 
-    static TierView ViewOf(rRewData tier) => tier.RewType == OfSeason
+    static TierView ViewOf(rRewData tier) => tier.RewType == SeasonList
         ? new(TierView.PlacesOf(tier.CondMin, tier.CondMax, tier.IsRankPer), tier.Rewards!)
         : new($"{tier.CondMin}", tier.Rewards!) { Icon = "menu_achieve" };
 
-    void Take(rRewData? tier)
+    void Claim(rRewData? tier)
     {
         if (tier != null)
             Run(SvPostRewGet(iRewardTab, tier));
@@ -136,10 +147,7 @@ public partial class PvpMgr
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
-            if (list == OfScore)
-                tier.GetAvail = Global.IHAVE_HAVE;
-            else
-                StateOf(list) = Global.IHAVE_HAVE;
+            SetClaimed(list, tier);
             SetRewGroup(list);
             const int sender = Global.MOVE_ARENA; // with this sender the popup says that the goods are in the mail
             GameUIMgr.SOpenPopupGoodsGet([.. tier.Rewards!.Where(good => good.ItemType >= 0)], sender);

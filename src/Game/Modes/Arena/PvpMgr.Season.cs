@@ -114,7 +114,7 @@ public partial class PvpMgr
             ClosePvp(bmsgpopup: false);
             return;
         }
-        isSeason = mainScreen.Match.Active = true;
+        isSeason = mainScreen.MatchButton.Active = true;
         CheckPvp();
         SetHaveGoods();
     }
@@ -144,7 +144,7 @@ public partial class PvpMgr
     /// <summary>Handles the end of the season; a second call does nothing. A fight in progress ends without a result.</summary>
     void ClosePvp(bool bmsgpopup)
     {
-        mainScreen.Match.Active = false;
+        mainScreen.MatchButton.Active = false;
         mainScreen.TimeLeft = LocalizationText.GetText("msg_prepareseason");
         if (!isSeason)
             return;

@@ -10,13 +10,13 @@ public partial class PvpMgr
     readonly SoundPlayer asGo = new();
     VersusCard? card;
 
-    static MomentPlayer versus => Screen.goPopupPvpVersus.Window;
+    static MomentPlayer cardPlayer => Screen.goPopupPvpVersus.Window;
 
     /// <summary>Preloads all that a fight shows first, while the player still looks at the opponent.</summary>
     void PreloadFight(jPvpMatch rival)
     {
         var store = DataMgr.Instance;
-        string[] heroes = [ArenaViews.FaceOf(rival.CharID), ArenaViews.FaceOf(Player.IndexChar)];
+        string[] heroes = [ArenaViews.HeroPathOf(rival.CharID), ArenaViews.HeroPathOf(Player.IndexChar)];
         foreach (var hero in heroes)
             store.PreloadIndex(hero);
         foreach (var figure in FiguresOf(rival))
@@ -53,16 +53,16 @@ public partial class PvpMgr
     void Prepare(jPvpMatch rival)
     {
         Contender opponent = new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"),
-            Hero: new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID)));
+            Hero: new(ArenaViews.HeroPathOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID)));
         Contender player = new(Player.PlayerName, Numbers.Text($"{CalcFriendlyBattlePow():#,0}"),
-            Hero: new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(fighter => fighter.ID)));
+            Hero: new(ArenaViews.HeroPathOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(fighter => fighter.ID)));
         card = new(opponent, player);
-        versus.Preload(card);
+        cardPlayer.Preload(card);
     }
 
     /// <summary>Pictures of the heroes with these <c>ID</c>s. Empty places have -1.</summary>
     internal static Image[] FacesOf(IEnumerable<int> party)
-        => [.. party.Where(id => id >= 0).Select(id => DataMgr.Instance.GetAtlasCharIcon()?[ArenaViews.FaceOf(id)]).OfType<Image>()];
+        => [.. party.Where(id => id >= 0).Select(id => DataMgr.Instance.GetAtlasCharIcon()?[ArenaViews.HeroPathOf(id)]).OfType<Image>()];
 
     internal void PlayCard(jPvpMatch rival)
     {
@@ -70,14 +70,14 @@ public partial class PvpMgr
         if (card == null)
             Prepare(rival);
         Screen.goPopupPvpVersus.Active = true;
-        versus.Play(card!);
+        cardPlayer.Play(card!);
     }
 
     /// <summary>Lets the halves of the card part, as the battle behind it is ready, and waits until they do. The card is shown for a minimum time.</summary>
     IEnumerator OpenCard()
     {
-        card?.Open(versus.Time);
-        while (versus.Time < card?.OpensAt)
+        card?.Open(cardPlayer.Time);
+        while (cardPlayer.Time < card?.OpensAt)
             yield return null;
         asGo.Play();
     }
@@ -94,6 +94,6 @@ public partial class PvpMgr
         preparing?.Stop();
         card = null;
         Screen.goPopupPvpVersus.Active = false;
-        versus.Stop();
+        cardPlayer.Stop();
     }
 }

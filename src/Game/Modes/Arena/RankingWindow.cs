@@ -7,21 +7,21 @@ public sealed class RankingWindow : Window
 {
     readonly RecycledList<Line> lines = new() { Make = () => new(), Gap = 4 };
     readonly Scroll view = new() { Left = 14, Right = 14, Top = Head + 78, Bottom = 22, Surface = null };
-    readonly Tab best, around;
+    readonly Tab topTab, ownTab;
 
-    public RankingWindow(Action close, Action top, Action my)
+    public RankingWindow(Action close, Action showTop, Action showOwn)
     {
         (Width, Height, OnClose) = (720, 1160, close);
         view.Add(lines);
-        best = new() { Width = 330, Height = 64, Key = "all_ranking", OnClick = top };
-        around = new() { Width = 330, Height = 64, Key = "all_myrank", OnClick = my };
-        Children = [new Row { Top = Head, Gap = 8, Children = [best, around] }, view];
+        topTab = new() { Width = 330, Height = 64, Key = "all_ranking", OnClick = showTop };
+        ownTab = new() { Width = 330, Height = 64, Key = "all_myrank", OnClick = showOwn };
+        Children = [new Row { Top = Head, Gap = 8, Children = [topTab, ownTab] }, view];
     }
 
     public void Show(bool isTop, IEnumerable<sRankData> players)
     {
-        (best.IsChosen, around.IsChosen) = (isTop, !isTop);
-        (best.IsEnabled, around.IsEnabled) = (!isTop, isTop);
+        (topTab.IsChosen, ownTab.IsChosen) = (isTop, !isTop);
+        (topTab.IsEnabled, ownTab.IsEnabled) = (!isTop, isTop);
         lines.SetRows(players);
         view.ToStart();
     }
@@ -39,7 +39,8 @@ public sealed class RankingWindow : Window
         public override void UpdateData(sRankData player)
         {
             (other.Active, own.Active) = (!player.MyData, player.MyData);
-            (player.MyData ? own : other).Show(new($"{player.Rank}", Level: "", player.PlayerName, ArenaViews.StandIn, Numbers.Text($"{player.Score:#,0}")));
+            var shownRow = player.MyData ? own : other;
+            shownRow.Show(new($"{player.Rank}", Level: "", player.PlayerName, ArenaViews.FallbackHero, Numbers.Text($"{player.Score:#,0}")));
         }
     }
 }
