@@ -99,7 +99,7 @@ class ArchiveSceneTests : ArchivePlaying
             Click(button);
         ReturnToRooms(() => Click("all_yes"));
         ExpectReturn("/spdungeon/save", "floor 0, room 0, 5 beaten, 0 chests");
-        Assert.That(SpDgUnits.StateOf(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
+        Assert.That(SpDgUnits.GetOrAddState(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
     }
 
     /// <summary>The gold is paid when the player comes back from the scene. The party only moves on if the program was put aside there.</summary>

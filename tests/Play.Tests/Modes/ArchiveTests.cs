@@ -13,7 +13,7 @@ class ArchiveTests : ArchivePlaying
     const string NoProgress = "floor 0, room 0, 0 beaten, 0 chests";
 
     /// <summary>The share of health that each hero of the party has left in the run.</summary>
-    static string Health => string.Join(' ', CampaignParty.Select(id => $"{SpDgUnits.StateOf(id).fHp:0.##}"));
+    static string Health => string.Join(' ', CampaignParty.Select(id => $"{SpDgUnits.GetOrAddState(id).fHp:0.##}"));
 
     [SetUp]
     public void OpenArchive() => OpenArchive(_ => { });

@@ -35,7 +35,7 @@ sealed partial class Month
     bool PlayArchive()
     {
         var run = DataMgr.spDgPlayData!;
-        int[] party = [.. BestHeroes.Where(hero => SpDgUnits.StateOf(hero).fHp > 0)];
+        int[] party = [.. BestHeroes.Where(hero => SpDgUnits.GetOrAddState(hero).fHp > 0)];
         if (archiveEndedOn == Today || party.Length < Global.CNT_BattleMin)
             return false;
         var isOnFloor = run.CurDiff >= 0;

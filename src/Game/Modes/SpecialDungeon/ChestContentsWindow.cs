@@ -19,7 +19,7 @@ public sealed class ChestContentsWindow : Window
     readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
     readonly Grid goods = new() { Top = Head + 56, Columns = CellsPerRow, Gap = Gap };
     readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Palette.Soft };
-    readonly Button again;
+    readonly Button againButton;
 
     public ChestContentsWindow(Action close, Action again)
     {
@@ -33,7 +33,7 @@ public sealed class ChestContentsWindow : Window
                 Children =
                 [
                     new Button { Width = 250, Height = 90, Hue = Hue.Slate, Key = "all_close", OnClick = close },
-                    this.again = new() { Width = 300, Height = 90, Hue = Hue.Gold, Key = "all_onceagain", OnClick = again },
+                    againButton = new() { Width = 300, Height = 90, Hue = Hue.Gold, Key = "all_onceagain", OnClick = again },
                 ],
             },
         ];
@@ -43,7 +43,7 @@ public sealed class ChestContentsWindow : Window
     /// <param name="toMail">Whether some of the goods are in the mailbox.</param>
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {
-        (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
+        (count.Text, remark.Active, againButton.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
         var rowCount = (goods.Count + CellsPerRow - 1) / CellsPerRow;
         Height = HeightWithoutGoods + Math.Max(MinimumRows, rowCount) * (CellHeight + Gap);
         StopRoutines();

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class FloorsWindow : Window
 {
     /// <summary>Names and colours, from the easiest on.</summary>
-    internal static readonly (string Key, SKColor Text, Hue Hue)[] Floors =
+    internal static readonly (string Key, SKColor TextColor, Hue Hue)[] Floors =
     [
         ("all_easy", Global.CLR_EASY_TEXT, HueOf(Global.CLR_EASY_LEFT, Global.CLR_EASY_RIGHT)), ("all_normal", Global.CLR_NORMAL_TEXT, HueOf(Global.CLR_NORMAL_LEFT, Global.CLR_NORMAL_RIGHT)),
         ("all_hard", Global.CLR_HARD_TEXT, HueOf(Global.CLR_HARD_LEFT, Global.CLR_HARD_RIGHT)), ("all_extreme", Global.CLR_EXTREME_TEXT, HueOf(Global.CLR_EXTREME_LEFT, Global.CLR_EXTREME_RIGHT)),

@@ -21,11 +21,12 @@ sealed class SpDgFight
     /// <summary>Shows the current room and the party.</summary>
     public void Show(List<sCharData> party)
     {
-        var (stage, character) = (SpDgUnits.Stage, SpDgUnits.BossOf(SpDgUnits.Stage));
+        var stage = SpDgUnits.Stage;
+        var bossPath = SpDgUnits.BossOf(stage).Path;
         Panel.Show(SpDgUnits.Pictures, $"spdg{Run.CurStage}", LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), party);
         for (var i = 0; i < party.Count; i++)
-            Panel.SetHp(i, SpDgUnits.StateOf(party[i].ID).fHp);
-        (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(character.Path), character.Path);
+            Panel.SetHp(i, SpDgUnits.GetOrAddState(party[i].ID).fHp);
+        (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(bossPath), bossPath);
         SetEnemyCount();
     }
 

@@ -30,7 +30,7 @@ public partial class SpDgMgr
         return sets.SetOpen1 >= sets.SetMax1 ? 1 : 0;
     }
 
-    void UpdateSpPandoraNum() => rooms.Chests = Own.PandoraBox;
+    void UpdateSpPandoraNum() => roomsScreen.Chests = Own.PandoraBox;
 
     public void BtnPandoraPressed() => IfOpen(() =>
     {

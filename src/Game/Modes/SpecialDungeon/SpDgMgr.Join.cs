@@ -13,10 +13,12 @@ public partial class SpDgMgr
     /// <summary>The difficulty can't be changed once a run has begun. If the player has a choice, he is asked first.</summary>
     void Confirm(Action enter) => IfOpen(() =>
     {
-        if (Own.CurDiff >= 0 || Own.BestDiff < 1)
-            ActionPartyBattle(enter);
-        else
+        var hasRunBegun = Own.CurDiff >= 0;
+        var hasChoice = !hasRunBegun && Own.BestDiff >= 1;
+        if (hasChoice)
             Screen.OpenPopup2Button(LocalizationText.GetText("spdg_joinconfirm"), onYes: () => IfOpen(() => ActionPartyBattle(enter)));
+        else
+            ActionPartyBattle(enter);
     });
 
     void ActionPartyBattle(Action enter)

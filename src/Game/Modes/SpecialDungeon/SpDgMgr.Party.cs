@@ -13,14 +13,14 @@ public partial class SpDgMgr
     /// <summary>The list is out of date: since it was shown, a hero has been summoned or got a star.</summary>
     bool isListOld;
 
-    public SpDgMgr() => board = new(() => party, RowOf, BtnCharInfoPressed);
+    public SpDgMgr() => board = new(() => partyScreen, RowOf, BtnCharInfoPressed);
 
-    SpDgParty party
+    SpDgParty partyScreen
         => field ??= Screen.goPanelSpDgParty.Add(new SpDgParty(BtnPartyExitPressed, board.Moves, board.RowMoves, BtnPartyBattlePressed, BtnPartyScenePressed));
 
     void OpenParty(jSpDgStageData stage)
     {
-        party.Show(stage.StageName, SpDgUnits.BossOf(stage));
+        partyScreen.Show(stage.StageName, SpDgUnits.BossOf(stage));
         Screen.OpenPanelSpDgParty();
         Run(SetPartyInfo());
     }
@@ -50,7 +50,7 @@ public partial class SpDgMgr
     static rSpCharData RowOf(int index)
     {
         var hero = DataMgr.charDataList[index];
-        var health = SpDgUnits.StateOf(hero.ID).fHp;
+        var health = SpDgUnits.GetOrAddState(hero.ID).fHp;
         return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, health, battle: false, retire: health <= 0);
     }
 

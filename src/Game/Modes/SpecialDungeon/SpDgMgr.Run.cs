@@ -52,7 +52,8 @@ public partial class SpDgMgr
     void ClearSpDgStage()
     {
         EndFight(bclear: true, bboss: true);
-        Screen.bOpenRate |= Own is { CurDiff: Global.SpDgEasy } && Own.CurStage == Floor.Length - 1; // asks for a rating after the easiest difficulty
+        var isEasyFinished = Own.CurDiff == Global.SpDgEasy && Own.CurStage == Rooms.Length - 1;
+        Screen.bOpenRate |= isEasyFinished; // asks for a rating
         Screen.OpenPopupSpDgResult();
         Screen.goPopupSpDgResult.Window.Play(SpDgRun.ClearAnimation());
         Run(SpDgRun.SvPostWin(units.sFriendlyList));

@@ -6,13 +6,13 @@ public partial class SpDgMgr
     /// <summary>The difficulty that is shown, and the room that was chosen; -1 for none yet.</summary>
     int iSpDgDiff = -1, iSpDgStage = -1;
 
-    SpDgRooms rooms => field ??= Screen.goPanelSpDg.Add(new SpDgRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, OpenFloors, BtnPandoraPressed)
+    SpDgRooms roomsScreen => field ??= Screen.goPanelSpDg.Add(new SpDgRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, OpenFloors, BtnPandoraPressed)
     {
         OnRoom = BtnSpDgStagePressed,
     });
 
     /// <summary>The rooms of the shown difficulty.</summary>
-    jSpDgStageData[] Floor => DataMgr.spDgStageWList[iSpDgDiff];
+    jSpDgStageData[] Rooms => DataMgr.spDgStageWList[iSpDgDiff];
 
     void OpenFloors() => IfOpen(() =>
     {
@@ -44,8 +44,8 @@ public partial class SpDgMgr
             return;
         var leaderId = Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1);
         var leader = DataMgr.CharOf(leaderId) ?? DataMgr.Deployed[0]; // the run has no party before its first fight
-        rooms.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
-            [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), leader);
+        roomsScreen.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
+            [.. Rooms.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), leader);
         UpdateSpPandoraNum();
         PartyBoard.Preload(Own.arICharIndex!);
     }
@@ -69,6 +69,6 @@ public partial class SpDgMgr
             return;
         }
         iSpDgStage = istage;
-        OpenParty(Floor[istage]);
+        OpenParty(Rooms[istage]);
     });
 }

@@ -58,7 +58,7 @@ sealed class SpDgUnits
     public static bool IsBossNext => Run.CurEnemyCnt >= Stage.MaxEnemy;
 
     /// <summary>Health and cooldowns of a hero after his last battle. A hero who has none yet gets a healthy state.</summary>
-    public static jSpCharData StateOf(int id)
+    public static jSpCharData GetOrAddState(int id)
     {
         foreach (var state in DataMgr.spCharList ?? [])
             if (state.ID == id)
@@ -76,7 +76,7 @@ sealed class SpDgUnits
             if (DataMgr.CharOf(id) is { } character)
             {
                 var fighter = Fighters.WithStarsOnly(character);
-                fighter.CurHpBattle = BigInteger.MultiplyFloat(fighter.CurHp, StateOf(id).fHp);
+                fighter.CurHpBattle = BigInteger.MultiplyFloat(fighter.CurHp, GetOrAddState(id).fHp);
                 dgCharList.Add(fighter);
             }
     }
@@ -84,17 +84,17 @@ sealed class SpDgUnits
     public IEnumerator LoadFriendlyData()
     {
         ReCalcDgChar();
-        return Make(sFriendlyList, dgCharList.Select(Friend));
+        return FillSide(sFriendlyList, dgCharList.Select(FriendlyUnitOf));
     }
 
     public IEnumerator LoadEnemyData()
     {
         if (IsBossNext)
-            return Make(sEnemyList, [Foe(Stage.LastBossIndex, Global.MTYPE_Boss, Run.fBossHp, Run.iBossSTime)]);
-        return Make(sEnemyList, Stage.arEnemy.Select((row, place) => Foe(row, Global.MTYPE_Normal, Run.arFEnemyHp![place], Run.arIEnemySTime![place])));
+            return FillSide(sEnemyList, [EnemyUnitOf(Stage.LastBossIndex, Global.MTYPE_Boss, Run.fBossHp, Run.iBossSTime)]);
+        return FillSide(sEnemyList, Stage.arEnemy.Select((row, place) => EnemyUnitOf(row, Global.MTYPE_Normal, Run.arFEnemyHp![place], Run.arIEnemySTime![place])));
     }
 
-    static IEnumerator Make(List<sEnemyData> side, IEnumerable<sEnemyData> units)
+    static IEnumerator FillSide(List<sEnemyData> side, IEnumerable<sEnemyData> units)
     {
         side.Clear();
         foreach (var unit in units)
@@ -108,9 +108,9 @@ sealed class SpDgUnits
     /// <summary>
     /// Makes a unit of the party. Its skills are those that the hero has learned, and his partner skill only counts if he is one of the partners at home.
     /// </summary>
-    static sEnemyData Friend(sCharData character)
+    static sEnemyData FriendlyUnitOf(sCharData character)
     {
-        var (unit, state) = (UnitOf(character), StateOf(character.ID));
+        var (unit, state) = (UnitOf(character), GetOrAddState(character.ID));
         unit.MType = character.WType; // for heroes the battle reads the weapon here
         unit.PassiveSkill = character.PasvLevel > 0 ? character.PassiveSkill : -1;
         unit.ActiveSkill = character.ActvLevel > 0 ? character.ActiveSkill : -1;
@@ -122,7 +122,7 @@ sealed class SpDgUnits
     /// <param name="row">Row of the enemy in the dungeon's table.</param>
     /// <param name="rank">One of <c>Global.MTYPE_...</c>.</param>
     /// <param name="activeTime">Seconds until his active skill is ready.</param>
-    static sEnemyData Foe(int row, int rank, float health, int activeTime)
+    static sEnemyData EnemyUnitOf(int row, int rank, float health, int activeTime)
     {
         var character = DataMgr.spDgEnemyList![row];
         var unit = UnitOf(character);
@@ -152,7 +152,7 @@ sealed class SpDgUnits
         dgCharList[index].CurHpBattle = bihp;
         var unit = sFriendlyList[index];
         (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (fhp, iactivetime, ikanotime);
-        var state = StateOf(unit.ID);
+        var state = GetOrAddState(unit.ID);
         (state.fHp, state.iReuseActive, state.iReuseKano) = (fhp, iactivetime, ikanotime);
         return true;
     }

@@ -36,7 +36,10 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     /// <summary>A unit without a target walks on to where the next enemies appear.</summary>
     public override int GetTarget(int iatkteam, Vector3 v3pos)
-        => base.GetTarget(iatkteam, v3pos) is >= 0 and var target ? target : GetTargetSpawn(iatkteam);
+    {
+        var target = base.GetTarget(iatkteam, v3pos);
+        return target >= 0 ? target : GetTargetSpawn(iatkteam);
+    }
 
     public override void UpdateCharItem(int index)
     {
