@@ -11,7 +11,7 @@ public sealed class FightPanel : Cover
 
     const float ColumnWidth = 132;
 
-    readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
+    readonly Sprite icon = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, MaxWidth = 440, Plain = true }; // may be a player's name
     readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 440 };
     readonly Node page;
@@ -35,7 +35,7 @@ public sealed class FightPanel : Cover
             Bottom = 0,
             Children =
             [
-                sign, title, note,
+                icon, title, note,
                 cards = new()
                 {
                     Left = 12, Columns = 4, Gap = 8,
@@ -94,7 +94,7 @@ public sealed class FightPanel : Cover
     /// <param name="party">Null for an empty place.</param>
     public void Show(Atlas? atlas, string picture, string title, string note, IReadOnlyList<sCharData?> party)
     {
-        (sign.Atlas, sign.Picture, this.title.Text, this.note.Text) = (atlas, picture, title, note);
+        (icon.Atlas, icon.Picture, this.title.Text, this.note.Text) = (atlas, picture, title, note);
         for (var i = 0; i < fighters.Length; i++)
         {
             fighters[i].Active = party.ElementAtOrDefault(i) != null;

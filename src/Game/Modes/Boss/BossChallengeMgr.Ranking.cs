@@ -19,14 +19,14 @@ public partial class BossChallengeMgr
     void InitRank()
     {
         var ranks = DataMgr.bsChRanks ?? [];
-        var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax));
+        var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID), player.BossRatingMax));
         var emptyPlaces = Enumerable.Range(ranks.Length + 1, Math.Max(0, MinimumLines - ranks.Length));
         var player = DataMgr.playData;
-        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}"));
+        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, HeroPathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}"));
         mainScreen.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), own);
     }
 
-    static string PathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;
+    static string HeroPathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;
 
     internal void SetRanking(JsonBsChRankData ranking)
     {

@@ -240,23 +240,23 @@ public partial class BossChallengeMgr
             GameMgr.SetGoods(reply.goods);
             if (!IsOpen)
                 return;
-            var best = Own.BossRatingMax;
+            var bestBefore = Own.BossRatingMax;
             if (reply.playBossChallenge is { } own)
                 DataMgr.LoadPlayBsChData(own);
             if (reply.rankBossChallenge is { } ranking)
                 SetRanking(ranking);
             SetBsChJoin();
             if (!IsRemoved)
-                ShowResult(score, best, reply.GetChallengeCoin);
+                ShowResult(score, bestBefore, reply.GetChallengeCoin);
         },
     }.Send();
 
-    /// <param name="best">The best score before this run. The animation lights all lanterns if it is reached.</param>
-    void ShowResult(int score, int best, int coins)
+    /// <param name="bestBefore">The best score before this run. The animation lights all lanterns if it is reached.</param>
+    void ShowResult(int score, int bestBefore, int coins)
     {
         Screen.ClosePopupChallengeStart();
         Screen.OpenPopupBossResult();
         var party = PartyByDamage.Select(member => new DamageShare(member.Hero.Path, member.Share, member.Deal.ToStringFormat(0)));
-        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), ChallengeTitle, damage: score, goal: Math.Max(best, score), coins, [.. party]));
+        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), ChallengeTitle, damage: score, goal: Math.Max(bestBefore, score), coins, [.. party]));
     }
 }

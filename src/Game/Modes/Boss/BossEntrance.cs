@@ -29,8 +29,11 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         var shake = GlowShapes.Shake(t, LightComesAt, 10) + GlowShapes.Shake(t, NameLandsAt, 22);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        // The picture comes closer until the light appears, then it jumps back.
-        var zoom = 1 + 0.07f * Ease.In(t / LightComesAt) - 0.07f * Ease.Out(GlowShapes.Progress(t, LightComesAt, 0.2f)) + 0.03f * GlowShapes.Progress(t, LightComesAt, 2);
+        // The picture comes closer until the light appears, jumps back, and comes closer again.
+        var approach = 0.07f * Ease.In(t / LightComesAt);
+        var jumpBack = 0.07f * Ease.Out(GlowShapes.Progress(t, LightComesAt, 0.2f));
+        var slowApproach = 0.03f * GlowShapes.Progress(t, LightComesAt, 2);
+        var zoom = 1 + approach - jumpBack + slowApproach;
         canvas.Translate(X, Horizon + 100);
         canvas.Scale(zoom);
         canvas.Translate(-X, -Horizon - 100);

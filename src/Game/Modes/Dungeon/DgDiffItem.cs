@@ -9,7 +9,7 @@ public sealed class DgDiffItem : Cell<ListRow>
     readonly Label lblName = new() { Style = TextStyle.Strong, MaxWidth = 220 },
         lblSub = new() { Style = TextStyle.SmallStrong, MaxWidth = 400 };
     readonly Label warning = new() { Key = "dg_toostrong", Style = TextStyle.SmallStrong, Color = Palette.Coral, MaxWidth = 210 };
-    readonly (Sprite Picture, Label Text)[] rewards = [Reward(), Reward()];
+    readonly (Sprite Icon, Label Amount)[] rewards = [Reward(), Reward()];
     readonly Sprite padlock = new() { Right = 54, Width = 58, Height = 58, Picture = "icon_lock", Alpha = 0.7f };
     readonly Button btnJoin;
     int iIndex;
@@ -27,7 +27,7 @@ public sealed class DgDiffItem : Cell<ListRow>
                 Children =
                 [
                     new Row { Gap = 12, Children = [lblName, warning] }, lblSub,
-                    new Row { Height = 32, Gap = 6, Children = [.. rewards.SelectMany(reward => new Node[] { reward.Picture, reward.Text })] },
+                    new Row { Height = 32, Gap = 6, Children = [.. rewards.SelectMany(reward => new Node[] { reward.Icon, reward.Amount })] },
                 ],
             },
             btnJoin = new() { Name = LessonButtons.Enter, Right = 14, Width = 140, Height = 72, Hue = Hue.Gold, Key = "all_enter", OnClick = () => enter(iIndex) }, padlock,
@@ -41,7 +41,10 @@ public sealed class DgDiffItem : Cell<ListRow>
         iIndex = row.m_Index;
         warning.Active = row is rDgDiffData { IsTooStrong: true };
         if (row is rDgDiffData daily)
-            Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}")));
+        {
+            var boxes = (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}"));
+            Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), boxes);
+        }
         else if (row is rEvDgDiffData ofEvent)
             Show(ofEvent.Diff, ofEvent.SubType, ofEvent.Playable, (DungeonMgr.TokenIcon, Numbers.Text($"{ofEvent.RewardChaos:#,0}")));
     }
@@ -53,9 +56,9 @@ public sealed class DgDiffItem : Cell<ListRow>
         DungeonMgr.ShowImmunity(lblSub, subtype, isPlayable);
         for (var i = 0; i < rewards.Length; i++)
         {
-            rewards[i].Picture.Active = rewards[i].Text.Active = i < goods.Length;
+            rewards[i].Icon.Active = rewards[i].Amount.Active = i < goods.Length;
             if (i < goods.Length)
-                (rewards[i].Picture.Picture, rewards[i].Text.Text) = goods[i];
+                (rewards[i].Icon.Picture, rewards[i].Amount.Text) = goods[i];
         }
         (btnJoin.Active, padlock.Active) = (isPlayable, !isPlayable);
     }

@@ -38,11 +38,11 @@ public sealed class DgDiffView : Node
         // Covers the margins of the menu in which it lies, too.
         Left = Right = -GameUIMgr.SideMargin;
         (Top, backdrop.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.BarHeight, GameUIMgr.MenuTop);
-        ShowLand();
+        ShowPlace();
     }
 
     /// <summary>Moves the picture so that the enemies stand on the road, also in a taller window. Some places have water below it.</summary>
-    void ShowLand() => backdrop.ShowField(place, zoom: 1.2f, shift: -20 - World.ExtraHeight / 4);
+    void ShowPlace() => backdrop.ShowField(place, zoom: 1.2f, shift: -20 - World.ExtraHeight / 4);
 
     /// <param name="type">Index of the dungeon, after which its icon and texts are named.</param>
     /// <param name="place">Name of the battlefield.</param>
@@ -51,7 +51,7 @@ public sealed class DgDiffView : Node
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)
     {
         this.place = place;
-        ShowLand();
+        ShowPlace();
         (sprDgDiffIcon.Picture, lblDgBannerDay.Text) = ($"icon_dungeon{type}", days);
         (lblDgBannerName.Key, lblDgBannerCon.Key) = ($"dgname{type:000}", $"dgtext{type:000}");
         for (var i = 0; i < monsters.Length; i++)

@@ -6,16 +6,16 @@ namespace Game;
 /// <summary>The end of a run: the animation of a win with its rewards, or a window with ways to become stronger.</summary>
 public sealed class DungeonEnd : Cover
 {
-    readonly MomentPlayer won;
-    readonly Window lost;
+    readonly MomentPlayer winAnimation;
+    readonly Window lossWindow;
     readonly Node ways;
 
     /// <param name="advice">Key of the text that is shown after a defeat.</param>
     /// <param name="waysToGrow">Ways to become stronger, with their pictures and names.</param>
     public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] waysToGrow) => Children =
     [
-        won = new(close) { Active = false },
-        lost = new Window
+        winAnimation = new(close) { Active = false },
+        lossWindow = new Window
         {
             Name = LessonButtons.LeaveDungeon, // the lesson points at the whole window
             Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false, DimsAtOnce = true,
@@ -52,20 +52,20 @@ public sealed class DungeonEnd : Cover
     }
 
     /// <summary>Prepares the animation while the field is still shown. Otherwise the list behind it would be seen for a moment between the two.</summary>
-    public void PreloadWin(IMoment moment) => won.Preload(moment);
+    public void PreloadWin(IMoment moment) => winAnimation.Preload(moment);
 
     /// <summary>Releases the animation that was prepared, as the win doesn't count.</summary>
-    public void ForgetWin() => won.Stop();
+    public void ForgetWin() => winAnimation.Stop();
 
     public void ShowWin(IMoment moment)
     {
-        (won.Active, lost.Active) = (true, false);
-        won.Play(moment);
+        (winAnimation.Active, lossWindow.Active) = (true, false);
+        winAnimation.Play(moment);
     }
 
     public void ShowLoss()
     {
-        (won.Active, lost.Active) = (false, true);
+        (winAnimation.Active, lossWindow.Active) = (false, true);
         EventSounds.Play("defeat");
         Run(ShowWays());
     }

@@ -13,9 +13,9 @@ public sealed class DungeonItem : Panel
 
     /// <param name="type">Index of the dungeon, after which its pictures and texts are named.</param>
     /// <param name="days">The days on which it is open.</param>
-    /// <param name="box">The kind of box that it pays.</param>
+    /// <param name="boxType">The kind of box that it pays.</param>
     /// <param name="enter">Opens its difficulties.</param>
-    public DungeonItem(int type, string days, int box, Action enter)
+    public DungeonItem(int type, string days, int boxType, Action enter)
     {
         this.days = days;
         (Width, Height) = (688, 118);
@@ -34,8 +34,8 @@ public sealed class DungeonItem : Panel
                     new Row
                     {
                         Height = 32, Gap = 6,
-                        Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[box] },
-                            new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 240 }],
+                        Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[boxType] },
+                            new Label { Key = Global.arStrEBoxName[boxType], Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 240 }],
                     },
                 ],
             },

@@ -32,11 +32,11 @@ public partial class DungeonMgr
         SetBtnDgCountAddAds();
     }
 
-    /// <param name="idgjoin">Entries that are left.</param>
-    /// <param name="jointime">The time at which the wait for the next entry began.</param>
-    public void UpdateDgJoinTime(int idgjoin, DateTime jointime)
+    /// <param name="entries">Entries that are left.</param>
+    /// <param name="waitsSince">The time at which the wait for the next entry began.</param>
+    public void UpdateDgJoinTime(int entries, DateTime waitsSince)
     {
-        (Player.DgJoin, ltDgJoinTime.LimitTime) = (idgjoin, jointime);
+        (Player.DgJoin, ltDgJoinTime.LimitTime) = (entries, waitsSince);
         SetDgJoin();
     }
 
@@ -62,7 +62,7 @@ public partial class DungeonMgr
         Busy = on => bRefreshTime = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
-        Done = reply => UpdateDgJoinTime(idgjoin: reply.dataId, reply.leftTimeData!.LimitTime),
+        Done = reply => UpdateDgJoinTime(entries: reply.dataId, reply.leftTimeData!.LimitTime),
         Ended = outcome => nextRefillTry = outcome == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
     }.Send();
 

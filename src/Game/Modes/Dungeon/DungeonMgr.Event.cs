@@ -93,14 +93,14 @@ public partial class DungeonMgr
         eventView.Difficulties.Renew();
     }
 
-    public void BtnEvJoinPressed() => IfOpen(() =>
+    public void BtnEvJoinPressed() => IfEventOpen(() =>
     {
         Screen.OpenPanelEvDg();
         Screen.OpenEvDgDiff();
     });
 
     /// <summary>Runs the action if the event is open. Otherwise the player is told that it isn't.</summary>
-    void IfOpen(Action act)
+    void IfEventOpen(Action act)
     {
         if (IsEventOpen)
         {
@@ -112,9 +112,9 @@ public partial class DungeonMgr
     }
 
     /// <summary>Opens the page of the event's hero.</summary>
-    public void OpenEvDgRew() => IfOpen(() => CharMgr.SBtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Event.CharID)));
+    public void OpenEvDgRew() => IfEventOpen(() => CharMgr.SBtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Event.CharID)));
 
-    public void BtnGetRewPressed() => IfOpen(() => Run(SvPostEvDgRew(Event.ID, Prize!.ID)));
+    public void BtnGetRewPressed() => IfEventOpen(() => Run(SvPostEvDgRew(Event.ID, Prize!.ID)));
 
     IEnumerator SvPostEvDgRew(int idgtype, int irewtype) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgRew)
     {

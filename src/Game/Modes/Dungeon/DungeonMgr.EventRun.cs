@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A run through the event dungeon. The server counts the entry when it begins, and afterwards is only told of a win.</summary>
 public partial class DungeonMgr
 {
-    public void BtnEvDgDiffPressed(int idgdiff) => IfOpen(() =>
+    public void BtnEvDgDiffPressed(int idgdiff) => IfEventOpen(() =>
     {
         if (!Network.IsReachable)
             ShowMessage("msg_checknetwork");
@@ -47,27 +47,27 @@ public partial class DungeonMgr
     /// <inheritdoc cref="FinishDungeon"/>
     public void FinishEvDungeon()
     {
-        var clears = iDgClear;
+        var (wasRunning, isWon) = (iDgClear >= 0, iDgClear > 0);
         iDgClear = -1;
         GameMgr.curMgr!.FinishEvDungeon();
         Screen.OpenEvDgDiff();
         if (!IsEventOpen)
         {
             Screen.ClosePanelEvDg();
-            if (clears >= 0)
+            if (wasRunning)
                 ShowMessage("msg_prepareopen");
-            if (clears > 0)
+            if (isWon)
             {
                 ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear); // a win can't be reported after the event
                 Screen.goPopupDgResult.Window.ForgetWin();
             }
         }
-        else if (clears > 0)
+        else if (isWon)
         {
             Run(SvPostEvDgClear(winReport!));
             ShowWin();
         }
-        else if (clears == 0)
+        else if (wasRunning)
             ShowLoss();
     }
 

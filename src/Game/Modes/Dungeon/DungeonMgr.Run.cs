@@ -102,14 +102,14 @@ public partial class DungeonMgr
     /// <summary>Gives the field back, and shows and reports the result. A second call reports nothing.</summary>
     public void FinishDungeon()
     {
-        var clears = iDgClear;
+        var (wasRunning, isWon) = (iDgClear >= 0, iDgClear > 0);
         iDgClear = -1;
         clock?.Stop();
         GameMgr.curMgr!.FinishDungeon();
         Screen.ClosePanelDgPlay();
-        if (clears < 0)
+        if (!wasRunning)
             return;
-        if (clears > 0)
+        if (isWon)
             Win();
         else
         {

@@ -55,14 +55,15 @@ public sealed class DungeonsView : Node
 
         protected override void Arrange(List<Node> shown)
         {
-            var single = shown.Count % 2; // the number of cards in a line of their own
-            var rowCount = (shown.Count + single) / 2;
-            Measure(RowWidth, rowCount * (RowHeight + Gap) - (rowCount > 0 ? Gap : 0));
+            var isFirstWide = shown.Count % 2 == 1;
+            var rowCount = (shown.Count + 1) / 2;
+            var gaps = Math.Max(0, rowCount - 1) * Gap;
+            Measure(RowWidth, rowCount * RowHeight + gaps);
             foreach (var (i, card) in shown.Index())
             {
-                var place = i == 0 ? 0 : i + single; // a card in a line of its own takes two places
+                var place = isFirstWide && i > 0 ? i + 1 : i; // the wide card takes two places
                 var (row, column) = (place / 2, place % 2);
-                card.Width = single == 1 && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
+                card.Width = isFirstWide && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
                 var x = Box.Left + column * (card.Width + Gap) + card.Width / 2;
                 var y = Box.Top + row * (RowHeight + Gap) + RowHeight / 2;
                 Put(card, x, -y);

@@ -13,14 +13,13 @@ public sealed class EvDgView : Cover
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Palette.Gold };
     readonly Label lblEvDgCharName = new() { Left = 84, Top = 424, Height = 30, Style = TextStyle.HudSmall, MaxWidth = 206 };
     readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
-    readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
+    readonly Label prizeName = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
     readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };
     readonly Bar tokens = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Palette.Gold };
     readonly Button btnEvInfoRew;
 
-    /// <param name="info">Opens the page of the event's hero.</param>
     /// <param name="enter">Called with the index of the difficulty that was pressed.</param>
-    public EvDgView(Action close, Action info, Action exchange, Action<int> enter)
+    public EvDgView(Action close, Action openHero, Action exchange, Action<int> enter)
     {
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
@@ -31,13 +30,13 @@ public sealed class EvDgView : Cover
                 Top = 0, Width = Theme.Width, Height = Theme.Height,
                 Children =
                 [
-                    hero, new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info }, lblEvDgCharName,
+                    hero, new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = openHero }, lblEvDgCharName,
                     new Panel
                     {
                         Right = 16, Top = 104, Width = 410, Height = 300, Surface = Surface.Prize,
                         Children =
                         [
-                            prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Palette.Gold }, name] },
+                            prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Palette.Gold }, prizeName] },
                             tokens, btnEvInfoRew,
                         ],
                     },
@@ -69,11 +68,11 @@ public sealed class EvDgView : Cover
     }
 
     /// <param name="isTaken">Whether the player has taken the reward as often as he can.</param>
-    public void ShowPrize(GoodsGet good, int have, int price, bool isTaken)
+    public void ShowPrize(GoodsGet good, int tokenCount, int price, bool isTaken)
     {
         prize.SetItem(good);
-        name.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
-        (tokens.Value, tokens.Text) = ((float)have / price, Numbers.Text($"{have:#,0}/{price:#,0}"));
-        (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!isTaken && have >= price, isTaken ? "all_getted" : "all_exchange");
+        prizeName.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
+        (tokens.Value, tokens.Text) = ((float)tokenCount / price, Numbers.Text($"{tokenCount:#,0}/{price:#,0}"));
+        (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!isTaken && tokenCount >= price, isTaken ? "all_getted" : "all_exchange");
     }
 }

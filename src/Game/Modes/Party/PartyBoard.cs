@@ -73,17 +73,21 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     /// <summary>A hero of the list joins the party, or leaves it.</summary>
     public void BtnPartyCharPressed(int index)
     {
-        if (partyCharList.ElementAtOrDefault(index) is not { } row || !row.bBattle && !row.CanFight)
+        if (partyCharList.ElementAtOrDefault(index) is not { } row)
+            return;
+        var joins = !row.bBattle;
+        if (joins && !row.CanFight)
             return;
         var id = DataMgr.charDataList[row.CharIndex].ID;
-        var place = Array.IndexOf(arIPartyID, row.bBattle ? id : -1); // his own, or the first empty one
+        const int Empty = -1;
+        var place = Array.IndexOf(arIPartyID, joins ? Empty : id);
         if (place < 0)
         {
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", PartyChar.Size));
             return;
         }
-        row.ChangeInfoBattle(!row.bBattle);
-        SetPlace(place, row.bBattle ? id : -1);
+        row.ChangeInfoBattle(bbattle: joins);
+        SetPlace(place, joins ? id : Empty);
         CloseCharMenu(index);
         view().Heroes.Renew(index);
         SetPartyCount();

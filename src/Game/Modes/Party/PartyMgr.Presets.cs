@@ -10,7 +10,7 @@ public partial class PartyMgr
     int iSelectedPreset;
 
     /// <summary>The preset that fights in the arena. Any number but 0 stands for the second one.</summary>
-    static int ChosenPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
+    static int FightingPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
 
     /// <summary>The saved party that is shown.</summary>
     PartyChar SavedParty => iMode == MODE_PVP ? presets[iSelectedPreset] : partyBoss ??= new();
@@ -18,7 +18,7 @@ public partial class PartyMgr
     void OpenPresets()
     {
         ReadPresets();
-        SelectPreset(ChosenPreset, bupdate: false);
+        SelectPreset(FightingPreset, bupdate: false);
     }
 
     void ReadPresets()
@@ -31,7 +31,7 @@ public partial class PartyMgr
     void ReloadPresets()
     {
         ReadPresets();
-        iSelectedPreset = ChosenPreset;
+        iSelectedPreset = FightingPreset;
         PvpMgr.SSetMyMatchInfo();
     }
 
@@ -41,7 +41,7 @@ public partial class PartyMgr
         if (bupdate)
             SavedParty.chars = [.. arIPartyID];
         iSelectedPreset = ipreset;
-        ArenaView.Preset = ipreset;
+        ArenaView.ShownPreset = ipreset;
         if (bupdate)
             Run(SetPartyInfo(SavedParty.chars));
     }
@@ -67,6 +67,6 @@ public partial class PartyMgr
             return;
         PvpMgr.SSetMyMatchInfo();
         PvpMgr.SSetParty(arIPartyID);
-        (ArenaView.Power, ArenaView.Fighting) = (PvpMgr.SCalcFriendlyBattlePow(), ChosenPreset);
+        (ArenaView.Power, ArenaView.FightingPreset) = (PvpMgr.SCalcFriendlyBattlePow(), FightingPreset);
     }
 }

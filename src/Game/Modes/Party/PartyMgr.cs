@@ -39,7 +39,7 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <summary>The party that fights in the open mode.</summary>
     public static int[] SGetParty() => curMgr switch
     {
-        { iMode: MODE_PVP } manager => manager.presets[ChosenPreset].chars,
+        { iMode: MODE_PVP } manager => manager.presets[FightingPreset].chars,
         { iMode: >= 0 } manager => manager.SavedParty.chars,
         _ => [],
     };

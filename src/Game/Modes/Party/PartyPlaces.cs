@@ -15,7 +15,7 @@ public abstract class PartyPlace : Node
     public abstract bool IsDragged { set; }
 
     /// <summary>The hero that is being dragged would land here.</summary>
-    public bool IsGoal { get; set => Redraw(ref field, value); }
+    public bool IsDropTarget { get; set => Redraw(ref field, value); }
 
     /// <returns>Whether another hero stands here now, whose figure may have been read in this frame.</returns>
     public bool Show(sCharData? character)
@@ -43,8 +43,8 @@ public sealed class PartyPlaces : Node, ITouch
     Vector3 pressedAt;
     float pressSeconds;
 
-    /// <summary>The place that is pressed; -1 for none.</summary>
-    int from = -1;
+    /// <summary>-1 for none.</summary>
+    int pressedPlace = -1;
 
     public PartyPlaces(PartyPlace[] places, PartyMoves moves)
     {
@@ -60,28 +60,28 @@ public sealed class PartyPlaces : Node, ITouch
     void ITouch.Press(bool down)
     {
         if (down)
-            (from, pressedAt, pressSeconds) = (PlaceAt(Input.Position), Input.Position, 0);
-        else if (from >= 0)
+            (pressedPlace, pressedAt, pressSeconds) = (PlaceAt(Input.Position), Input.Position, 0);
+        else if (pressedPlace >= 0)
             Release();
     }
 
     void Release()
     {
-        var place = from;
+        var from = pressedPlace;
         var to = Input.Current?.Phase == Phase.Cancelled ? -1 : PlaceAt(Input.Position);
         var isLongPress = pressSeconds >= ClickTime;
-        Drop();
-        if (places[place].Hero == null || to < 0)
+        EndDrag();
+        if (places[from].Hero == null || to < 0)
             return;
-        if (to != place)
-            moves.Move(place, to);
+        if (to != from)
+            moves.Move(from, to);
         else if (!isLongPress)
-            moves.Remove(place);
+            moves.Remove(from);
     }
 
     protected override void OnFrame()
     {
-        if (from < 0 || places[from].Hero is not { } hero)
+        if (pressedPlace < 0 || places[pressedPlace].Hero is not { } hero)
             return;
         pressSeconds += Clock.RealStep;
         if (!dragged.Active && (pressSeconds >= ClickTime || (Input.Position - pressedAt).Length() > ClickDistance))
@@ -93,7 +93,7 @@ public sealed class PartyPlaces : Node, ITouch
     void StartDrag(sCharData hero)
     {
         dragged.Show(hero.Path, hero.CurStar);
-        dragged.Active = places[from].IsDragged = true;
+        dragged.Active = places[pressedPlace].IsDragged = true;
     }
 
     /// <param name="over">The place below the dragged hero; -1 for none.</param>
@@ -101,24 +101,24 @@ public sealed class PartyPlaces : Node, ITouch
     {
         dragged.Position = point;
         for (var i = 0; i < places.Length; i++)
-            places[i].IsGoal = i == over && i != from;
+            places[i].IsDropTarget = i == over && i != pressedPlace;
     }
 
-    void Drop()
+    void EndDrag()
     {
-        (from, dragged.Active) = (-1, false);
+        (pressedPlace, dragged.Active) = (-1, false);
         foreach (var place in places)
-            place.IsDragged = place.IsGoal = false;
+            place.IsDragged = place.IsDropTarget = false;
     }
 
-    protected override void OnHidden() => Drop();
+    protected override void OnHidden() => EndDrag();
 
     /// <summary>Shows a hero being dragged, for the gallery.</summary>
     internal void ShowDrag(int from, int over, Vector3 point)
     {
-        this.from = from;
+        pressedPlace = from;
         StartDrag(places[from].Hero!);
         Follow(point, over);
-        this.from = -1; // otherwise the hero would go on to the pointer
+        pressedPlace = -1; // otherwise the hero would go on to the pointer
     }
 }
