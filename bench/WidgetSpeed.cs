@@ -138,7 +138,7 @@ static class WidgetSpeed
         for (var i = 0; i < buttons.Length; i++)
         {
             var button = buttons[i];
-            canvas.Face(Rects.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
+            canvas.ButtonFace(Rects.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
             canvas.Write(captions[i], button.X, -button.Y - 1, outline: 0, Palette.Abyss.Fade(0.45f), Align.Centre); // the dark edge below the letters
             canvas.Write(captions[i], button.X, -button.Y - 2.5f, outline: 0, Palette.White, Align.Centre);
         }
@@ -163,6 +163,6 @@ static class WidgetSpeed
         using var picture = page.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
         var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.Row($"{i}", Page: 0, [i * Size, 0, Size, Size]));
-        return Atlas.Read(Atlas.Write(new Atlas.Table(Detail: 1, [.. rows])), [file.ToArray()]);
+        return Atlas.Read(Atlas.WriteTable(new Atlas.Table(Detail: 1, [.. rows])), [file.ToArray()]);
     }
 }

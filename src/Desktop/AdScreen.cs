@@ -53,7 +53,7 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
         canvas.Text(LocalizationText.GetText($"ad_words{ad}"), 0, 232, TextStyle.Body, Palette.Soft, Align.Centre, 640);
         if (IsWatched)
         {
-            canvas.Face(ClaimButton, Hue.Gold);
+            canvas.ButtonFace(ClaimButton, Hue.Gold);
             canvas.Text(LocalizationText.GetText("all_get"), ClaimButton.MidX, ClaimButton.MidY - 2, TextStyle.Heading, Palette.OnGold, Align.Centre, 290);
         }
         else

@@ -28,7 +28,7 @@ static class AppSetup
         (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
         Page.SwapFolder = Folder;
         SoundDevice.Open();
-        LocalAds.Screen = AdScreen.Open;
+        LocalAds.ShowAd = AdScreen.Open;
         if (OperatingSystem.IsLinux())
             Services.Notifications = new DesktopNotifications("Lunavere", ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber));
         World.WindowBackground = WindowBackground.Draw;

@@ -21,7 +21,7 @@ class ProviderTests : ServerFixture
         World.Reset();
         Clock.DeviceTime = () => Now;
         Preferences.Open(null);
-        Device.Open = provider.Browse;
+        Device.OpenAddress = provider.Browse;
         BrowserSignIn.SignInTimeout = TimeSpan.FromMinutes(1);
         game = new(Server.Address, isShared: true);
     }
@@ -86,7 +86,7 @@ class ProviderTests : ServerFixture
         if (fault == "declined")
             provider.Person = "";
         else
-            Device.Open = _ => // the page isn't opened
+            Device.OpenAddress = _ => // the page isn't opened
             {
                 if (fault == "called off")
                     game.StopAsking();

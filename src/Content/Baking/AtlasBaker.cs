@@ -16,7 +16,7 @@ static class AtlasBaker
     /// <summary>The items of an atlas or a figure: a table, and the pages with its pictures.</summary>
     internal static IEnumerable<BundleItem> Items<T>(string name, string kind, T table, IEnumerable<byte[]> pages) =>
     [
-        new(name, kind, Atlas.Write(table)),
+        new(name, kind, Atlas.WriteTable(table)),
         .. pages.Select((page, i) => new BundleItem(Atlas.PageName(name, i), Atlas.PageKind, page)),
     ];
 

@@ -18,14 +18,14 @@ public sealed class DiskFullException(string path) : IOException($"No room on th
 public static partial class AtomicFile
 {
     /// <summary>Suffix of a file while it is being written.</summary>
-    internal const string Unfinished = ".new";
+    internal const string UnfinishedSuffix = ".new";
 
     /// <summary>Writes a new file beside the old one, then replaces that. Missing folders are created.</summary>
     /// <exception cref="DiskFullException">The disk is full.</exception>
     /// <exception cref="IOException">Any other failure; the old file stays.</exception>
     public static void Write(string path, ReadOnlySpan<byte> data)
     {
-        var newFile = path + Unfinished;
+        var newFile = path + UnfinishedSuffix;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -55,7 +55,7 @@ public static partial class AtomicFile
     {
         if (OperatingSystem.IsWindows())
             return false;
-        var newFile = path + Unfinished;
+        var newFile = path + UnfinishedSuffix;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.Delete(newFile); // an interrupted write may have left one
         if (Link(target, newFile) != 0)

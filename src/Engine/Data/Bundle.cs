@@ -48,7 +48,8 @@ public sealed class Bundle : IDisposable
         fixed (byte* start = file)
         {
             using BinaryReader reader = new(new UnmanagedMemoryStream(start + Signature.Length, end - Signature.Length));
-            for (var left = reader.ReadInt32(); left > 0; left--)
+            var count = reader.ReadInt32();
+            for (var i = 0; i < count; i++)
             {
                 var (name, kind) = (reader.ReadString(), reader.ReadString());
                 items.Add((name, kind), new(name, kind, ReadData(reader, kind)));
@@ -62,7 +63,8 @@ public sealed class Bundle : IDisposable
         var length = reader.ReadInt32();
         if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
             throw new InvalidDataException("An item is longer than the file"); // checked before memory is allocated for it
-        if (kind is not (Image.Kind or Atlas.PageKind) || length == 0)
+        var isPicture = kind is Image.Kind or Atlas.PageKind;
+        if (!isPicture || length == 0)
             return reader.ReadBytes(length);
         NativeBuffer bytes = new(length);
         reader.BaseStream.ReadExactly(bytes.GetSpan());

@@ -79,7 +79,7 @@ public static class Json
         property.Get = record =>
         {
             if (field.GetValue(record) is { } value)
-                return WithoutNulls(value);
+                return FillNulls(value);
             return omit == Omit.Nothing ? EmptyValue(field.FieldType) : null;
         };
         var defaultValue = defaults == null ? null : field.GetValue(defaults);
@@ -88,20 +88,20 @@ public static class Json
         property.Set = (record, value) =>
         {
             if (value != null)
-                field.SetValue(record, WithoutNulls(value));
+                field.SetValue(record, FillNulls(value));
         };
         return property;
     }
 
     /// <summary>The value itself or, for an array with null entries, a copy with empty values in their place.</summary>
-    static object WithoutNulls(object value)
+    static object FillNulls(object value)
     {
-        if (value is not object?[] row || !row.Contains(null))
+        if (value is not object?[] array || !array.Contains(null))
             return value;
-        row = (object?[])row.Clone();
-        for (int i = 0; i < row.Length; i++)
-            row[i] ??= EmptyValue(row.GetType().GetElementType()!);
-        return row;
+        array = (object?[])array.Clone();
+        for (int i = 0; i < array.Length; i++)
+            array[i] ??= EmptyValue(array.GetType().GetElementType()!);
+        return array;
     }
 
     static object EmptyValue(Type type)

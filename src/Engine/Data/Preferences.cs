@@ -31,14 +31,14 @@ public static class Preferences
     const string CopySuffix = ".before";
 
     /// <summary>The two objects in the file, one for each kind of value.</summary>
-    const string Whole = "Whole", Texts = "Text";
+    const string Numbers = "Whole", Texts = "Text";
 
     static bool TryLoad(string path)
     {
         try
         {
             var saved = JsonNode.Parse(File.ReadAllBytes(path))!;
-            foreach (var (key, value) in saved[Whole]!.AsObject())
+            foreach (var (key, value) in saved[Numbers]!.AsObject())
                 Values[key] = (int)value!;
             foreach (var (key, value) in saved[Texts]!.AsObject())
                 Values[key] = (string)value!;
@@ -88,7 +88,7 @@ public static class Preferences
         {
             if (File.Exists(path))
                 File.Copy(path, path + CopySuffix, overwrite: true);
-            JsonObject content = new() { [Whole] = ValuesOf<int>(number => (JsonNode)number), [Texts] = ValuesOf<string>(text => (JsonNode)text) };
+            JsonObject content = new() { [Numbers] = ValuesOf<int>(number => (JsonNode)number), [Texts] = ValuesOf<string>(text => (JsonNode)text) };
             AtomicFile.Write(path, content.ToJsonString());
             hasChanged = false;
         }

@@ -17,7 +17,7 @@ public static class Resources
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
-            if (file.EndsWith(AtomicFile.Unfinished, StringComparison.Ordinal))
+            if (file.EndsWith(AtomicFile.UnfinishedSuffix, StringComparison.Ordinal))
                 continue;
             var path = PathOf(Path.GetRelativePath(folder, file));
             Files[path] = file;

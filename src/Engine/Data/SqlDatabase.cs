@@ -193,10 +193,10 @@ public sealed partial class SqlDatabase : IDisposable
             throw new DatabaseException(DatabaseFault.Damaged, $"{Path.GetFileName(path)} is damaged: {checkResult}");
         if (version == 0)
             return;
-        var found = (long)Value("pragma user_version")!;
-        if (found > version)
-            throw new DatabaseException(DatabaseFault.Newer, $"{Path.GetFileName(path)} has version {found}; this program knows {version}");
-        if (found < version)
+        var fileVersion = (long)Value("pragma user_version")!;
+        if (fileVersion > version)
+            throw new DatabaseException(DatabaseFault.Newer, $"{Path.GetFileName(path)} has version {fileVersion}; this program knows {version}");
+        if (fileVersion < version)
             Run($"pragma user_version = {version}");
     }
 

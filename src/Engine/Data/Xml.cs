@@ -25,9 +25,9 @@ public static class Xml
     /// <exception cref="XmlException">The text is no well-formed XML, too long, too deep, or has a document type.</exception>
     public static XElement Read(string text)
     {
-        using (var look = Open(text))
-            while (look.Read())
-                if (look.Depth > MaxDepth)
+        using (var depthReader = Open(text))
+            while (depthReader.Read())
+                if (depthReader.Depth > MaxDepth)
                     throw new XmlException("Too many elements lie inside each other");
         using var reader = Open(text);
         return XElement.Load(reader);

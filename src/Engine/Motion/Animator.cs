@@ -93,7 +93,8 @@ public sealed class Animator : Component
     {
         (state, requested, Entering) = (next, null, "");
         timeline ??= new(Node);
-        timeline.Start(next.Clip, isLooping: next.Then == null ? null : false); // before another state the clip must end, otherwise its own setting counts
+        bool? isLooping = next.Then == null ? null : false; // before another state the clip must end, otherwise its own setting counts
+        timeline.Start(next.Clip, isLooping);
         Pose();
     }
 

@@ -39,32 +39,32 @@ public sealed class Timeline(Node target)
             Time = Math.Max(0, Time - clip.Seconds);
             rounds++;
         }
-        var left = 0f;
+        var secondsLeft = 0f;
         if (!loops && Time > clip.Seconds - Tolerance)
         {
-            left = Math.Max(0, Time - clip.Seconds);
+            secondsLeft = Math.Max(0, Time - clip.Seconds);
             (Time, IsOver) = (clip.Seconds, true);
         }
 
-        var from = nextCue;
+        var firstCue = nextCue;
         if (rounds > 0)
             nextCue = 0;
         while (nextCue < clip.Cues.Count && (IsOver || clip.Cues[nextCue].At <= Time + Tolerance))
             nextCue++;
-        var until = nextCue;
+        var lastRoundEnd = nextCue;
         // First the rest of each round that has ended, then the present round up to its time.
         for (; rounds > 0; rounds--)
         {
-            CallCues(clip, from, clip.Cues.Count);
-            from = 0;
+            CallCues(clip, firstCue, clip.Cues.Count);
+            firstCue = 0;
         }
-        CallCues(clip, from, until);
-        return left;
+        CallCues(clip, firstCue, lastRoundEnd);
+        return secondsLeft;
     }
 
     void CallCues(Clip clip, int from, int until)
     {
-        for (; from < until; from++)
-            target.PassCue(clip.Cues[from].Name, clip.Cues[from].Number ?? 0);
+        for (var i = from; i < until; i++)
+            target.PassCue(clip.Cues[i].Name, clip.Cues[i].Number ?? 0);
     }
 }

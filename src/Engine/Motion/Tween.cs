@@ -71,13 +71,13 @@ public abstract class Tween : Component
     {
         if (direction == 0)
             return;
-        var step = Clock.StepOf(real: !GameTime);
-        wait -= step;
+        var seconds = Clock.StepOf(real: !GameTime);
+        wait -= seconds;
         if (wait > Tolerance)
             return;
-        step = -wait; // what the delay left of this frame
+        var secondsAfterDelay = -wait;
         wait = 0;
-        progress = Duration > 0 ? progress + direction * step / Duration : direction; // without a duration the end is reached at once
+        progress = Duration > 0 ? progress + direction * secondsAfterDelay / Duration : direction; // without a duration the end is reached at once
         var isOver = direction > 0 ? progress >= 1 - Tolerance : progress <= Tolerance;
         if (isOver)
         {

@@ -25,11 +25,11 @@ public sealed class Atlas : IDisposable
     readonly Dictionary<string, Image> byName;
 
     /// <param name="files">The pages.</param>
-    /// <param name="from">The bundle that holds the files, if there is one.</param>
-    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? from = null)
+    /// <param name="bundle">The bundle that holds the files, if there is one.</param>
+    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? bundle = null)
     {
-        Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.LargestScale ?? 0);
-        var unpacked = from?.ConvertAll(files, Unpack) ?? [.. files.Select(Unpack)];
+        Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, bundle?.LargestScale ?? 0);
+        var unpacked = bundle?.ConvertAll(files, Unpack) ?? [.. files.Select(Unpack)];
         pages = Array.ConvertAll(unpacked, page => page ?? throw new InvalidDataException("An atlas page is no picture"));
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
@@ -41,13 +41,13 @@ public sealed class Atlas : IDisposable
     /// <summary>The image of that name, or null.</summary>
     public Image? this[string name] => byName.GetValueOrDefault(name);
 
-    /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="Write"/>.</param>
+    /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="WriteTable"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
-    public static Atlas Read(byte[] table, byte[][] pages) => new(Read<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page)));
+    public static Atlas Read(byte[] table, byte[][] pages) => new(ReadTable<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page)));
 
     /// <summary>The atlas of that name in a bundle; null when there is none.</summary>
     public static Atlas? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(Read<Table>(item.Data), PagesOf(bundle, name), bundle) : null;
+        => bundle.Read(name, Kind) is { } item ? new(ReadTable<Table>(item.Data), PagesOf(bundle, name), bundle) : null;
 
     /// <summary>The kinds of an atlas and of its pages in a bundle.</summary>
     public const string Kind = "atlas", PageKind = "page";
@@ -62,9 +62,9 @@ public sealed class Atlas : IDisposable
     }
 
     /// <summary>Converts a table of images, clips or effects to bytes.</summary>
-    public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, TableOptions);
+    public static byte[] WriteTable<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, TableOptions);
 
-    internal static T Read<T>(ReadOnlyMemory<byte> table)
+    internal static T ReadTable<T>(ReadOnlyMemory<byte> table)
         => JsonSerializer.Deserialize<T>(table.Span, TableOptions) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
     Image ImageOf(Row row, float detail)

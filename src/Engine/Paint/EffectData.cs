@@ -18,7 +18,7 @@ public sealed record EffectData(string Name, float Seconds)
 
     /// <summary>Reads a table of effects. Returns none if the bundle doesn't have the table.</summary>
     public static EffectData[] Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? Atlas.Read<EffectData[]>(item.Data) : [];
+        => bundle.Read(name, Kind) is { } item ? Atlas.ReadTable<EffectData[]>(item.Data) : [];
 
     /// <summary>How many units of effects and figures make one field unit, in which the battlefield is measured.</summary>
     public const float FieldUnit = 646;

@@ -16,20 +16,20 @@ public sealed class Figure : IDisposable
     readonly Atlas atlas;
     readonly Dictionary<string, Frames> clips;
 
-    Figure(Table table, IEnumerable<ReadOnlyMemory<byte>> pages, Bundle? from = null)
+    Figure(Table table, IEnumerable<ReadOnlyMemory<byte>> pages, Bundle? bundle = null)
     {
-        atlas = new(table.Atlas, pages, from);
+        atlas = new(table.Atlas, pages, bundle);
         clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Images));
     }
 
-    /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="Atlas.Write"/>.</param>
+    /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="Atlas.WriteTable"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
     public static Figure Read(byte[] table, byte[][] pages, string name = "")
-        => new(Engine.Atlas.Read<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page))) { Name = name };
+        => new(Engine.Atlas.ReadTable<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page))) { Name = name };
 
     /// <summary>The figure of that name in a bundle; null when there is none.</summary>
     public static Figure? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.Read<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name } : null;
+        => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.ReadTable<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name } : null;
 
     /// <summary>The kind of a figure in a bundle. Its pages have entries of their own, as those of an atlas do.</summary>
     public const string Kind = "figure";

@@ -69,8 +69,8 @@ sealed class FontFace
             if (builder.Build() is { } blob) // null if there is nothing to draw
                 runs.Add(new(blob, font, glyphs, shaped.Points));
         }
-        using var letters = FontOf(main, size);
-        return new([.. runs], width, letters.Metrics.CapHeight / 2);
+        using var mainFont = FontOf(main, size);
+        return new([.. runs], width, mainFont.Metrics.CapHeight / 2);
     }
 
     static SKFont FontOf(SKShaper shaper, float size) => new(shaper.Typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
@@ -101,21 +101,21 @@ sealed class FontFace
     IEnumerable<(SKShaper Shaper, string Letters)> Split(string text)
     {
         var start = 0;
-        var last = main;
+        var lastShaper = main;
         for (var i = 0; i < text.Length;)
         {
             var length = StringInfo.GetNextTextElementLength(text, i);
-            var next = Rune.TryGetRuneAt(text, i, out var letter) ? ShaperFor(letter) : main;
-            if (next != last && i > start)
+            var shaper = Rune.TryGetRuneAt(text, i, out var letter) ? ShaperFor(letter) : main;
+            if (shaper != lastShaper && i > start)
             {
-                yield return (last, text[start..i]);
+                yield return (lastShaper, text[start..i]);
                 start = i;
             }
-            last = next;
+            lastShaper = shaper;
             i += length;
         }
         if (start < text.Length)
-            yield return (last, text[start..]);
+            yield return (lastShaper, text[start..]);
     }
 
     SKShaper ShaperFor(Rune letter)

@@ -38,7 +38,7 @@ public static class Images
             canvas.Restore();
             return;
         }
-        if (!place.TryInvert(out var back))
+        if (!place.TryInvert(out var toPicture))
             return;
         var (source, bounds) = (image.Source, image.Bounds);
         var onScreen = place.MapRect(bounds);
@@ -47,7 +47,7 @@ public static class Images
         for (var y = onScreen.Top; y < onScreen.Bottom; y += side)
             for (var x = onScreen.Left; x < onScreen.Right; x += side)
             {
-                var middle = back.MapPoint(x + side / 2, y + side / 2) - bounds.Location;
+                var middle = toPicture.MapPoint(x + side / 2, y + side / 2) - bounds.Location;
                 var sourceX = source.Left + middle.X * source.Width / bounds.Width;
                 var sourceY = source.Top + middle.Y * source.Height / bounds.Height;
                 var tileSource = Rects.Around(sourceX, sourceY, side * sourcePerUnit.X, side * sourcePerUnit.Y);

@@ -46,9 +46,12 @@ public sealed class ParallelCanvas : IThreadPoolWorkItem, IDisposable
     /// <summary>Draws strips that no thread has begun. A thread that comes too late finds none, or those of the next frame.</summary>
     public void Execute()
     {
-        while (Interlocked.Increment(ref begun) is var number && number <= Count)
+        while (true)
         {
-            strips[number - 1].Canvas.DrawPicture(picture);
+            var index = Interlocked.Increment(ref begun) - 1;
+            if (index >= Count)
+                return;
+            strips[index].Canvas.DrawPicture(picture);
             unfinished.Signal();
         }
     }

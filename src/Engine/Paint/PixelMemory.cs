@@ -23,7 +23,7 @@ sealed partial class PixelMemory : SafeHandle
     {
         this.size = size;
         CanMove = OperatingSystem.IsLinux() && size >= SmallestMoved;
-        SetHandle(CanMove ? Map(0, size, Reading | Writing, Private | Anonymous, file: -1, from: 0) : Marshal.AllocHGlobal(size));
+        SetHandle(CanMove ? Map(0, size, Reading | Writing, Private | Anonymous, file: -1, offset: 0) : Marshal.AllocHGlobal(size));
         if (IsInvalid)
             throw new OutOfMemoryException();
     }
@@ -53,9 +53,11 @@ sealed partial class PixelMemory : SafeHandle
             File.Delete(path); // the content stays while it is mapped, and not even a crash leaves the file behind
             unsafe { RandomAccess.Write(file, new ReadOnlySpan<byte>((void*)handle, size), 0); }
             // The file is mapped elsewhere first: if that fails, the old memory is still there.
-            var copy = Map(0, size, Reading, Private, (int)file.DangerousGetHandle(), from: 0);
-            if (copy != -1)
-                IsOnDisk = Replace(copy, size, size, ToPlace, handle) == handle;
+            var copy = Map(0, size, Reading, Private, (int)file.DangerousGetHandle(), offset: 0);
+            if (copy == -1)
+                return;
+            var newAddress = Remap(copy, size, size, ToPlace, handle);
+            IsOnDisk = newAddress == handle;
         }
         catch (ObjectDisposedException) { } // it was disposed before the move began
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -81,10 +83,10 @@ sealed partial class PixelMemory : SafeHandle
     }
 
     [LibraryImport("libc", EntryPoint = "mmap")]
-    private static partial nint Map(nint address, nint size, int use, int kind, int file, nint from);
+    private static partial nint Map(nint address, nint size, int use, int kind, int file, nint offset);
 
     [LibraryImport("libc", EntryPoint = "mremap")]
-    private static partial nint Replace(nint old, nint oldSize, nint size, int how, nint address);
+    private static partial nint Remap(nint oldAddress, nint oldSize, nint size, int how, nint address);
 
     [LibraryImport("libc", EntryPoint = "munmap")]
     private static partial int Unmap(nint address, nint size);

@@ -47,10 +47,10 @@ public static partial class Skin
 
     /// <summary>A glow that fades to nothing, drawn only as far as it reaches.</summary>
     static void Shine(this SKCanvas canvas, SKRect r, float x, float y, float radius, SKColor color)
-        => canvas.Soften(SKRect.Intersect(r, Rects.Around(x, y, 2 * radius, 2 * radius)), Paints.Spot(x, y, radius, color, color.Fade(0)));
+        => canvas.FillSoftly(SKRect.Intersect(r, Rects.Around(x, y, 2 * radius, 2 * radius)), Paints.Spot(x, y, radius, color, color.Fade(0)));
 
     /// <summary>PERF: radial gradients are slow, but so soft that a large one can be drawn small and stretched.</summary>
-    static void Soften(this SKCanvas canvas, SKRect r, SKShader shader)
+    static void FillSoftly(this SKCanvas canvas, SKRect r, SKShader shader)
     {
         const float scale = 0.25f;
         using var small = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * scale) + 1, (int)MathF.Ceiling(r.Height * scale) + 1));
@@ -145,6 +145,6 @@ public static partial class Skin
         canvas.DrawCached(("dim", strength), new(0, 0, World.Width, World.Height), border: 0, static (canvas, r, key) =>
         {
             var (middle, edge) = (Palette.Abyss.Fade(key.strength - 0.06f), Palette.Abyss.Fade(MathF.Min(1, key.strength + 0.14f)));
-            canvas.Soften(r, Paints.Spot(r.MidX, r.MidY, radius: 900, middle, edge));
+            canvas.FillSoftly(r, Paints.Spot(r.MidX, r.MidY, radius: 900, middle, edge));
         }, alpha);
 }

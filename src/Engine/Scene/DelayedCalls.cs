@@ -56,10 +56,10 @@ static class DelayedCalls
     public static void Step()
     {
         // Calls that are added from here on wait for the next frame, however short their delay is.
-        var lastBefore = lastNumber;
+        var lastNumberBefore = lastNumber;
         for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
         {
-            if (Calls[i].Number > lastBefore)
+            if (Calls[i].Number > lastNumberBefore)
             {
                 i++;
                 continue;

@@ -12,8 +12,8 @@ public partial class Node
     const int ScalingFrames = 3;
 
     /// <summary>The last frame in which the scale changed. A new object isn't scaling.</summary>
-    long scaledIn = -ScalingFrames;
-    bool isBroken;
+    long scaledInFrame = -ScalingFrames;
+    bool hasLoggedFailure;
 
     /// <summary>The camera that shows the object. Its picture has to be redrawn when the object changes.</summary>
     internal Camera? viewer;
@@ -164,9 +164,9 @@ public partial class Node
     /// <summary>Logs a failed drawing once, because it would fail again in each frame.</summary>
     void LogFailure(Exception error)
     {
-        if (!isBroken)
+        if (!hasLoggedFailure)
             World.LogFailure(this, error);
-        isBroken = true;
+        hasLoggedFailure = true;
     }
 
     /// <summary>Draws the object, its children and what lies over them.</summary>
@@ -200,12 +200,12 @@ public partial class Node
     }
 
     /// <summary>Whether the scale changes from frame to frame. Cached pictures are stretched meanwhile, instead of drawn again for each size.</summary>
-    bool IsScaling => Clock.Frame - scaledIn < ScalingFrames;
+    bool IsScaling => Clock.Frame - scaledInFrame < ScalingFrames;
 
     void MarkScaling()
     {
         if (live)
-            scaledIn = Clock.Frame;
+            scaledInFrame = Clock.Frame;
         RedrawAround();
     }
 }

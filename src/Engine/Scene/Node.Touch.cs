@@ -12,7 +12,7 @@ public partial class Node
     public bool Clips { get; set => Redraw(ref field, value); }
 
     /// <summary>Whether a point, given in the object's own space, lies on it.</summary>
-    public virtual bool Contains(Vector3 point) => Reaches(point);
+    public virtual bool Contains(Vector3 point) => BoxContains(point);
 
     /// <summary>The topmost object at a point that handles touches, among this one and all below it.</summary>
     internal Node? Hit(Vector3 point)
@@ -20,7 +20,8 @@ public partial class Node
         Node? nearMiss = null;
         var hit = HitAnyway(point, ref nearMiss);
         // A touch just beside a small button counts for the button, unless it hits a neighbour.
-        return nearMiss != null && (hit == null || nearMiss.IsInside(hit)) ? nearMiss : hit;
+        var countsNearMiss = nearMiss != null && (hit == null || nearMiss.IsInside(hit));
+        return countsNearMiss ? nearMiss : hit;
     }
 
     /// <summary>Like <see cref="Hit"/>, also for an object that only a camera shows.</summary>
@@ -31,7 +32,7 @@ public partial class Node
         if (Scale.X == 0 || Scale.Y == 0)
             return null;
         point = FromParent(point);
-        if (Clips && !Reaches(point))
+        if (Clips && !BoxContains(point))
             return null;
         if (HitChildren(point, ref nearMiss) is { } hit)
             return hit;
@@ -39,7 +40,7 @@ public partial class Node
             return null;
         if (Contains(point))
             return this;
-        if (nearMiss == null && Reaches(point, Theme.Touch))
+        if (nearMiss == null && BoxContains(point, minSize: Theme.Touch))
             nearMiss = this;
         return null;
     }
@@ -53,7 +54,7 @@ public partial class Node
     }
 
     /// <summary>Whether a point lies in the object's rectangle, enlarged to at least this size.</summary>
-    bool Reaches(Vector3 point, float minSize = 0) =>
+    bool BoxContains(Vector3 point, float minSize = 0) =>
         MathF.Abs(point.X + (Pivot.X - 0.5f) * Width) * 2 <= MathF.Max(Width, minSize)
         && MathF.Abs(point.Y + (Pivot.Y - 0.5f) * Height) * 2 <= MathF.Max(Height, minSize);
 

@@ -211,13 +211,13 @@ public partial class Node : Component
     /// <summary>A call in here may show or hide the object again. The inner change then wins, and this one stops.</summary>
     internal void RefreshLive()
     {
-        var now = inScene && !leaving && Active && (isRoot || Parent is { live: true });
-        if (live == now)
+        var mustBeLive = inScene && !leaving && Active && (isRoot || Parent is { live: true });
+        if (live == mustBeLive)
             return;
-        live = now;
-        for (var i = 0; i < components.Count && live == now; i++)
-            World.SetShown(components[i], now);
-        for (var i = 0; i < children.Count && live == now; i++)
+        live = mustBeLive;
+        for (var i = 0; i < components.Count && live == mustBeLive; i++)
+            World.SetShown(components[i], mustBeLive);
+        for (var i = 0; i < children.Count && live == mustBeLive; i++)
         {
             var child = children[i];
             child.RefreshLive();

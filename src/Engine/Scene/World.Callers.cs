@@ -38,8 +38,10 @@ public static partial class World
                 list.Remove(component);
         }
 
-        public void Call(int currentRound)
+        public void Call()
         {
+            round++;
+            var currentRound = round;
             isCalling = true;
             for (var i = 0; i < list.Count; i++)
             {

@@ -79,13 +79,13 @@ public static partial class World
         if (IsPaused) // since one of these events
             return;
         StartNewComponents();
-        Frames.Call(++round);
+        Frames.Call();
         Routines.Step();
         DelayedCalls.Step();
-        Motions.Call(++round);
+        Motions.Call();
         Mixer.Step();
         StartNewComponents(); // those that were shown in this frame, before they are drawn
-        AfterFrames.Call(++round);
+        AfterFrames.Call();
         Root.LayoutNow();
         Page.Step();
         Snapshot.Step();
@@ -124,7 +124,8 @@ public static partial class World
     {
         ResizeStretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
         OnScreen(canvas, width, height, static canvas => Root.Render(canvas, alpha: 1));
-        if (ResizeStretching.EndFrame())
+        var hasOutdatedPictures = ResizeStretching.EndFrame();
+        if (hasOutdatedPictures)
             Root.Redraw();
     }
 

@@ -20,14 +20,14 @@ static class BrowserSignIn
     /// <returns>Null if the player cancelled in the browser or in the game.</returns>
     public static async Task<Credential?> Ask(SignInProvider provider, string server, string farewell, CancellationToken stop)
     {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(stop);
-        end.CancelAfter(SignInTimeout);
+        using var cancellation = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        cancellation.CancelAfter(SignInTimeout);
         try
         {
             using var http = NewClient();
             // The provider's document may name addresses on several hosts, so they aren't compared with the issuer's.
             DiscoveryDocumentRequest request = new() { Address = provider.Issuer, Policy = { ValidateEndpoints = false } };
-            var discovery = await http.GetDiscoveryDocumentAsync(request, end.Token);
+            var discovery = await http.GetDiscoveryDocumentAsync(request, cancellation.Token);
             if (discovery.IsError)
                 throw new HttpRequestException(discovery.Error);
             using var listener = Listen(out var address);
@@ -50,7 +50,7 @@ static class BrowserSignIn
             var secret = RandomNumberGenerator.GetHexString(32);
             var nonce = Credential.NonceOf(secret, new Uri(server).IdnHost);
             // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
-            var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, end.Token);
+            var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, cancellation.Token);
             // The state also holds the port, so that the server knows where to send the browser on to.
             var state = $"{login.State}.{new Uri(address).Port}";
             login.StartUrl = login.StartUrl.Replace(login.State, state);
@@ -60,8 +60,8 @@ static class BrowserSignIn
                 if (!Device.OpenPage(login.StartUrl))
                     listener.Close(); // ends the wait below with an error
             });
-            var answer = await WaitForReturn(listener, login.State, farewell, end.Token);
-            var result = await client.ProcessResponseAsync(answer, login, cancellationToken: end.Token);
+            var answer = await WaitForReturn(listener, login.State, farewell, cancellation.Token);
+            var result = await client.ProcessResponseAsync(answer, login, cancellationToken: cancellation.Token);
             if (result.Error == "access_denied")
                 return null;
             if (result.IdentityToken == null)
@@ -94,12 +94,12 @@ static class BrowserSignIn
     /// Waits until the browser comes back, and returns the address that it asks for. All other requests are refused: browsers also ask for an icon, and any web
     /// page can try this port.
     /// </summary>
-    static async Task<string> WaitForReturn(HttpListener listener, string state, string farewell, CancellationToken end)
+    static async Task<string> WaitForReturn(HttpListener listener, string state, string farewell, CancellationToken cancellation)
     {
         farewell = WebUtility.HtmlEncode(farewell);
         while (true)
         {
-            var context = await listener.GetContextAsync().WaitAsync(end);
+            var context = await listener.GetContextAsync().WaitAsync(cancellation);
             if (context.Request.HasEntityBody)
             {
                 context.Response.Abort(); // the browser comes back without a body, and a reply would have to wait for the end of this one

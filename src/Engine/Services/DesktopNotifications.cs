@@ -17,14 +17,14 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
 
     const int IconSize = 128;
 
-    CancellationTokenSource planned = new();
+    CancellationTokenSource cancellation = new();
 
-    public void Plan(Notification notification) => _ = Show(notification, planned.Token);
+    public void Plan(Notification notification) => _ = Show(notification, cancellation.Token);
 
     public void CancelAll()
     {
-        planned.Cancel();
-        planned = new();
+        cancellation.Cancel();
+        cancellation = new();
     }
 
     async Task Show(Notification notification, CancellationToken cancelled)
@@ -32,8 +32,8 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
         var due = Uptime.Seconds + notification.Delay.TotalSeconds;
         try
         {
-            for (var left = due - Uptime.Seconds; left > 0; left = due - Uptime.Seconds)
-                await Task.Delay(TimeSpan.FromSeconds(Math.Min(left, LongestDelay)), cancelled);
+            for (var secondsLeft = due - Uptime.Seconds; secondsLeft > 0; secondsLeft = due - Uptime.Seconds)
+                await Task.Delay(TimeSpan.FromSeconds(Math.Min(secondsLeft, LongestDelay)), cancelled);
             if (DBusAddress.Session is not { } address)
                 return;
             using DBusConnection bus = new(address);
@@ -44,9 +44,9 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
                 if (pressed.Value == id)
                     GameWindow.MustRaise = true;
             }, ObserverFlags.None);
-            id = await bus.CallMethodAsync(Notify(bus, notification), ReadId);
+            id = await bus.CallMethodAsync(NotifyCall(bus, notification), ReadId);
             await Task.Delay(Timeout.Infinite, cancelled).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            await bus.CallMethodAsync(Close(bus, id));
+            await bus.CallMethodAsync(CloseCall(bus, id));
         }
         catch (Exception error) when (error is OperationCanceledException or DBusExceptionBase)
         {
@@ -56,7 +56,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
 
     static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
 
-    MessageBuffer Notify(DBusConnection bus, Notification notification)
+    MessageBuffer NotifyCall(DBusConnection bus, Notification notification)
     {
         using var call = bus.GetMessageWriter();
         call.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i"); // one letter or group for the type of each value
@@ -71,7 +71,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
         return call.CreateMessage();
     }
 
-    static MessageBuffer Close(DBusConnection bus, uint id)
+    static MessageBuffer CloseCall(DBusConnection bus, uint id)
     {
         using var call = bus.GetMessageWriter();
         call.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u");

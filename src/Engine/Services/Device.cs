@@ -9,7 +9,7 @@ public static class Device
     static string clipboard = "";
 
     /// <summary>Opens an address with the desktop. Tests replace it.</summary>
-    public static Func<string, bool> Open { get; set; } = address => SDL3.SDL_OpenURL(address);
+    public static Func<string, bool> OpenAddress { get; set; } = address => SDL3.SDL_OpenURL(address);
 
     /// <summary>A random name of this installation, the same in every run.</summary>
     public static string Id => RandomName("device.id");
@@ -62,14 +62,14 @@ public static class Device
     public static bool OpenPage(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
-            return Open(uri.AbsoluteUri);
+            return OpenAddress(uri.AbsoluteUri);
         Log.Warning($"Not a web page: {address}");
         return false;
     }
 
     /// <summary>Starts a mail in the player's mail program. Such a link needs the "@" of the address as it is.</summary>
     public static bool Mail(string to, string subject, string body) =>
-        Open($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+        OpenAddress($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
     /// <summary>Only writes to the log, because a desktop has no store that could ask for a rating.</summary>
     public static void AskForReview() => Log.Message("The store would ask for a review");

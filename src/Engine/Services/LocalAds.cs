@@ -14,7 +14,7 @@ public sealed class LocalAds : IAds
     /// Shows an advertisement over the whole window, takes all input, and reports once how it ended. No frames run meanwhile, so the window has to draw it. If
     /// this is null, every advertisement counts as watched.
     /// </summary>
-    public static Action<Action<AdEnd>>? Screen { get; set; }
+    public static Action<Action<AdEnd>>? ShowAd { get; set; }
 
     public void Start(Action<string> ready) => MainThread.Post(() => ready("local"));
 
@@ -43,10 +43,10 @@ public sealed class LocalAds : IAds
             World.Pause(this);
             try
             {
-                if (Screen == null)
+                if (ShowAd == null)
                     End(AdEnd.Watched);
                 else
-                    Screen(End);
+                    ShowAd(End);
             }
             catch (Exception error)
             {

@@ -35,7 +35,9 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         events = ownEvents; // an earlier connection may still write to its own queue, which nobody reads any more
         ownEvents.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
         State = ChatState.Connecting;
-        connection = new($"{server}/chat", token(), received: text => ownEvents.Enqueue(() => HandlePacket(text)), closed: why => ownEvents.Enqueue(() => Close(why)));
+        connection = new($"{server}/chat", token(),
+            received: text => ownEvents.Enqueue(() => HandlePacket(text)),
+            closed: why => ownEvents.Enqueue(() => Close(why)));
         Send(new() { Do = "connect", Application = application, Version = version, User = user, Region = region });
     }
 
@@ -88,7 +90,9 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
                 listener.OnConnected();
                 break;
             case "subscribed":
-                subscribed.UnionWith(packet.Channels.Zip(packet.Results).Where(pair => pair.Second).Select(pair => pair.First));
+                foreach (var (channel, isSubscribed) in packet.Channels.Zip(packet.Results))
+                    if (isSubscribed)
+                        subscribed.Add(channel);
                 listener.OnSubscribed(packet.Channels, packet.Results);
                 break;
             case "unsubscribed":

@@ -14,7 +14,7 @@ sealed class ServerConnection : IDisposable
     const int MaxTextLength = 1 << 16;
 
     readonly ClientWebSocket socket = new();
-    readonly CancellationTokenSource end = new();
+    readonly CancellationTokenSource cancellation = new();
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
 
     /// <param name="address">An http or https address.</param>
@@ -33,7 +33,7 @@ sealed class ServerConnection : IDisposable
                 if (uri.Uri.IsLoopback)
                     socket.Options.Proxy = null; // a proxy can't reach this machine
                 socket.Options.SetRequestHeader("Access-Token", token);
-                await socket.ConnectAsync(uri.Uri, end.Token);
+                await socket.ConnectAsync(uri.Uri, cancellation.Token);
                 _ = Send();
                 await Receive(received);
             }
@@ -41,7 +41,7 @@ sealed class ServerConnection : IDisposable
             {
                 why = error.Message;
             }
-            end.Cancel();
+            cancellation.Cancel();
             socket.Dispose();
             closed(why);
         });
@@ -49,7 +49,7 @@ sealed class ServerConnection : IDisposable
 
     public void Send(string text) => outgoing.Writer.TryWrite(text);
 
-    public void Dispose() => end.Cancel();
+    public void Dispose() => cancellation.Cancel();
 
     async Task Receive(Action<string> received)
     {
@@ -58,7 +58,7 @@ sealed class ServerConnection : IDisposable
         {
             using var message = WebSocketStream.CreateReadableMessageStream(socket);
             using StreamReader reader = new(message, Encoding.UTF8);
-            var length = await reader.ReadBlockAsync(buffer, end.Token);
+            var length = await reader.ReadBlockAsync(buffer, cancellation.Token);
             if (socket.State != WebSocketState.Open)
                 return; // the server has closed the connection
             if (length == MaxTextLength)
@@ -71,10 +71,10 @@ sealed class ServerConnection : IDisposable
     {
         try
         {
-            await foreach (var text in outgoing.Reader.ReadAllAsync(end.Token))
-                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end.Token);
+            await foreach (var text in outgoing.Reader.ReadAllAsync(cancellation.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, cancellation.Token);
         }
-        catch (Exception) when (end.IsCancellationRequested || socket.State != WebSocketState.Open)
+        catch (Exception) when (cancellation.IsCancellationRequested || socket.State != WebSocketState.Open)
         {
             // The loop that receives ends the connection and reports the reason.
         }

@@ -116,12 +116,12 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public ServiceResult<SignInUser> SignInAsGuest()
     {
-        var returning = ReturningGuest;
-        return Ask("guest", new() { refresh = returning }, reply =>
+        var returningKey = ReturningGuest;
+        return Ask("guest", new() { refresh = returningKey }, reply =>
         {
             var user = AcceptAccount(reply, provider: "");
             if (user != null && !isShared)
-                Guests = [.. Guests.Where(key => key != returning)];
+                Guests = [.. Guests.Where(key => key != returningKey)];
             return user;
         });
     }
@@ -168,7 +168,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
         async Task Steps(CancellationToken stop, string farewell)
         {
-            Action end;
+            Action report;
             try
             {
                 var accepted = Array.Find(providers, accepted => accepted.Name == provider);
@@ -176,14 +176,14 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
                 var credential = accepted == null
                     ? new(provider, Token: "", Secret: "", LegacyKeys[provider])
                     : await BrowserSignIn.Ask(accepted, server, farewell, stop);
-                end = credential == null ? answer.Cancel : () => answer.Give(credential);
+                report = credential == null ? answer.Cancel : () => answer.Give(credential);
             }
             catch (Exception error)
             {
                 Log.Warning($"Nobody signed in with {provider}: {error.Message}");
-                end = () => answer.Fail("signin_failed");
+                report = () => answer.Fail("signin_failed");
             }
-            MainThread.Post(end);
+            MainThread.Post(report);
         }
     }
 

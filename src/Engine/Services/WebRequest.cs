@@ -33,8 +33,8 @@ public sealed class WebRequest : Work
     {
         var headerArray = headers.ToArray(); // at once, because the transfer reads them on another thread
         Interlocked.Increment(ref openCount);
-        var before = OneByOne ? lastTransfer : Task.CompletedTask;
-        lastTransfer = before.ContinueWith(_ => Transfer(method, address, body, headerArray), TaskScheduler.Default).Unwrap();
+        var previous = OneByOne ? lastTransfer : Task.CompletedTask;
+        lastTransfer = previous.ContinueWith(_ => Transfer(method, address, body, headerArray), TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>Sends a request. Its headers keep their order and spelling.</summary>

@@ -64,9 +64,9 @@ public static unsafe class SoundDevice
     {
         const int blockLength = 1024;
         var block = stackalloc float[blockLength];
-        for (var missing = bytes / sizeof(float); missing > 0; missing -= blockLength)
+        for (var samplesLeft = bytes / sizeof(float); samplesLeft > 0; samplesLeft -= blockLength)
         {
-            var count = Math.Min((missing + 1) / 2 * 2, blockLength); // only whole frames: left and right
+            var count = Math.Min((samplesLeft + 1) / 2 * 2, blockLength); // only whole frames: left and right
             try { Mixer.Fill(new(block, count)); }
             catch (Exception error) { Log.Error("The mixer failed", error); } // an exception that left this callback would end the program
             SDL_PutAudioStreamData(stream, (nint)block, count * sizeof(float));

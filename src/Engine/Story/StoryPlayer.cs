@@ -170,7 +170,7 @@ public sealed partial class StoryPlayer : Component
             WaitKind.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
             WaitKind.Page => isReleased || IsSkipping || TurnsPages && secondsLeft <= 0 && !IsSpeaking,
             WaitKind.Game => isReleased,
-            _ => command is not { Waits: true } || !MustWait(command),
+            _ => !MustWait(command),
         };
         if (!isOver)
             return false;
@@ -228,8 +228,10 @@ public sealed partial class StoryPlayer : Component
     }
 
     /// <summary>Asks the game whether the story should wait at a command.</summary>
-    bool MustWait(StoryLine command)
+    bool MustWait(StoryLine? command)
     {
+        if (command is not { Waits: true })
+            return false;
         try
         {
             Bridge.OnWait(command);

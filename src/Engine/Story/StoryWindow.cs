@@ -26,7 +26,15 @@ public class StoryWindow : Panel, ITouch
 
     public Action? OnClick { get; set; }
 
-    public string Speaker { get => speaker.Text; set { speaker.Text = value; plate.Active = value != ""; } }
+    public string Speaker
+    {
+        get => speaker.Text;
+        set
+        {
+            speaker.Text = value;
+            plate.Active = value != "";
+        }
+    }
 
     public string Text
     {

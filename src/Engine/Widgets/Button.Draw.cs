@@ -94,7 +94,7 @@ public partial class Button
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         if (Hue != null)
-            canvas.Face(Box, Hue, State);
+            canvas.ButtonFace(Box, Hue, State);
     }
 
     /// <summary>Moves the content with the face, which lies on a base and sinks when it is pressed.</summary>

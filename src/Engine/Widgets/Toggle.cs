@@ -58,7 +58,7 @@ public class Toggle : Button
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         if (IsTick)
-            canvas.Check(Box.Left + Box.Height / 2, Box.MidY, IsOn);
+            canvas.Checkbox(Box.Left + Box.Height / 2, Box.MidY, IsOn);
         else
             canvas.Toggle(Box.MidX, Box.MidY, IsOn);
     }

@@ -30,7 +30,7 @@ public static class LootBag
 
     static void Strap(SKCanvas canvas)
     {
-        using var strap = Shapes.Band(new(-176, -60), new(-290, -330), new(290, -330), new(176, -60), Shapes.Even(11, 11));
+        using var strap = Shapes.Band(new(-176, -60), new(-290, -330), new(290, -330), new(176, -60), Shapes.Linear(11, 11));
         canvas.Solid(strap, Leather, contour: 9);
     }
 

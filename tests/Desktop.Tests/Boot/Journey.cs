@@ -25,7 +25,7 @@ public abstract class Journey
         {
             provider ??= new();
             provider.Person = value;
-            Device.Open = provider.Browse;
+            Device.OpenAddress = provider.Browse;
             File.WriteAllText(testFolder + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
         }
     }
@@ -108,7 +108,7 @@ public abstract class Journey
         Preferences.Open(folder + "/preferences.json");
         (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
         (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
-        Services.Connect(server.Address, keys: Global.HasOwnServer ? new Dictionary<string, string>() : null);
+        Services.Connect(server.Address, legacyKeys: Global.HasOwnServer ? new Dictionary<string, string>() : null);
         GameScenes.Register();
         Scenes.Register(GameScene.Name, MakeGame);
         Scenes.Load(GameScenes.Title);

@@ -167,7 +167,7 @@ public partial class TitleTests
     public void A_sign_in_in_the_browser_can_be_cancelled(bool isKey)
     {
         BrowserAccount = "mira";
-        Device.Open = _ => true; // the browser opens, but nobody signs in there
+        Device.OpenAddress = _ => true; // the browser opens, but nobody signs in there
         Click("all_login");
         Click("login_google");
         UntilShown("signin_browser");

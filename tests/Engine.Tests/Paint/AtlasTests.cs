@@ -46,7 +46,7 @@ public class AtlasTests
         var table = new Atlas.Table(Detail: 10, [new("red", Page: 0, [0, 0, 1000, 200]), new("green", Page: 0, [0, 202, 1000, 200])]);
         BundleItem[] items =
         [
-            new("a", Atlas.Kind, Atlas.Write(table)),
+            new("a", Atlas.Kind, Atlas.WriteTable(table)),
             new(Atlas.PageName("a", 0), Atlas.PageKind, page.Encode(SKEncodedImageFormat.Webp, 100).ToArray()),
         ];
         using var whole = Atlas.Read(new Bundle(Bundle.Pack(items)), "a")!;

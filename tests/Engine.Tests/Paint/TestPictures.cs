@@ -19,10 +19,10 @@ static class TestPictures
     /// <summary>An atlas with a single page.</summary>
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
     public static Atlas AtlasOf(byte[] page, float detail, params Atlas.Row[] images)
-        => Atlas.Read(Atlas.Write(new Atlas.Table(detail, images)), [page]);
+        => Atlas.Read(Atlas.WriteTable(new Atlas.Table(detail, images)), [page]);
 
     /// <summary>A figure with a single page and a single clip.</summary>
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
     public static Figure FigureOf(byte[] page, float detail, Atlas.Row[] images, Figure.ClipRow clip)
-        => Figure.Read(Atlas.Write(new Figure.Table(new(detail, images), [clip])), [page]);
+        => Figure.Read(Atlas.WriteTable(new Figure.Table(new(detail, images), [clip])), [page]);
 }

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public class AdTests : EmptyWorld
 {
     [TearDown]
-    public void RemoveScreen() => LocalAds.Screen = null;
+    public void RemoveScreen() => LocalAds.ShowAd = null;
 
     [TestCase(AdEnd.Watched, "Opening Rewarded Closed")]
     [TestCase(AdEnd.ClosedEarly, "Opening Closed")]
@@ -11,7 +11,7 @@ public class AdTests : EmptyWorld
     public void The_outcome_of_an_ad_is_reported_before_the_game_resumes(AdEnd outcome, string events)
     {
         Action<AdEnd> endAd = null!;
-        LocalAds.Screen = end => endAd = end;
+        LocalAds.ShowAd = end => endAd = end;
         World.Root.Add(new PauseLogger(Log));
         var ad = new LocalAds().Create("unit");
         ad.Happened += (what, _) => Log.Add($"{what}");

@@ -24,14 +24,14 @@ public class DeviceTests : TempFolder
     static string? WhatOpens(Action action)
     {
         string? opened = null;
-        var realOpen = Device.Open;
-        Device.Open = address =>
+        var realOpen = Device.OpenAddress;
+        Device.OpenAddress = address =>
         {
             opened = address;
             return true;
         };
         try { action(); }
-        finally { Device.Open = realOpen; }
+        finally { Device.OpenAddress = realOpen; }
         return opened;
     }
 

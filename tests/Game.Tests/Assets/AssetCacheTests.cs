@@ -113,7 +113,7 @@ public class AssetCacheTests
     {
         const string Name = "110000_SkeletonData";
         Figure.ClipRow idle = new("Idle", Seconds: 1, Loops: true, Steps: [[new(Image: 0)]], Cues: []);
-        var figure = Atlas.Write(new Figure.Table(new(Detail: 1, [new("0", Page: 0, [0, 0, 1, 1])]), [idle]));
+        var figure = Atlas.WriteTable(new Figure.Table(new(Detail: 1, [new("0", Page: 0, [0, 0, 1, 1])]), [idle]));
         foreach (var each in new[] { "char", "charlarge" })
             Downloaded.Put(each + "/110000", version: "1", new(Name, Figure.Kind, figure), new(Atlas.PageName(Name, 0), Atlas.PageKind, OnePixel()));
         var loads = 0;

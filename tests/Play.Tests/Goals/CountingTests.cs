@@ -25,7 +25,7 @@ class CountingTests : Playing
         Player.GameReinPoint = 1_000_000;
         DataMgr.aniAsset.FindMissing(new()); // an empty list: no file of the pack is missing
         SetDungeonsOpen(true);
-        LocalAds.Screen = ended => ended(AdEnd.Watched);
+        LocalAds.ShowAd = ended => ended(AdEnd.Watched);
         LetGoalsLackOneEvent();
     }
 
@@ -43,7 +43,7 @@ class CountingTests : Playing
     }
 
     [TearDown]
-    public void Restore() => LocalAds.Screen = null;
+    public void Restore() => LocalAds.ShowAd = null;
 
     static readonly Dictionary<int, string> ConditionNames = typeof(Global).GetFields()
         .Where(field => field.Name.StartsWith("COND_", StringComparison.Ordinal) && field.FieldType == typeof(int))

@@ -141,7 +141,7 @@ class HomeTests : Playing
         Figure.Table figure = new(
             new Atlas.Table(Detail: 1, Rows: []),
             [new("idle", Seconds: 1, Loops: true, Steps: [], Cues: []), new("shy", Seconds: 3, Loops: false, Steps: [], Cues: [])]);
-        AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));
+        AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.WriteTable(figure))]));
         Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
         Player.IndexChar = hero.ID;
         IndexMgr.SSetIndexImage();

@@ -135,11 +135,11 @@ class ErrandTests : Playing
         Errand(0).OpenAds = true; // the errand can be opened with an advertisement
         QuestMgr.curMgr!.ResetItems();
         Click("all_quest");
-        LocalAds.Screen = ended => ended(end);
+        LocalAds.ShowAd = ended => ended(end);
         Click("all_ads", Card(0));
         Assert.That(Errand(0).Level, Is.EqualTo(level));
         Assert.That(CanPress("all_lvup", 0) || CanPress("all_ads", 0), Is.False, "no gold for a level, and no second advertisement at once");
-        LocalAds.Screen = null; // from now on each advertisement counts as watched
+        LocalAds.ShowAd = null; // from now on each advertisement counts as watched
         if (level == 0)
         {
             Until(() => CanPress("all_ads", 0));

@@ -16,9 +16,9 @@ class OfferTests : Playing
     }
 
     [TearDown]
-    public void NoScreen() => LocalAds.Screen = null;
+    public void NoScreen() => LocalAds.ShowAd = null;
 
-    void SetAdEnd(AdEnd end) => LocalAds.Screen = ended =>
+    void SetAdEnd(AdEnd end) => LocalAds.ShowAd = ended =>
     {
         adsShown++;
         ended(end);

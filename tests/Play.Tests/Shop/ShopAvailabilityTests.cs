@@ -151,10 +151,10 @@ class ShopAvailabilityTests : Shopping
     [TestCase(DailyPackForAd, true)]
     public void An_ad_closed_early_doesnt_use_up_the_product(int id, bool isAvailableAtOnce)
     {
-        LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
+        LocalAds.ShowAd = ended => ended(AdEnd.ClosedEarly);
         Buy(id);
         Assert.That(BuyButtonOf(id).IsEnabled, Is.EqualTo(isAvailableAtOnce));
-        LocalAds.Screen = ended => ended(AdEnd.Watched);
+        LocalAds.ShowAd = ended => ended(AdEnd.Watched);
         PassSeconds(11);
         Buy(id);
         Assert.That(Product(id).BuyCount, Is.EqualTo(1));

@@ -24,11 +24,11 @@ abstract class Shopping : Playing
             player.Deals = [new() { ID = RunningDeal, EndAt = TimeUtils.DT_Now.AddHours(5) }];
         });
         StopEarning();
-        LocalAds.Screen = ended => ended(AdEnd.Watched);
+        LocalAds.ShowAd = ended => ended(AdEnd.Watched);
     }
 
     [TearDown]
-    public void NoScreen() => LocalAds.Screen = null;
+    public void NoScreen() => LocalAds.ShowAd = null;
 
     /// <summary>Changes of the player's goods since then: "diamonds -100, gold 10". See <see cref="Holdings"/> for the names.</summary>
     protected string ChangesSince((string Name, int Count)[] before)

@@ -78,7 +78,7 @@ class TimeOfferTests : Shopping
         Player.GameDia = 0;
         Click(BuyButtonOf(SevenDayPack));
         Click("all_buydia");
-        LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
+        LocalAds.ShowAd = ended => ended(AdEnd.ClosedEarly);
         Buy(GoldForAd); // a failed purchase opens the popup of a pack again, unless the player has left it
         Assert.That(Opened, Is.Empty);
     }

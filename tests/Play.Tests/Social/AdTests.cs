@@ -30,11 +30,11 @@ class AdTests : Playing
     [TearDown]
     public void Restore()
     {
-        (LocalAds.Screen, Services.Ads) = (null, new LocalAds());
+        (LocalAds.ShowAd, Services.Ads) = (null, new LocalAds());
         Network.IsReachable = true;
     }
 
-    void SetAdEnd(AdEnd end, Action? meanwhile = null) => LocalAds.Screen = ended =>
+    void SetAdEnd(AdEnd end, Action? meanwhile = null) => LocalAds.ShowAd = ended =>
     {
         adsShown++;
         meanwhile?.Invoke();

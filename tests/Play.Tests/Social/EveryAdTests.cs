@@ -57,7 +57,7 @@ class EveryAdTests : Playing
         && button.Tree().OfType<Sprite>().Any(icon => icon is { IsLive: true, Picture: "icon_ad" }));
 
     [TearDown]
-    public void Restore() => (LocalAds.Screen, Network.IsReachable) = (null, true);
+    public void Restore() => (LocalAds.ShowAd, Network.IsReachable) = (null, true);
 
     [Test]
     public void Each_ad_pays_once_and_only_when_watched([ValueSource(nameof(Names))] string name, [Values] AdEnd end, [Values] bool isOnline)
@@ -65,7 +65,7 @@ class EveryAdTests : Playing
         var place = Places[name];
         place.Open(this);
         var adsShown = 0;
-        LocalAds.Screen = ended =>
+        LocalAds.ShowAd = ended =>
         {
             adsShown++;
             ended(end);

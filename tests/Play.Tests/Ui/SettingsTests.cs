@@ -69,8 +69,8 @@ class SettingsTests : Playing
     [Test]
     public void Links_open_their_pages()
     {
-        var (usualOpen, lastAddress) = (Device.Open, "");
-        Device.Open = address =>
+        var (usualOpen, lastAddress) = (Device.OpenAddress, "");
+        Device.OpenAddress = address =>
         {
             lastAddress = Uri.UnescapeDataString(address);
             return true;
@@ -102,7 +102,7 @@ class SettingsTests : Playing
         }
         finally
         {
-            Device.Open = usualOpen;
+            Device.OpenAddress = usualOpen;
             settings.TermsPage = settings.PolicyPage = settings.NewsPage = settings.ForumPage = settings.UpdatePage = settings.ContactAddress = "";
         }
     }

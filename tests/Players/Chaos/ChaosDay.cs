@@ -70,7 +70,7 @@ sealed partial class ChaosDay : IDisposable
         user = MakeVeteran();
         diamondsAtStart = ServerPlayer.Play.GameDia;
         ledger = new(() => ServerPlayer);
-        LocalAds.Screen = end => endAd = end;
+        LocalAds.ShowAd = end => endAd = end;
         WebRequest.OneByOne = true;
         newcomer.Reload();
         OpenGame();
@@ -107,7 +107,7 @@ sealed partial class ChaosDay : IDisposable
 
     public void Dispose()
     {
-        (LocalAds.Screen, WebRequest.OneByOne) = (null, false);
+        (LocalAds.ShowAd, WebRequest.OneByOne) = (null, false);
         ledger.Dispose();
         newcomer.Dispose();
     }

@@ -48,13 +48,13 @@ public static class BehindArt
             case Behind.Bow:
                 foreach (var side in new[] { -1, 1 }) // each ribbon, and the loop above it
                 {
-                    cel.Shape(Shapes.Band(new(0, 34), new(14 * side, 50), new(24 * side, 66), new(40 * side, 84), Shapes.Even(4, 10)), who.Trim, 3);
+                    cel.Shape(Shapes.Band(new(0, 34), new(14 * side, 50), new(24 * side, 66), new(40 * side, 84), Shapes.Linear(4, 10)), who.Trim, 3);
                     cel.Shape(Shapes.Sided("M0 34 C16 4 44 4 46 22 C50 44 30 54 0 34 Z", side), who.Trim, 6);
                 }
                 break;
             case Behind.Scarf:
-                cel.Shape(Shapes.Band(new(-6, -4), new(-40, -16), new(-58, 22), new(-92, -2), Shapes.Even(7, 12)), who.Accent, 4);
-                cel.Shape(Shapes.Band(new(-6, 0), new(-34, 6), new(-50, 38), new(-78, 26), Shapes.Even(6, 10)), who.Accent, 4);
+                cel.Shape(Shapes.Band(new(-6, -4), new(-40, -16), new(-58, 22), new(-92, -2), Shapes.Linear(7, 12)), who.Accent, 4);
+                cel.Shape(Shapes.Band(new(-6, 0), new(-34, 6), new(-50, 38), new(-78, 26), Shapes.Linear(6, 10)), who.Accent, 4);
                 break;
             case Behind.FoxTail:
                 var tail = Shapes.Band(new(-6, 52), new(-58, 70), new(-92, 30), new(-70, -22), Shapes.Plume(21));
@@ -62,7 +62,7 @@ public static class BehindArt
                 cel.Mark(Shapes.Oval(-76, -22, 30, 26), Palette.Snow, tail); // its white tip
                 break;
             case Behind.CatTail:
-                cel.Shape(Shapes.Band(new(-6, 54), new(-60, 74), new(-34, 22), new(-72, 12), Shapes.Even(5.5f, 5.5f)), who.Hair, 3);
+                cel.Shape(Shapes.Band(new(-6, 54), new(-60, 74), new(-34, 22), new(-72, 12), Shapes.Linear(5.5f, 5.5f)), who.Hair, 3);
                 break;
         }
     }

@@ -14,11 +14,11 @@ public static class Crawlers
         {
             foreach (var i in new[] { 0, 1 }) // legs
                 cel.Shape(Shapes.Band(new((i * 22 - 4) * side, -30), new((i * 22 + 12) * side, -34), new((i * 20 + 20) * side, -12),
-                    new((i * 20 + 12) * side, 0), Shapes.Even(7, 2.5f)), skin);
+                    new((i * 20 + 12) * side, 0), Shapes.Linear(7, 2.5f)), skin);
         });
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
-            cel.Shape(Shapes.Band(new(0, 0), new(14 * side, 2), new(20 * side, -10), new(20 * side, -22), Shapes.Even(8, 8)), skin); // arm
+            cel.Shape(Shapes.Band(new(0, 0), new(14 * side, 2), new(20 * side, -10), new(20 * side, -22), Shapes.Linear(8, 8)), skin); // arm
             // claw, and its shine
             cel.Shape(Shapes.Sided("M6 -24 C-10 -52 6 -78 34 -76 C26 -66 24 -60 26 -52 C34 -60 42 -62 50 -58 C52 -34 34 -16 16 -18 Z", side), skin, 7);
             cel.Mark(Shapes.Sided("M10 -46 C8 -58 16 -66 24 -68 C16 -58 16 -50 16 -42 Z", side), skin.Light());
@@ -41,7 +41,7 @@ public static class Crawlers
         k.Pair("Foot", 12, 4, (cel, _) =>
         {
             foreach (var x in new[] { -14f, 12 }) // legs
-                cel.Shape(Shapes.Band(new(x, -28), new(x + 10, -22), new(x - 4, -8), new(x + 8, 0), Shapes.Even(6, 4)), belly);
+                cel.Shape(Shapes.Band(new(x, -28), new(x + 10, -22), new(x - 4, -8), new(x + 8, 0), Shapes.Linear(6, 4)), belly);
         });
         p.Add("Face", 14, (cel, pose) =>
         {
@@ -219,7 +219,7 @@ public static class Crawlers
         });
         k.Body(cel =>
         {
-            cel.Shape(Shapes.Band(new(20, -36), new(40, -30), new(54, -36), new(62, -52), Shapes.Even(15, 13)), skin, 5); // neck
+            cel.Shape(Shapes.Band(new(20, -36), new(40, -30), new(54, -36), new(62, -52), Shapes.Linear(15, 13)), skin, 5); // neck
             var shell = Shapes.Svg("M-74 -28 C-76 -78 -38 -98 -4 -98 C34 -98 62 -76 60 -28 Q-6 -10 -74 -28 Z");
             cel.Shape(shell, belly, 10);
             // plates
@@ -247,7 +247,7 @@ public static class Crawlers
         k.Pair("Foot", 12, 4, (cel, side) =>
         {
             foreach (var x in new[] { -16f, 6 }) // legs
-                cel.Shape(Shapes.Band(new(x, -30), new(x + 10 * side, -34), new(x + 18 * side, -16), new(x + 12 * side, 0), Shapes.Even(7, 2.6f)), skin);
+                cel.Shape(Shapes.Band(new(x, -30), new(x + 10 * side, -34), new(x + 18 * side, -16), new(x + 12 * side, 0), Shapes.Linear(7, 2.6f)), skin);
         });
         p.Add("LimbLead", 5, (cel, _) => Claw(cel));
         p.Add("LimbLead", 24, (cel, _) => // both claws are on the right: the lantern takes the other side
@@ -284,7 +284,7 @@ public static class Crawlers
 
         void Claw(CelPainter cel)
         {
-            cel.Shape(Shapes.Band(new(-4, 4), new(14, 6), new(24, -2), new(28, -14), Shapes.Even(8, 8)), skin); // arm
+            cel.Shape(Shapes.Band(new(-4, 4), new(14, 6), new(24, -2), new(28, -14), Shapes.Linear(8, 8)), skin); // arm
             cel.Shape("M14 -14 C-2 -40 12 -66 40 -66 C32 -56 32 -50 34 -42 C42 -50 50 -52 58 -48 C60 -24 42 -8 24 -8 Z", skin, 7); // claw
         }
     }
@@ -377,7 +377,7 @@ public static class Crawlers
         k.Pair("Foot", 12, 4, (cel, _) =>
         {
             foreach (var x in new[] { -26f, -6, 14 }) // legs
-                cel.Shape(Shapes.Band(new(x, -28), new(x + 2, -40), new(x - 12, -16), new(x - 4, 0), Shapes.Even(6, 3)), belly);
+                cel.Shape(Shapes.Band(new(x, -28), new(x + 2, -40), new(x - 12, -16), new(x - 4, 0), Shapes.Linear(6, 3)), belly);
         });
         p.Add("LimbLead", 6, (cel, _) =>
         {
@@ -398,7 +398,7 @@ public static class Crawlers
         k.Face(0.98f, 17, Maw.Fangs);
         p.Add("LimbNear", 24, (cel, _) =>
         {
-            cel.Shape(Shapes.Band(new(-14, 22), new(-2, 31), new(12, 31), new(28, 25), Shapes.Even(6, 7)), skin, 3); // arm
+            cel.Shape(Shapes.Band(new(-14, 22), new(-2, 31), new(12, 31), new(28, 25), Shapes.Linear(6, 7)), skin, 3); // arm
             Claw(cel, 30, 22, 0.8f, 48, skin);
         });
     }

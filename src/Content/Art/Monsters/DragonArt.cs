@@ -15,7 +15,7 @@ public static class DragonArt
         {
             // skin of the wing, its arm, and folds
             cel.Shape(Shapes.Sided("M0 8 C10 -40 44 -88 112 -92 C98 -72 102 -50 112 -30 C92 -38 78 -30 74 -8 C60 -20 44 -14 38 6 C26 -2 10 4 0 14 Z", side), accent, 9);
-            cel.Shape(Shapes.Band(new(0, 6), new(16 * side, -44), new(48 * side, -84), new(114 * side, -94), Shapes.Even(8, 4)), skin, 3);
+            cel.Shape(Shapes.Band(new(0, 6), new(16 * side, -44), new(48 * side, -84), new(114 * side, -94), Shapes.Linear(8, 4)), skin, 3);
             cel.Line(Shapes.Sided("M16 -34 Q60 -50 108 -34 M12 -20 Q44 -30 72 -12", side), accent.Line().Fade(0.7f), 2);
         });
         p.Add("Tail", -2, (cel, _) =>
@@ -39,7 +39,7 @@ public static class DragonArt
         });
         k.Pair("Limb", 24, 6, (cel, side) =>
         {
-            cel.Shape(Shapes.Band(new(0, -4), new(14 * side, 12), new(16, 24), new(26, 26), Shapes.Even(14, 10)), skin, 5);
+            cel.Shape(Shapes.Band(new(0, -4), new(14 * side, 12), new(16, 24), new(26, 26), Shapes.Linear(14, 10)), skin, 5);
             foreach (var y in new[] { 17f, 25, 33 }) // claws
                 cel.Shape(Shapes.Svg("M0 -4 Q12 -3 15 4 Q6 6 0 4 Z").Moved(30, y - 2), Palette.Snow, 1.4f);
         });

@@ -48,7 +48,7 @@ public static class DreadKingArt
         k.Pair("Limb", 24, 6, (cel, side) =>
         {
             var hand = side > 0 ? new SKPoint(36, 46) : new SKPoint(-18, 62);
-            cel.Shape(Shapes.Band(new(0, 0), new(14 * side, 14), new(hand.X * 0.9f, 26), hand, Shapes.Even(13, 12)), skin, 5); // arm
+            cel.Shape(Shapes.Band(new(0, 0), new(14 * side, 14), new(hand.X * 0.9f, 26), hand, Shapes.Linear(13, 12)), skin, 5); // arm
             cel.Shape(Shapes.Oval(hand.X, hand.Y, 17, 16), metal, 6); // gauntlet
             cel.Line(Shapes.Svg("M-6 -12 L-5 2 M2 -13 L3 2 M10 -11 L10 2").Moved(hand.X, hand.Y), metal.Line(), 2);
             // shoulder plate, and its edge

@@ -35,7 +35,7 @@ public static class Flyers
         k.Bones(face: new(10, -104), limb: new(44, -82), crest: new(0, -150));
         p.Add("LimbLead", 25, (cel, _) =>
         {
-            cel.Shape(Shapes.Band(new(-6, 0), new(8, 2), new(18, -2), new(26, -6), Shapes.Even(9, 7)), skin); // sleeve
+            cel.Shape(Shapes.Band(new(-6, 0), new(8, 2), new(18, -2), new(26, -6), Shapes.Linear(9, 7)), skin); // sleeve
             cel.Line("M28 -6 V10", Palette.Coal, 2.4f); // handle
             cel.Glow(28, 24, 34, accent, 0.8f);
             cel.Shape(Shapes.Box(17, 9, 22, 29, 6), Palette.Coal, 2); // lantern
@@ -74,9 +74,9 @@ public static class Flyers
         k.Pair("Limb", 3, 2, (cel, side) =>
         {
             // tentacles
-            cel.Shape(Shapes.Band(new(0, 0), new(18 * side, 20), new(-14 * side, 38), new(8 * side, 62), Shapes.Even(8, 2.6f)), belly);
-            cel.Shape(Shapes.Band(new(-16 * side, 2), new(-2 * side, 22), new(-30 * side, 36), new(-12 * side, 54), Shapes.Even(7, 2.6f)), belly);
-            cel.Shape(Shapes.Band(new(20 * side, -4), new(40 * side, 16), new(18 * side, 30), new(38 * side, 46), Shapes.Even(7, 2.6f)), belly);
+            cel.Shape(Shapes.Band(new(0, 0), new(18 * side, 20), new(-14 * side, 38), new(8 * side, 62), Shapes.Linear(8, 2.6f)), belly);
+            cel.Shape(Shapes.Band(new(-16 * side, 2), new(-2 * side, 22), new(-30 * side, 36), new(-12 * side, 54), Shapes.Linear(7, 2.6f)), belly);
+            cel.Shape(Shapes.Band(new(20 * side, -4), new(40 * side, 16), new(18 * side, 30), new(38 * side, 46), Shapes.Linear(7, 2.6f)), belly);
         });
         k.Body(cel =>
         {
@@ -188,7 +188,7 @@ public static class Flyers
         });
         k.Body(cel =>
         {
-            cel.Shape(Shapes.Band(new(0, -80), new(-8, -60), new(-4, -44), new(-16, -26), Shapes.Even(20, 8)), belly, 6); // abdomen
+            cel.Shape(Shapes.Band(new(0, -80), new(-8, -60), new(-4, -44), new(-16, -26), Shapes.Linear(20, 8)), belly, 6); // abdomen
             cel.Line("M-18 -58 L8 -54 M-18 -46 L4 -42 M-18 -36 L-2 -33", belly.Light(), 3); // rings
             var fluff = Shapes.Star(0, -72, 34, 26, 11, turn: 0, round: 5);
             cel.Shape(fluff, skin, 6);
@@ -215,7 +215,7 @@ public static class Flyers
         });
         p.Add("Tail", 6, (cel, _) =>
         {
-            var tail = Shapes.Band(new(8, 0), new(-36, 8), new(-62, 2), new(-84, -30), Shapes.Even(12, 7));
+            var tail = Shapes.Band(new(8, 0), new(-36, 8), new(-62, 2), new(-84, -30), Shapes.Linear(12, 7));
             cel.Shape(tail, skin, 5);
             cel.Line("M-14 -12 L-18 20 M-32 -12 L-36 20 M-50 -14 L-52 18 M-58 -22 L-74 10 M-66 -30 L-90 -6", belly, 6, tail); // rings
         });
@@ -409,7 +409,7 @@ public static class Flyers
                 cel.Shape(Shapes.Svg("M-4 -12 H4 L5 0 L14 6 L5 7 L2 14 L-3 7 L-11 9 L-5 0 Z").Moved(x, -38), accent, 1.6f);
             // body
             cel.Shape("M-42 -74 C-42 -106 -14 -116 8 -112 C36 -106 46 -86 40 -62 C30 -36 -6 -34 -24 -44 C-36 -52 -42 -62 -42 -74 Z", skin, 8);
-            cel.Shape(Shapes.Band(new(12, -92), new(34, -90), new(22, -116), new(38, -126), Shapes.Even(13, 12)), belly, 4); // neck
+            cel.Shape(Shapes.Band(new(12, -92), new(34, -90), new(22, -116), new(38, -126), Shapes.Linear(13, 12)), belly, 4); // neck
             cel.Shape(Shapes.Star(17, -94, 32, 24, 11, turn: 0, round: 5), Palette.Cream, 5); // collar of feathers
         });
         p.Add("Face", 18, (cel, _) =>

@@ -30,7 +30,7 @@ public static class Hoppers
         var (p, who, skin, belly, accent) = k;
         k.Bones(face: new(10, -40), limb: new(33, -44), foot: new(16, 0), crest: new(0, -140));
         k.Feet(Palette.Bark, 0.9f);
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Band(new(0, 0), new(10 * side, 6), new(18 * side, 12), new(20 * side, 24), Shapes.Even(6, 8)), belly));
+        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Band(new(0, 0), new(10 * side, 6), new(18 * side, 12), new(20 * side, 24), Shapes.Linear(6, 8)), belly));
         k.Body(cel =>
         {
             var stalk = Shapes.Svg("M-35 -72 C-42 -34 -46 -12 -30 -5 H32 C46 -12 42 -34 36 -72 Z");
@@ -87,7 +87,7 @@ public static class Hoppers
             cel.Shape(Shapes.Box(-39, -48, 78, 14, 5), Palette.Coral, 4);
         });
         // stalk
-        p.Add("Body", 3, (cel, _) => cel.Shape(Shapes.Band(new(0, -40), new(-14, -60), new(-6, -76), new(4, -90), Shapes.Even(8, 7)), belly));
+        p.Add("Body", 3, (cel, _) => cel.Shape(Shapes.Band(new(0, -40), new(-14, -60), new(-6, -76), new(4, -90), Shapes.Linear(8, 7)), belly));
         p.Add("Face", 18, (cel, pose) =>
         {
             for (var i = 0; i < 9; i++) // petals
@@ -210,7 +210,7 @@ public static class Hoppers
             foreach (var (turn, size) in new[] { (-50f, 0.9f), (48, 0.95f), (-18, 1.15f), (16, 1.2f) }) // leaves
                 cel.Shape(Shapes.Svg("M-4 12 C-5 -6 -17 -18 -13 -36 C-9 -50 9 -50 13 -36 C17 -18 5 -6 4 12 Z").Moved(0, 2, size, turn), accent, 4);
         });
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Band(new(-6 * side, 0), new(10 * side, 2), new(18 * side, 8), new(22 * side, 20), Shapes.Even(6, 7)), skin));
+        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Band(new(-6 * side, 0), new(10 * side, 2), new(18 * side, 8), new(22 * side, 20), Shapes.Linear(6, 7)), skin));
         k.Body(cel =>
         {
             var root = Shapes.Svg("M0 -104 C42 -110 62 -84 56 -54 C50 -22 24 -8 4 -2 C-22 -8 -50 -24 -55 -54 C-60 -84 -40 -110 0 -104 Z");

@@ -14,7 +14,7 @@ public static class Stompers
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // arm
-            cel.Shape(Shapes.Band(new(0, -2), new(12 * side, 12), new(16 * side, 26), new(14 * side, 40), Shapes.Even(13, 11)), belly, 5);
+            cel.Shape(Shapes.Band(new(0, -2), new(12 * side, 12), new(16 * side, 26), new(14 * side, 40), Shapes.Linear(13, 11)), belly, 5);
             // fist, and its fingers
             cel.Shape(Shapes.Sided("M-12 34 L8 28 L32 36 L38 60 L26 80 L0 82 L-14 64 Z", side), skin, 9);
             cel.Line(Shapes.Sided("M2 80 L4 64 M14 80 L15 64 M26 76 L25 62", side), skin.Line(), 2);
@@ -48,7 +48,7 @@ public static class Stompers
         k.Bones(face: new(10, -96), limb: new(18, -46), foot: new(10, 0), crest: new(0, -132), tail: new(-10, -20));
         p.Add("Tail", 1, (cel, _) =>
         {
-            cel.Shape(Shapes.Band(new(0, 0), new(-40, 10), new(-30, -30), new(-62, -38), Shapes.Even(4, 3)), skin); // tail
+            cel.Shape(Shapes.Band(new(0, 0), new(-40, 10), new(-30, -30), new(-62, -38), Shapes.Linear(4, 3)), skin); // tail
             cel.Shape("M-58 -32 L-78 -34 L-68 -56 L-54 -46 Z", accent); // tip of the tail
         });
         p.Add("Body", 0, (cel, _) =>
@@ -62,9 +62,9 @@ public static class Stompers
             cel.Canvas.Translate(10, 0);
             cel.Shape(Shapes.Box(27, -54, 5, 90, 2), Palette.Coal, 1.4f); // trident
             cel.Shape("M12 -54 Q10 -76 14 -88 L20 -70 L25 -68 L29.5 -96 L34 -68 L39 -70 L45 -88 Q49 -76 47 -54 Q30 -44 12 -54 Z", accent, 3);
-            cel.Shape(Shapes.Band(new(-10, 0), new(6, 12), new(20, 10), new(31, 2), Shapes.Even(6, 7)), skin); // arm
+            cel.Shape(Shapes.Band(new(-10, 0), new(6, 12), new(20, 10), new(31, 2), Shapes.Linear(6, 7)), skin); // arm
         });
-        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Shapes.Band(new(0, 0), new(-12, 6), new(-14, 14), new(-10, 24), Shapes.Even(6, 6)), skin));
+        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Shapes.Band(new(0, 0), new(-12, 6), new(-14, 14), new(-10, 24), Shapes.Linear(6, 6)), skin));
         k.Body(cel =>
         {
             cel.Shape("M-20 -56 C-26 -30 -24 -10 -14 -8 H16 C26 -10 26 -30 22 -56 Z", skin); // body
@@ -94,7 +94,7 @@ public static class Stompers
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // arm
-            cel.Shape(Shapes.Band(new(0, 0), new(12 * side, 6), new(18 * side, 14), new(16 * side, 26), Shapes.Even(5, 5)), Palette.Steel, 2);
+            cel.Shape(Shapes.Band(new(0, 0), new(12 * side, 6), new(18 * side, 14), new(16 * side, 26), Shapes.Linear(5, 5)), Palette.Steel, 2);
             cel.Shape(Shapes.Oval(16 * side, 32, 11, 11), accent, 4); // fist
         });
         p.Add("Body", 7, (cel, _) =>
@@ -129,7 +129,7 @@ public static class Stompers
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // arm
-            cel.Shape(Shapes.Band(new(-8 * side, 0), new(14 * side, 2), new(20 * side, 12), new(18 * side, 26), Shapes.Even(8, 8)), belly, 3);
+            cel.Shape(Shapes.Band(new(-8 * side, 0), new(14 * side, 2), new(20 * side, 12), new(18 * side, 26), Shapes.Linear(8, 8)), belly, 3);
             // glove
             cel.Shape(Shapes.Sided("M2 26 H34 C44 40 44 66 24 70 C8 72 0 60 0 48 C-12 52 -18 38 -10 34 Q-4 32 2 36 Z", side), Palette.Crimson, 6);
             cel.Shape(Shapes.Box(side > 0 ? 0 : -36, 22, 36, 10, 4), Palette.Cream, 2); // cuff
@@ -164,7 +164,7 @@ public static class Stompers
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // arm
-            cel.Shape(Shapes.Band(new(-6 * side, 0), new(10 * side, 2), new(18 * side, 10), new(18 * side, 22), Shapes.Even(6, 6)), accent, 2);
+            cel.Shape(Shapes.Band(new(-6 * side, 0), new(10 * side, 2), new(18 * side, 10), new(18 * side, 22), Shapes.Linear(6, 6)), accent, 2);
             cel.Shape(Shapes.Sided("M6 22 C4 16 32 16 32 24 C38 40 30 50 18 50 C4 50 2 36 6 22 Z", side), Palette.Snow, 4); // glove
         });
         p.Add("Crest", 12, (cel, _) =>
@@ -230,8 +230,8 @@ public static class Stompers
             cel.Line(Shapes.Oval(28, -70, 7, 3.4f), Palette.Tan.Line(), 1.6f);
             cel.Shape("M40 -44 C48 -62 64 -62 70 -56 C66 -42 52 -36 40 -44 Z", Palette.Lime, 2); // leaf
         });
-        p.Add("LimbLead", 12, (cel, _) => cel.Shape(Shapes.Band(new(-10, 0), new(6, 4), new(14, 4), new(24, -2), Shapes.Even(11, 11)), skin, 4));
-        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Shapes.Band(new(6, -4), new(-10, 4), new(-12, 14), new(-4, 26), Shapes.Even(11, 11)), skin, 4));
+        p.Add("LimbLead", 12, (cel, _) => cel.Shape(Shapes.Band(new(-10, 0), new(6, 4), new(14, 4), new(24, -2), Shapes.Linear(11, 11)), skin, 4));
+        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Shapes.Band(new(6, -4), new(-10, 4), new(-12, 14), new(-4, 26), Shapes.Linear(11, 11)), skin, 4));
         k.Body(cel =>
         {
             foreach (var x in new[] { -34f, 42 })
@@ -264,18 +264,18 @@ public static class Stompers
         k.Bones(face: new(16, -90), limb: new(46, -40), foot: new(24, 0), tail: new(-46, -96));
         p.Add("Tail", 2, (cel, _) =>
         {
-            cel.Shape(Shapes.Band(new(10, 0), new(-30, -14), new(-30, 40), new(-50, 34), Shapes.Even(7, 7)), Palette.Slate, 3); // air hose
+            cel.Shape(Shapes.Band(new(10, 0), new(-30, -14), new(-30, 40), new(-50, 34), Shapes.Linear(7, 7)), Palette.Slate, 3); // air hose
             cel.Shape(Shapes.Box(-6, -11, 16, 22, 4), skin, 3); // valve
         });
         k.Pair("Foot", 6, 5, (cel, side) =>
         {
             foreach (var x in new[] { -14f, 12 }) // tentacles
-                cel.Shape(Shapes.Band(new(x * 0.6f, -40), new(x * 0.9f - 4 * side, -20), new(x - 4, -4), new(x + 16, -7), Shapes.Even(12, 6)), belly, 4);
+                cel.Shape(Shapes.Band(new(x * 0.6f, -40), new(x * 0.9f - 4 * side, -20), new(x - 4, -4), new(x + 16, -7), Shapes.Linear(12, 6)), belly, 4);
         });
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // raised tentacle
-            cel.Shape(Shapes.Band(new(-10 * side, 0), new(30 * side, 20), new(44 * side, -6), new(30 * side, -34), Shapes.Even(13, 5)), belly, 5);
+            cel.Shape(Shapes.Band(new(-10 * side, 0), new(30 * side, 20), new(44 * side, -6), new(30 * side, -34), Shapes.Linear(13, 5)), belly, 5);
             foreach (var (x, y, r) in new[] { (14f, 12f, 4.4f), (28, 6, 3.8f), (36, -8, 3.2f) }) // suckers
                 cel.Mark(Shapes.Oval(x * side, y, r, r), belly.Light());
         });
@@ -312,7 +312,7 @@ public static class Stompers
             for (var i = 0; i < 5; i++) // hands of straw
                 cel.Shape(Shapes.Svg("M-4 0 L-2 -24 L3 -24 L4 0 Z").Moved(40 * side, -8, turn: side * (52 + i * 22)), Palette.Gold, 2);
             // sleeve
-            cel.Shape(Shapes.Band(new(-8 * side, 0), new(10 * side, -6), new(26 * side, -8), new(46 * side, -8), Shapes.Even(12, 15)), skin, 5);
+            cel.Shape(Shapes.Band(new(-8 * side, 0), new(10 * side, -6), new(26 * side, -8), new(46 * side, -8), Shapes.Linear(12, 15)), skin, 5);
             cel.Line(Shapes.Sided("M40 -23 V7", side), accent, 5); // its ribbon
         });
         k.Body(cel =>
@@ -354,7 +354,7 @@ public static class Stompers
         p.Add("Tail", 4, (cel, _) => cel.Shape("M16 14 C-4 10 -20 -2 -32 -20 L-18 -16 L-18 -30 L-4 -18 L2 -30 L20 -10 Z", skin, 5));
         k.Body(cel =>
         {
-            cel.Shape(Shapes.Band(new(34, -44), new(66, -70), new(24, -100), new(48, -140), Shapes.Even(24, 13)), skin, 7); // neck
+            cel.Shape(Shapes.Band(new(34, -44), new(66, -70), new(24, -100), new(48, -140), Shapes.Linear(24, 13)), skin, 7); // neck
             // body
             cel.Shape("M-60 -62 C-50 -92 -10 -94 18 -86 C48 -78 60 -54 48 -34 C34 -14 -24 -12 -44 -30 C-54 -40 -62 -50 -60 -62 Z", skin, 10);
             cel.Shape("M27 -94 Q42 -84 56 -92 L60 -80 Q42 -70 28 -80 Z M40 -84 L58 -62 L46 -62 L38 -52 L32 -82 Z", belly, 3); // scarf
@@ -381,7 +381,7 @@ public static class Stompers
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // arm
-            cel.Shape(Shapes.Band(new(-8 * side, -4), new(8 * side, 2), new(16 * side, 8), new(20 * side, 18), Shapes.Even(12, 13)), skin, 4);
+            cel.Shape(Shapes.Band(new(-8 * side, -4), new(8 * side, 2), new(16 * side, 8), new(20 * side, 18), Shapes.Linear(12, 13)), skin, 4);
             foreach (var (x, turn) in new[] { (8f, 24f), (16, 8), (25, -8), (33, -24) }) // claws
                 cel.Shape(Shapes.Svg("M-5 0 Q-5 20 0 25 Q5 20 5 0 Z").Moved(x * side, 26, turn: turn * side), Palette.Snow, 2);
             cel.Shape(Shapes.Oval(20 * side, 20, 19, 14), belly, 5); // palm
@@ -418,7 +418,7 @@ public static class Stompers
         k.Pair("Limb", 24, 4, (cel, side) =>
         {
             // arm
-            cel.Shape(Shapes.Band(new(-4 * side, -6), new(14 * side, -6), new(24 * side, 6), new(20 * side, 22), Shapes.Even(8, 9)), skin, 4);
+            cel.Shape(Shapes.Band(new(-4 * side, -6), new(14 * side, -6), new(24 * side, 6), new(20 * side, 22), Shapes.Linear(8, 9)), skin, 4);
             cel.Shape(Shapes.Oval(20 * side, 28, 13, 12), skin, 4); // fist
         });
         k.Body(cel =>
