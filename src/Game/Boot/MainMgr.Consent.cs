@@ -48,11 +48,11 @@ public sealed partial class MainMgr
 
     IEnumerator Ask(ConsentWindow question)
     {
-        Show(null);
+        ShowGroup(null);
         question.Active = true;
         while (question.Active)
             yield return null;
-        Show(goGroupLoading);
+        ShowGroup(goGroupLoading);
     }
 
     static void SaveAnswer(string preference, bool answered)

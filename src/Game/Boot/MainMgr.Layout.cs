@@ -46,7 +46,7 @@ public sealed partial class MainMgr
         foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);
         content.Add(advConnectMgr); // below the popups, as they ask questions while the story plays
-        Show(goGroupLoading);
+        ShowGroup(goGroupLoading);
     }
 
     /// <summary>Creates a group of buttons over the picture. If there are downloads, the group also has the button that deletes them.</summary>
@@ -67,7 +67,7 @@ public sealed partial class MainMgr
     }
 
     /// <summary>Shows one of the groups at the lower edge and hides the others. Null hides all.</summary>
-    void Show(Node? group)
+    void ShowGroup(Node? group)
     {
         foreach (var other in new[] { goGroupStart, goGroupLogin, goGroupLoading })
             other.Active = other == group;

@@ -32,7 +32,7 @@ public sealed partial class MainMgr
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
         yield return new WaitForRealSeconds(1); // for the report to the server
-        Show(goGroupLogin); // only the background of the message, which ends the program
+        ShowGroup(goGroupLogin); // only the background of the message, which ends the program
         goCover.Active = false;
         CoverMgr.CoverReset();
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), action: FinishGame);

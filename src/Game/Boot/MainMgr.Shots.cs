@@ -8,13 +8,13 @@ public sealed partial class MainMgr : IShots
     public static IEnumerable<Shot> All =>
     [
         Shot("loading", title => (title.Status, title.fProgress) = ("loading_data", 0.64f)),
-        Shot("sign-in", title => title.Show(title.goGroupLogin)),
+        Shot("sign-in", title => title.ShowGroup(title.goGroupLogin)),
         Shot("sign-in-plain", title =>
         {
-            title.Show(title.goGroupLogin);
+            title.ShowGroup(title.goGroupLogin);
             title.btnTransfer.Active = false;
         }),
-        Shot("start", title => title.Show(title.goGroupStart)),
+        Shot("start", title => title.ShowGroup(title.goGroupStart)),
         Shot("tips", title =>
         {
             DataMgr.LoadXmlCharData();

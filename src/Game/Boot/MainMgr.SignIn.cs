@@ -32,15 +32,15 @@ public sealed partial class MainMgr
             AnalyticsMgr.EventRequestGetTokenLogin();
             var token = Services.SignIn.RenewToken();
             yield return token;
-            if (token.Value is { Length: > 0 } fresh)
+            if (token.Value is { Length: > 0 } newToken)
             {
-                TakeUser(user.Id, fresh, SavedUser.Unknown);
-                Show(goGroupStart);
+                TakeUser(user.Id, newToken, SavedUser.Unknown);
+                ShowGroup(goGroupStart);
                 yield break;
             }
             OpenPopup1Button(LocalizationText.GetText(token.Error ?? "msg_tokencancel"));
         }
-        Show(goGroupLogin);
+        ShowGroup(goGroupLogin);
     }
 
     void AuthAnonymous() => Run(Auth(SavedUser.Guest, provider: null));
@@ -73,7 +73,7 @@ public sealed partial class MainMgr
         if (i_Loading > 0 || StopIfOver())
             yield break;
         SetBusy(true);
-        Show(null);
+        ShowGroup(null);
         goPpAccount.Active = false;
         var isSignedIn = false;
         try { yield return SignIn(way, provider, () => isSignedIn = true); }
@@ -81,7 +81,7 @@ public sealed partial class MainMgr
         if (isSignedIn)
             StartGame();
         else
-            Show(goGroupLogin);
+            ShowGroup(goGroupLogin);
     }
 
     /// <summary>The analytics events of a way to sign in: for the attempt and for the success.</summary>

@@ -46,7 +46,7 @@ public sealed partial class MainMgr : PackScreen
         i_OpenMain = 1;
         if (StopIfOver())
             return;
-        Show(goGroupLoading);
+        ShowGroup(goGroupLoading);
         SaveFile.GiveTo(DataMgr.Instance.strUserToken);
         SingleMgr.SetLogin(true);
         PictureList.BeginLoading(this);
@@ -94,7 +94,7 @@ public sealed partial class MainMgr : PackScreen
         {
             b_Inspect = false;
             SingleMgr.Instance.ForceStopCoroutines();
-            Show(null);
+            ShowGroup(null);
             Fail(LocalizationText.GetText("msg_exitforce"));
         }
         return base.StopIfOver();

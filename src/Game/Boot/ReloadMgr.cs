@@ -30,8 +30,8 @@ public sealed class ReloadMgr : BootScreen
         Status = "checking_user";
         var token = Services.SignIn.RenewToken();
         yield return token;
-        if (token.Value is { Length: > 0 } fresh && Services.SignIn.User is { Id: not "" } user)
-            DataMgr.Instance.SetUserToken(user.Id, fresh);
+        if (token.Value is { Length: > 0 } newToken && Services.SignIn.User is { Id: not "" } user)
+            DataMgr.Instance.SetUserToken(user.Id, newToken);
         else
             Fail(LocalizationText.GetText("msg_invaliduser"));
     }

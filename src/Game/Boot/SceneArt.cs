@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A built-in atlas that is open only while its scene exists. Those of scenes outside the game are large, and the game doesn't need them.</summary>
 sealed class SceneArt(string name) : Component
 {
-    OpenBundle? open;
+    OpenBundle? bundle;
 
     public static bool Has(string name) => Resources.Has(PathOf(name));
 
@@ -19,9 +19,15 @@ sealed class SceneArt(string name) : Component
     /// <summary>Reads an atlas on the calling thread, which can be any. The game's thread calls the returned action before it creates the scene.</summary>
     public static Action ReadAhead(string name) => DataMgr.ReadBuiltIn(PathOf(name), readAhead);
 
-    OpenBundle? Bundle => open ??= readAhead.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
+    OpenBundle? Bundle => bundle ??= TakeReadAhead() ?? DataMgr.OpenBuiltIn(PathOf(name));
 
-    protected override void OnRemoved() => open?.Dispose();
+    OpenBundle? TakeReadAhead()
+    {
+        readAhead.Remove(PathOf(name), out var read);
+        return read;
+    }
+
+    protected override void OnRemoved() => bundle?.Dispose();
 
     static string PathOf(string name) => $"Atlas/{name}_atlas";
 }

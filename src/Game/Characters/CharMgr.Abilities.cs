@@ -23,7 +23,7 @@ public partial class CharMgr
     {
         var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
         // A hero who is only shown has level 0 and the highest cap.
-        var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
+        var (level, cap) = view.ShowsAbil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
         var effect = character.arAbilType[ability];
         var effectText = StringMgr.GetAbilText(effect, ValueAt(level), ValueAt(level + 1), bmaxlevel: level >= cap) ?? "";
         var lines = effectText.Split(StringMgr.BREAKLINE); // the effect now, and that of the next level if there is one
@@ -31,7 +31,7 @@ public partial class CharMgr
         var isSpecial = ability == Special;
         var priceText = isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0); // embers can be so many that a letter shortens their number
         // Without enough diamonds the button still works: it then leads to the shop.
-        var isEnabled = view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price);
+        var isEnabled = view.ShowsAbil && (isSpecial || DataMgr.playData.GameReinPoint >= price);
         return new(AbilityIcons[ability], Global.arStrAbilName[ability], level, cap, highestCap, Effect: lines[0], Next: lines.ElementAtOrDefault(1) ?? "",
             priceText, isEnabled, CostsDiamonds: isSpecial);
 
@@ -41,7 +41,7 @@ public partial class CharMgr
     /// <summary>Whether there are enough embers for the next level of any ability that costs them.</summary>
     bool IsAvailAbil()
     {
-        if (!view.Abil)
+        if (!view.ShowsAbil)
             return false;
         for (var ability = 0; ability < Special; ability++)
             if (CurChar.arAbilLevel[ability] < CurChar.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability))
@@ -51,7 +51,7 @@ public partial class CharMgr
 
     public void BtnAbilUpPressed(int ability)
     {
-        if (bLoading || iCurChar < 0 || !view.Abil || !PurchaseChecks.RequireOnline())
+        if (bLoading || iCurChar < 0 || !view.ShowsAbil || !PurchaseChecks.RequireOnline())
             return;
         var price = AbilPrice(ability);
         if (ability == Special)
@@ -151,7 +151,7 @@ public partial class CharMgr
 
     public void BtnAbilReleasePressed(int ability)
     {
-        if (bLoading || iCurChar < 0 || !view.Abil || ability == Special)
+        if (bLoading || iCurChar < 0 || !view.ShowsAbil || ability == Special)
             return;
         var (character, cap) = (CurChar, CurChar.arAbilMaxLevel[ability]);
         if (cap >= Rules.arI_AbilMaxLevel[ability])

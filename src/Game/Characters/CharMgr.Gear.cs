@@ -31,16 +31,16 @@ public partial class CharMgr
     bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
 
     void SetCharEquip()
-        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(ViewOfSlot)], iCurGear, canChange: view.Equip);
+        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(ViewOfSlot)], iCurGear, canChange: view.ShowsEquip);
 
     GearView ViewOfSlot(int slot)
     {
         var character = CurChar;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
-        var hasBetter = view.Equip && HasBetterGear(character, slot);
+        var hasBetter = view.ShowsEquip && HasBetterGear(character, slot);
         if (bInfoShowOnly || GearIn(slot, character) is not { } gear)
             return new(effect, EffectIcons[slot], Name: "", EmptyIcon(slot, character.PType), Stars: 0, GearView.NoValue, hasBetter);
-        var countsInMode = StatView.All[iCurStat].Gear;
+        var countsInMode = StatView.All[iCurStat].CountsGear;
         var value = countsInMode ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
@@ -66,7 +66,7 @@ public partial class CharMgr
     /// <summary>Offers the spare pieces for the slot, and the one that is worn.</summary>
     public void BtnGearSetPressed()
     {
-        if (bLoading || !view.Equip)
+        if (bLoading || !view.ShowsEquip)
             return;
         var (character, wornId) = (CurChar, CurChar.arEquipLevel[iCurGear]);
         var pieces = from gear in DataMgr.gearDataList
@@ -96,7 +96,7 @@ public partial class CharMgr
 
     public void BtnGearUnsetPressed()
     {
-        if (!bLoading && view.Equip && GearIn(iCurGear, CurChar) is { } gear)
+        if (!bLoading && view.ShowsEquip && GearIn(iCurGear, CurChar) is { } gear)
             Run(SvPostUnsetGear(iCurChar, iCurGear, gear));
     }
 

@@ -9,9 +9,10 @@ public partial class CharMgr
     /// Values of the player's own hero that the page shows and lets him change: stars (<c>Evo</c>), kindling steps (<c>Rein</c>), level, abilities, gear and souls.
     /// Without any of them it shows the hero as he is when a player gets him.
     /// </summary>
-    readonly record struct InfoView(bool Evo = false, bool Rein = false, bool Level = false, bool Abil = false, bool Equip = false, bool Soul = false);
+    readonly record struct InfoView(
+        bool ShowsEvo = false, bool ShowsRein = false, bool ShowsLevel = false, bool ShowsAbil = false, bool ShowsEquip = false, bool ShowsSoul = false);
 
-    static readonly InfoView OwnHero = new(Evo: true, Rein: true, Level: true, Abil: true, Equip: true, Soul: true);
+    static readonly InfoView OwnHero = new(ShowsEvo: true, ShowsRein: true, ShowsLevel: true, ShowsAbil: true, ShowsEquip: true, ShowsSoul: true);
 
     InfoView view;
 
@@ -31,11 +32,11 @@ public partial class CharMgr
     /// Level, kindling steps and stars that count where the page was opened. The level is 1 where levels don't count, as in the arena and the special
     /// dungeon. In the boss challenge all heroes have their highest level.
     /// </summary>
-    int ShownLevel => !view.Level ? 1
+    int ShownLevel => !view.ShowsLevel ? 1
         : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[CurChar.CurStar]
         : CurChar.Level;
-    int ShownRein => view.Rein ? CurChar.ReinStep : 0;
-    int ShownStars => view.Evo ? CurChar.CurStar : CurChar.BaseStar;
+    int ShownRein => view.ShowsRein ? CurChar.ReinStep : 0;
+    int ShownStars => view.ShowsEvo ? CurChar.CurStar : CurChar.BaseStar;
 
     // Opening the page. Callers set iInfoMode and iCurStat first. "Lv1" in a name means that the hero is only shown.
 
@@ -43,12 +44,12 @@ public partial class CharMgr
     public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, OwnHero);
 
     /// <summary>Opens the page of an owned hero from the party of the special dungeon, where levels and kindling don't count.</summary>
-    public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, OwnHero with { Rein = false, Level = false });
+    public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, OwnHero with { ShowsRein = false, ShowsLevel = false });
 
     /// <summary>
     /// Opens the page of an owned hero from a party for the boss challenge or the arena. Gear can't be changed there, and levels don't count in the arena.
     /// </summary>
-    public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { Level = iCurStat == StatBsCh, Equip = false });
+    public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { ShowsLevel = iCurStat == StatBsCh, ShowsEquip = false });
 
     /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail. Keeps the way back that the caller has set.</summary>
     public void BtnCharInfoLv1PpPressedTypeB(int index) => OpenAny(index);
@@ -152,7 +153,7 @@ public partial class CharMgr
         Page.HasTrophy = IsAchGetAvail(iCurChar);
         Page.Mark(HeroPage.KindlingTab, IsAvailReinUp());
         Page.Mark(HeroPage.AbilitiesTab, IsAvailAbil());
-        Page.Mark(HeroPage.GearTab, view.Equip && HasBetterGear());
+        Page.Mark(HeroPage.GearTab, view.ShowsEquip && HasBetterGear());
         Page.Mark(HeroPage.StarsTab, IsAvailEvo() || IsAvailSoul());
     }
 

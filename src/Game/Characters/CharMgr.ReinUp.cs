@@ -10,7 +10,7 @@ public partial class CharMgr
     /// <summary>Price of several steps, at most up to the limit of the hero's stars. For a hero who is only shown, that of his first steps.</summary>
     BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(ShownStars, ShownRein, steps);
 
-    bool IsEnableRein(int steps) => view.Rein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
+    bool IsEnableRein(int steps) => view.ShowsRein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 
     /// <summary>Whether there are enough embers for a step of the shown hero.</summary>
     public bool IsAvailReinUp() => iCurChar >= 0 && IsEnableRein(steps: 1);
@@ -19,7 +19,7 @@ public partial class CharMgr
     {
         var character = CurChar;
         // Shows the values of the mode from which the page was opened. Bonuses for dungeons never count on this tab.
-        var mode = bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false };
+        var mode = bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { CountsDungeonBonuses = false };
         HeroValues values = new(iCurChar, mode);
         (Fact Now, string Next)[] gains =
         [
@@ -27,7 +27,7 @@ public partial class CharMgr
             (new("all_def", values.Def(), Global.arStr_IconCTypeDef[character.CType]), values.Def(steps: 1)),
             (new("all_hp", values.Hp(), "icon_hp"), values.Hp(steps: 1)),
         ];
-        var hasAllSteps = view.Rein && character.ReinStep >= MaxRein;
+        var hasAllSteps = view.ShowsRein && character.ReinStep >= MaxRein;
         (string Price, bool CanPay)[] offers = hasAllSteps ? [] : [.. LevelSteps.Select(steps => (ReinPrice(steps).ToStringFormat(0), IsEnableRein(steps)))];
         Page.Kindling.Show(ShownRein, held: DataMgr.playData.GameReinPoint.ToStringFormat(0), gains, offers);
     }
@@ -43,7 +43,7 @@ public partial class CharMgr
     /// </summary>
     public void TellTooFewEmbers()
     {
-        if (view.Rein)
+        if (view.ShowsRein)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
     }
 
@@ -61,7 +61,7 @@ public partial class CharMgr
 
     void ReinUpChar(int steps)
     {
-        if (iCurChar < 0 || !view.Rein)
+        if (iCurChar < 0 || !view.ShowsRein)
             return;
         if (CurChar.ReinStep >= MaxRein)
         {

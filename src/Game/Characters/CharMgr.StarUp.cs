@@ -6,14 +6,14 @@ namespace Game;
 /// <summary>A new star for copies of the hero.</summary>
 public partial class CharMgr
 {
-    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(CurChar).AreEnough;
+    public bool IsAvailEvo() => view.ShowsEvo && iCurChar >= 0 && Copies.Of(CurChar).AreEnough;
 
     /// <summary>Opens the tab of stars and copies on the hero's page. Nothing calls it at the moment.</summary>
     public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);
 
     public void BtnStarUpOKPressed()
     {
-        if (bLoading || iCurChar < 0 || !view.Evo || !PurchaseChecks.RequireOnline())
+        if (bLoading || iCurChar < 0 || !view.ShowsEvo || !PurchaseChecks.RequireOnline())
             return;
         if (CurChar.CurStar >= Global.STAR_Max)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxstar"));

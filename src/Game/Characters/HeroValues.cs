@@ -16,7 +16,7 @@ public sealed class HeroValues(int index, StatView view)
     string StatAfter<T>(int steps, StatBonusMgr<T> bonuses, BigInteger baseValue) where T : StatBonusMgr<T>, new()
     {
         var (stars, rein, level) = (view.StarsOf(character), view.ReinOf(character) + steps, view.LevelOf(character));
-        if (view.Arena) // it has a formula of its own
+        if (view.IsArena) // it has a formula of its own
         {
             var arenaValue = bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, character.BaseStar, stars, rein, level, BigInteger.ToInt64(baseValue));
             return Numbers.Text($"{arenaValue:#,0}");
@@ -24,7 +24,7 @@ public sealed class HeroValues(int index, StatView view)
         var value = DataMgr.CharStatOf(baseValue, level, rein, character.BaseStar, stars);
         // The boosts of the boss challenge (bbsch) are never shown, even in its own view.
         if (!view.IsBase)
-            value = BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, bbsch: false));
+            value = BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.CountsDungeonBonuses, bbsch: false));
         return value.ToStringFormat(0);
     }
 
@@ -32,26 +32,26 @@ public sealed class HeroValues(int index, StatView view)
     public Fact[] Facts =>
     [
         new("all_atk", Atk(), arStr_IconCTypeAtk[character.CType]), new("all_def", Def(), arStr_IconCTypeDef[character.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", Numbers.Text($"{character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
-        new("all_mov", Numbers.Text($"{character.MoveSpd * FactorOfMode(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_spd", Numbers.Text($"{character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0.00}")),
+        new("all_mov", Numbers.Text($"{character.MoveSpd * FactorOfMode(AMovMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0.00}")),
         new("all_crtrate", Numbers.Text($"{CrtRate:#,0.0%}")),
-        new("all_crtpow", Numbers.Text($"{character.CrtPow + BonusOfMode(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
-        new("all_range", Numbers.Text($"{character.AtkRange * FactorOfMode(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
+        new("all_crtpow", Numbers.Text($"{character.CrtPow + BonusOfMode(CPowMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0%}")),
+        new("all_range", Numbers.Text($"{character.AtkRange * FactorOfMode(ARangeMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0.0}")),
         new("all_avdrate", Numbers.Text($"{AvoidRate:#,0.0%}")),
         new("all_damdec", Numbers.Text($"{DamDec:#,0.0%}")),
     ];
 
     float CrtRate => view.IsBase
         ? CRateMgr.Instance.GetTotalPercentBase(character.CrtRate)
-        : CRateMgr.Instance.GetTotalPercentF(index, character.CrtRate, view.Arena);
+        : CRateMgr.Instance.GetTotalPercentF(index, character.CrtRate, view.IsArena);
 
     float AvoidRate => view.IsBase
         ? ARateMgr.Instance.GetTotalPercentBase(character.AvoidRate)
-        : ARateMgr.Instance.GetTotalPercentF(index, character.AvoidRate, view.Arena);
+        : ARateMgr.Instance.GetTotalPercentF(index, character.AvoidRate, view.IsArena);
 
     float DamDec => view.IsBase
         ? character.DamDec
-        : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? character.DamDec : 0, view.Arena);
+        : DDecMgr.Instance.GetTotalPercent(index, view.CountsOwnDamDec ? character.DamDec : 0, view.IsArena);
 
     /// <summary>The bonus, or 0 in a mode without bonuses.</summary>
     float BonusOfMode(float bonus) => view.IsBase ? 0 : bonus;
@@ -62,51 +62,51 @@ public sealed class HeroValues(int index, StatView view)
     {
         get
         {
-            if (view.Relics)
+            if (view.CountsRelics)
                 yield return ("stat_bootybuff", Relics);
-            if (view.Abilities)
+            if (view.CountsAbilities)
                 yield return ("stat_abilbuff", Abilities);
-            if (view.Gear)
+            if (view.CountsGear)
                 yield return ("stat_equipbuff", Gear);
         }
     }
 
     Fact[] Relics =>
     [
-        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0)),
-        BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentBooty(view.Arena)),
-        BonusFact(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.IsArena) + (view.CountsDungeonBonuses ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0)),
+        BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentBooty(view.IsArena)),
+        BonusFact(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentBooty(view.IsArena)),
     ];
 
     Fact[] Abilities =>
     [
         // The first three leave out the bonus that raises all three values: the fourth line shows it.
-        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
-        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
-        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
-        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0)),
-        BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexDecDam, DDecMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexIncRange, ARangeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
-        BonusFact(EFC_IndexIncAcPow, AcPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.IsArena)),
+        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.IsArena)),
+        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.IsArena)),
+        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.IsArena) + (view.CountsDungeonBonuses ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0)),
+        BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexDecDam, DDecMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexIncRange, ARangeMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
+        BonusFact(EFC_IndexIncAcPow, AcPowMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
     ];
 
     /// <summary>Bonuses of gear. Its managers return factors, so 1 is subtracted.</summary>
     Fact[] Gear =>
     [
-        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
-        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
-        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+        BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentEquip(index, view.IsArena) - 1),
+        BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentEquip(index, view.IsArena) - 1),
+        BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentEquip(index, view.IsArena) - 1),
     ];
 
     /// <param name="effect">One of <c>EFC_Index...</c>, which names it.</param>

@@ -157,8 +157,9 @@ public partial class CharMgr
 
     void Set50GachaHelp()
     {
-        var isEvent = iGachaTab == SummonPanel.Event;
-        Screen.goPopup50GachaHelp.Window.Show(isEvent ? "help_gachafiftyev" : "help_gachafifty",
-            (null, "help_gachafifty1"), (null, isEvent ? "help_gachafiftyev2" : "help_gachafifty2"), (null, "help_gachafifty3"), (null, "char_giftline"));
+        var (title, countingRule) = iGachaTab == SummonPanel.Event
+            ? ("help_gachafiftyev", "help_gachafiftyev2")
+            : ("help_gachafifty", "help_gachafifty2");
+        Screen.goPopup50GachaHelp.Window.Show(title, (null, "help_gachafifty1"), (null, countingRule), (null, "help_gachafifty3"), (null, "char_giftline"));
     }
 }

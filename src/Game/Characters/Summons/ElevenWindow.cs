@@ -101,9 +101,10 @@ public sealed class ElevenWindow : Cover, ITouch
         }
     }
 
-    /// <param name="turnsAt">The second of the film at which the card turns. It turns later while one of the highest grade fills the whole screen.</param>
-    void BtnCardSelect(CardItem card, float turnsAt)
+    /// <param name="earliest">The second of the film at which the card turns. It turns later while one of the highest grade fills the whole screen.</param>
+    void BtnCardSelect(CardItem card, float earliest)
     {
+        var turnsAt = earliest;
         for (var i = 0; i < summoned.Length; i++)
             if (StarsOf(i) >= 5 && cards[i].bOpened)
                 turnsAt = MathF.Max(turnsAt, turnTimes[i] + BestCardTime);

@@ -25,7 +25,7 @@ public abstract class SummonShots : IShots
 
     /// <summary>Sample heroes of eleven summons, with more rare ones than usual.</summary>
     internal static IEnumerable<SummonedHero> Eleven => new[] { "110000", "110006", "110007", "110024", "110004", "110005", "110017", "110029", "110025", "110022", "110002" }
-        .Select((path, i) => new SummonedHero(Find(path), i % 3 == 0 ? null : new Copies(i * 2, 20)));
+        .Select((path, i) => new SummonedHero(Find(path), i % 3 == 0 ? null : new Copies(Held: i * 2, Need: 20)));
 
     /// <summary>Opens the game screen with the summon panel.</summary>
     public static GameUIMgr OpenPanel()

@@ -131,8 +131,9 @@ public sealed class ElevenReveal(ElevenPictures art)
             // The card grows, turns, flashes, and goes back to its place.
             var isBest = card.Stars >= 5;
             var grown = Ease.Both((t - turnsAt) / (turningTime * 0.55f));
+            var halfTurnTime = isBest ? 0.42f : 0.16f;
             turn = t < faceShowsAt
-                ? 90 * Ease.In(t.Progress(faceShowsAt - (isBest ? 0.42f : 0.16f), faceShowsAt))
+                ? 90 * Ease.In(t.Progress(faceShowsAt - halfTurnTime, faceShowsAt))
                 : 90 * (1 - Ease.Out(t.Progress(faceShowsAt, faceShowsAt + 0.3f)));
             var settled = isBest ? Ease.Both(t.Progress(faceShowsAt + 0.65f, faceShowsAt + 1)) : Ease.Out(t.Progress(faceShowsAt, faceShowsAt + 0.35f));
             var lifted = grown * (1 - settled);
@@ -173,22 +174,24 @@ public sealed class ElevenReveal(ElevenPictures art)
         if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
         {
             var settled = t.Progress(faceShowsAt + 0.6f, faceShowsAt + 1);
-            var glory = card.IsOpen ? 1 - 0.75f * settled : card.Tension;
-            pen.Rays(canvas, x, y, 1400, turn: t * 22, light, 0.95f * glory * (1 - settled));
-            DrawShine(canvas, art.Gold, card, card.IsOpen ? 1 : card.Tension);
+            var rayStrength = card.IsOpen ? 1 - 0.75f * settled : card.Tension;
+            var shineStrength = card.IsOpen ? 1 : card.Tension;
+            pen.Rays(canvas, x, y, 1400, turn: t * 22, light, 0.95f * rayStrength * (1 - settled));
+            DrawShine(canvas, art.Gold, card, shineStrength);
             if (card.IsOpen) // stays after the turn
                 pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, faceShowsAt + 1));
         }
         else if (light == RevealLight.High && card.IsOpen)
-            DrawShine(canvas, art.Violet, card, 1);
+            DrawShine(canvas, art.Violet, card, strength: 1);
         // The flash when the face shows.
         var flash = t.Decay(faceShowsAt, 0.5f);
         var reach = light == RevealLight.Low ? 170
             : light == RevealLight.High ? 330
             : 620;
         pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - faceShowsAt) / 0.2f)), turn: card.Index * 20, light, flash * 1.2f);
-        pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - faceShowsAt) / 0.5f)) * scale, turn: 0,
-            width: light == RevealLight.Low ? 4 : 9, light.Main, flash);
+        var (ringGrowth, ringWidth) = light == RevealLight.Low ? (70, 4) : (260, 9);
+        var ringRadius = (100 + ringGrowth * Ease.Out((t - faceShowsAt) / 0.5f)) * scale;
+        pen.Ring(canvas, LightPen.Hexagon, x, y, ringRadius, turn: 0, ringWidth, light.Main, flash);
     }
 
     /// <summary>Draws the light around a rare card that lies face down. It changes between violet and gold, so that it doesn't tell four stars from five.</summary>
@@ -201,13 +204,16 @@ public sealed class ElevenReveal(ElevenPictures art)
         DrawShine(canvas, art.Gold, card, strength * (1 - violetShare));
         // An outline that grows and fades, again and again.
         var wave = (t * 0.8f + Noise(i)) % 1;
-        DrawRim(canvas, x, y, scale * (1 + 0.22f * wave), 5 * (1 - wave) + 1, violetShare > 0.5f ? Palette.Magic : Palette.Gold, strength * (1 - wave));
+        var rimColor = violetShare > 0.5f ? Palette.Magic : Palette.Gold;
+        DrawRim(canvas, x, y, scale * (1 + 0.22f * wave), width: 5 * (1 - wave) + 1, rimColor, strength * (1 - wave));
         // Sparks that rise before the card.
         for (var k = 0; k < 7; k++)
         {
             var risen = (t * 0.55f + Noise(k, i)) % 1;
-            pen.Shape(canvas, LightPen.Hexagon, x + (Noise(k, i + 20) - 0.5f) * 170 * scale, y + (150 - 330 * risen) * scale,
-                5 * (1 - risen) + 1, turn: k * 20, k % 2 == 0 ? Palette.Gold : Palette.Magic.Lighter(0.3f), strength * MathF.Sin(MathF.PI * risen));
+            var sparkX = x + (Noise(k, i + 20) - 0.5f) * 170 * scale;
+            var sparkY = y + (150 - 330 * risen) * scale;
+            var sparkColor = k % 2 == 0 ? Palette.Gold : Palette.Magic.Lighter(0.3f);
+            pen.Shape(canvas, LightPen.Hexagon, sparkX, sparkY, 5 * (1 - risen) + 1, turn: k * 20, sparkColor, strength * MathF.Sin(MathF.PI * risen));
         }
     }
 
@@ -242,11 +248,12 @@ public sealed class ElevenReveal(ElevenPictures art)
             var side = place.X < MidX ? -1 : 1;
             var x = Lerp(MidX, place.X, flown) + side * (isRare ? 190 : 90) * MathF.Sin(MathF.PI * flown);
             var y = Lerp(LanternY, place.Y, flown) - (isRare ? 150 : 60) * MathF.Sin(MathF.PI * flown);
-            if (k == 0)
+            var isHead = k == 0;
+            if (isHead)
                 pen.Glow(canvas, x, y, isRare ? 80 : 52, color, 1);
             var tailColor = isRare && k % 2 == 0 ? Palette.Gold : color;
-            pen.Shape(canvas, LightPen.Hexagon, x, y, (isRare ? 21 : 14) * (1 - k * 0.09f), turn: t * 300 + k * 20,
-                k == 0 ? Palette.Snow : tailColor, 1 - k * 0.09f);
+            var size = isRare ? 21 : 14;
+            pen.Shape(canvas, LightPen.Hexagon, x, y, size * (1 - k * 0.09f), turn: t * 300 + k * 20, isHead ? Palette.Snow : tailColor, 1 - k * 0.09f);
         }
     }
 }

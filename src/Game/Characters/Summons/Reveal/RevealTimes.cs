@@ -45,11 +45,11 @@ public sealed record RevealTimes
         get
         {
             var grade = Math.Clamp(Lamps.Length, 3, 5); // lower grades sound like the third
-            var tensionBegins = grade switch { 3 => Turn, 4 => FlickerEnds, _ => Dark };
+            var tensionBeginsAt = grade switch { 3 => Turn, 4 => FlickerEnds, _ => Dark };
             return
             [
                 (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (Flicker, "flicker"),
-                (tensionBegins, $"build{grade}"),
+                (tensionBeginsAt, $"build{grade}"),
                 (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Shape, $"arrival{grade}"),
                 .. Lamps.Select((_, i) => (Stars + i * StarStep, $"star{i + 1}")),
             ];

@@ -57,8 +57,10 @@ public sealed partial class SingleReveal
         pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Progress(At.Card, At.Card + 0.5f));
         for (var i = 0; i < stars - 1; i++)
         {
-            var radius = (318 + i * 62) * Ease.Pop(t.Progress(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * tension);
-            var turn = (i % 2 == 0 ? 1 : -1) * (t - At.Card) * (24 + 50 * tension) + i * 15;
+            var grown = Ease.Pop(t.Progress(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f));
+            var radius = (318 + i * 62) * grown * (1 - 0.2f * tension);
+            var direction = i % 2 == 0 ? 1 : -1;
+            var turn = direction * (t - At.Card) * (24 + 50 * tension) + i * 15;
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, width: 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
             if (i % 2 != 0)
                 continue;

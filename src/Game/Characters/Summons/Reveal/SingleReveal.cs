@@ -155,13 +155,13 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         if (shown <= 0)
             return;
         var burnsFrom = i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never;
-        var attempt = i == flickeringLamp ? MomentOfAttempt(t) : RevealTimes.Never;
-        var brightness = LampBrightness(t, i, burnsFrom, attempt);
+        var attemptAt = i == flickeringLamp ? MomentOfAttempt(t) : RevealTimes.Never;
+        var brightness = LampBrightness(t, i, burnsFrom, attemptAt);
         var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Decay(burnsFrom, 0.7f) * MathF.Sin((t - burnsFrom) * 22);
         var size = (1 + 0.5f * t.Decay(burnsFrom, 0.35f)) * shown;
         var (x, y) = (LampPlaces[i].X, LampPlaces[i].Y - 40 * (1 - shown));
         // The flickering lamp gets sparks only while the lantern tries to light it: what lights it in the end has no spark.
-        var sparkArrivesAt = i == flickeringLamp ? attempt : burnsFrom;
+        var sparkArrivesAt = i == flickeringLamp ? attemptAt : burnsFrom;
         DrawSpark(canvas, t, x, y, sparkArrivesAt);
         // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
         var isGradeKnown = t >= At.Turn - 0.05f;
@@ -181,14 +181,17 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         pen.Sparks(canvas, x, y, since: t - burnsFrom, count: 12, reach: 150, color, salt: i);
         // A beam from the lamp to the card.
         if (t > At.Card)
-            pen.Streak(canvas, MidX, MidY, length: 250, width: 9 + 4 * MathF.Sin(t * 20 + i), angle: MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
-                0.6f * brightness * Ease.Both(t.Progress(At.Card, At.Card + 0.3f)) * (1 - gone));
+        {
+            var angle = MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI;
+            var strength = 0.6f * brightness * Ease.Both(t.Progress(At.Card, At.Card + 0.3f)) * (1 - gone);
+            pen.Streak(canvas, MidX, MidY, length: 250, width: 9 + 4 * MathF.Sin(t * 20 + i), angle, light.Core, strength);
+        }
     }
 
     /// <summary>Brightness of a lamp, 0 to 1.</summary>
     /// <param name="burnsFrom">The second at which it begins to burn for good.</param>
-    /// <param name="attempt">The second at which it flickers.</param>
-    float LampBrightness(float t, int i, float burnsFrom, float attempt)
+    /// <param name="attemptAt">The second at which it flickers.</param>
+    float LampBrightness(float t, int i, float burnsFrom, float attemptAt)
     {
         // The wind blows out one lamp after the other, except the highest one, which doesn't burn yet. Later they burn again.
         var blownOutAt = At.Dark + i * 0.09f;
@@ -197,8 +200,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
             var burnsAgain = t > At.Turn + i * 0.06f;
             return burnsAgain ? 1 : MathF.Max(0, 1 - (t - blownOutAt) / 0.1f);
         }
-        if (t >= attempt)
-            return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attempt, attempt + 0.5f));
+        if (t >= attemptAt)
+            return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attemptAt, attemptAt + 0.5f));
         return t >= burnsFrom ? 1 : 0;
     }
 
