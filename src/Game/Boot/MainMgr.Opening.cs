@@ -17,7 +17,7 @@ public sealed partial class MainMgr
 
     protected override bool IsHomeDownloaded => bAssetDownload;
 
-    BundleDownloader? required;
+    BundleDownloader? requiredDownload;
 
     /// <summary>Downloads the required files. Runs in parallel with the loading; only the last step waits for it.</summary>
     IEnumerator SaveAssetBundleOnDisk()
@@ -35,10 +35,10 @@ public sealed partial class MainMgr
             yield break;
         }
         DataMgr.subABList = specialDungeon.Record;
-        required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
-        yield return required.Run(this);
-        FailIfFaulty(required);
-        bAssetDownload = required.Fault == null;
+        requiredDownload = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
+        yield return requiredDownload.Run(this);
+        FailIfFaulty(requiredDownload);
+        bAssetDownload = requiredDownload.Fault == null;
         DataMgr.Instance.PreloadScreenIcons(); // only now, as the download may have replaced them
     }
 
@@ -121,7 +121,7 @@ public sealed partial class MainMgr
         var end = Clock.RealTime + seconds;
         while (!isComplete() && !bError && Clock.RealTime < end)
         {
-            var areFilesBeingMade = required == null && Downloads.MadeShare < 1;
+            var areFilesBeingMade = requiredDownload == null && Downloads.MadeShare < 1;
             if (areFilesBeingMade)
             {
                 end = Clock.RealTime + seconds; // the time counts only once there is something to download
@@ -129,8 +129,8 @@ public sealed partial class MainMgr
                 fProgress = MakingPart; // the bar itself only shows how many files are made, as fProgress limits it
                 downloadFrom = MakingPart;
             }
-            if (required is { Progress: < 1 })
-                ShowDownload(required, (downloadFrom, 1));
+            if (requiredDownload is { Progress: < 1 })
+                ShowDownload(requiredDownload, (downloadFrom, 1));
             yield return null;
         }
         if (isComplete() || bError)

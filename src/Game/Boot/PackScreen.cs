@@ -17,7 +17,7 @@ public abstract class PackScreen : BootScreen
     protected PackScreen()
     {
         content.Add(goPanelTips);
-        goPpDataDown = popups.Add(new PackWindow { OnGo = CloseDataDown, OnQuit = CloseDataDownNotDown });
+        goPpDataDown = popups.Add(new PackWindow { OnAccept = CloseDataDown, OnDecline = CloseDataDownNotDown });
     }
 
     /// <summary>Whether to ask the player.</summary>

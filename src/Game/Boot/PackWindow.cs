@@ -11,7 +11,7 @@ public sealed class PackWindow : Window
     readonly Tab[] choices;
     readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Palette.Cyan })];
     readonly Label totalSize;
-    readonly Button refuse;
+    readonly Button declineButton;
 
     public PackWindow()
     {
@@ -34,15 +34,15 @@ public sealed class PackWindow : Window
             new Label { Left = 40, Right = 40, Top = 98, Height = 34, Align = Align.Centre, Style = TextStyle.Body, Key = "down_msg1" },
             totalSize = new Label { Left = 40, Right = 40, Top = 138, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
             new Label { Left = 40, Right = 40, Top = 178, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft, Key = "down_msg3" },
-            refuse = new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, OnClick = () => OnQuit?.Invoke() },
-            new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnGo?.Invoke() },
+            declineButton = new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, OnClick = () => OnDecline?.Invoke() },
+            new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnAccept?.Invoke() },
         })
             Add(part);
         Add(new Column { Left = 40, Right = 40, Top = 222, Gap = 12, Children = choices });
     }
 
-    public Action? OnGo { get; init; }
-    public Action? OnQuit { get; init; }
+    public Action? OnAccept { get; init; }
+    public Action? OnDecline { get; init; }
 
     /// <summary>Number of chosen packs.</summary>
     public int ChosenCount
@@ -65,11 +65,12 @@ public sealed class PackWindow : Window
         for (var i = 0; i < missingBytes.Length; i++)
         {
             sizes[i].Text = StringMgr.TranslateSize(StringMgr.FileSizeF1(missingBytes[..(i + 1)].Sum()));
-            choices[i].Active = i + 1 == missingBytes.Length || missingBytes[i + 1] > 0; // hides a choice that would download the same as the next one
+            var isLast = i + 1 == missingBytes.Length;
+            choices[i].Active = isLast || missingBytes[i + 1] > 0; // hides a choice that would download the same as the next one
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = offersFirstAlone;
-        refuse.Key = offersFirstAlone ? "all_quit" : "all_cancel"; // the game can go on without the packs if the first one is installed
+        declineButton.Key = offersFirstAlone ? "all_quit" : "all_cancel"; // the game can go on without the packs if the first one is installed
         if (!offersFirstAlone || missingBytes[0] == 0)
             sizes[0].Key = "all_compg"; // "Done" in place of the size
         ChosenCount = chosenCount;

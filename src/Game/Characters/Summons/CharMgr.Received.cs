@@ -11,7 +11,7 @@ public partial class CharMgr
     {
         LogDiamonds(kind, isEleven: false);
         var isNew = IsNew(reply.charData!);
-        var index = AddHero(reply.charData!, isNew);
+        var index = AddSummonedHero(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
         if (kind is DiaSummons or EventSummons)
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
@@ -34,7 +34,7 @@ public partial class CharMgr
             if (item.charData is not { } row)
                 continue;
             var isNew = IsNew(row);
-            var index = AddHero(row, isNew);
+            var index = AddSummonedHero(row, isNew);
             if (DataMgr.CharAt(index) is { } character)
                 summoned.Add(new(character, isNew ? null : Copies.Of(character)));
         }
@@ -74,7 +74,7 @@ public partial class CharMgr
     internal static bool IsNew(jCharData row) => DataMgr.CharOf(row.ID) is { Level: < 1 };
 
     /// <returns>Index of the hero; -1 if this version of the game doesn't know him.</returns>
-    int AddHero(jCharData row, bool isNew)
+    int AddSummonedHero(jCharData row, bool isNew)
     {
         var index = DataMgr.CharIDToIndex(row.ID);
         if (index < 0)

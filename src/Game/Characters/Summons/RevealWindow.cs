@@ -105,7 +105,8 @@ public sealed class RevealWindow : Cover, ITouch
         });
         pictures = loaded;
         arrival.IsNamed = reveal == null;
-        film.Play(reveal == null ? null : reveal.Draw, end, [.. cues.Append(new(end, ShowButtons)).OrderBy(cue => cue.At)]);
+        var cuesInOrder = cues.Append(new(end, ShowButtons)).OrderBy(cue => cue.At);
+        film.Play(reveal == null ? null : reveal.Draw, end, [.. cuesInOrder]);
         if (isSkipped)
             Skip();
     }

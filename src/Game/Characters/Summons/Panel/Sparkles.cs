@@ -31,8 +31,8 @@ public sealed class Sparkles : Node
         var box = Box;
         for (var i = 0; i < Count; i++)
         {
-            // How often the star has lit up, and how much of its present light has passed.
             var pause = Pause * (1 + Fraction(i * 0.618f));
+            // How often the star has lit up, and how much of its present light has passed.
             var lights = time / pause + i * 0.382f;
             var passed = Fraction(lights);
             var brightness = MathF.Sin(passed * MathF.PI);

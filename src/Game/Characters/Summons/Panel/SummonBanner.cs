@@ -53,12 +53,13 @@ public sealed class SummonBanner : Node
         ];
     }
 
-    /// <summary>Scales the scene until it fills the banner. The face keeps its relative position.</summary>
+    /// <summary>Scales the scene until it fills the banner.</summary>
     protected override void Arrange()
     {
         var (scaleX, scaleY) = (Width / Theme.Width, Height / BannerHeight);
         var scale = MathF.Max(scaleX, scaleY);
         scene.Scale = new(scale);
+        // Keeps the face at the same share of the banner's width and height, whatever its shape.
         scene.Position = new(FaceFromMiddleX * (scaleX - scale), FaceFromMiddleY * (scaleY - scale), 0);
     }
 
