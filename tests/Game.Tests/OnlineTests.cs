@@ -84,15 +84,15 @@ public abstract class OnlineTests
     }
 
     /// <summary>Prepares an encoded reply without an error. Replies are given in the order in which they were prepared.</summary>
-    protected void Reply(string json) => ReplyPlain(ServerReply.Encode(json));
+    protected void PrepareReply(string json) => PreparePlainReply(ServerReply.Encode(json));
 
-    protected void Reply(object record) => Reply(Json.Write(record));
+    protected void PrepareReply(object record) => PrepareReply(Json.Write(record));
 
-    protected void Refuse(eErrorCode code, string message = "why")
-        => ReplyPlain(Json.Write(new ReqError { errors = new() { code = (int)code, message = message } }));
+    protected void PrepareRefusal(eErrorCode code, string message = "why")
+        => PreparePlainReply(Json.Write(new ReqError { errors = new() { code = (int)code, message = message } }));
 
     /// <summary>Prepares a reply with any text. The game takes an empty one for a missing reply.</summary>
-    protected void ReplyPlain(string text) => replies.Enqueue(text);
+    protected void PreparePlainReply(string text) => replies.Enqueue(text);
 
     /// <summary>Runs frames without game time until the condition holds.</summary>
     protected static void WaitUntil(Func<bool> condition)

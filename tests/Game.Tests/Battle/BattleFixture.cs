@@ -5,7 +5,7 @@ namespace Game.Tests.Battle;
 /// <summary>Sets up battles with few characters and plain monsters.</summary>
 sealed class BattleFixture : IStageLoop
 {
-    /// <summary>The skill argument for an effect that the test causes without a skill.</summary>
+    /// <summary>For units without a skill, and for effects that the test causes by itself.</summary>
     public const int NoSkill = -1;
 
     /// <summary>An attack range that reaches across the whole field.</summary>
@@ -78,12 +78,16 @@ sealed class BattleFixture : IStageLoop
     /// <summary>
     /// One unit on each side, too far apart to fight, so that only the test acts on them. Both have 1,000 attack, 500 defence and 10,000 health.
     /// </summary>
-    /// <param name="change">Changes the friendly unit's data.</param>
+    /// <param name="change">Changes the friendly unit's data, and may set rows of skills.</param>
     public static BattleFixture Duel(Action<sCharData>? change = null, bool arena = false)
     {
         BattleFixture duel = new();
         foreach (var row in Party(2)) // the second is the rival in the arena
-            (row.CurAtk, row.CurDef, row.CurHp, row.MoveSpd, row.PasvLevel, row.ActvLevel) = (1000, 500, 10000, 0, 1, 1);
+        {
+            (row.CurAtk, row.CurDef, row.CurHp) = (1000, 500, 10000);
+            row.MoveSpd = 0;
+            row.PasvLevel = row.ActvLevel = 1;
+        }
         change?.Invoke(Party(1)[0]);
         if (arena)
         {
@@ -96,8 +100,9 @@ sealed class BattleFixture : IStageLoop
         {
             DataMgr.kanoCharDic[100] = 1; // the hero is one of the player's partners
             var foe = Foe(health: 10000);
-            (foe.CurAtk, foe.CurDef, foe.MoveSpd) = (1000, 500, 0);
-            duel.BeginStage(party: 1, foe);
+            (foe.CurAtk, foe.CurDef) = (1000, 500);
+            foe.MoveSpd = 0;
+            duel.BeginStage(heroes: 1, foe);
             Wait(0.1f);
         }
         return duel;
@@ -105,9 +110,8 @@ sealed class BattleFixture : IStageLoop
 
     /// <summary>Sets a skill's row in the table. What its values mean depends on the skill.</summary>
     /// <param name="reuse">Cooldown in seconds.</param>
-    /// <param name="type">0 for a passive skill, 1 for an active one.</param>
-    public static void SetSkillRow(int index, int i0 = 0, int i1 = 0, float f0 = 0, float f1 = 0, float time = 0, float reuse = 0, int type = 0)
-        => DataMgr.skillDataList[index] = new() { BaseValueI = [i0, i1], BaseValueF = [f0, f1], BaseTime = time, ReuseTime = reuse, Type = type };
+    public static void SetSkillRow(int index, int i0 = 0, int i1 = 0, float f0 = 0, float f1 = 0, float time = 0, float reuse = 0, bool isActive = false)
+        => DataMgr.skillDataList[index] = new() { BaseValueI = [i0, i1], BaseValueF = [f0, f1], BaseTime = time, ReuseTime = reuse, Type = isActive ? 1 : 0 };
 
     /// <summary>The first heroes of the table. <see cref="BeginStage"/> places the same ones.</summary>
     public static List<sCharData> Party(int count) => [.. DataMgr.charDataList.Take(count)];
@@ -119,9 +123,9 @@ sealed class BattleFixture : IStageLoop
     public static Attack Hit(BigInteger damage) => Attack.Neutral(BattleMgr.TEAM_ENEMY, iindex: 0, damage, defenceShare: 1);
 
     /// <summary>Begins a stage. Only the bases are on the field yet.</summary>
-    public BattleFixture BeginStage(int party, params sEnemyData[] wave)
+    public BattleFixture BeginStage(int heroes, params sEnemyData[] wave)
     {
-        DataMgr.iCharBattleList = [.. Enumerable.Range(0, party)];
+        DataMgr.iCharBattleList = [.. Enumerable.Range(0, heroes)];
         Finish(Battle.SetBattle([.. wave], Base, Base, bresetstate: true));
         return this;
     }
@@ -137,7 +141,7 @@ sealed class BattleFixture : IStageLoop
     }
 
     /// <summary>Slots of the units on the field, without the base.</summary>
-    public static int[] OnField(Team team) => [.. team.Slots[..team.BaseSlot].Where(unit => unit.Active).Select(unit => unit.iIndex)];
+    public static int[] SlotsOnField(Team team) => [.. team.Slots[..team.BaseSlot].Where(unit => unit.Active).Select(unit => unit.iIndex)];
 
     public static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));
 

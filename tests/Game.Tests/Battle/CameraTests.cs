@@ -1,4 +1,5 @@
 using Engine;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
@@ -7,29 +8,29 @@ public class CameraTests
     QzCameraController camera = null!;
 
     [SetUp]
-    public void Look()
+    public void AddCamera()
     {
         World.Reset();
         camera = World.Root.Add(new QzCameraController { Width = 720, Height = 548, Size = 0.5f, Subject = World.Root.Add(new Node { OnlyByCamera = true }), fMinX = -1, fMaxX = 1 });
         Wait(0.1f);
     }
 
-    /// <param name="seconds">How long the field is held.</param>
-    /// <param name="x">The expected position of the camera then. From 0.2 seconds on it moves by 0.01 in each frame, as the finger is so far away.</param>
+    /// <param name="heldSeconds">How long the field is held.</param>
+    /// <param name="draggedTo">The expected position of the camera then. From 0.2 seconds on it moves by 0.01 in each frame, as the finger is so far away.</param>
     [TestCase(0.1f, 0, TestName = "a tap moves nothing")]
     [TestCase(0.5f, -0.1f, TestName = "a held field follows the finger")]
-    public void After_a_drag_the_camera_waits_and_returns_to_the_fight(float seconds, float x)
+    public void After_a_drag_the_camera_waits_and_returns_to_the_fight(float heldSeconds, float draggedTo)
     {
         Input.Pointer(0, 0, Phase.Began);
         Input.Pointer(180, 0, Phase.Moved);
-        Wait(seconds);
-        Assert.That(camera.Eye.X, Is.EqualTo(x).Within(0.02f));
+        Wait(heldSeconds);
+        Assert.That(camera.Eye.X, Is.EqualTo(draggedTo).Within(0.02f));
         Input.Pointer(180, 0, Phase.Ended);
         camera.UpdatePosition(new(0.5f, 0, 0), breturnpos: false);
         Wait(1.5f);
-        var isDrag = x != 0;
+        var isDrag = draggedTo != 0;
         if (isDrag)
-            Assert.That(camera.Eye.X, Is.EqualTo(x).Within(0.02f), "after a drag it waits");
+            Assert.That(camera.Eye.X, Is.EqualTo(draggedTo).Within(0.02f), "after a drag it waits");
         else
             Assert.That(camera.Eye.X, Is.GreaterThan(0.4f), "after a tap it follows the fight at once");
         Wait(2);
@@ -42,7 +43,7 @@ public class CameraTests
         Clock.Scale = 0; // a pause doesn't stop the camera
         camera.MoveToCam(new(0.8f, 0, 0));
         Wait(0.5f);
-        Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.03f));
+        Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.03f), "it is half way after half a second");
         Wait(0.6f);
         camera.UpdatePosition(default, breturnpos: false);
         camera.ResetPosition(default);
@@ -69,6 +70,4 @@ public class CameraTests
         var halfScreen = World.Width / 2 / BattleView.Zoom;
         Assert.That(distance, Is.LessThan(halfScreen));
     }
-
-    static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));
 }

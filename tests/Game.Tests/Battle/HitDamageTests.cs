@@ -21,19 +21,19 @@ public class HitDamageTests
     public record Case(string Name, int Damage, int DamageInArena)
     {
         /// <summary>Changes the target's data.</summary>
-        public Action<sCharData>? Row { get; init; }
+        public Action<sCharData>? TargetData { get; init; }
 
         /// <summary>Changes the target in the battle, before the hit.</summary>
-        public Action<CharFSM>? Before { get; init; }
+        public Action<CharFSM>? BeforeHit { get; init; }
 
         public int Kind { get; init; } = Global.CTYPE_NONE;
         public int Element { get; init; }
 
-        /// <summary>Chance of a critical hit in thousandths.</summary>
-        public int Critical { get; init; }
+        /// <summary>In thousandths.</summary>
+        public int CriticalChance { get; init; }
 
         /// <summary>The hit takes this share of the health. If 0, it is a hit of 1,000 against a defence of 500.</summary>
-        public float Share { get; init; }
+        public float HealthShare { get; init; }
 
         /// <summary>Whether it is a share of the full health, not of what is left.</summary>
         public bool IsShareOfFull { get; init; }
@@ -51,41 +51,41 @@ public class HitDamageTests
     static readonly Case[] Cases =
     [
         new("plain", 667, 667),
-        new("critical", 1600, 1600) { Critical = 1000 },
+        new("critical", 1600, 1600) { CriticalChance = 1000 },
         new("magic against physical", 757, 734) { Kind = Global.CTYPE_MAGIC },
-        new("water against fire", 848, 800) { Element = Global.ATYPE_WATER, Row = row => row.AType = Global.ATYPE_FIRE },
-        new("fire against water", 667, 667) { Element = Global.ATYPE_FIRE, Row = row => row.AType = Global.ATYPE_WATER },
-        new("less damage taken", 533, 533) { Row = row => row.DamDec = 0.25f },
-        new("a small shield", 409, 409) { Before = Shield(health: 0.03f) },
-        new("a large shield", 0, 0) { Before = Shield(health: 0.2f) },
-        new("a shield that takes all", 0, 0) { Before = Shield(health: -1) },
-        new("a shield that only weakens", 466, 466) { Before = Shield(reduction: 0.3f, skill: Global.Actv_CollTa1) },
-        new("only two skills weaken", 667, 667) { Before = Shield(reduction: 0.3f, skill: Global.Actv_GuardBarrier) },
+        new("water against fire", 848, 800) { Element = Global.ATYPE_WATER, TargetData = row => row.AType = Global.ATYPE_FIRE },
+        new("fire against water", 667, 667) { Element = Global.ATYPE_FIRE, TargetData = row => row.AType = Global.ATYPE_WATER },
+        new("less damage taken", 533, 533) { TargetData = row => row.DamDec = 0.25f },
+        new("a small shield", 409, 409) { BeforeHit = Shield(health: 0.03f) },
+        new("a large shield", 0, 0) { BeforeHit = Shield(health: 0.2f) },
+        new("a shield that takes all", 0, 0) { BeforeHit = Shield(health: -1) },
+        new("a shield that only weakens", 466, 466) { BeforeHit = Shield(reduction: 0.3f, skill: Global.Actv_CollTa1) },
+        new("only two skills weaken", 667, 667) { BeforeHit = Shield(reduction: 0.3f, skill: Global.Actv_GuardBarrier) },
         new("so much weaker that nothing is left", 1, 0) // a reduction takes the whole damage only in the arena
         {
-            Before = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // together 120 %
+            BeforeHit = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // together 120 %
         },
-        new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
-        new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, Row = row => row.PassiveSkill = Global.Pasv_ImPhysic },
-        new("more defence", 500, 500) { Before = unit => unit.IncDef(1, ftime: 5, NoSkill) },
-        new("a share of what is left", 4000, 4000) { Share = 0.5f, Before = unit => unit.SetCharHpForce(0.8f) },
-        new("a share of all", 5000, 5000) { Share = 0.5f, IsShareOfFull = true, Before = unit => unit.SetCharHpForce(0.8f) },
-        new("a critical share", 2000, 2000) { Share = 0.1f, Critical = 1000 },
-        new("a share behind a shield", 700, 700) { Share = 0.1f, Before = Shield(health: 0.03f) },
-        new("a share of magic against physical", 1100, 1100) { Share = 0.1f, Kind = Global.CTYPE_MAGIC },
+        new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, TargetData = row => row.PassiveSkill = Global.Pasv_ImPhysic },
+        new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, TargetData = row => row.PassiveSkill = Global.Pasv_ImPhysic },
+        new("more defence", 500, 500) { BeforeHit = unit => unit.IncDef(1, ftime: 5, NoSkill) },
+        new("a share of what is left", 4000, 4000) { HealthShare = 0.5f, BeforeHit = unit => unit.SetCharHpForce(0.8f) },
+        new("a share of all", 5000, 5000) { HealthShare = 0.5f, IsShareOfFull = true, BeforeHit = unit => unit.SetCharHpForce(0.8f) },
+        new("a critical share", 2000, 2000) { HealthShare = 0.1f, CriticalChance = 1000 },
+        new("a share behind a shield", 700, 700) { HealthShare = 0.1f, BeforeHit = Shield(health: 0.03f) },
+        new("a share of magic against physical", 1100, 1100) { HealthShare = 0.1f, Kind = Global.CTYPE_MAGIC },
     ];
 
     [Test]
     public void A_hit_causes_the_exact_damage([ValueSource(nameof(Cases))] Case hit, [Values] bool arena)
     {
-        var duel = Duel(hit.Row, arena);
+        var duel = Duel(hit.TargetData, arena);
         SetSkillRow(Global.Pasv_ImPhysic, f0: 0.5f);
         var target = duel.Friends.Slots[0];
-        hit.Before?.Invoke(target);
+        hit.BeforeHit?.Invoke(target);
         var healthBefore = target.GetCharHpBattle();
-        var attack = Hit(1000) with { iCType = hit.Kind, iAType = hit.Element, iCrtRate = hit.Critical, fCrtPow = 2 };
-        if (hit.Share > 0)
-            duel.Battle.SetTargetDamageHpRate(attack, itarget: 0, hit.Share, hit.IsShareOfFull);
+        var attack = Hit(1000) with { iCType = hit.Kind, iAType = hit.Element, iCrtRate = hit.CriticalChance, fCrtPow = 2 };
+        if (hit.HealthShare > 0)
+            duel.Battle.SetTargetDamageHpRate(attack, itarget: 0, hit.HealthShare, hit.IsShareOfFull);
         else
             duel.Battle.SetTargetDamage(attack, itarget: 0);
         var damage = healthBefore - target.GetCharHpBattle();

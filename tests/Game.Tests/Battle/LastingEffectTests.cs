@@ -12,7 +12,7 @@ public class LastingEffectTests
     [SetUp]
     public void Begin() => BeginDuel();
 
-    /// <param name="change">Changes the friendly unit's data.</param>
+    /// <param name="change">Changes the friendly unit's data, and may set rows of skills.</param>
     void BeginDuel(Action<sCharData>? change = null)
     {
         duel = Duel(change);
@@ -115,7 +115,7 @@ public class LastingEffectTests
             SetSkillRow(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // over after three ticks, so that every fourth one heals
         });
         unit.SetCharHpForce(0.5f);
-        Wait(8.05f);
+        Wait(8.05f); // forty ticks
         Assert.That(HealthLost, Is.EqualTo(5000 - 10 * 100));
     }
 
@@ -189,7 +189,7 @@ public class LastingEffectTests
         BeginDuel(row =>
         {
             row.ActiveSkill = skill;
-            SetSkillRow(skill, reuse: 10, type: 1);
+            SetSkillRow(skill, reuse: 10, isActive: true);
         });
         Assert.That(unit.GetReuseActive(), Is.EqualTo(seconds));
     }
@@ -211,7 +211,7 @@ public class LastingEffectTests
         {
             (row.PassiveSkill, row.ActiveSkill, row.AtkRange) = (Global.Pasv_Picnic, Global.Actv_TripleLaser, WholeField);
             SetSkillRow(Global.Pasv_Picnic, reuse: 20);
-            SetSkillRow(Global.Actv_TripleLaser, reuse: 20, type: 1);
+            SetSkillRow(Global.Actv_TripleLaser, reuse: 20, isActive: true);
         });
         unit.DecActiveReuseTime(3, bforce: false, bincludedead: false, NoSkill);
         Assert.That(unit.GetReuseActive(), Is.EqualTo(7), "a fight begins with half of the cooldown");

@@ -6,25 +6,25 @@ namespace Game.Tests.Battle;
 /// <summary>Who wins a battle, and what each death gives.</summary>
 public class OutcomeTests
 {
-    const int FriendlyBase = 8, EnemyBase = 19;
+    const int FriendlyBase = 8, EnemyBase = 19, Nobody = -1;
 
-    /// <param name="foe">Slot of the enemy that dies first; -1 for none.</param>
-    /// <param name="friend">Slot of the friendly unit that dies then; -1 for none.</param>
-    [TestCase("won", EnemyBase, -1)]
-    [TestCase("lost", -1, FriendlyBase)]
+    /// <param name="foeSlot">The enemy that dies first.</param>
+    /// <param name="friendSlot">The friendly unit that dies then.</param>
+    [TestCase("won", EnemyBase, Nobody)]
+    [TestCase("lost", Nobody, FriendlyBase)]
     [TestCase("won", EnemyBase, FriendlyBase, TestName = "Both bases fall")]
     [TestCase("lost", 0, 0, TestName = "A stage is lost when only the bases are left")]
-    public void A_stage_ends_with_a_base(string end, int foe, int friend)
+    public void A_stage_ends_with_a_base(string end, int foeSlot, int friendSlot)
     {
         var duel = Duel();
-        if (foe >= 0)
-            Kill(duel.Foes.Slots[foe]);
+        if (foeSlot != Nobody)
+            Kill(duel.Foes.Slots[foeSlot]);
         Assert.That(duel.Ends, Is.Empty);
-        if (friend >= 0)
-            Kill(duel.Friends.Slots[friend]);
+        if (friendSlot != Nobody)
+            Kill(duel.Friends.Slots[friendSlot]);
         Wait(2);
         Assert.That(duel.Ends, Is.EqualTo(new[] { end }));
-        Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "enemies that fall with their base drop gold too");
+        Assert.That(duel.GoldDrops, Is.EqualTo(foeSlot != Nobody ? 1 : 0), "enemies that fall with their base drop gold too");
     }
 
     [Test]
@@ -33,7 +33,7 @@ public class OutcomeTests
         BattleFixture stage = new();
         for (var played = 1; played <= 2; played++) // in the second stage the slots still hold the dead units of the first
         {
-            stage.BeginStage(party: 1, Foe(), Foe(), Foe());
+            stage.BeginStage(heroes: 1, Foe(), Foe(), Foe());
             Kill(stage.Foes.Slots[EnemyBase]);
             Wait(2);
             Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
@@ -45,10 +45,12 @@ public class OutcomeTests
     {
         BattleFixture stage = new();
         SetSkillRow(Global.Pasv_ForceImpr, f0: 0.1f);
-        foreach (var hero in Party(5))
+        var heroes = Party(5);
+        foreach (var hero in heroes)
             (hero.CurAtk, hero.MoveSpd, hero.PasvLevel) = (1000, 0, 1);
-        Party(5)[0].PassiveSkill = Party(5)[2].PassiveSkill = Global.Pasv_ForceImpr;
-        stage.BeginStage(party: 5, Foe());
+        heroes[0].PassiveSkill = Global.Pasv_ForceImpr;
+        heroes[2].PassiveSkill = Global.Pasv_ForceImpr;
+        stage.BeginStage(heroes: 5, Foe());
         Wait(5); // until all have entered
         // Each of the two skills gives 10 % for each of the five units. The last to enter gets all of it, the first only what there was when it entered.
         Assert.That(stage.Friends.Slots[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));

@@ -21,7 +21,7 @@ public class PassiveTests
     static readonly Case[] Cases =
     [
         new("strikes back with half of the damage", Pasv_PhReinforce, skill => SetSkillRow(skill, i0: 100, f1: 0.5f), Hits(1), Health: 9333, FoesHealth: 9667),
-        new("a mirror shield returns half of a hit", -1, _ => { }, MirrorShield + Hits(1), Health: 9333, FoesHealth: 9500),
+        new("a mirror shield returns half of a hit", NoSkill, SetRow: _ => { }, MirrorShield + Hits(1), Health: 9333, FoesHealth: 9500),
         new("blocks the hit", Pasv_Impotent, skill => SetSkillRow(skill, i0: 100), Hits(1)),
         new("heals before the hit lands", Pasv_AbsorpDam, skill => SetSkillRow(skill, i0: 100, f0: 0.01f), Hits(2), Health: 10000 - 667 + 100 - 667),
         new("raises attack and defence of its side, with a cooldown", Pasv_ProtectSword, skill => SetSkillRow(skill, i0: 100, f0: 0.2f, time: 9, reuse: 5), Hits(2), Health: 10000 - 667 - 625, Attack: 1200),
@@ -71,21 +71,19 @@ public class PassiveTests
             Is.EqualTo($"{passive.Health} health, {passive.Attack} attack, the foe {passive.FoesHealth}"));
     }
 
-    /// <param name="own">The unit's passive skill, -1 for none.</param>
-    /// <param name="partners">The partner skill, -1 for none.</param>
     /// <param name="damages">The expected damage of three hits in a row.</param>
-    [TestCase(-1, -1, "667 667 667")]
-    [TestCase(Pasv_AddDamage, -1, "667 1125 1125", TestName = "A hit strengthens the next ones")]
-    [TestCase(Pasv_PenetForce, -1, "1125 1125 1125", TestName = "Targets with little health are hit harder")]
-    [TestCase(-1, Pasv_PenetForce, "1125 1600 2084", TestName = "The partner's bonus against weak targets adds up")]
-    [TestCase(Pasv_CursedHand, -1, "667 800 1000", TestName = "A hit weakens the defence")]
-    public void Passive_skills_change_the_damage_of_hits(int own, int partners, string damages)
+    [TestCase(NoSkill, NoSkill, "667 667 667")]
+    [TestCase(Pasv_AddDamage, NoSkill, "667 1125 1125", TestName = "A hit strengthens the next ones")]
+    [TestCase(Pasv_PenetForce, NoSkill, "1125 1125 1125", TestName = "Targets with little health are hit harder")]
+    [TestCase(NoSkill, Pasv_PenetForce, "1125 1600 2084", TestName = "The partner's bonus against weak targets adds up")]
+    [TestCase(Pasv_CursedHand, NoSkill, "667 800 1000", TestName = "A hit weakens the defence")]
+    public void Passive_skills_change_the_damage_of_hits(int ownSkill, int partnerSkill, string damages)
     {
         var duel = Duel(row =>
         {
-            (row.PassiveSkill, row.KanoSkill, row.AtkRange) = (own, partners, WholeField);
-            foreach (var skill in new[] { own, partners })
-                if (skill >= 0)
+            (row.PassiveSkill, row.KanoSkill, row.AtkRange) = (ownSkill, partnerSkill, WholeField);
+            foreach (var skill in new[] { ownSkill, partnerSkill })
+                if (skill != NoSkill)
                     SetSkillRow(skill, i0: 100, f0: 0.5f, f1: 1, time: 9); // f1: up to this share of health Pasv_PenetForce hits harder, so here always
         });
         var (unit, foe) = (UnitOf(duel.Battle), duel.Foes.Slots[0]);

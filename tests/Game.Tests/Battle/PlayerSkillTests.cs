@@ -7,27 +7,27 @@ namespace Game.Tests.Battle;
 public class PlayerSkillTests : OnlineTests
 {
     /// <summary>A battle without units, which allows the skills or not.</summary>
-    sealed class Field : BattleMgr
+    sealed class EmptyBattle : BattleMgr
     {
-        public bool IsAvail = true;
-        public override bool IsAvailPlayerSkill() => IsAvail;
-        public void Enter(BattleMode mode) => Mode = mode;
+        public bool AllowsSkills = true;
+        public override bool IsAvailPlayerSkill() => AllowsSkills;
+        public void SetMode(BattleMode mode) => Mode = mode;
     }
 
-    Field field = null!;
+    EmptyBattle battle = null!;
     PlayerSkillMgr skills = null!;
     GameUIMgr screen = null!;
 
     static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
 
     /// <summary>The texts of the three skill buttons, with a "!" if one can be pressed: "! 1:00 !" while the second cools down.</summary>
-    string Faces => FacesOf(skills);
+    string ButtonTexts => ButtonTextsOf(skills);
 
     Button[] Buttons => [.. skills.skillMgr.Buttons.Children.OfType<Button>()];
 
-    static string FacesOf(PlayerSkillMgr skills) => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(FaceOf));
+    static string ButtonTextsOf(PlayerSkillMgr skills) => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(TextOf));
 
-    static string FaceOf(Button button)
+    static string TextOf(Button button)
     {
         var text = button.Children.OfType<Label>().Single().Text;
         return button.IsEnabled ? text + "!" : text;
@@ -36,13 +36,14 @@ public class PlayerSkillTests : OnlineTests
     [SetUp]
     public void Open()
     {
-        (DataMgr.playData, DataMgr.equipData, DataMgr.dailyData) = (new() { GameDia = 1000 }, new(), new());
+        DataMgr.playData = new() { GameDia = 1000 };
+        (DataMgr.equipData, DataMgr.dailyData) = (new(), new());
         (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 }); // -1: there is none
         DataMgr.LoadBasePlayerSkillData([.. Enumerable.Range(0, 8).Select(skill => new dPlayerskillData { ID = skill, Price = 300, ReuseTime = 60, BaseTime = 10 })]);
         DataMgr.playerskillslotData = new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };
-        field = new();
-        skills = new(field);
-        screen = new() { Managers = { new GameMgr(field) { Active = false }, skills, new StorageMgr() } };
+        battle = new();
+        skills = new(battle);
+        screen = new() { Managers = { new GameMgr(battle) { Active = false }, skills, new StorageMgr() } };
         World.Root.Add(screen);
         PassTime(1);
     }
@@ -53,18 +54,18 @@ public class PlayerSkillTests : OnlineTests
     [Test]
     public void A_skill_can_be_bought_equipped_and_removed()
     {
-        Reply(new jGoodsData { _GameDia = "700" });
+        PrepareReply(new jGoodsData { _GameDia = "700" });
         skills.BtnGetBuyPSPressed(5);
         screen.ClosePopupUseDiaOK();
         WaitUntil(() => DataMgr.playerskillDataList[5].SHave == 1);
         Assert.That(DataMgr.playData.GameDia, Is.EqualTo((BigInteger)700));
 
-        Reply(new ErrorCodeMsg());
+        PrepareReply(new ErrorCodeMsg());
         skills.BtnSlotPressed(5);
         skills.BtnSlotPressed(5); // while the first request is underway
         WaitUntil(() => Slots.Slot2 == 5);
 
-        Reply(new jGoodsData { _GameDia = "600" });
+        PrepareReply(new jGoodsData { _GameDia = "600" });
         skills.BtnRLPressed(1); // removes the skill from the second slot
         screen.ClosePopupUseDiaOK();
         WaitUntil(() => Slots.Slot2 == -1);
@@ -75,31 +76,32 @@ public class PlayerSkillTests : OnlineTests
     [Test]
     public void Effects_of_an_equipped_skill_are_preloaded()
     {
-        string[] looks = ["skills/PlayerPhysicalUp", "marks/NaturalForce"];
-        foreach (var look in looks)
-            Resources.Add("Battle/" + look, () => Bundle.Pack([]));
-        field.Art = new();
-        Reply(new ErrorCodeMsg());
+        string[] effects = ["skills/PlayerPhysicalUp", "marks/NaturalForce"];
+        foreach (var effect in effects)
+            Resources.Add("Battle/" + effect, () => Bundle.Pack([]));
+        battle.Art = new();
+        PrepareReply(new ErrorCodeMsg());
         skills.BtnSlotPressed(Global.Actv_PhysicalUp - Global.Actv_Heri); // the player's skills are numbered from Actv_Heri on
         WaitUntil(() =>
         {
             Logged.Clear();
             DataMgr.Instance.CheckDicAssets();
-            return looks.All(look => Logged.Contains($"effect [ {look} ] : 0"));
+            return effects.All(effect => Logged.Contains($"effect [ {effect} ] : 0"));
         });
     }
 
     [Test]
     public void A_refused_removal_changes_nothing_and_can_be_retried()
     {
-        for (var times = 1; times <= 2; times++)
+        for (var attempt = 1; attempt <= 2; attempt++)
         {
-            Refuse(ERROR_503_INVALID_SERVER_DATA);
+            PrepareRefusal(ERROR_503_INVALID_SERVER_DATA);
             skills.BtnRLPressed(0);
             screen.ClosePopupUseDiaOK();
-            WaitUntil(() => Messages.Count == times);
+            WaitUntil(() => Messages.Count == attempt);
         }
-        Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
+        Assert.That(Slots.Slot1, Is.Zero, "skill 0 is still there");
+        Assert.That(DataMgr.playData.GameDia, Is.EqualTo((BigInteger)1000));
     }
 
     /// <param name="isQuestion">Whether the message has two buttons.</param>
@@ -111,7 +113,7 @@ public class PlayerSkillTests : OnlineTests
     [TestCase("remove", ERROR_503_NOT_ENOUGH_CURRENCY, "msg_nodia", true)]
     public void A_refusal_shows_its_message(string action, eErrorCode code, string message, bool isQuestion = false)
     {
-        Refuse(code);
+        PrepareRefusal(code);
         switch (action)
         {
             case "buy": skills.BtnGetBuyPSPressed(5); break;
@@ -133,7 +135,8 @@ public class PlayerSkillTests : OnlineTests
         DataMgr.playData.GameDia = 99; // a skill costs 300, and removing one 100
         skills.BtnGetBuyPSPressed(5);
         skills.BtnRLPressed(0);
-        Assert.That((screen.goPopupUseDia.Active, Requests.Count), Is.EqualTo((false, 0)));
+        Assert.That(screen.goPopupUseDia.Active, Is.False);
+        Assert.That(Requests, Is.Empty);
     }
 
     [Test]
@@ -141,39 +144,40 @@ public class PlayerSkillTests : OnlineTests
     {
         Slots.Slot2 = 6;
         var buttons = Buttons;
-        Assert.That(Faces, Is.EqualTo("! ! !"));
+        Assert.That(ButtonTexts, Is.EqualTo("! ! !"));
 
         Clock.Scale = 0;
         buttons[0].Click();
         PassTime(0.1);
-        Assert.That(Faces, Is.EqualTo("! ! !"), "nothing is used while the game stands still");
+        Assert.That(ButtonTexts, Is.EqualTo("! ! !"), "nothing is used while the game stands still");
 
         Clock.Scale = 1;
-        field.IsAvail = false;
+        battle.AllowsSkills = false;
         buttons[0].Click();
-        field.IsAvail = true;
+        battle.AllowsSkills = true;
         buttons[1].Click();
         PassTime(0.1);
-        Assert.That(Faces, Is.EqualTo("! 1:00 !"));
+        Assert.That(ButtonTexts, Is.EqualTo("! 1:00 !"));
 
         Clock.Scale = 0;
         PassTime(1);
-        Assert.That(Faces, Is.EqualTo("! 0:59 !"), "a pause doesn't stop it");
+        Assert.That(ButtonTexts, Is.EqualTo("! 0:59 !"), "a pause doesn't stop it");
         PassTime(59);
-        Assert.That((Faces, DataMgr.dailyData.Col1), Is.EqualTo(("! ! !", 1)), "Col1 counts the skills used today");
+        Assert.That(ButtonTexts, Is.EqualTo("! ! !"));
+        Assert.That(DataMgr.dailyData.Col1, Is.EqualTo(1), "Col1 counts the skills used today");
 
         Clock.Scale = 1;
         buttons[1].Click();
         Slots.Slot2 = -1;
         PassTime(0.1);
-        Assert.That(Faces, Is.EqualTo("! ! !"), "an empty slot has no cooldown");
+        Assert.That(ButtonTexts, Is.EqualTo("! ! !"), "an empty slot has no cooldown");
         buttons[2].Click();
         Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
 
         Slots.Slot2 = 5;
-        var restarted = World.Root.Add(new PlayerSkillMgr(field));
+        var restarted = World.Root.Add(new PlayerSkillMgr(battle));
         PassTime(0.1);
-        Assert.That(FacesOf(restarted), Is.EqualTo("! ! !"), "a skill put into a used slot has no cooldown, also after a restart");
+        Assert.That(ButtonTextsOf(restarted), Is.EqualTo("! ! !"), "a skill put into a used slot has no cooldown, also after a restart");
     }
 
     [Test]
@@ -181,30 +185,30 @@ public class PlayerSkillTests : OnlineTests
     {
         Buttons[0].Click();
         World.RunFrames(1, seconds: 40);
-        Assert.That(Faces, Is.EqualTo("0:20 ! !"));
+        Assert.That(ButtonTexts, Is.EqualTo("0:20 ! !"));
 
         const int LastingSkill = 6; // works for ten seconds, while skill 0 in the first slot acts only once
         Slots.Slot2 = LastingSkill;
         Buttons[1].Click();
         World.RunFrames(1, seconds: 90);
-        Assert.That(Faces, Is.EqualTo("! 0:10 !"), "its effect of ten seconds stands still during a pause, and the skill stays locked until the effect ends");
+        Assert.That(ButtonTexts, Is.EqualTo("! 0:10 !"), "its effect of ten seconds stands still during a pause, and the skill stays locked until the effect ends");
 
-        field.Enter(BattleMode.Challange);
+        battle.SetMode(BattleMode.Challange);
         Buttons[0].Click();
         World.RunFrames(1, seconds: 90);
-        Assert.That(Faces, Does.StartWith("1:00"), "otherwise players could pause the program to use more skills within the time limit");
+        Assert.That(ButtonTexts, Does.StartWith("1:00"), "otherwise players could pause the program to use more skills within the time limit");
     }
 
     [TestCase(0, "1:00 ! !")]
     [TestCase(20, "0:40 ! !")]
     [TestCase(90, "! ! !")]
-    public void Cooldowns_survive_a_restart(int secondsLater, string faces)
+    public void Cooldowns_survive_a_restart(int secondsLater, string buttonTexts)
     {
         Buttons[0].Click();
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(secondsLater));
-        var restarted = World.Root.Add(new PlayerSkillMgr(field));
+        var restarted = World.Root.Add(new PlayerSkillMgr(battle));
         PassTime(0.1);
-        Assert.That(FacesOf(restarted), Is.EqualTo(faces));
+        Assert.That(ButtonTextsOf(restarted), Is.EqualTo(buttonTexts));
     }
 
     [Test]

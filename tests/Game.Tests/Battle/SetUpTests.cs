@@ -12,13 +12,13 @@ public class SetUpTests
     [Test]
     public void One_unit_of_each_side_comes_in_each_second()
     {
-        var stage = new BattleFixture().BeginStage(party: 3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
+        var stage = new BattleFixture().BeginStage(heroes: 3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
         Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((1, 1)), "only the bases are there at first");
         World.RunFrames(1);
         for (var entered = 1; entered <= 5; entered++)
         {
-            Assert.That(OnField(stage.Friends), Has.Length.EqualTo(Math.Min(entered, 3)), "there are only three heroes");
-            Assert.That(OnField(stage.Foes), Has.Length.EqualTo(entered));
+            Assert.That(SlotsOnField(stage.Friends), Has.Length.EqualTo(Math.Min(entered, 3)), "there are only three heroes");
+            Assert.That(SlotsOnField(stage.Foes), Has.Length.EqualTo(entered));
             Wait(1);
         }
         Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((4, 6)));
@@ -28,13 +28,13 @@ public class SetUpTests
     [Test]
     public void Melee_heroes_and_common_monsters_enter_first()
     {
-        var stage = new BattleFixture().BeginStage(party: 4, Foe(rank: Global.MTYPE_LastBoss), Foe(rank: Global.MTYPE_Middle), Foe(rank: Global.MTYPE_Normal));
+        var stage = new BattleFixture().BeginStage(heroes: 4, Foe(rank: Global.MTYPE_LastBoss), Foe(rank: Global.MTYPE_Middle), Foe(rank: Global.MTYPE_Normal));
         List<int> friends = [], foes = [];
         for (var i = 0; i < 4; i++)
         {
             Wait(1);
-            friends.AddRange(OnField(stage.Friends).Except(friends));
-            foes.AddRange(OnField(stage.Foes).Except(foes));
+            friends.AddRange(SlotsOnField(stage.Friends).Except(friends));
+            foes.AddRange(SlotsOnField(stage.Foes).Except(foes));
         }
         Assert.That(friends.Select(slot => slot % 2), Is.Ordered, "heroes in odd slots have guns");
         Assert.That(foes, Is.EqualTo(new[] { 2, 1, 0 }));
@@ -50,7 +50,7 @@ public class SetUpTests
         while (order.Count < 3 && Clock.Time < 20)
         {
             World.RunFrames(1);
-            order.AddRange(OnField(dungeon.Foes).Except(order));
+            order.AddRange(SlotsOnField(dungeon.Foes).Except(order));
         }
         Assert.That(order[1], Is.EqualTo(2), "the enemy of the back comes between the two of the front");
     }
@@ -62,7 +62,7 @@ public class SetUpTests
         sBattleCharInfo[] party = [.. Enumerable.Range(100, 8).Select(id => ArenaHero(id))];
         party[3] = party[6] = new(); // empty slots
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
-        Assert.That(OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
+        Assert.That(SlotsOnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
         Assert.That(arena.Foes.LivingCount, Is.EqualTo(6));
         const float MiddleRow = 0.6f, BackRow = 0.8f, Top = 0.06f;
         Assert.That(arena.Foes.Slots[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(BackRow, Top, Top)));
@@ -75,13 +75,15 @@ public class SetUpTests
     public void Heroes_with_huge_stats_can_enter_the_arena()
     {
         BattleFixture arena = new();
-        (Party(1)[0].CurAtk, Party(1)[0].CurHp) = (Huge, Huge);
-        arena.BeginStage(party: 1, Foe());
+        var hero = Party(1)[0];
+        hero.CurAtk = hero.CurHp = Huge;
+        arena.BeginStage(heroes: 1, Foe());
         Wait(2);
         arena.Battle.StopBattle(bresetstate: true);
         sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
-        Assert.That((arena.Friends.LivingCount, arena.Friends.Slots[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));
+        Assert.That(arena.Friends.LivingCount, Is.EqualTo(1));
+        Assert.That(arena.Friends.Slots[0].GetCharHpBattleL(), Is.EqualTo(500));
     }
 
     [Test]
@@ -110,7 +112,7 @@ public class SetUpTests
             if (kind == "ERROR" && !text.StartsWith("There is no text")) // no texts are loaded here
                 errors.Add(text);
         };
-        var arena = new BattleFixture().BeginStage(party: 1, Foe());
+        var arena = new BattleFixture().BeginStage(heroes: 1, Foe());
         foreach (var team in new[] { arena.Friends, arena.Foes })
         {
             team.BaseUnit.UpdateCharInfo(biatkpw: 0, bidefpw: 0, Huge);
@@ -127,11 +129,11 @@ public class SetUpTests
     [Test]
     public void A_bullet_of_the_last_battle_hits_nobody_in_the_next()
     {
-        var stage = new BattleFixture().BeginStage(party: 1, Foe());
+        var stage = new BattleFixture().BeginStage(heroes: 1, Foe());
         Wait(2);
         stage.Battle.FireBullet(ibullettype: 0, Hit(500), stage.Friends.BaseSlot);
         stage.Battle.StopBattle(bresetstate: true);
-        stage.BeginStage(party: 1, Foe());
+        stage.BeginStage(heroes: 1, Foe());
         Wait(3);
         Assert.That(stage.Friends.BaseUnit.GetCharHpFloat(), Is.EqualTo(1));
     }
@@ -147,7 +149,7 @@ public class SetUpTests
         Wait(2);
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the camera shows the rivals' side");
         arena.Battle.StopSetBattle();
-        arena.BeginStage(party: 1, Foe());
+        arena.BeginStage(heroes: 1, Foe());
         Assert.That(camera.Eye.X, Is.Zero.Within(0.15f));
     }
 
@@ -155,19 +157,24 @@ public class SetUpTests
     public void Fallen_units_stay_out_of_the_next_special_dungeon_battle()
     {
         BattleFixture run = new();
-        sEnemyData Member(int id, float health)
-        {
-            var member = Foe();
-            (member.ID, member.fCurHp) = (id, health);
-            return member;
-        }
-        run.Battle.SetBattleSpDg([Member(100, 0), Member(101, 0.5f)], [Member(102, 1), Member(103, 0)], bboss: false, bresetstate: false, bautostart: true);
+        run.Battle.SetBattleSpDg(
+            [Member(100, healthShare: 0), Member(101, healthShare: 0.5f)], [Member(102, healthShare: 1), Member(103, healthShare: 0)],
+            bboss: false, bresetstate: false, bautostart: true);
         Wait(4);
-        Assert.That(OnField(run.Friends), Is.EqualTo(new[] { 1 }));
+        Assert.That(SlotsOnField(run.Friends), Is.EqualTo(new[] { 1 }));
         Assert.That((run.Friends.LivingCount, run.Foes.LivingCount), Is.EqualTo((1, 1)));
         Assert.That(run.Friends.Slots[1].GetCharHpFloat(), Is.EqualTo(0.5f));
         Kill(run.Foes.Slots[0]);
-        Assert.That((run.Ends.Single(), run.Friends.LivingCount), Is.EqualTo(("won", 1)), "units that fell in an earlier battle don't die again at the end of this one");
+        Assert.That(run.Ends.Single(), Is.EqualTo("won"));
+        Assert.That(run.Friends.LivingCount, Is.EqualTo(1), "units that fell in an earlier battle don't die again at the end of this one");
+
+        static sEnemyData Member(int id, float healthShare)
+        {
+            var member = Foe();
+            member.ID = id;
+            member.fCurHp = healthShare;
+            return member;
+        }
     }
 
     [Test]
@@ -177,9 +184,10 @@ public class SetUpTests
         const int Skill = 5;
         SetSkillRow(Skill, reuse: 20);
         var member = Foe();
-        (member.ID, member.ActiveSkill, member.iActiveTime) = (100, Skill, 3); // the 3 seconds that were left don't count
+        (member.ID, member.ActiveSkill) = (100, Skill);
+        member.iActiveTime = 3; // seconds left in the last battle, which don't count here
         run.Battle.SetBattleSpDg([member], [Foe()], bboss: false, bresetstate: false, bautostart: true);
-        while (OnField(run.Friends).Length == 0 && Clock.Time < 20)
+        while (SlotsOnField(run.Friends).Length == 0 && Clock.Time < 20)
             World.RunFrames(1);
         Assert.That(run.Friends.Slots[0].GetReuseActive(), Is.EqualTo(10));
     }
@@ -196,7 +204,7 @@ public class SetUpTests
         var positions = challenge.Foes.Slots[..3].Select(unit => unit.GetPosition().X).ToArray();
         Assert.That(positions[1] - positions[0], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(positions[2] - positions[1], Is.EqualTo(0.5f).Within(0.001f));
-        Assert.That(OnField(challenge.Friends), Is.Not.Empty, "the party fights on");
+        Assert.That(SlotsOnField(challenge.Friends), Is.Not.Empty, "the party fights on");
     }
 
     [Test]
@@ -208,7 +216,8 @@ public class SetUpTests
         World.RunFrames(3);
         Assert.That(stage.Battle.SetBattle([], Base, Base, bresetstate: true).IsDone);
         stage.Finish(first);
-        Assert.That((stage.Battle.bBattle, stage.Foes.PlacedCount), Is.EqualTo((true, 1)));
+        Assert.That(stage.Battle.bBattle);
+        Assert.That(stage.Foes.PlacedCount, Is.EqualTo(1));
     }
 
     [Test]

@@ -18,7 +18,7 @@ public class StandoffTests
         sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Foe())];
         foreach (var foe in wave)
             foe.AtkTime = Never;
-        stage.BeginStage(party: 8, wave);
+        stage.BeginStage(heroes: 8, wave);
         World.Root.Add(new BattleView(stage.Battle));
         Wait(32); // one enemy enters each second, and the last must reach the others
     }
@@ -27,8 +27,9 @@ public class StandoffTests
     [Test]
     public void Allocates_nothing()
     {
-        stage.Battle.IncAtkAll(iatkteam: 0, fpercent: 0.5f, ftime: 60, NoSkill);
-        stage.Battle.SetTargetSubEfcAll(Attack.Neutral(iteam: 0, iindex: 0, bidamage: 0, defenceShare: 1), Global.eSkillSubEfcType.Silence, irate: 100, ftime: 60, NoSkill);
+        stage.Battle.IncAtkAll(BattleMgr.TEAM_FRIENDLY, fpercent: 0.5f, ftime: 60, NoSkill);
+        var attack = Attack.Neutral(BattleMgr.TEAM_FRIENDLY, iindex: 0, bidamage: 0, defenceShare: 1);
+        stage.Battle.SetTargetSubEfcAll(attack, Global.eSkillSubEfcType.Silence, irate: 100, ftime: 60, NoSkill);
         Wait(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Wait(10);

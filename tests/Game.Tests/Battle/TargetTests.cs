@@ -1,3 +1,4 @@
+using Engine;
 using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
@@ -12,7 +13,7 @@ public class TargetTests
     const int Friendly = BattleMgr.TEAM_FRIENDLY, Enemy = BattleMgr.TEAM_ENEMY, EnemyBase = 19;
 
     [SetUp]
-    public void Place()
+    public void PlaceEnemies()
     {
         stage = new();
         sEnemyData[] wave = [.. Enumerable.Range(0, 3).Select(rank => Foe(rank))];
@@ -20,7 +21,7 @@ public class TargetTests
             foe.MoveSpd = 0;
         foreach (var friend in Party(2))
             friend.MoveSpd = 0;
-        stage.BeginStage(party: 2, wave);
+        stage.BeginStage(heroes: 2, wave);
         Wait(2.5f); // until all three have entered
         for (var slot = 0; slot < 3; slot++)
         {
@@ -37,7 +38,8 @@ public class TargetTests
         Assert.That(Battle.GetTargets(Friendly, v3pos: default, icnt: 5), Is.EqualTo(new[] { 2, 1, 0, EnemyBase, -1 }), "the base comes after all others");
         Assert.That(Battle.GetTargets(Friendly, v3pos: default, icnt: 4, flimit: 0.4f), Is.EqualTo(new[] { 2, 1, -1, -1 }));
         Assert.That(Battle.GetTeamsLowHp(Enemy, icnt: 4), Is.EqualTo(new[] { 0, 1, 2, EnemyBase }));
-        Assert.That((Battle.GetEnemyLowHp(Friendly), Battle.GetTeamLowHpValue(Enemy)), Is.EqualTo((0, 0.4f)));
+        Assert.That(Battle.GetEnemyLowHp(Friendly), Is.Zero);
+        Assert.That(Battle.GetTeamLowHpValue(Enemy), Is.EqualTo(0.4f));
         Assert.That(Battle.GetTeamHighAtk(Friendly), Is.EqualTo((BigInteger)100));
         for (var i = 0; i < 20; i++)
             Assert.That(Battle.GetTargetRandom(Friendly, bspawn: false, iboss: 0), Is.Zero, "targets of a higher rank are left out");
@@ -71,7 +73,8 @@ public class TargetTests
     {
         var attack = Attack.Neutral(Friendly, iindex: 0, bidamage: 10, defenceShare: 0);
         var before = Health();
-        Battle.SetTargetDamageInside(attack, new(new(0.35f, 0, 0), new(0.1f, 1, 1))); // the second and third enemy stand there
+        Bounds aroundSecondAndThird = new(Center: new(0.35f, 0, 0), Extents: new(0.1f, 1, 1));
+        Battle.SetTargetDamageInside(attack, aroundSecondAndThird);
         Assert.That(HealthLost(), Is.EqualTo(new[] { 0, 10, 10 }));
         Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health
         Assert.That(HealthLost(), Is.EqualTo(new[] { 10, 10, 10 }));

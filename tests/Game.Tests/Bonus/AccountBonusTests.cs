@@ -43,15 +43,17 @@ public class AccountBonusTests
     {
         SRateMgr.Clear();
         var rate = SRateMgr.Instance;
-        int absent = rate.InsertAbilAddRate(3), present = rate.InsertAbilAddRate(0.5f), unknown = present + 1; // 300 and 50 thousandths
-        rate.AlterAvailAbil(present, true);
-        rate.AlterAvailAbil(unknown, true);
+        var strongAbility = rate.InsertAbilAddRate(3); // 300 thousandths
+        var weakAbility = rate.InsertAbilAddRate(0.5f); // 50 thousandths
+        var unknownAbility = weakAbility + 1;
+        rate.AlterAvailAbil(weakAbility, true);
+        rate.AlterAvailAbil(unknownAbility, true);
         rate.SetBoost(true);
         rate.AlterOpAdd(45);
-        const int Ability = 50, Boost = 20, Operator = 10; // thousandths
-        Assert.That(rate.GetTotalPercent(), Is.EqualTo(Ability + Boost + Operator));
-        rate.AlterAvailAbil(absent, true);
-        rate.AlterAbilAddRate(absent, 7);
+        const int WeakAbility = 50, Boost = 20, Operator = 10; // thousandths
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(WeakAbility + Boost + Operator));
+        rate.AlterAvailAbil(strongAbility, true);
+        rate.AlterAbilAddRate(strongAbility, 7);
         Assert.That(rate.GetTotalPercent(), Is.EqualTo(600), "600 is the upper limit of the sum");
         rate.ResetAvailAbil();
         Assert.That(rate.GetTotalPercent(), Is.EqualTo(Boost + Operator));
@@ -81,7 +83,7 @@ public class AccountBonusTests
         QGoldMgr.Clear();
         var gold = QGoldMgr.Instance;
         gold.AlterOpAdd(80); // counts as level 50, with 50 % for each
-        gold.AlterQChar(5); // 10 % for each
+        gold.AlterQChar(5); // five characters on quests, with 10 % for each
         gold.AlterKanoAdd(1);
         Assert.That(gold.fTotalPercent, Is.EqualTo((1 + 1) * (1 + 25 + 0.5)).Within(1e-4));
     }

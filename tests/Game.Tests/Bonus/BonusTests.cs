@@ -37,7 +37,9 @@ public class BonusTests
     [TearDown]
     public void End()
     {
-        (DataMgr.constData, DataMgr.charDataList, IStatScreen.Current) = (new(), null, null);
+        DataMgr.constData = new();
+        DataMgr.charDataList = null;
+        IStatScreen.Current = null;
         AAtkMgr.Clear();
         ADefMgr.Clear();
         AHpMgr.Clear();
@@ -222,8 +224,8 @@ public class BonusTests
         speed.InsertAbilAdd(0.1f);
         speed.InsertBootyAdd(0.05f);
         screen.Refreshed.Clear();
-        var own = speed.InsertAbilCharAdd(Tanker, 0.5f);
-        speed.AlterAbilCharAdd(Tanker, own, 0.2f);
+        var ability = speed.InsertAbilCharAdd(Tanker, 0.5f);
+        speed.AlterAbilCharAdd(Tanker, ability, 0.2f);
         Assert.Multiple(() =>
         {
             Assert.That(speed.GetTotalPercent(Tanker, bpvp: false), Is.EqualTo(0.1 + 0.05 + 0.2).Within(1e-6));

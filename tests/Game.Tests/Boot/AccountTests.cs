@@ -49,9 +49,9 @@ public class AccountTests : OnlineTests
     [Test]
     public void An_account_is_linked_only_after_the_server_confirmed_it()
     {
-        ReplyPlain(SignInReply());
-        Reply(new ErrorCodeMsg { code = 3 }); // the game server hasn't noted the link, so it is told again
-        Reply(new ErrorCodeMsg());
+        PreparePlainReply(SignInReply());
+        PrepareReply(new ErrorCodeMsg { code = 3 }); // the game server hasn't noted the link, so it is told again
+        PrepareReply(new ErrorCodeMsg());
         PressLink(Facebook);
         WaitUntil(() => Requests.Count == 2);
         Assert.That(CoverMgr.IsCoverOn());
@@ -70,11 +70,12 @@ public class AccountTests : OnlineTests
     [TestCase("The lamp is out", "msg_linkerror")]
     public void A_link_that_fails_says_why_and_can_be_tried_again(string error, string text)
     {
-        ReplyPlain(SignInReply(error: error));
+        PreparePlainReply(SignInReply(error: error));
         PressLink(Google);
         PassTimeUntil(() => Messages.Count == 1);
         Assert.That(Messages[0], Is.EqualTo(text));
-        Assert.That((DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((false, false)));
+        Assert.That(DataMgr.SignInGoogle, Is.False);
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
     }
 
     [TestCase(Google, "signin_failed")]
@@ -106,9 +107,9 @@ public class AccountTests : OnlineTests
     public void The_server_decides_about_a_new_name(eErrorCode code, string? message, string nameAfterwards)
     {
         if (code == NONE)
-            Reply(new jGoodsData());
+            PrepareReply(new jGoodsData());
         else
-            Refuse(code);
+            PrepareRefusal(code);
         settings.inputPlayerName.Text = "Velda";
         settings.SavePlayerNameConfirm();
         WaitUntil(() => !CoverMgr.IsCoverOn());
@@ -125,12 +126,13 @@ public class AccountTests : OnlineTests
         Assert.That(Messages.Single(), Is.EqualTo("trans_passwordcor"), "it needs four letters");
         Assert.That(Requests, Is.Empty);
 
-        Reply(new jIdDescBody { strDesc = "" }); // has no key, so the game asks again
-        Reply(new jIdDescBody { strDesc = "K7QM-22XA-P9RD-41WZ" });
+        PrepareReply(new jIdDescBody { strDesc = "" }); // has no key, so the game asks again
+        PrepareReply(new jIdDescBody { strDesc = "K7QM-22XA-P9RD-41WZ" });
         settings.inputTransferPW.Text = " lamp ";
         settings.SubmitTransferPW();
         WaitUntil(() => Requests.Count == 1);
-        Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, true)));
+        Assert.That(Clock.Scale, Is.Zero, "the game is paused meanwhile");
+        Assert.That(CoverMgr.IsCoverOn());
         PassTimeUntil(() => !CoverMgr.IsCoverOn());
         Assert.That(Clock.Scale, Is.GreaterThan(0));
         Assert.That((settings.lblTransKey.Text, settings.lblTransKeyPW.Text), Is.EqualTo(("K7QM-22XA-P9RD-41WZ", "lamp")));
@@ -156,11 +158,12 @@ public class AccountTests : OnlineTests
     [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, 3, "msg_network", TestName = "An error that otherwise ends the game is only retried and reported")]
     public void A_refused_transfer_key_changes_nothing(eErrorCode code, int tries, string message)
     {
-        ReplyPlain(SignInReply(token: "new"));
-        Reply(new ErrorCodeMsg()); // to the upload of the player's own state, which is sent before the key
+        PreparePlainReply(SignInReply(token: "new"));
+        PrepareReply(new ErrorCodeMsg()); // to the upload of the player's own state, which is sent before the key
         for (var i = 0; i < tries; i++)
-            Refuse(code);
-        (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
+            PrepareRefusal(code);
+        DataMgr.bLoad = true;
+        (DataMgr.charDataList, DataMgr.questDataList) = ([], []);
         EnterTransferKey("K7QM-22XA-P9RD-41WZ", "lamp");
         Assert.That(Requests, Is.Empty, "the player has to agree first");
         settings.Run(settings.LoadByCode());
@@ -179,8 +182,9 @@ public class AccountTests : OnlineTests
         settings.inputDelete.Text = "delete_text ";
         settings.BtnDeleteAccount();
         Assert.That(Messages, Is.EqualTo(new[] { "delete_notext" }));
-        for (var i = 0; i < 3; i++)
-            Refuse(ERROR_503_GENERAL);
+        const int Tries = 3;
+        for (var i = 0; i < Tries; i++)
+            PrepareRefusal(ERROR_503_GENERAL);
         settings.inputDelete.Text = "delete_text";
         settings.BtnDeleteAccount();
         PassTimeUntil(() => Messages.Count == 2);

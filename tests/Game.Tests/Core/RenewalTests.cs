@@ -32,7 +32,7 @@ public class RenewalTests : OnlineTests
         TimeUtils.SetRenewTime(TimeUtils.DT_Now); // now characters, shop and pictures are due
         TimeUtils.bRenewImg = false; // the request for the pictures would take one of the replies below
         for (var i = 0; i < 3; i++)
-            Reply("""{"sysShopDatas":[],"playShopDatas":{}}"""); // without the items of the player
+            PrepareReply("""{"sysShopDatas":[],"playShopDatas":{}}"""); // without the items of the player
         Renewals.RenewCharShopImg();
         Renewals.RenewCharShopImg(); // the first call is still underway
         for (var tries = 1; tries <= 3; tries++)
@@ -45,10 +45,10 @@ public class RenewalTests : OnlineTests
         Assert.That(Requests, Has.Count.EqualTo(3));
         Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
 
-        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"renewTime":"soon"}"""); // no time
+        PrepareReply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"renewTime":"soon"}"""); // no time
         Renewals.RenewCharShopImg();
         WaitUntil(() => Logged.Any(line => line.Contains("soon")));
-        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"serverTime":"2026-05-04 02:00:00","renewTime":"2026-05-04 02:00:09"}""");
+        PrepareReply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"serverTime":"2026-05-04 02:00:00","renewTime":"2026-05-04 02:00:09"}""");
         PassTime(5.1);
         WaitUntil(() => !Renewals.IsRenewing());
         Assert.That(TimeUtils.DT_Now.Hour, Is.EqualTo(2));
@@ -60,7 +60,7 @@ public class RenewalTests : OnlineTests
     public void An_empty_picture_list_doesnt_end_the_game()
     {
         TimeUtils.bRenewImg = true;
-        ReplyPlain(" ");
+        PreparePlainReply(" ");
         Renewals.RenewCharShopImg();
         WaitUntil(() => !Renewals.IsRenewing());
         Assert.That(Requests.Single(), Is.EqualTo("GET /imginfo.txt"));
@@ -74,7 +74,7 @@ public class RenewalTests : OnlineTests
     public void A_fatal_error_during_the_coin_shop_renewal_ends_the_game(eErrorCode code, string message)
     {
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now);
-        Refuse(code);
+        PrepareRefusal(code);
         Renewals.RenewCoinShop();
         WaitUntil(() => Messages.Count > 0);
         Assert.That(Messages.Single(), Is.EqualTo(message));
@@ -87,11 +87,11 @@ public class RenewalTests : OnlineTests
     public void Notices_are_renewed_in_the_background_one_request_at_a_time()
     {
         DataMgr.LoadNoticeData([]);
-        Refuse(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
+        PrepareRefusal(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
         Renewals.RenewNotice();
         Renewals.RenewNotice(); // the first call is still underway
         WaitUntil(() => !Renewals.IsRenewingNotice());
-        Reply(new JsonNoticeData { noticeDatas = [new() { ID = 7 }] });
+        PrepareReply(new JsonNoticeData { noticeDatas = [new() { ID = 7 }] });
         Renewals.RenewNotice();
         WaitUntil(() => !Renewals.IsRenewingNotice());
         Assert.That(Requests, Has.Count.EqualTo(2));
@@ -104,7 +104,7 @@ public class RenewalTests : OnlineTests
     public void New_texts_are_fetched_from_the_content_host_without_a_token()
     {
         LocalizationText.CreateContent("<T><K><TextKey name=\"old\"><EN>Old</EN></TextKey></K></T>");
-        ReplyPlain("<T><K><TextKey name=\"old\"><EN>Changed</EN></TextKey><TextKey name=\"new\"><EN>New</EN></TextKey></K></T>");
+        PreparePlainReply("<T><K><TextKey name=\"old\"><EN>Changed</EN></TextKey><TextKey name=\"new\"><EN>New</EN></TextKey></K></T>");
         Renewals.RenewText();
         Renewals.RenewText(); // the first call is still underway
         WaitUntil(() => LocalizationText.GetText("new") == "New");
@@ -117,7 +117,7 @@ public class RenewalTests : OnlineTests
     {
         Global.bForceQuit = true;
         Renewals.PostChangeLangInfo(1);
-        Reply(new ErrorCodeMsg());
+        PrepareReply(new ErrorCodeMsg());
         Renewals.PostLogoutInfo(LogoutMgr.LOGOUT_FAIL);
         WaitUntil(() => Logged.Contains("SUCCESS - Post Logout Info"));
         Assert.That(Requests.Single(), Does.StartWith("POST /api/v14/info/logout token"));

@@ -15,14 +15,14 @@ public partial class RequestTests
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Fault;
         Send(TimeRequest()); // no sign-in is remembered
         RememberSignIn();
-        ReplyPlain("");
+        PreparePlainReply("");
         SendAfterRefresh();
-        ReplyPlain("{\"error\":\"signin_over\"}");
+        PreparePlainReply("{\"error\":\"signin_over\"}");
         SendAfterRefresh();
         Assert.That(Messages, Is.EqualTo(new[] { "msg_invaliduser", "msg_network", "msg_invaliduser" }), "a player without a connection needn't sign in again");
 
-        ReplyPlain("{\"token\":\"new\"}");
-        Reply(Good);
+        PreparePlainReply("{\"token\":\"new\"}");
+        PrepareReply(TimeReply);
         SendAfterRefresh();
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Done));
         Assert.That(Requests[^1], Is.EqualTo(RequestWithNewToken));
@@ -42,9 +42,9 @@ public partial class RequestTests
     public void A_refused_token_is_renewed()
     {
         RememberSignIn();
-        Refuse(ERROR_503_INVALID_TOKEN);
-        ReplyPlain("{\"token\":\"new\"}");
-        Reply(Good);
+        PrepareRefusal(ERROR_503_INVALID_TOKEN);
+        PreparePlainReply("{\"token\":\"new\"}");
+        PrepareReply(TimeReply);
         Send(TimeRequest());
         WaitUntil(() => DataMgr.Instance.HasFreshToken);
         Send(TimeRequest());
@@ -56,7 +56,7 @@ public partial class RequestTests
     public void A_token_refresh_that_ends_after_a_sign_in_is_ignored()
     {
         RememberSignIn();
-        ReplyPlain("{\"token\":\"late\"}");
+        PreparePlainReply("{\"token\":\"late\"}");
         DataMgr.Instance.RefreshUserToken();
         DataMgr.Instance.SetUserToken("another", "new");
         WaitUntil(() => Requests.Count == 1 && !WebRequest.IsAnyOpen);
@@ -70,7 +70,7 @@ public partial class RequestTests
         Clock.Scale = 0; // the request goes on waiting and is sent while the game is paused
         Network.IsReachable = false;
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
-        Reply(Good);
+        PrepareReply(TimeReply);
         Screen.Run(TimeRequest().Send());
         PassTime(1);
         Assert.That(Messages.Single(), Is.EqualTo("msg_checknetwork"));
@@ -88,7 +88,7 @@ public partial class RequestTests
     [Test]
     public void A_queued_request_waits_for_a_later_token_refresh()
     {
-        Reply(Good);
+        PrepareReply(TimeReply);
         _ = SingleMgr.Instance; // creates the manager that runs requests
         using (DataMgr.PlayerState.Requests.Lock()) // as while another request is underway
         {
@@ -108,7 +108,7 @@ public partial class RequestTests
     [Test]
     public void The_end_of_the_game_stops_retries()
     {
-        Refuse(ERROR_503_INVALID_SERVER_DATA);
+        PrepareRefusal(ERROR_503_INVALID_SERVER_DATA);
         Screen.Run(TimeRequest(tries: 2).Send());
         WaitUntil(() => Logged.Count > 0);
         Global.bForceQuit = true;
@@ -121,17 +121,17 @@ public partial class RequestTests
 
     [Test]
     public void A_reply_is_used_and_the_cover_released_after_its_screen_has_closed(
-        [Values("hidden", "stopped", "removed", "another scene")] string end, [Values] bool isServerDead)
+        [Values("hidden", "stopped", "removed", "another scene")] string screenState, [Values] bool isServerDead)
     {
         Node screen = new();
         Scenes.Register("first", () => screen);
         Scenes.Register("next", () => new());
         Scenes.Load("first");
         World.RunFrames(1);
-        ReplyPlain(isServerDead ? "" : ServerReply.Encode(Good));
+        PreparePlainReply(isServerDead ? "" : ServerReply.Encode(TimeReply));
         var isUsed = false;
         screen.Run(TimeRequest(done: _ => isUsed = true).Send());
-        switch (end)
+        switch (screenState)
         {
             case "hidden": screen.Active = false; break;
             case "stopped": screen.StopRoutines(); break;
@@ -148,7 +148,7 @@ public partial class RequestTests
     [Test]
     public void A_reply_for_the_last_player_is_dropped()
     {
-        Reply(Good);
+        PrepareReply(TimeReply);
         var isUsed = false;
         Screen.Run(TimeRequest(done: _ => isUsed = true).Send());
         DataMgr.ForgetPlayer();
@@ -162,7 +162,7 @@ public partial class RequestTests
     [Test]
     public void Requests_of_the_last_player_arent_retried()
     {
-        Refuse(ERROR_503_INVALID_SERVER_DATA);
+        PrepareRefusal(ERROR_503_INVALID_SERVER_DATA);
         Screen.Run(TimeRequest(tries: 2).Send());
         WaitUntil(() => Logged.Count > 0);
         DataMgr.ForgetPlayer();
@@ -175,7 +175,7 @@ public partial class RequestTests
     [Test]
     public void A_request_doesnt_release_a_cover_held_after_CoverReset()
     {
-        Reply(Good);
+        PrepareReply(TimeReply);
         Screen.Run(TimeRequest().Send());
         CoverMgr.CoverReset();
         CoverMgr.CoverHold();

@@ -6,7 +6,7 @@ namespace Game.Tests.Core;
 
 public partial class RequestTests : OnlineTests
 {
-    const string Good = "{\"serverTime\":\"2026-05-04 03:02:01\"}";
+    const string TimeReply = "{\"serverTime\":\"2026-05-04 03:02:01\"}";
 
     /// <summary>How the last request ended; null while it is underway.</summary>
     RequestOutcome? outcome;
@@ -37,7 +37,7 @@ public partial class RequestTests : OnlineTests
             ErrorActions = errorActions ?? [],
             Failed = failed,
             NeedsToken = needsToken,
-            Ended = how => outcome = how,
+            Ended = result => outcome = result,
         };
 
     /// <summary>Sends a request and waits for its end.</summary>
@@ -54,7 +54,7 @@ public partial class RequestTests : OnlineTests
     public void ModeRequest_is_retried_after_server_errors_but_not_after_refusals(eErrorCode code, int tries)
     {
         for (var i = 0; i < tries; i++)
-            Refuse(code);
+            PrepareRefusal(code);
         var run = Screen.Run(new ModeRequest<ErrorCodeMsg>("/mode").Send());
         PassTimeUntil(() => run.IsDone);
         Assert.That(Requests, Has.Count.EqualTo(tries));
@@ -64,19 +64,19 @@ public partial class RequestTests : OnlineTests
     [Test]
     public void The_cover_is_released_after_the_reply_was_used()
     {
-        Reply(Good);
+        PrepareReply(TimeReply);
         DateTime time = default;
-        var steps = 0;
+        var framesOfUse = 0;
         Send(TimeRequest(done: reply => time = reply.ServerDateTime, steps: _ => UseReply()));
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Done));
         Assert.That(time, Is.EqualTo(new DateTime(2026, 5, 4, 3, 2, 1)));
-        Assert.That(steps, Is.EqualTo(2));
+        Assert.That(framesOfUse, Is.EqualTo(2));
         Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((false, false)));
         Assert.That(Messages, Is.Empty);
 
         IEnumerator UseReply()
         {
-            for (; steps < 2; steps++)
+            for (; framesOfUse < 2; framesOfUse++)
             {
                 Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((true, true)));
                 yield return null;
@@ -96,9 +96,9 @@ public partial class RequestTests : OnlineTests
     public void A_broken_reply_shows_one_message_and_releases_the_cover(string reply, string message)
     {
         if (reply.StartsWith("encode:"))
-            Reply(reply["encode:".Length..]);
+            PrepareReply(reply["encode:".Length..]);
         else
-            ReplyPlain(reply);
+            PreparePlainReply(reply);
         Send(TimeRequest());
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
         Assert.That(Messages, Is.EqualTo(new[] { message }));
@@ -109,17 +109,17 @@ public partial class RequestTests : OnlineTests
     [Test]
     public void An_incomplete_reply_is_reported_as_a_data_error()
     {
-        Reply("{}");
-        Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = how => outcome = how });
+        PrepareReply("{}");
+        Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = result => outcome = result });
         Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
     }
 
     [Test]
     public void Retries_come_sooner_after_an_error_than_after_no_reply()
     {
-        ReplyPlain("");
-        Refuse(ERROR_503_INVALID_SERVER_DATA);
-        Reply(Good);
+        PreparePlainReply("");
+        PrepareRefusal(ERROR_503_INVALID_SERVER_DATA);
+        PrepareReply(TimeReply);
         Screen.Run(TimeRequest(tries: 3).Send());
         WaitUntil(() => Logged.Any(line => line.Contains("RecvData"))); // no reply: the next try comes after 10 seconds
         PassTime(9.8);
@@ -140,7 +140,7 @@ public partial class RequestTests : OnlineTests
     [TestCase(ERROR_503_NEW_CLIENT, "error_newclient")]
     public void Some_codes_end_the_game_at_once(eErrorCode code, string message)
     {
-        Refuse(code, "banned");
+        PrepareRefusal(code, "banned");
         Send(TimeRequest(tries: 3));
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Fatal));
         Assert.That(Messages.Single(), Is.EqualTo(message));
@@ -163,7 +163,7 @@ public partial class RequestTests : OnlineTests
             World.Root.Add(new QuietDb());
             ConnectDBMgr.UpdatePlayData(new() { PlayerName = "me" }, bnothread: true);
             RememberSignIn();
-            Refuse(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
+            PrepareRefusal(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
             Send(TimeRequest());
             Assert.That(ConnectDBMgr.GetPlayData().PlayerName, Is.Not.EqualTo("me"));
             Assert.That(Services.SignIn.User, Is.Null);
@@ -198,7 +198,7 @@ public partial class RequestTests : OnlineTests
 
         foreach (var code in new[] { ERROR_503_NOT_ENOUGH_CURRENCY, ERROR_503_INVALID_DATA, ERROR_503_NEW_CLIENT })
         {
-            Refuse(code);
+            PrepareRefusal(code);
             Send(BuyRequest(tries: 2));
             Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
             Assert.That(Global.bForceQuit, Is.False);
@@ -207,16 +207,16 @@ public partial class RequestTests : OnlineTests
         Assert.That(Messages, Is.EqualTo(new[] { "error_nomail" }));
 
         outcome = null;
-        Refuse(ERROR_503_INVALID_REQUEST);
+        PrepareRefusal(ERROR_503_INVALID_REQUEST);
         Logged.Clear();
         Screen.Run(BuyRequest(tries: 2).Send());
         WaitUntil(() => Logged.Count > 0);
         Assert.That(Messages, Has.Count.EqualTo(1), "this code is reported after the last try only");
-        Refuse(ERROR_503_INVALID_REQUEST);
+        PrepareRefusal(ERROR_503_INVALID_REQUEST);
         PassTime(5.1);
         WaitUntil(() => outcome != null);
 
-        Refuse(ERROR_503_CANNOT_CREATE_NEW_USER, "closed till noon");
+        PrepareRefusal(ERROR_503_CANNOT_CREATE_NEW_USER, "closed till noon");
         Send(BuyRequest());
         DialogButton!();
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Fatal));
@@ -232,11 +232,11 @@ public partial class RequestTests : OnlineTests
     public void A_failed_request_of_the_start_ends_the_game()
     {
         List<string> pressed = [];
-        ReplyPlain("");
+        PreparePlainReply("");
         SendAndPressButton();
-        Refuse(ERROR_503_INVALID_DATA);
+        PrepareRefusal(ERROR_503_INVALID_DATA);
         SendAndPressButton();
-        Refuse(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
+        PrepareRefusal(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
         SendAndPressButton();
         Assert.That(Messages, Is.EqualTo(new[] { "msg_networkrestart", "msg_loaddatarestart\n(9: why)", "error_multicon" }));
         Assert.That(pressed, Is.EqualTo(new[] { "end", "end", "log out" }));
@@ -248,7 +248,7 @@ public partial class RequestTests : OnlineTests
                 Headers = [(Global.HEADER_Language, "DE")], // as the requests of the start
                 FailureTexts = FailureTexts.StartUp(() => pressed.Add("end")),
                 QuitActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
-                Ended = how => outcome = how,
+                Ended = result => outcome = result,
             });
             Assert.That(outcome, Is.EqualTo(RequestOutcome.Fatal));
             DialogButton!();
@@ -258,9 +258,9 @@ public partial class RequestTests : OnlineTests
     [Test]
     public void With_HasEncryptedErrors_a_plain_error_is_a_data_error()
     {
-        Reply(new ReqError { errors = new() { code = (int)ERROR_503_INVALID_DATA } });
+        PrepareReply(new ReqError { errors = new() { code = (int)ERROR_503_INVALID_DATA } });
         Send(PostRequest());
-        Refuse(ERROR_503_INVALID_DATA); // isn't encrypted
+        PrepareRefusal(ERROR_503_INVALID_DATA); // isn't encrypted
         Send(PostRequest());
         Assert.That(Messages, Is.EqualTo(new[] { "error_invaliddata", "msg_loaddata\n(Data Error)" }));
         Assert.That(Requests[0], Does.StartWith("POST"));
@@ -270,7 +270,7 @@ public partial class RequestTests : OnlineTests
             HasEncryptedErrors = true,
             IsPost = true,
             ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            Ended = how => outcome = how,
+            Ended = result => outcome = result,
         };
     }
 
@@ -278,7 +278,7 @@ public partial class RequestTests : OnlineTests
     public void Requests_before_the_sign_in_send_no_token()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
-        Reply(Good);
+        PrepareReply(TimeReply);
         Send(TimeRequest(needsToken: false));
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Done));
         Assert.That(Requests.Single(), Is.EqualTo("GET /api/v14/info/time"));
@@ -287,7 +287,7 @@ public partial class RequestTests : OnlineTests
     [Test]
     public void An_exception_while_using_the_reply_releases_the_cover()
     {
-        Reply(Good);
+        PrepareReply(TimeReply);
         Send(TimeRequest(steps: _ => throw new InvalidOperationException()));
         Assert.That(outcome, Is.EqualTo(RequestOutcome.Failed));
         Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((false, false)));

@@ -59,9 +59,9 @@ public class RunTests : OnlineTests
     [Test]
     public void The_clock_is_synchronised_each_minute_until_the_server_refuses()
     {
-        Reply("{\"serverTime\":\"2030-01-01 00:00:00\"}");
-        Refuse(ERROR_503_INVALID_SERVER_DATA);
-        Refuse(ERROR_503_NEW_CLIENT);
+        PrepareReply("{\"serverTime\":\"2030-01-01 00:00:00\"}");
+        PrepareRefusal(ERROR_503_INVALID_SERVER_DATA);
+        PrepareRefusal(ERROR_503_NEW_CLIENT);
         PassTime(60.1);
         WaitUntil(() => TimeUtils.DT_Now.Year == 2030);
         PassTime(60.1);
@@ -140,9 +140,14 @@ public class RunTests : OnlineTests
     {
         DataMgr.bLoad = true;
         string? shown = null, savedName = null;
-        Dialogs.Register(Screen, (message, _, _) => (shown, savedName) = (message, ConnectDBMgr.GetPlayData().PlayerName));
+        Dialogs.Register(Screen, (message, _, _) =>
+        {
+            shown = message;
+            savedName = ConnectDBMgr.GetPlayData().PlayerName;
+        });
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
-        Assert.That((shown, savedName), Is.EqualTo(("msg_exitforce", "me")));
+        Assert.That(shown, Is.EqualTo("msg_exitforce"));
+        Assert.That(savedName, Is.EqualTo("me"));
     }
 
     [TestCase(720, 1280, 720, 1280)]

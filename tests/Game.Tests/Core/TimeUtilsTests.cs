@@ -11,6 +11,12 @@ public class TimeUtilsTests
         TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = TimeUtils.bRenewCoinShop = false;
     }
 
+    static void PassSeconds(int count)
+    {
+        for (var second = 0; second < count; second++)
+            TimeUtils.AddNowSec1();
+    }
+
     const int Hour = 3600, Day = 24 * Hour;
 
     /// <param name="secondsLeft">Seconds until the next day.</param>
@@ -28,10 +34,9 @@ public class TimeUtilsTests
     public void The_countdown_restarts_after_the_end_of_a_day()
     {
         SetGameTime("2026-05-02 23:59:58");
-        for (var second = 0; second < 5; second++)
-            TimeUtils.AddNowSec1();
+        PassSeconds(5);
         Assert.That(TimeUtils.NextDaySec, Is.Zero);
-        TimeUtils.AddNowSec1();
+        PassSeconds(1);
         Assert.That(TimeUtils.NextDaySec, Is.EqualTo(Day));
         Assert.That(TimeUtils.NowLocal(), Is.EqualTo(new DateTime(2026, 5, 3, 0, 0, 4)));
     }
@@ -43,11 +48,9 @@ public class TimeUtilsTests
     public void A_day_ends_also_when_its_last_seconds_are_skipped(string time)
     {
         SetGameTime("2026-05-02 23:59:50");
-        for (var second = 0; second < 9; second++)
-            TimeUtils.AddNowSec1();
+        PassSeconds(9);
         TimeUtils.SetNetworkTime(DateTime.Parse(time).AddHours(-9));
-        for (var second = 0; second < 4; second++)
-            TimeUtils.AddNowSec1();
+        PassSeconds(4);
         Assert.That(TimeUtils.NextDaySec, Is.Zero);
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now); // the next time from the server sets the countdown anew
         Assert.That(TimeUtils.NextDaySec, Is.GreaterThan(Day - 60), "the next day has begun");
@@ -61,12 +64,12 @@ public class TimeUtilsTests
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now.AddSeconds(1));
         Assert.That(TimeUtils.RenewSec, Is.EqualTo(2), "1.5 seconds are rounded up");
         Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, false)));
-        TimeUtils.AddNowSec1();
+        PassSeconds(1);
         Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, true)));
-        TimeUtils.AddNowSec1();
+        PassSeconds(1);
         Assert.That(TimeUtils.bRenewChar && TimeUtils.bRenewShop && TimeUtils.bRenewImg);
         TimeUtils.bRenewChar = false;
-        TimeUtils.AddNowSec1();
+        PassSeconds(1);
         Assert.That(TimeUtils.bRenewChar, Is.False, "it falls due only once");
     }
 

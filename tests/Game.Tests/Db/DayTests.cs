@@ -17,7 +17,8 @@ public class DayTests : OnlineTests
         ConnectDBMgr.CreateAllTable();
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL); // this isn't the first start on the device, which would reset the preferences
         DataMgr.LoadBaseData();
-        (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
+        DataMgr.bLoad = true;
+        (DataMgr.charDataList, DataMgr.questDataList) = ([], []);
         TimeUtils.SetNetworkTime(Noon);
         DataMgr.playData.LatestConnectN = Noon.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
@@ -28,13 +29,14 @@ public class DayTests : OnlineTests
     {
         Network.IsReachable = true;
         DataMgr.ForgetPlayer();
-        (DataMgr.charDataList, DataMgr.questDataList, DataMgr.eventDungeon) = (null, null, new() { ID = -1 });
+        (DataMgr.charDataList, DataMgr.questDataList) = (null, null);
+        DataMgr.eventDungeon = new() { ID = -1 }; // there is none
         SaveFolder.Delete();
     }
 
     /// <summary>Prepares the reply to a daily check.</summary>
     /// <param name="change">Changes the reply, which otherwise names no new day and no events.</param>
-    void ReplyDay(Action<JsonAttendData>? change = null)
+    void PrepareDayReply(Action<JsonAttendData>? change = null)
     {
         JsonAttendData day = new()
         {
@@ -45,7 +47,7 @@ public class DayTests : OnlineTests
             ServerDateTime = Noon,
         };
         change?.Invoke(day);
-        Reply(Encoding.UTF8.GetString(Json.WriteWithoutNulls(day)));
+        PrepareReply(Encoding.UTF8.GetString(Json.WriteWithoutNulls(day)));
     }
 
     /// <summary>Adds the manager, which begins with a daily check.</summary>
@@ -57,16 +59,16 @@ public class DayTests : OnlineTests
     }
 
     /// <summary>Does the regular work of some seconds.</summary>
-    static void CountSeconds(int count)
+    static void WorkForSeconds(int count)
     {
-        for (; count > 0; count--)
+        for (var second = 0; second < count; second++)
             ConnectDBMgr.SLoopShopEvent();
     }
 
     [Test]
     public void A_daily_check_during_a_sign_out_doesnt_change_the_next_save_file()
     {
-        ReplyDay();
+        PrepareDayReply();
         var manager = AddManager();
         // The player signs out as soon as the check has written to the save file, while it may still be running.
         WaitUntil(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
@@ -79,8 +81,8 @@ public class DayTests : OnlineTests
     [Test]
     public void An_absence_is_measured_by_the_servers_clock_and_then_uploaded()
     {
-        ReplyDay();
-        Reply(new ErrorCodeMsg()); // to the upload
+        PrepareDayReply();
+        PrepareReply(new ErrorCodeMsg()); // to the upload
         var manager = AddManager();
         WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 02:00:00"));
@@ -116,7 +118,7 @@ public class DayTests : OnlineTests
         void FailCheck()
         {
             for (var i = 0; i < 3; i++)
-                Refuse(eErrorCode.ERROR_503_INVALID_DATA);
+                PrepareRefusal(eErrorCode.ERROR_503_INVALID_DATA);
             PassTimeUntil(() => !manager.IsAttendChecking());
         }
     }
@@ -125,12 +127,12 @@ public class DayTests : OnlineTests
     public void After_a_rollback_the_player_can_repeat_the_daily_check()
     {
         DataMgr.dailyData.ReinCnt = 4;
-        ReplyDay(day => day.isRollback = day.isNewAttend = true);
+        PrepareDayReply(day => day.isRollback = day.isNewAttend = true);
         var manager = AddManager();
         WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(Messages.Single(), Is.EqualTo("msg_attendself"));
         Assert.That(DataMgr.dailyData.ReinCnt, Is.EqualTo(4), "the new day hasn't begun yet");
-        ReplyDay(day => day.isNewAttend = true);
+        PrepareDayReply(day => day.isNewAttend = true);
         ConnectDBMgr.SProcessAttendSelf();
         WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero);
@@ -139,10 +141,10 @@ public class DayTests : OnlineTests
     [Test]
     public void The_players_state_is_uploaded_before_the_server_ends_the_game()
     {
-        ReplyDay();
+        PrepareDayReply();
         AddManager();
         WaitUntil(() => Requests.Count == 1); // otherwise the daily request could come after the upload
-        Reply(new ErrorCodeMsg());
+        PrepareReply(new ErrorCodeMsg());
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
         Assert.That(Messages.Single(), Is.EqualTo("msg_exitforce"));
         Assert.That(CoverMgr.IsCoverOn());
@@ -157,9 +159,9 @@ public class DayTests : OnlineTests
         var screen = World.Root.Add(new GameUIMgr { Managers = { new GameMgr(new BattleMgr()) { Active = false } } });
         for (var i = 0; i < 3; i++) // a refused check is repeated
             if (reply == "refused")
-                Refuse(eErrorCode.ERROR_503_INVALID_DATA);
+                PrepareRefusal(eErrorCode.ERROR_503_INVALID_DATA);
             else
-                ReplyDay(day => day.isNewAttend = reply != "same day");
+                PrepareDayReply(day => day.isNewAttend = reply != "same day");
         var manager = AddManager();
         PassTimeUntil(() => !manager.IsAttendChecking());
         Assert.That(screen.Popups.Where(popup => popup.Active).Select(popup => popup.Name), Is.EqualTo(new[] { "goPopupMsgTime" }));
@@ -168,18 +170,19 @@ public class DayTests : OnlineTests
     [Test]
     public void Saves_run_every_second_and_minute_and_uploads_every_five_minutes()
     {
-        ReplyDay();
+        PrepareDayReply();
         var manager = AddManager();
         WaitUntil(() => !manager.IsAttendChecking());
         for (var minute = 1; minute <= 5; minute++)
         {
-            (DataMgr.playData.Stage, DataMgr.equipData.ABox) = (minute + 1, minute);
-            CountSeconds(1);
+            DataMgr.playData.Stage = minute + 1;
+            DataMgr.equipData.ABox = minute;
+            WorkForSeconds(1);
             Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(minute + 1), "the stage is saved within a second");
-            CountSeconds(58);
+            WorkForSeconds(58);
             Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(minute - 1), "the boxes aren't saved yet");
             Assert.That(Requests, Has.Count.EqualTo(1), "only the first daily check");
-            CountSeconds(1);
+            WorkForSeconds(1);
             World.RunFrames(12, seconds: 0); // the save is spread over some frames
             Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(minute));
         }
@@ -190,18 +193,19 @@ public class DayTests : OnlineTests
     [Test]
     public void A_new_day_resets_daily_counters_and_events()
     {
-        // The player has 1 entry left for an event dungeon.
         jEvDgStageData[] stages = [new()];
-        (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { ID = 7, DgJoinMax = 1 }, stages);
-        (DataMgr.dailyData.ReinCnt, DataMgr.AdsDiaCnt) = (4, 4);
+        DataMgr.eventDungeon = new() { ID = 7, DgJoinMax = 1 }; // 1 entry is left
+        DataMgr.evDgStageList = stages;
+        DataMgr.dailyData.ReinCnt = 4;
+        DataMgr.AdsDiaCnt = 4;
         DataMgr.playDreamSlotData = new() { IsDailyCoin = 1 };
-        ReplyDay(day => AddEvent(day, id: 7));
+        PrepareDayReply(day => AddEvent(day, id: 7));
         var manager = AddManager();
         WaitUntil(() => !manager.IsAttendChecking());
         Assert.That(DataMgr.eventDungeon.DgJoinMax, Is.EqualTo(1), "the same day replaces nothing, since the player may be in the event dungeon");
         Assert.That(DataMgr.dailyData.ReinCnt, Is.EqualTo(4));
 
-        CheckNewDay(attendCount: 0, attendContCount: 6);
+        BeginNewDay(attendCount: 0, attendContCount: 6);
         Assert.That(DataMgr.eventDungeon.DgJoinMax, Is.EqualTo(5));
         Assert.That(DataMgr.evDgStageList, Is.SameAs(stages), "the event goes on");
         Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt), Is.EqualTo((0, 0)));
@@ -209,31 +213,31 @@ public class DayTests : OnlineTests
         Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)), "attendance counts from 1");
 
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
-        CheckNewDay(attendCount: 1);
+        BeginNewDay(attendCount: 1);
         Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax), Is.EqualTo((2, 4)), "a day that is reported twice counts once");
         Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(1), "ConnectCount is the number of days played");
 
-        CheckNewDay(attendCount: 2);
+        BeginNewDay(attendCount: 2);
         Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero, "the next day");
         Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(2));
 
-        Check(day => AddEvent(day, id: 8));
+        RunDailyCheck(day => AddEvent(day, id: 8));
         Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(8), "another event replaces the one before");
         Assert.That(DataMgr.evDgStageList, Has.Length.EqualTo(2));
-        Check(_ => { });
+        RunDailyCheck(_ => { });
         Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1), "without an event in the reply there is none any more");
 
         // The server says that a new day has begun, and the event of before goes on.
-        void CheckNewDay(int attendCount, int attendContCount = 0) => Check(day =>
+        void BeginNewDay(int attendCount, int attendContCount = 0) => RunDailyCheck(day =>
         {
             AddEvent(day, id: 7);
             day.isNewAttend = true;
             (day.playData!.AttendCount, day.playData.AttendContCount) = (attendCount, attendContCount);
         });
 
-        void Check(Action<JsonAttendData> change)
+        void RunDailyCheck(Action<JsonAttendData> change)
         {
-            ReplyDay(change);
+            PrepareDayReply(change);
             ConnectDBMgr.SProcessAtResume();
             WaitUntil(() => !manager.IsAttendChecking());
         }

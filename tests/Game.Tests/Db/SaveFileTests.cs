@@ -4,6 +4,8 @@ namespace Game.Tests.Db;
 
 public class SaveFileTests : FreshSave
 {
+    const int CurrentVersion = 16;
+
     /// <summary>Columns that were added to tables, and the version of the save file that has them. No columns means that the whole table is new.</summary>
     static readonly (int Version, string Table, string[] Columns)[] Additions =
     [
@@ -71,7 +73,7 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
-    public void Save_files_of_all_older_versions_are_upgraded([Range(1, 16)] int version, [Values] bool wasUpgradeCutOff)
+    public void Save_files_of_all_older_versions_are_upgraded([Range(1, CurrentVersion)] int version, [Values] bool wasUpgradeCutOff)
     {
         var currentColumns = Columns;
         var db = SaveFile.Db;
@@ -86,7 +88,7 @@ public class SaveFileTests : FreshSave
 
         ConnectDBMgr.CheckDBVer();
 
-        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(16));
+        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(CurrentVersion));
         Assert.That(Columns, Is.EqualTo(currentColumns));
         Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (sKanoData.Open, sKanoData.Locked) }));
         var player = ConnectDBMgr.GetPlayData();
@@ -113,8 +115,8 @@ public class SaveFileTests : FreshSave
     }
 
     [TestCase("EquipData", 3, TestName = "An old save file that can't be upgraded is kept")]
-    [TestCase("CharData", 16, TestName = "A save file without a table is kept")]
-    [TestCase("DatabaseInfo", 16, TestName = "A save file without a version is kept")]
+    [TestCase("CharData", CurrentVersion, TestName = "A save file without a table is kept")]
+    [TestCase("DatabaseInfo", CurrentVersion, TestName = "A save file without a version is kept")]
     public void A_damaged_save_file_is_kept_and_replaced(string missingTable, int version)
     {
         ConnectDBMgr.UpdateDBVer(version);
@@ -122,7 +124,7 @@ public class SaveFileTests : FreshSave
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL); // this isn't the first start on the device
         World.Root.Add(new ConnectDBReadMgr());
         World.RunFrames(1);
-        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(16));
+        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(CurrentVersion));
         Assert.That(messages, Is.EqualTo(new[] { "save_damaged" }));
         Assert.That(File.Exists(SaveFile.Folder + "/save.damaged1.db"));
     }

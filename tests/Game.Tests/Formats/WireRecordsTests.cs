@@ -58,10 +58,10 @@ public class WireRecordsTests
 
         Array FillArray(Type type, int length)
         {
-            var entry = type.GetElementType()!;
-            var array = Array.CreateInstance(entry, length);
+            var elementType = type.GetElementType()!;
+            var array = Array.CreateInstance(elementType, length);
             for (int i = 0; i < length; i++)
-                array.SetValue(entry.IsArray ? FillArray(entry, 2) : ValueOf(entry), i);
+                array.SetValue(elementType.IsArray ? FillArray(elementType, 2) : ValueOf(elementType), i);
             return array;
         }
 
@@ -134,9 +134,9 @@ public class WireRecordsTests
         var day = new jDailyData { ID = 7, PlayerSkillCnt = 2, Speed2Cnt = 3, Event3 = 4, AdsDiaCnt = 5 };
         var row = day.ToDailyData();
         Assert.That((row.ID, row.Col1, row.Col2, row.Event3), Is.EqualTo((1, 2, 3, 4)), "the save file has only one day");
-        var back = new jDailyData(row);
-        Assert.That((back.PlayerSkillCnt, back.Speed2Cnt, back.Event3), Is.EqualTo((2, 3, 4)));
-        Assert.That(back.AdsDiaCnt, Is.Zero, "this counter isn't kept");
+        var read = new jDailyData(row);
+        Assert.That((read.PlayerSkillCnt, read.Speed2Cnt, read.Event3), Is.EqualTo((2, 3, 4)));
+        Assert.That(read.AdsDiaCnt, Is.Zero, "this counter isn't kept");
     }
 
     [Test]
