@@ -70,12 +70,12 @@ public static class ArtFiles
                 .. AtlasBundles,
                 new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], OpenAtlasDetail)),
                 new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], OpenAtlasDetail)),
-                new("bgimg", () => AtlasBaker.Bake("bgimg", [.. HomeBackgrounds.Select(Thumbnail)], detail: 1)),
-                .. AssetRecipes.Battlefields.Select(BattleBackground),
-                .. HomeBackgrounds.Select(HomeBackground),
+                new("bgimg", () => AtlasBaker.Bake("bgimg", [.. HomeBackgrounds.Select(place => Thumbnail(place.Key, place.Value))], detail: 1)),
+                .. AssetRecipes.Battlefields.Select(place => BattleBackground(place.Key, place.Value)),
+                .. HomeBackgrounds.Select(place => HomeBackground(place.Key, place.Value)),
                 SinglePicture("indexbg/img_arena", SceneryPictures.Arena),
-                .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), hits.GetValueOrDefault(look.Key, 1))),
-                .. AssetRecipes.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
+                .. AssetRecipes.Characters.SelectMany(asset => Character(asset.Key, Characters.WithId(asset.Value), hits.GetValueOrDefault(asset.Key, 1))),
+                .. AssetRecipes.Monsters.Select(asset => Monster(asset.Key, Monsters.WithId(asset.Value))),
                 new("spawn/spawn", () => UnitBaker.Bases(detail: 1.5f)),
             ];
         }
@@ -133,15 +133,15 @@ public static class ArtFiles
         _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
     };
 
-    static ArtFile BattleBackground(KeyValuePair<string, Field> place)
-        => new($"bg/{place.Key}", () =>
+    static ArtFile BattleBackground(string name, Field field)
+        => new($"bg/{name}", () =>
         [
-            ItemOf(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
-            ItemOf(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
-            ItemOf(Picture.OfWeather(place.Value)),
+            ItemOf(new(name, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, field))),
+            ItemOf(new($"{name}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, field))),
+            ItemOf(Picture.OfWeather(field)),
         ])
         {
-            Recipe = place.Value,
+            Recipe = field,
             Sources = ArtSources.Fields,
         };
 
@@ -149,10 +149,10 @@ public static class ArtFiles
     static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds
         => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
 
-    static ArtFile HomeBackground(KeyValuePair<string, Field> place)
-        => new($"indexbg/{place.Key}", () => [ItemOf(BlurredField(place.Key, place.Value)), ItemOf(Picture.OfWeather(place.Value))])
+    static ArtFile HomeBackground(string name, Field field)
+        => new($"indexbg/{name}", () => [ItemOf(BlurredField(name, field)), ItemOf(Picture.OfWeather(field))])
         {
-            Recipe = place.Value,
+            Recipe = field,
             Sources = ArtSources.Fields,
         };
 
@@ -164,8 +164,8 @@ public static class ArtFiles
     });
 
     /// <summary>A small picture of a home background, for the list of them.</summary>
-    static Picture Thumbnail(KeyValuePair<string, Field> place) => new(place.Key, 200, 200, canvas =>
-        FieldArt.DrawView(canvas, new(0, 0, 200, 200), place.Value, scale: 0.28f, x: 280, y: 260));
+    static Picture Thumbnail(string name, Field field) => new(name, 200, 200, canvas =>
+        FieldArt.DrawView(canvas, new(0, 0, 200, 200), field, scale: 0.28f, x: 280, y: 260));
 
     /// <summary>A hooded figure without a face, shown for a character whose art is missing.</summary>
     static CharacterRecipe Placeholder(Weapon weapon) => new("dummy", "")

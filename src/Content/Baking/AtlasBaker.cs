@@ -24,15 +24,15 @@ static class AtlasBaker
     internal static Baked Draw(Picture picture, float detail, bool trim = true)
     {
         var canTrim = trim && picture.Border.IsEmpty; // a nine-slice picture is stretched with its whole border
-        return Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
+        return Baked.Draw(ToPixels(picture.Width, detail), ToPixels(picture.Height, detail), canvas =>
         {
             canvas.Scale(detail);
             picture.Draw(canvas);
             PictureCache.Clear(); // pictures are baked only once
-        }, canTrim);
+        }, trim: canTrim);
     }
 
-    static int Pixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));
+    static int ToPixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));
 
     /// <summary>
     /// Packs the pictures on pages; equal ones share a place. Disposes the bitmaps of <paramref name="baked"/>: a build has gigabytes of them.
@@ -52,7 +52,7 @@ static class AtlasBaker
 
     static Atlas.Row RowOf(Picture picture, Baked part, (int Page, int X, int Y) place, float detail)
     {
-        var (width, height) = (Pixels(picture.Width, detail), Pixels(picture.Height, detail));
+        var (width, height) = (ToPixels(picture.Width, detail), ToPixels(picture.Height, detail));
         var border = picture.Border;
         var isTrimmed = (part.Pixels.Width, part.Pixels.Height) != (width, height);
         return new(picture.Name, place.Page, [place.X, place.Y, part.Pixels.Width, part.Pixels.Height])

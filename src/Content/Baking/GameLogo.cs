@@ -24,15 +24,15 @@ public static class GameLogo
     static SKPath Word(float middle, float top, float width)
     {
         var lettersWidth = Letters.Sum(letter => letter.Next);
-        var size = width / lettersWidth;
+        var scale = width / lettersWidth;
         using var word = new SKPathBuilder();
         var x = 0f;
         foreach (var (svg, next) in Letters)
         {
             using var letter = SKPath.ParseSvgPathData(svg);
-            using var steps = letter.CreateRawIterator();
+            using var segments = letter.CreateRawIterator();
             var points = new SKPoint[4];
-            for (var verb = steps.Next(points); verb != SKPathVerb.Done; verb = steps.Next(points))
+            for (var verb = segments.Next(points); verb != SKPathVerb.Done; verb = segments.Next(points))
                 switch (verb)
                 {
                     case SKPathVerb.Move: word.MoveTo(Bent(points[0])); break;
@@ -56,7 +56,7 @@ public static class GameLogo
         SKPoint Bent(SKPoint p)
         {
             var side = (x + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
-            return new(middle + side * width / 2, top + p.Y * size * 1.22f * (1 + 0.3f * side * side) - 6 * side * side);
+            return new(middle + side * width / 2, top + p.Y * scale * 1.22f * (1 + 0.3f * side * side) - 6 * side * side);
         }
     }
 
@@ -100,15 +100,15 @@ public static class GameLogo
             canvas.Fill(sheen, SKColors.White.Fade(0.3f));
         });
         // Eight lanterns on a string
-        var low = box.Bottom - 2;
-        var line = Shapes.Svg(FormattableString.Invariant($"M{middle - width * 0.43f} {low + 12} Q{middle} {low - 6} {middle + width * 0.43f} {low + 12}"));
+        var bottom = box.Bottom - 2;
+        var line = Shapes.Svg(FormattableString.Invariant($"M{middle - width * 0.43f} {bottom + 12} Q{middle} {bottom - 6} {middle + width * 0.43f} {bottom + 12}"));
         canvas.Line(line, 5, Palette.C(0x241338));
         canvas.Line(line, 2, Palette.C(0xFFCF6A));
         for (var i = 0; i < 8; i++)
         {
             var side = (i - 3.5f) / 3.5f;
             var x = middle + side * width * 0.38f;
-            var y = low + 14 - 8 * (1 - side * side);
+            var y = bottom + 14 - 8 * (1 - side * side);
             var size = 21 - 5 * MathF.Abs(side);
             canvas.Glow(x, y, size * 1.6f, Palette.Amber, 0.6f);
             using var lamp = Shapes.Hexagon(x, y, size, 1.5f);

@@ -16,7 +16,7 @@ static class HomeFigures
     /// <summary>
     /// Light from the left, where the sun stands in most lands. The air is white: the same figure stands in all lands, so it takes the colour of none.
     /// </summary>
-    public static readonly FigureLight Sun = new(Palette.C(0xF2B878), Palette.C(0xCFA9CC), SKColors.White, Side: -1) { Width = 1.7f };
+    public static readonly FigureLight Sun = new(Edge: Palette.C(0xF2B878), Shade: Palette.C(0xCFA9CC), Air: SKColors.White, Side: -1) { Width = 1.7f };
 
     /// <summary>Bounds of all that a figure draws, relative to the feet.</summary>
     static readonly SKRect Bounds = new(-220, -470, 260, 20);
@@ -32,9 +32,9 @@ static class HomeFigures
     {
         var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true);
         var rest = Postures.Of(who);
-        var jointsAtRest = puppet.Transforms(rest);
+        var transformsAtRest = puppet.Transforms(rest);
         var sun = Sun with { Head = -puppet.Find("Skull", rest).Y };
-        Dictionary<(int Group, bool IsOutline, Mood? Mood), int> numbers = [];
+        Dictionary<(int Group, bool IsOutline, Mood? Mood), int> pictureNumbers = [];
         List<Picture> pictures = [];
         SKImage? rim = null;
         Lock rimLock = new();
@@ -55,18 +55,18 @@ static class HomeFigures
 
         Figure.PieceRow[] PiecesOf(Pose pose)
         {
-            var joints = puppet.Transforms(pose);
+            var transforms = puppet.Transforms(pose);
             return [.. from isOutline in new[] { true, false }
                        from i in Enumerable.Range(0, groups.Length)
-                       let movement = MovementOf(jointsAtRest[groups[i].Bone], joints[groups[i].Bone])
-                       select new Figure.PieceRow(PictureOf(i, isOutline, pose.Mood), movement)];
+                       let change = ChangeOf(transformsAtRest[groups[i].Bone], transforms[groups[i].Bone])
+                       select new Figure.PieceRow(PictureNumber(i, isOutline, pose.Mood), change)];
         }
 
-        // Movement of a joint since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
-        float[]? MovementOf(SKMatrix baked, SKMatrix now)
+        // Change of a bone since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
+        float[]? ChangeOf(SKMatrix atRest, SKMatrix now)
         {
-            baked.TryInvert(out var back);
-            var move = now.PreConcat(back);
+            atRest.TryInvert(out var toRest);
+            var move = now.PreConcat(toRest);
             float[] matrix = [move.ScaleX, move.SkewX, move.TransX * scale, move.SkewY, move.ScaleY, move.TransY * scale];
             return move.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
         }
@@ -79,26 +79,28 @@ static class HomeFigures
         }
 
         // Number of the picture of a group. It is added if no other looks the same.
-        int PictureOf(int group, bool isOutline, Mood mood)
+        int PictureNumber(int group, bool isOutline, Mood mood)
         {
             var parts = groups[group].Parts;
             var showsMood = !isOutline && parts.Any(part => part.Layer >= HeadLayer);
             var key = (group, isOutline, showsMood ? mood : (Mood?)null);
-            if (numbers.TryGetValue(key, out var known))
+            if (pictureNumbers.TryGetValue(key, out var known))
                 return known;
             var posed = Postures.Of(who);
             posed.Mood = mood;
-            pictures.Add(new($"{pictures.Count}", Bounds.Width * scale, Bounds.Height * scale, canvas =>
+            var number = pictures.Count;
+            pictures.Add(new($"{number}", Bounds.Width * scale, Bounds.Height * scale, canvas =>
             {
                 canvas.Scale(scale);
                 canvas.Translate(-Bounds.Left, -Bounds.Top);
                 if (isOutline)
-                    Puppet.DrawParts(canvas, parts, posed, jointsAtRest, silhouette: true, detailed: true, line: LineWidth);
+                    Puppet.DrawParts(canvas, parts, posed, transformsAtRest, isOutline: true, detailed: true, line: LineWidth);
                 else
                     sun.Draw(canvas, puppet, posed, parts, RimOn(canvas), LineWidth);
             })
             { Anchor = new(-Bounds.Left * scale, -Bounds.Top * scale) });
-            return numbers[key] = pictures.Count - 1;
+            pictureNumbers[key] = number;
+            return number;
         }
     }
 

@@ -18,13 +18,13 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
         => new(name, width, height, canvas => canvas.Fit(art, new(0, 0, width, height)));
 
     /// <summary>A single particle of the place's weather.</summary>
-    public static Picture OfWeather(Field place)
+    public static Picture OfWeather(Field field)
     {
-        var (name, width, height) = WeatherArt.ParticleOf(place);
+        var (name, width, height) = WeatherArt.ParticleOf(field);
         return new(name, width, height, canvas =>
         {
             canvas.Translate(width / 2, height / 2);
-            WeatherArt.DrawParticle(canvas, place);
+            WeatherArt.DrawParticle(canvas, field);
         });
     }
 }

@@ -40,11 +40,11 @@ static class UnitBaker
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
-            puppet.Draw(canvas, At(t), detailed: size > 1, line: 1.7f / MathF.Pow(size, 0.7f));
+            puppet.Draw(canvas, PoseAt(t), detailed: size > 1, line: 1.7f / MathF.Pow(size, 0.7f));
         }, cues)
-        { KeyOf = t => At(t).Key };
+        { KeyOf = t => PoseAt(t).Key };
 
-        Pose At(float t) => sample(swings == 1 ? t : t * swings % 1);
+        Pose PoseAt(float t) => sample(swings == 1 ? t : t * swings % 1);
     }
 
     /// <summary>The bases of both sides in one figure. The names of its clips begin with Friendly or Enemy.</summary>

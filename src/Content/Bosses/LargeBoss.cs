@@ -18,7 +18,7 @@ static class LargeBoss
     const float Detail = 5;
 
     /// <summary>Light from behind on the left. Figures are baked looking to the right; the game mirrors the boss, so that it looks to the left.</summary>
-    static readonly FigureLight Blaze = new(Palette.C(0xFFF0B0), Palette.C(0xB070B0), Palette.C(0xFFE6DC), Side: -1) { Width = 1.9f };
+    static readonly FigureLight Blaze = new(Edge: Palette.C(0xFFF0B0), Shade: Palette.C(0xB070B0), Air: Palette.C(0xFFE6DC), Side: -1) { Width = 1.9f };
 
     /// <summary>Bounds of all that a boss draws, relative to its feet.</summary>
     static readonly SKRect Bounds = new(-150, -170, 150, 30);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Content.Reveals;
 
-/// <summary>Draws the cards of a summon: backs of glass and metal, faces with the hero, and the glow round them.</summary>
+/// <summary>Draws the cards of a summon: backs of glass and metal, fronts with the hero, and the glow round them.</summary>
 static class CardArt
 {
     public static void Back(SKCanvas canvas, SKRect r, RevealLight light)
@@ -42,8 +42,8 @@ static class CardArt
         canvas.Line(inner, r.Width * 0.008f, light.Metal.Light.Fade(0.7f));
     }
 
-    /// <summary>The face with the hero. The game writes stars and name on it when the card is shown.</summary>
-    public static void Face(SKCanvas canvas, SKRect r, CharacterRecipe who, int stars)
+    /// <summary>The front with the hero. The game writes stars and name on it when the card is shown.</summary>
+    public static void Front(SKCanvas canvas, SKRect r, CharacterRecipe who, int stars)
     {
         var color = Palette.Grades[stars - 1];
         canvas.Fill(r, Paints.Down(r, color.Mix(Palette.Panel, 0.2f), color.Darker(0.8f)));

@@ -12,7 +12,7 @@ static class HeroArt
     /// <summary>Size of the picture, and the Y position of the feet of a hero of usual height.</summary>
     const float Width = 1000, Height = 1340, Feet = 1330;
 
-    public static Picture Stand(CharacterRecipe who, RevealLight light)
+    public static Picture Standing(CharacterRecipe who, RevealLight light)
     {
         // All faces are at the same height. Children are drawn a little larger, otherwise the name would cover them.
         const float FaceY = 400;
@@ -23,7 +23,7 @@ static class HeroArt
         {
             canvas.Translate(Width / 2, FaceY + faceHeight * scale);
             canvas.Scale(scale);
-            new FigureLight(light.Core.Mix(light.Main, 0.35f), Palette.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), Side: -1)
+            new FigureLight(Edge: light.Core.Mix(light.Main, 0.35f), Shade: Palette.C(0xC49AC8), Air: light.Core.Mix(SKColors.White, 0.7f), Side: -1)
                 .Draw(canvas, puppet, Postures.Of(who), 0.95f);
         })
         { Anchor = new(Width / 2, Feet) };
@@ -46,25 +46,25 @@ static class HeroArt
     }
 
     /// <summary>The home land at sunrise, which fills the screen behind the highest grade.</summary>
-    public static void Dawn(SKCanvas canvas, CharacterRecipe who, RevealLight light)
+    public static void LandAtSunrise(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
-        var all = new SKRect(0, 0, 720, 1280);
-        FieldArt.DrawView(canvas, all, new(who.Home, Hour.Dusk), scale: 1.5f, x: 400, y: 20, blur: 3.5f);
-        // Tints every land like the same sunrise, otherwise pale lands would look dull.
-        canvas.Fill(all, Paints.Down(new(0, 0, 720, 1100), Palette.C(0x8A4FB8), Palette.C(0xF07F8C), Palette.C(0xFFC97A), Palette.C(0xE8898E)), SKBlendMode.Multiply);
-        canvas.Fill(all, Paints.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
+        var area = new SKRect(0, 0, 720, 1280);
+        FieldArt.DrawView(canvas, area, new(who.Home, Hour.Dusk), scale: 1.5f, x: 400, y: 20, blur: 3.5f);
+        // The tint turns the evening of every land into the same sunrise. Without it pale lands would look dull.
+        canvas.Fill(area, Paints.Down(new(0, 0, 720, 1100), Palette.C(0x8A4FB8), Palette.C(0xF07F8C), Palette.C(0xFFC97A), Palette.C(0xE8898E)), SKBlendMode.Multiply);
+        canvas.Fill(area, Paints.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
     }
 
     /// <summary>The home land in warm evening light, seen through a hexagon of glass. The sea around it stays dark and cold.</summary>
-    public static void Window(SKCanvas canvas, CharacterRecipe who, RevealLight light)
+    public static void LandInGlass(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
-        var all = new SKRect(0, 0, 720, 800);
+        var area = new SKRect(0, 0, 720, 800);
         using var glass = Shapes.Hexagon(360, 400, 780, 16);
         canvas.Inside(glass, () =>
         {
-            FieldArt.DrawView(canvas, all, new(who.Home, Hour.Dusk), scale: 1.3f, x: 400, y: 130, blur: 2.5f);
-            canvas.Fill(all, Paints.Down(all, Palette.C(0xA878E0), Palette.C(0xFF9FA0), Palette.C(0xFFCB8C), Palette.C(0xE08AA0)), SKBlendMode.Multiply);
-            canvas.Fill(all, Paints.Spot(360, 330, 480, Palette.C(0xFFE9B8).Fade(0.6f), Palette.C(0xFFB27A).Fade(0.25f), Palette.Amber.Fade(0)), SKBlendMode.Screen);
+            FieldArt.DrawView(canvas, area, new(who.Home, Hour.Dusk), scale: 1.3f, x: 400, y: 130, blur: 2.5f);
+            canvas.Fill(area, Paints.Down(area, Palette.C(0xA878E0), Palette.C(0xFF9FA0), Palette.C(0xFFCB8C), Palette.C(0xE08AA0)), SKBlendMode.Multiply);
+            canvas.Fill(area, Paints.Spot(360, 330, 480, Palette.C(0xFFE9B8).Fade(0.6f), Palette.C(0xFFB27A).Fade(0.25f), Palette.Amber.Fade(0)), SKBlendMode.Screen);
             canvas.Line(glass, 60, light.Deep.Fade(0.25f));
             canvas.Line(glass, 26, light.Deep.Fade(0.3f));
         });

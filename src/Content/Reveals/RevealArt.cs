@@ -10,7 +10,7 @@ namespace Content.Reveals;
 static class RevealArt
 {
     /// <summary>Pixels for a unit of the screen. Sea and lands are soft and need the fewest; cards are shown much larger than they are drawn.</summary>
-    const float LandDetail = 1, HeroDetail = 1.25f, ThingDetail = 1.5f, CardDetail = 2.5f;
+    const float LandDetail = 1, HeroDetail = 1.25f, ObjectDetail = 1.5f, CardDetail = 2.5f;
 
     static readonly SKRect Screen = new(0, 0, Theme.Width, Theme.Height);
 
@@ -22,17 +22,17 @@ static class RevealArt
         Opaque(new("night", Screen.Width, Screen.Height, SeaArt.Night)),
         Opaque(new("evening", Screen.Width, Screen.Height, SeaArt.Evening)),
         .. Lights.Select(grade => Opaque(new($"lit{grade.Stars}", Screen.Width, Screen.Height, canvas => SeaArt.Lit(canvas, grade.Stars)))),
-        Thing("lantern", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, light: null)),
-        Thing("lanternlit", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, RevealLight.Highest)),
-        Thing("lamp", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, light: null)),
-        Thing("lampwarm", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, RevealLight.Highest)),
-        .. Lights.Select(grade => Thing($"lamp{grade.Stars}", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, grade.Light))),
-        .. Lights.Select(grade => Thing($"card{grade.Stars}", 300, 450, canvas => CardArt.Back(canvas, new(6, 6, 294, 444), grade.Light))),
-        Thing("back", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.Low)),
-        Thing("rareback", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.High with { Metal = IconMaterial.Gold })),
-        Thing("violet", 300, 398, canvas => CardArt.Shine(canvas, Palette.Magic)),
-        Thing("gold", 300, 398, canvas => CardArt.Shine(canvas, Palette.Gold)),
-        Thing("star", 100, 100, Star),
+        Transparent("lantern", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, light: null)),
+        Transparent("lanternlit", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, RevealLight.Highest)),
+        Transparent("lamp", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, light: null)),
+        Transparent("lampwarm", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, RevealLight.Highest)),
+        .. Lights.Select(grade => Transparent($"lamp{grade.Stars}", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, grade.Light))),
+        .. Lights.Select(grade => Transparent($"card{grade.Stars}", 300, 450, canvas => CardArt.Back(canvas, new(6, 6, 294, 444), grade.Light))),
+        Transparent("back", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.Low)),
+        Transparent("rareback", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.High with { Metal = IconMaterial.Gold })),
+        Transparent("violet", 300, 398, canvas => CardArt.Shine(canvas, Palette.Magic)),
+        Transparent("gold", 300, 398, canvas => CardArt.Shine(canvas, Palette.Gold)),
+        Transparent("star", 100, 100, Star),
     ];
 
     /// <param name="stars">Stars of the hero when summoned. They choose the colour of the light.</param>
@@ -41,12 +41,12 @@ static class RevealArt
         var light = RevealLight.Of(stars);
         return
         [
-            Opaque(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), CardDetail),
-            .. AtlasBaker.Bake("hero", [HeroArt.Stand(who, light)], HeroDetail),
+            Opaque(new("card", 160, 258, canvas => CardArt.Front(canvas, new(0, 0, 160, 258), who, stars)), CardDetail),
+            .. AtlasBaker.Bake("hero", [HeroArt.Standing(who, light)], HeroDetail),
             Opaque(new("eyes", 720, 300, canvas => HeroArt.Eyes(canvas, who, light))),
             Opaque(stars >= 5
-                ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
-                : new("land", 720, 800, canvas => HeroArt.Window(canvas, who, light))),
+                ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.LandAtSunrise(canvas, who, light))
+                : new("land", 720, 800, canvas => HeroArt.LandInGlass(canvas, who, light))),
         ];
     }
 
@@ -59,9 +59,9 @@ static class RevealArt
     }
 
     /// <summary>Bakes a picture with a transparent background.</summary>
-    static BundleItem Thing(string name, float width, float height, Action<SKCanvas> draw)
+    static BundleItem Transparent(string name, float width, float height, Action<SKCanvas> draw)
     {
-        using var pixels = AtlasBaker.Draw(new(name, width, height, draw), ThingDetail, trim: false).Pixels;
+        using var pixels = AtlasBaker.Draw(new(name, width, height, draw), ObjectDetail, trim: false).Pixels;
         return new(name, Image.Kind, AtlasBaker.Encode(pixels));
     }
 

@@ -36,7 +36,7 @@ static class SeaArt
     {
         var (zenith, sky, glow, _, isMorning) = air;
         canvas.Fill(Screen, Paints.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
-        Stars(canvas, glow);
+        DrawStars(canvas, glow);
         // The halo: nested hexagons in one flat colour, like the glass of the lantern.
         canvas.Save();
         canvas.ClipRect(new(0, 0, 720, Horizon));
@@ -47,21 +47,21 @@ static class SeaArt
         }
         canvas.Restore();
         if (isMorning)
-            Sun(canvas);
+            DrawSun(canvas);
         for (var row = 0; row < 3; row++)
         {
             var color = sky.Mix(glow, 0.55f - row * 0.2f).Mix(zenith, row * 0.22f);
             foreach (var side in new[] { -1, 1 })
-                Cloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side, color, glow.Lighter(0.4f));
+                DrawCloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side, color, glow.Lighter(0.4f));
         }
         foreach (var (x, height) in Towers)
-            Tower(canvas, x, height, zenith.Mix(sky, 0.35f).Darker(0.25f), isLit: isMorning);
-        Waves(canvas, air);
+            DrawTower(canvas, x, height, zenith.Mix(sky, 0.35f).Darker(0.25f), isLit: isMorning);
+        DrawWaves(canvas, air);
         // darker corners
         canvas.Fill(Screen, Paints.Spot(360, 640, 860, SKColors.White, SKColors.White, zenith.Lighter(0.35f)), SKBlendMode.Multiply);
     }
 
-    static void Stars(SKCanvas canvas, SKColor glow)
+    static void DrawStars(SKCanvas canvas, SKColor glow)
     {
         for (var i = 0; i < 70; i++)
         {
@@ -73,14 +73,14 @@ static class SeaArt
         }
     }
 
-    static void Sun(SKCanvas canvas)
+    static void DrawSun(SKCanvas canvas)
     {
         using var sun = Shapes.Hexagon(360, Horizon - 20, 250, 16);
         canvas.Blur(sun, Palette.C(0xFFF3B8).Fade(0.8f), 26);
         canvas.Fill(sun, Paints.Down(sun.Bounds, Palette.C(0xFFFDEB), Palette.C(0xFFE590)));
     }
 
-    static void Waves(SKCanvas canvas, Air air)
+    static void DrawWaves(SKCanvas canvas, Air air)
     {
         var (glow, water) = (air.Glow, air.Water);
         var sea = new SKRect(0, Horizon, 720, 1280);
@@ -92,7 +92,8 @@ static class SeaArt
             using var builder = new SKPathBuilder();
             builder.MoveTo(-10, 1290);
             builder.LineTo(-10, y);
-            for (var x = -10 - i * 23 % length; x < 760; x += length)
+            var shift = i * 23 % length; // each row begins elsewhere
+            for (var x = -10 - shift; x < 760; x += length)
             {
                 builder.QuadTo(x + length * 0.3f, y - swell, x + length * 0.62f, y - swell * 2.1f);
                 builder.QuadTo(x + length * 0.72f, y + swell * 0.2f, x + length, y);
@@ -108,7 +109,7 @@ static class SeaArt
     }
 
     /// <param name="side">-1 mirrors it.</param>
-    static void Cloud(SKCanvas canvas, float x, float y, float scale, int side, SKColor color, SKColor rim)
+    static void DrawCloud(SKCanvas canvas, float x, float y, float scale, int side, SKColor color, SKColor rim)
     {
         canvas.Save();
         canvas.Translate(x, y);
@@ -119,7 +120,7 @@ static class SeaArt
         canvas.Restore();
     }
 
-    static void Tower(SKCanvas canvas, float x, float height, SKColor color, bool isLit)
+    static void DrawTower(SKCanvas canvas, float x, float height, SKColor color, bool isLit)
     {
         var halfWidth = height * 0.13f;
         using var shaft = Shapes.Polygon(1, new(x - halfWidth, Horizon - height * 0.62f), new(x + halfWidth, Horizon - height * 0.62f),

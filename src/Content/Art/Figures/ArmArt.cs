@@ -16,18 +16,18 @@ public static class ArmArt
         // The round start of the arm lies a little above the joint on which it turns.
         SKPoint shoulder = new(0, -4 * thick), elbow = new(0, upper);
         // A point of the forearm, from the elbow (0) to the wrist (1).
-        SKPoint Fore(float share) => new(-lower * share * MathF.Sin(angle), upper + lower * share * MathF.Cos(angle));
+        SKPoint OnForearm(float share) => new(-lower * share * MathF.Sin(angle), upper + lower * share * MathF.Cos(angle));
         // The arm, or a sleeve over it, with its half widths at the shoulder, the elbow and the end.
-        SKPath Whole(float atShoulder, float atElbow, float atEnd, float end, bool isFlatEnd = true)
-            => Shapes.Limb(shoulder, elbow, Fore(end), atShoulder * thick, atElbow * thick, atEnd * thick, isFlatEnd);
+        SKPath ArmOrSleeve(float atShoulder, float atElbow, float atEnd, float end, bool isFlatEnd = true)
+            => Shapes.Limb(shoulder, elbow, OnForearm(end), atShoulder * thick, atElbow * thick, atEnd * thick, isFlatEnd);
         // A piece round the forearm, with its half widths at both ends.
-        SKPath Cuff(float atStart, float atEnd, float from, float to) => Shapes.Taper(Fore(from), Fore(to), atStart * thick, atEnd * thick);
+        SKPath Cuff(float atStart, float atEnd, float from, float to) => Shapes.Taper(OnForearm(from), OnForearm(to), atStart * thick, atEnd * thick);
 
         // In large figures no line separates a long sleeve from the top, except from a vest, whose shirt has another colour.
         using var joint = cel.Detailed && who.Top != Top.Vest ? Shapes.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
         var armColor = who.Sleeve == Sleeve.Plate ? who.Second.Mix(Palette.Slate, 0.4f) : who.Skin;
-        cel.Shape(Whole(6, 5.4f, 4.8f, end: 1, isFlatEnd: false), armColor, 2.2f);
+        cel.Shape(ArmOrSleeve(6, 5.4f, 4.8f, end: 1, isFlatEnd: false), armColor, 2.2f);
         switch (who.Sleeve)
         {
             case Sleeve.Bare: // with long gloves
@@ -45,21 +45,21 @@ public static class ArmArt
                 cel.Shape(Shapes.Taper(new(0, upper * 0.66f), new(0, upper * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f); // rolled cuff
                 break;
             case Sleeve.Long or Sleeve.Fur:
-                var sleeve = Whole(8, 7.6f, 7, end: 0.88f);
+                var sleeve = ArmOrSleeve(8, 7.6f, 7, end: 0.88f);
                 cel.Shape(sleeve, cloth, 3, joint: joint);
-                Creases(cel, sleeve, elbow, thick, bend);
+                DrawCreases(cel, sleeve, elbow, thick, bend);
                 if (who.Sleeve == Sleeve.Fur)
-                    cel.Shape(FurCuff(Fore(0.84f), 9.4f * thick), Palette.Snow.Mix(who.Trim, 0.12f), 2.4f);
+                    cel.Shape(FurCuff(OnForearm(0.84f), 9.4f * thick), Palette.Snow.Mix(who.Trim, 0.12f), 2.4f);
                 else
                 {
                     cel.Shape(Cuff(8.4f, 9, 0.66f, 0.92f), who.Trim, 1.6f);
-                    Cloth.Button(cel, Palette.Gold, Fore(0.79f));
+                    Cloth.Button(cel, Palette.Gold, OnForearm(0.79f));
                 }
                 break;
             case Sleeve.Wide:
-                var wideSleeve = Whole(7.8f, 9, 15.5f, end: 0.98f);
+                var wideSleeve = ArmOrSleeve(7.8f, 9, 15.5f, end: 0.98f);
                 cel.Shape(wideSleeve, cloth, 5, joint: joint);
-                Creases(cel, wideSleeve, elbow, thick, bend);
+                DrawCreases(cel, wideSleeve, elbow, thick, bend);
                 cel.Shape(Cuff(14.2f, 15.9f, 0.84f, 1), who.Second, 2);
                 break;
             case Sleeve.Plate:
@@ -76,7 +76,7 @@ public static class ArmArt
     }
 
     /// <summary>Draws creases on the inner side of a bent elbow.</summary>
-    static void Creases(CelPainter cel, SKPath sleeve, SKPoint elbow, float thick, float bend)
+    static void DrawCreases(CelPainter cel, SKPath sleeve, SKPoint elbow, float thick, float bend)
     {
         var innerSide = bend < 0 ? 1 : -1;
         for (var i = -1; i <= 1; i++)

@@ -8,15 +8,15 @@ public static class BaseArt
 {
     public static Puppet Build(bool friendly)
     {
-        var p = new Puppet();
-        p.Add(new Bone("Root", null, 0, 0));
-        p.Add(new Bone("Body", "Root", 0, 0));
-        p.Add(new Bone("Flag", "Body", friendly ? 4 : 0, friendly ? -232 : -150));
+        var puppet = new Puppet();
+        puppet.Add(new Bone("Root", null, 0, 0));
+        puppet.Add(new Bone("Body", "Root", 0, 0));
+        puppet.Add(new Bone("Flag", "Body", friendly ? 4 : 0, friendly ? -232 : -150));
         if (friendly)
-            AddFortress(p);
+            AddFortress(puppet);
         else
-            AddDarkBase(p);
-        return p;
+            AddDarkBase(puppet);
+        return puppet;
     }
 
     const float FlagSpeed = 3;
@@ -35,18 +35,18 @@ public static class BaseArt
         return pose;
     }
 
-    static void AddFortress(Puppet p)
+    static void AddFortress(Puppet puppet)
     {
         var (wall, roof, trim) = (Palette.Cream, Palette.Azure, Palette.Gold);
-        p.Add("Flag", 0, (cel, _) =>
+        puppet.Add("Flag", 0, (cel, _) =>
         {
             cel.Shape(Shapes.Box(-2, -44, 4, 52, 2), Palette.Bark, 1); // pole
             cel.Shape("M2 -42 Q22 -50 36 -42 Q48 -36 62 -42 L52 -28 L62 -14 Q46 -8 34 -16 Q20 -22 2 -16 Z", Palette.Rose, 4); // cloth
             cel.Mark(Shapes.Star(24, -30, 8, 4, 5), Palette.Lemon); // star on it
         });
-        p.Add("Body", 1, (cel, _) =>
+        puppet.Add("Body", 1, (cel, _) =>
         {
-            void Tower(float x, float width, float height, float roofHeight)
+            void DrawTower(float x, float width, float height, float roofHeight)
             {
                 var (left, right, tip) = (x - width / 2, x + width / 2, -height - roofHeight);
                 cel.Shape(Shapes.Box(left, -height, width, height, 3), wall, width * 0.2f);
@@ -54,27 +54,27 @@ public static class BaseArt
                 var bend = -height - roofHeight * 0.4f;
                 cel.Shape(Shapes.Svg(FormattableString.Invariant($"M{left - 11} {-height} Q{x - width * 0.2f} {bend} {x} {tip} Q{x + width * 0.2f} {bend} {right + 11} {-height} Q{x} {-height + 9} {left - 11} {-height} Z")), roof, 8);
             }
-            void Window(float x, float y)
+            void DrawWindow(float x, float y)
             {
                 cel.Shape(Shapes.Svg("M-7 10 V-4 Q0 -14 7 -4 V10 Z").Moved(x, y), Palette.Night, 0);
                 cel.Glow(x, y, 13, Palette.Lemon, 0.9f);
             }
-            void Bricks(params (float X, float Y)[] at)
+            void DrawBricks(params (float X, float Y)[] at)
             {
                 foreach (var (x, y) in at)
                     cel.Mark(Shapes.Box(x, y, 13, 7, 2), wall.Mix(Palette.Tan, 0.45f));
             }
-            Tower(4, width: 62, height: 168, roofHeight: 66);
-            Window(4, -138);
-            Bricks((-20, -120), (14, -158), (18, -112));
-            Tower(-62, width: 42, height: 112, roofHeight: 50);
-            Window(-62, -84);
-            Bricks((-78, -60), (-62, -46), (-76, -30));
-            Tower(66, width: 42, height: 124, roofHeight: 52);
-            Window(66, -96);
-            Bricks((54, -70), (66, -50), (52, -34));
+            DrawTower(4, width: 62, height: 168, roofHeight: 66);
+            DrawWindow(4, -138);
+            DrawBricks((-20, -120), (14, -158), (18, -112));
+            DrawTower(-62, width: 42, height: 112, roofHeight: 50);
+            DrawWindow(-62, -84);
+            DrawBricks((-78, -60), (-62, -46), (-76, -30));
+            DrawTower(66, width: 42, height: 124, roofHeight: 52);
+            DrawWindow(66, -96);
+            DrawBricks((54, -70), (66, -50), (52, -34));
             cel.Shape("M-52 0 V-84 H-40 V-96 H-24 V-84 H-10 V-96 H14 V-84 H28 V-96 H46 V-84 H58 V0 Z", wall, 8); // front wall
-            Bricks((-44, -66), (-36, -56), (38, -70), (40, -26), (-46, -22));
+            DrawBricks((-44, -66), (-36, -56), (38, -70), (40, -26), (-46, -22));
             cel.Shape("M-26 0 V-40 C-26 -70 32 -70 32 -40 V0 Z", Palette.Sand, 4); // arch
             cel.Shape("M-18 0 V-38 C-18 -60 24 -60 24 -38 V0 Z", Palette.Bark, 5); // gate
             cel.Line("M3 -54 V0 M-8 -50 V0 M14 -50 V0", Palette.Bark.Line(), 1.6f); // planks
@@ -90,10 +90,10 @@ public static class BaseArt
         });
     }
 
-    static void AddDarkBase(Puppet p)
+    static void AddDarkBase(Puppet puppet)
     {
         var (rock, horn, fire) = (Palette.Night, Palette.Cream, Palette.Orchid);
-        p.Add("Flag", 0, (cel, _) => // flames instead of a flag
+        puppet.Add("Flag", 0, (cel, _) => // flames instead of a flag
         {
             foreach (var (x, size, color) in new[] { (-26f, 0.8f, Palette.Violet), (30, 0.9f, Palette.Violet), (2, 1.25f, fire) })
             {
@@ -102,7 +102,7 @@ public static class BaseArt
                 cel.Mark(Shapes.Svg("M-8 10 C-14 -8 0 -10 -2 -24 C10 -14 12 -2 8 10 Z").Moved(x, 0, size), Palette.Blush);
             }
         });
-        p.Add("Body", 1, (cel, _) =>
+        puppet.Add("Body", 1, (cel, _) =>
         {
             foreach (var side in new[] { -1, 1 }) // horns and spikes
             {
@@ -124,10 +124,10 @@ public static class BaseArt
             cel.Shape(mouth, Palette.Ink, 0);
             cel.Glow(0, -8, 54, fire, 0.85f);
             // upper teeth
-            foreach (var (x, y, h) in new[] { (-44f, -52f, 22f), (-22, -60, 28), (2, -63, 24), (26, -60, 28), (46, -51, 22) })
-                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-10 0 L10 0 L0 {h} Z")).Moved(x, y), horn, 3);
-            foreach (var (x, h) in new[] { (-36f, 18f), (-12, 14), (14, 14), (38, 18) }) // lower teeth
-                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-9 1 L9 1 L0 {-h} Z")).Moved(x, 0), horn, 3);
+            foreach (var (x, y, height) in new[] { (-44f, -52f, 22f), (-22, -60, 28), (2, -63, 24), (26, -60, 28), (46, -51, 22) })
+                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-10 0 L10 0 L0 {height} Z")).Moved(x, y), horn, 3);
+            foreach (var (x, height) in new[] { (-36f, 18f), (-12, 14), (14, 14), (38, 18) }) // lower teeth
+                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-9 1 L9 1 L0 {-height} Z")).Moved(x, 0), horn, 3);
         });
     }
 }

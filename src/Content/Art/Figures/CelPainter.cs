@@ -14,7 +14,7 @@ public sealed class CelPainter(SKCanvas canvas)
 
     public SKCanvas Canvas => canvas;
     /// <summary>Whether this is the first pass, which draws only the thick line round the whole figure.</summary>
-    public bool Silhouette { get; set; }
+    public bool OutlineOnly { get; set; }
     /// <summary>Whether to draw small details too. Large figures have them; at the size of a battle they would be noise.</summary>
     public bool Detailed { get; init; }
     public float LineWidth { get; init; } = 1.7f;
@@ -31,7 +31,7 @@ public sealed class CelPainter(SKCanvas canvas)
     public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null, SKPath? joint = null)
     {
         var path = Fit(source);
-        if (Silhouette)
+        if (OutlineOnly)
         {
             canvas.Line(path, OuterWidth * 2, Palette.Ink);
             return;
@@ -42,8 +42,8 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Line(path, LineWidth * 2, color.Line());
         canvas.Restore();
         var box = path.Bounds;
-        if (Blend(box, color, second) is { } blend)
-            canvas.Fill(path, blend);
+        if (GradientOf(box, color, second) is { } gradient)
+            canvas.Fill(path, gradient);
         else
             canvas.Fill(path, color);
         var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
@@ -51,8 +51,8 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
         if (depth > 0)
-            Crescent(path, KeyLight, depth, shadow);
-        Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
+            DrawCrescent(path, KeyLight, depth, shadow);
+        DrawCrescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
         canvas.Restore();
     }
 
@@ -61,7 +61,7 @@ public sealed class CelPainter(SKCanvas canvas)
 
     public void Mark(SKPath path, SKColor color, SKPath? inside = null)
     {
-        if (Silhouette)
+        if (OutlineOnly)
             return;
         canvas.Save();
         if (inside is not null)
@@ -74,7 +74,7 @@ public sealed class CelPainter(SKCanvas canvas)
 
     public void Line(SKPath path, SKColor color, float width = 1.2f, SKPath? inside = null)
     {
-        if (Silhouette)
+        if (OutlineOnly)
             return;
         canvas.Save();
         if (inside is not null)
@@ -93,7 +93,7 @@ public sealed class CelPainter(SKCanvas canvas)
     /// <summary>Draws the shadow that one part throws on another.</summary>
     public void CastShadow(SKPath caster, float dx, float dy, SKPath onto, SKColor ontoColor)
     {
-        if (Silhouette)
+        if (OutlineOnly)
             return;
         canvas.Save();
         canvas.ClipPath(Fit(onto), SKClipOperation.Intersect, antialias: true);
@@ -104,14 +104,14 @@ public sealed class CelPainter(SKCanvas canvas)
 
     public void Glow(float x, float y, float radius, SKColor color, float strength = 0.8f)
     {
-        if (Silhouette)
+        if (OutlineOnly)
             return;
         var middle = Stretch.MapPoint(x, y);
         canvas.Glow(middle.X, middle.Y, radius * Stretch.ScaleX, color, strength);
     }
 
     /// <summary>The gradient of a part: hair can have another colour at its ends, and detailed figures get soft light on every part. Null for a flat colour.</summary>
-    SKShader? Blend(SKRect box, SKColor color, SKColor? second)
+    SKShader? GradientOf(SKRect box, SKColor color, SKColor? second)
     {
         if (second is { } end)
             return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, end], SKShaderTileMode.Clamp);
@@ -127,7 +127,7 @@ public sealed class CelPainter(SKCanvas canvas)
 
     /// <summary>Draws the shadow of the key light, or the bright edge of the rim light, along one side of the path.</summary>
     /// <remarks>The canvas must be clipped to the path.</remarks>
-    void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
+    void DrawCrescent(SKPath path, SKPoint light, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);
         var shift = light == RimLight ? -depth : depth; // the side from which the path moves away is coloured

@@ -13,20 +13,20 @@ public static class CharacterArt
     /// <summary>Lengths of the limbs, before they are multiplied by the proportions.</summary>
     const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
 
-    /// <param name="size">Proportions; those of battles if not given.</param>
+    /// <param name="proportions">Those of battles if not given.</param>
     /// <param name="isLarge">Whether the figure is that of portraits and the home screen. It wears a heavy gun on its back.</param>
-    public static Puppet Build(CharacterRecipe who, Proportions? size = null, bool isLarge = false)
+    public static Puppet Build(CharacterRecipe who, Proportions? proportions = null, bool isLarge = false)
     {
-        size ??= Proportions.Battle(who.Build);
+        proportions ??= Proportions.Battle(who.Build);
         var puppet = new Puppet();
-        var leg = size.Leg;
+        var leg = proportions.Leg;
         puppet.Add(new Bone("Root", null, 0, 0));
         puppet.Add(new Bone("Hips", "Root", 0, -(Thigh + Shin) * leg));
         puppet.Add(new Bone("Torso", "Hips", 0, 0));
-        puppet.Add(new Bone("Back", "Torso", -2, -46 * size.Torso));
+        puppet.Add(new Bone("Back", "Torso", -2, -46 * proportions.Torso));
         puppet.Add(new Bone("Slung", "Back", 0, 0)); // a heavy gun on the back
-        puppet.Add(new Bone("Head", "Torso", 1, -59 * size.Torso - size.Neck));
-        puppet.Add(new Bone("Skull", "Head", 0, -37 * size.HeadHigh, Wide: size.HeadWide, High: size.HeadHigh));
+        puppet.Add(new Bone("Head", "Torso", 1, -59 * proportions.Torso - proportions.Neck));
+        puppet.Add(new Bone("Skull", "Head", 0, -37 * proportions.HeadHigh, Wide: proportions.HeadWide, High: proportions.HeadHigh));
         var (tailX, tailY) = who.BackHair switch // where tails of hair are tied
         {
             BackHair.PonyTail => (-36, -34),
@@ -39,68 +39,69 @@ public static class CharacterArt
         puppet.Add(new Bone("TailFar", "Skull", -tailX, tailY));
         foreach (var (side, x) in new[] { ("Near", -1), ("Lead", 1) })
         {
-            puppet.Add(new Bone("Leg" + side, "Hips", x * 9.5f * size.Hips, 0));
+            puppet.Add(new Bone("Leg" + side, "Hips", x * 9.5f * proportions.Hips, 0));
             puppet.Add(new Bone("Shin" + side, "Leg" + side, 0, Thigh * leg));
-            puppet.Add(new Bone("Arm" + side, "Torso", x * size.Shoulder * size.Wide, -50 * size.Torso));
-            puppet.Add(new Bone("Fore" + side, "Arm" + side, 0, UpperArm * size.Arm));
-            puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * size.Arm + 2 * size.Thick, Free: true));
+            puppet.Add(new Bone("Arm" + side, "Torso", x * proportions.Shoulder * proportions.Wide, -50 * proportions.Torso));
+            puppet.Add(new Bone("Fore" + side, "Arm" + side, 0, UpperArm * proportions.Arm));
+            puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * proportions.Arm + 2 * proportions.Thick, Free: true));
         }
 
         // Adds a part that is stretched to the proportions.
-        void Add(string bone, int layer, float wide, float high, Action<CelPainter, CharacterRecipe> draw) => puppet.Add(bone, layer, (cel, _) =>
-        {
-            cel.Stretch = SKMatrix.CreateScale(wide, high);
-            draw(cel, who);
-        });
+        void Add(string bone, int layer, Action<CelPainter, CharacterRecipe> draw, float wide = 1, float high = 1)
+            => puppet.Add(bone, layer, (cel, _) =>
+            {
+                cel.Stretch = SKMatrix.CreateScale(wide, high);
+                draw(cel, who);
+            });
 
         void AddArm(string side, int layer) => puppet.Add("Arm" + side, layer,
-            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["Fore" + side].Angle));
+            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * proportions.Arm, LowerArm * proportions.Arm, proportions.Thick, pose["Fore" + side].Angle));
 
-        Add("Back", -30, size.Gear, size.Gear, BehindArt.Draw);
-        Add("Skull", -20, 1, 1, HairArt.DrawBack);
+        Add("Back", -30, BehindArt.Draw, wide: proportions.Gear, high: proportions.Gear);
+        Add("Skull", -20, HairArt.DrawBack);
         var hasTwoTails = who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills;
         if (hasTwoTails)
-            Add("TailFar", -16, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: 1));
+            Add("TailFar", -16, (cel, _) => HairArt.DrawTail(cel, who, side: 1));
         if (hasTwoTails || who.BackHair is BackHair.PonyTail or BackHair.TopKnot)
-            Add("TailNear", -15, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
+            Add("TailNear", -15, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
         if (who.BackHair is BackHair.Braid) // it hangs in front of the shoulder
-            Add("TailNear", 28, 1, 1, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
+            Add("TailNear", 28, (cel, _) => HairArt.DrawTail(cel, who, side: -1));
         foreach (var (side, layer) in new[] { ("Lead", -2), ("Near", 0) })
         {
             var toAnkle = (Shin - 8) * leg; // the boot covers the rest
-            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, size.Thick, pose["Shin" + side].Angle));
-            Add("Shin" + side, layer + 1, size.Thick, leg, BottomArt.DrawBoot);
+            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, proportions.Thick, pose["Shin" + side].Angle));
+            Add("Shin" + side, layer + 1, BottomArt.DrawBoot, wide: proportions.Thick, high: leg);
         }
         var isHeavy = who.WeaponKind == WeaponKind.Cannon;
-        var isInFront = isHeavy && !isLarge; // a heavy gun is held before the body
+        var (weaponLayer, fistLayer) = isHeavy && !isLarge ? (24, 25) : (6, 8); // a heavy gun is held before the body
         if (isHeavy && isLarge)
-            Add("Slung", -25, size.Gear, size.Gear, WeaponArt.DrawWeapon);
+            Add("Slung", -25, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
         else
-            Add("HandLead", isInFront ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
+            Add("HandLead", weaponLayer, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
         AddArm("Lead", 7);
-        Add("HandLead", isInFront ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
+        Add("HandLead", fistLayer, ArmArt.DrawFist, wide: proportions.Thick, high: proportions.Thick);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
-        Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
+        Add("Torso", 10, TorsoArt.DrawTorso, wide: proportions.Wide, high: proportions.Torso);
         // gowns and tailcoats grow only with the legs, so that their hems end above the ground
-        var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2;
-        Add("Hips", 12, size.Hips, skirtLength, BottomArt.DrawBottom);
-        puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
+        var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + proportions.Hips) / 2;
+        Add("Hips", 12, BottomArt.DrawBottom, wide: proportions.Hips, high: skirtLength);
+        puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * proportions.Arm, proportions.Thick));
         const int nearArm = 27;
         AddArm("Near", nearArm);
         // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
         var isCollarOnTop = isLarge && who.Posture != Posture.Think;
-        Add("Torso", isCollarOnTop ? nearArm : 10, size.Wide, size.Torso, TorsoArt.DrawCollar); // drawn after the arm, as it is added later
+        Add("Torso", isCollarOnTop ? nearArm : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso); // drawn after the arm, as it is added later
         if (who.Shield)
-            Add("HandNear", 28, size.Gear, size.Gear, WeaponArt.DrawShield);
+            Add("HandNear", 28, WeaponArt.DrawShield, wide: proportions.Gear, high: proportions.Gear);
         puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));
-        Add("Skull", 31, 1, 1, HairArt.DrawFront);
+        Add("Skull", 31, HairArt.DrawFront);
         puppet.Add("Skull", 31, (cel, pose) =>
         {
             FaceArt.DrawBrows(cel, who, pose.Mood);
             BeardArt.DrawFaceWear(cel, who);
         });
         var growsOnHead = who.HeadWear is HeadWear.CatEars or HeadWear.FoxEars or HeadWear.BunnyEars or HeadWear.Horns or HeadWear.Antlers;
-        Add("Skull", growsOnHead ? 29 : 32, 1, 1, HeadWearArt.Draw); // ears and horns lie below the hair, hats above it
+        Add("Skull", growsOnHead ? 29 : 32, HeadWearArt.Draw); // ears and horns lie below the hair, hats above it
         return puppet;
     }
 }

@@ -24,13 +24,14 @@ public static class CharacterClips
         }
         switch (who.Weapon)
         {
+            // Angles of armLead, foreLead, weapon, armNear, foreNear
             case Weapon.Pistol or Weapon.Syringe: Set(-62, -22, -6, 24, -44); break;
             case Weapon.Rifle: Set(-52, -34, -8, -20, -60); break;
             case Weapon.Bow: Set(-66, -18, 0, -20, -70); break;
             case Weapon.Book: Set(-52, -40, -8, 22, -30); break;
             case Weapon.Staff or Weapon.Lantern: Set(-40, -42, -82, 22, -30); break;
             case Weapon.Spear or Weapon.Scythe: Set(-40, -42, -66, 22, -36); break;
-            case Weapon.Horn: Set(-30, -62, -14, -14, -74, 4, 6); break;
+            case Weapon.Horn: Set(-30, -62, -14, -14, -74, weaponX: 4, weaponY: 6); break;
             case Weapon.Cannon or Weapon.Launcher or Weapon.Mortar or Weapon.Harpoon: Set(-14, -34, -5, 20, -62); break;
             default: Set(-42, -40, -58, 24, -40); break;
         }

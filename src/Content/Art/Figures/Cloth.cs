@@ -9,7 +9,7 @@ public static class Cloth
     /// <param name="folds">Both ends of each fold, and how far it bends aside, as a share of its length.</param>
     public static void Folds(CelPainter cel, SKPath inside, params (float X0, float Y0, float X1, float Y1, float Bend)[] folds)
     {
-        if (!cel.Detailed || cel.Silhouette)
+        if (!cel.Detailed || cel.OutlineOnly)
             return;
         foreach (var (x0, y0, x1, y1, bend) in folds)
         {

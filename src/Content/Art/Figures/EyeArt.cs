@@ -12,7 +12,7 @@ public static class EyeArt
     /// <param name="outer">1 if the outer corner is on the right of the picture, -1 if the canvas is mirrored. The reflections aren't.</param>
     public static void Draw(CelPainter cel, CharacterRecipe who, SKColor lash, int outer)
     {
-        if (cel.Silhouette)
+        if (cel.OutlineOnly)
             return;
         var canvas = cel.Canvas;
         var eye = Shapes.Svg(Ball);

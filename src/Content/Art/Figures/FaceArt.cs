@@ -19,7 +19,7 @@ public static class FaceArt
     /// Size and place of the eyes, and how much lower than drawn the mouth is. With age the eyes get smaller and sit higher, which shows it better
     /// than wrinkles.
     /// </summary>
-    static (float EyeWidth, float EyeHeight, float EyeY, float MouthY) Measure(CharacterRecipe who) => who.Age switch
+    static (float EyeWidth, float EyeHeight, float EyeY, float MouthY) EyesAndMouthOf(CharacterRecipe who) => who.Age switch
     {
         Age.Child => (1.04f, 1.06f, 15, 0),
         Age.Young => who.Man ? (0.96f, 0.92f, 13, 1) : (1, 1, 14, 0.5f),
@@ -31,7 +31,7 @@ public static class FaceArt
     {
         var skull = Skull(who.Head);
         var line = who.Skin.Line();
-        var (eyeWidth, eyeHeight, eyeY, mouthY) = Measure(who);
+        var (eyeWidth, eyeHeight, eyeY, mouthY) = EyesAndMouthOf(who);
         cel.Shape(skull, who.Skin, 3.2f);
         cel.Shape("M-40 6 C-48 0 -51 10 -46 18 C-43 23 -38 22 -37 18 Z", who.Skin, 1.6f); // ear
         DrawCheeks(cel, who, mood, skull);
@@ -55,9 +55,10 @@ public static class FaceArt
     /// </summary>
     public static void DrawBrows(CelPainter cel, CharacterRecipe who, Mood mood)
     {
-        var (_, eyeHeight, eyeY, _) = Measure(who);
+        var (_, eyeHeight, eyeY, _) = EyesAndMouthOf(who);
         var isStrong = IsGrownMan(who);
-        var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Palette.Ink, 0.35f).Fade(isStrong ? 0.9f : 0.66f);
+        var tint = who.Age == Age.Old ? who.Hair : Palette.Ink;
+        var color = who.Hair.Line().Mix(tint, 0.35f).Fade(isStrong ? 0.9f : 0.66f);
         var angle = mood switch
         {
             Mood.Fierce => 17,
@@ -65,7 +66,8 @@ public static class FaceArt
             Mood.Joy or Mood.Smile => -5,
             _ => who.EyeShape switch { EyeShape.Sharp => 8, EyeShape.Gentle => -8, _ => -1 },
         };
-        var browY = eyeY - 9 - 16 * eyeHeight + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
+        var lowered = mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
+        var browY = eyeY - 9 - 16 * eyeHeight + lowered;
         var brow = isStrong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
         var bareSkin = who.Fringe == Fringe.Bald ? null
             : Shapes.Shared((who.Head, who.Fringe), static key => Skull(key.Head).Op(HairArt.Front(key.Fringe), SKPathOp.Difference));

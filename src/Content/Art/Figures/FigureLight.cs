@@ -36,7 +36,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
     /// <param name="line">Width of the coloured lines.</param>
     public void Draw(SKCanvas canvas, Puppet puppet, Pose pose, float line)
     {
-        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Transforms(pose), silhouette: true, detailed: true, line);
+        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Transforms(pose), isOutline: true, detailed: true, line);
         using var rim = Rim(canvas, puppet, pose, line);
         Draw(canvas, puppet, pose, [.. puppet.Parts], rim, line);
     }
@@ -45,19 +45,19 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
     /// <param name="rim">The bright edge of the whole figure, from <see cref="Rim"/>.</param>
     internal void Draw(SKCanvas canvas, Puppet puppet, Pose pose, Part[] parts, SKImage rim, float line)
     {
-        var places = puppet.Transforms(pose);
-        using var all = Record(parts);
+        var transforms = puppet.Transforms(pose);
+        using var drawnParts = Record(parts);
         using var screen = new SKPaint { BlendMode = SKBlendMode.Screen };
         using var within = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.Save();
-        canvas.ClipRect(all.CullRect); // PERF: a layer as large as the figure would take longer than all else
-        canvas.SaveLayer(all.CullRect, null);
+        canvas.ClipRect(drawnParts.CullRect); // PERF: a layer as large as the figure would take longer than all else
+        canvas.SaveLayer(drawnParts.CullRect, null);
         foreach (var part in puppet.Parts.SkipWhile(part => !parts.Contains(part)))
         {
             using var picture = Record([part]);
             var distance = Distance(part);
-            if (distance > 0 && picture.CullRect.Grow(distance).IntersectsWith(all.CullRect))
-                CastShadow(canvas, picture, 0.45f * distance * -Side, distance);
+            if (distance > 0 && picture.CullRect.Grow(distance).IntersectsWith(drawnParts.CullRect))
+                CastShadow(canvas, picture, dx: 0.45f * distance * -Side, dy: distance);
             if (parts.Contains(part))
                 canvas.DrawPicture(picture);
         }
@@ -68,8 +68,8 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         canvas.DrawImage(rim, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), screen);
         canvas.Restore();
         // shadows and light outside the parts are removed
-        canvas.SaveLayer(all.CullRect, within);
-        canvas.DrawPicture(all);
+        canvas.SaveLayer(drawnParts.CullRect, within);
+        canvas.DrawPicture(drawnParts);
         canvas.Restore();
         canvas.Restore();
         canvas.Restore();
@@ -78,7 +78,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         SKPicture Record(Part[] recorded)
         {
             using var recorder = new SKPictureRecorder();
-            Puppet.DrawParts(recorder.BeginRecording(Area, useRTree: true), recorded, pose, places, silhouette: false, detailed: true, line);
+            Puppet.DrawParts(recorder.BeginRecording(Area, useRTree: true), recorded, pose, transforms, isOutline: false, detailed: true, line);
             return recorder.EndRecording();
         }
     }
@@ -90,7 +90,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         var scale = canvas.TotalMatrix.ScaleX;
         using var body = SKSurface.Create(new SKImageInfo(bounds.Right, bounds.Bottom));
         body.Canvas.SetMatrix(canvas.TotalMatrix);
-        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Transforms(pose), silhouette: false, detailed: true, line);
+        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Transforms(pose), isOutline: false, detailed: true, line);
         using var shape = body.Snapshot();
         using var surface = SKSurface.Create(new SKImageInfo(bounds.Right, bounds.Bottom));
         // the shape in the colour of the light, without the same shape moved away from the light

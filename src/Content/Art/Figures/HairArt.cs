@@ -61,13 +61,13 @@ public static class HairArt
         cel.Line("M-44 30 Q-48 4 -42 -18 M-20 -2 Q-20 -18 -12 -30 M16 -2 Q18 -20 12 -34 M45 26 Q46 4 42 -14", who.Hair.Line().Fade(0.4f), 0.7f, hair);
     }
 
-    static readonly SKPath Stroke = Shapes.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
+    static readonly SKPath ShineStroke = Shapes.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
 
     /// <summary>Draws the shine of the hair: one stroke on each lock, in an arc over the head.</summary>
     static void DrawShine(CelPainter cel, SKColor hair, SKPath inside, float dy)
     {
         foreach (var (x, size) in new[] { (-35f, 0.9f), (-23, 1.15f), (-10, 0.85f), (5, 1.2f), (19, 0.9f), (33, 1.05f) })
-            cel.Mark(Stroke.Moved(x, -35 + dy + x * x * 0.011f, size, turn: x * 1.1f), hair.Gloss().Fade(0.5f), inside);
+            cel.Mark(ShineStroke.Moved(x, -35 + dy + x * x * 0.011f, size, turn: x * 1.1f), hair.Gloss().Fade(0.5f), inside);
     }
 
     /// <summary>Draws the hair behind the head, without tails.</summary>
@@ -75,7 +75,7 @@ public static class HairArt
     {
         var hair = who.Hair.Mix(who.Hair.Shade(), 0.55f);
         var ends = who.HairEnds;
-        void Mane(string svg, string strands)
+        void DrawMane(string svg, string strands)
         {
             cel.Shape(Shapes.Svg(svg), hair, 5, ends);
             cel.Line(strands, who.Hair.Line().Fade(0.6f), 1.2f, Shapes.Svg(svg));
@@ -83,19 +83,19 @@ public static class HairArt
         switch (who.BackHair)
         {
             case BackHair.Bob:
-                Mane("M-50 -10 C-62 14 -60 40 -46 56 Q-38 52 -34 46 Q-28 56 -18 58 L20 56 Q30 54 34 46 Q40 52 48 50 C58 34 58 10 48 -12 Z",
+                DrawMane("M-50 -10 C-62 14 -60 40 -46 56 Q-38 52 -34 46 Q-28 56 -18 58 L20 56 Q30 54 34 46 Q40 52 48 50 C58 34 58 10 48 -12 Z",
                     "M-50 44 Q-54 20 -48 0 M44 44 Q50 20 46 0");
                 break;
             case BackHair.Long:
-                Mane("M-50 -14 C-66 26 -66 76 -62 122 Q-50 116 -44 106 Q-38 122 -24 130 Q-18 120 -14 110 Q-4 124 8 126 Q12 114 14 106 Q26 116 40 114 C50 80 58 30 48 -14 Z",
+                DrawMane("M-50 -14 C-66 26 -66 76 -62 122 Q-50 116 -44 106 Q-38 122 -24 130 Q-18 120 -14 110 Q-4 124 8 126 Q12 114 14 106 Q26 116 40 114 C50 80 58 30 48 -14 Z",
                     "M-44 106 Q-50 60 -46 20 M-14 110 Q-18 70 -16 40 M14 106 Q18 70 20 40 M40 90 Q46 50 44 20");
                 break;
             case BackHair.Wavy:
-                Mane("M-50 -14 C-72 4 -64 26 -58 36 C-76 48 -74 70 -62 80 C-72 96 -64 112 -48 118 C-34 126 -24 112 -20 104 C-8 122 14 118 18 104 C28 118 50 112 48 94 C60 84 58 64 50 56 C62 40 60 10 48 -14 Z",
+                DrawMane("M-50 -14 C-72 4 -64 26 -58 36 C-76 48 -74 70 -62 80 C-72 96 -64 112 -48 118 C-34 126 -24 112 -20 104 C-8 122 14 118 18 104 C28 118 50 112 48 94 C60 84 58 64 50 56 C62 40 60 10 48 -14 Z",
                     "M-58 36 Q-48 42 -46 52 M-62 80 Q-50 82 -46 92 M50 56 Q42 60 42 70 M-20 104 Q-24 80 -18 60 M18 104 Q22 80 18 60");
                 break;
             case BackHair.Spiky:
-                Mane("M-46 -20 Q-66 -18 -80 -8 Q-68 0 -60 2 Q-74 14 -80 30 Q-66 30 -56 28 Q-62 42 -60 56 Q-48 50 -40 42 Q-34 52 -24 56 L20 50 Q34 52 42 40 Q52 44 58 40 Q52 20 48 -16 Z",
+                DrawMane("M-46 -20 Q-66 -18 -80 -8 Q-68 0 -60 2 Q-74 14 -80 30 Q-66 30 -56 28 Q-62 42 -60 56 Q-48 50 -40 42 Q-34 52 -24 56 L20 50 Q34 52 42 40 Q52 44 58 40 Q52 20 48 -16 Z",
                     "M-60 2 Q-50 0 -44 -4 M-56 28 Q-46 24 -42 18 M-40 42 Q-36 34 -36 26");
                 break;
             case BackHair.Crop or BackHair.TopKnot:
@@ -104,10 +104,10 @@ public static class HairArt
                     cel.Shape("M-47 -6 C-54 6 -53 22 -42 32 L-34 24 L-38 -2 Z M44 -4 C52 6 50 20 43 28 L38 20 L40 0 Z", hair, 3);
                     break;
                 }
-                Mane("M-47 -12 C-55 6 -53 22 -43 32 Q-37 34 -34 28 L32 27 Q38 32 44 26 C52 12 52 0 46 -12 Z", "M-46 22 Q-49 10 -46 0");
+                DrawMane("M-47 -12 C-55 6 -53 22 -43 32 Q-37 34 -34 28 L32 27 Q38 32 44 26 C52 12 52 0 46 -12 Z", "M-46 22 Q-49 10 -46 0");
                 break;
             case BackHair.Short or BackHair.PonyTail or BackHair.TwinTails or BackHair.Buns or BackHair.Braid or BackHair.Drills:
-                Mane("M-48 -10 C-58 14 -56 32 -46 46 Q-38 44 -34 38 Q-30 48 -20 50 L18 48 Q28 48 32 40 Q38 44 46 40 C54 26 54 6 47 -12 Z", "M-46 34 Q-50 16 -46 2");
+                DrawMane("M-48 -10 C-58 14 -56 32 -46 46 Q-38 44 -34 38 Q-30 48 -20 50 L18 48 Q28 48 32 40 Q38 44 46 40 C54 26 54 6 47 -12 Z", "M-46 34 Q-50 16 -46 2");
                 break;
         }
     }

@@ -14,9 +14,9 @@ public static class PortraitArt
         DrawBackground(canvas, who);
         DrawFigure(canvas, who, x: 288, y: 336, scale: 3.2f);
         // the lower edge is darker
-        var low = new SKRect(0, 720, Width, Height);
+        var lowerEdge = new SKRect(0, 720, Width, Height);
         var dark = who.Accent.Shade().Mix(Palette.Violet, 0.42f);
-        canvas.Fill(low, Paints.Down(low, dark.Fade(0), dark.Mix(Palette.Ink, 0.4f).Fade(0.75f)));
+        canvas.Fill(lowerEdge, Paints.Down(lowerEdge, dark.Fade(0), dark.Mix(Palette.Ink, 0.4f).Fade(0.75f)));
     }
 
     /// <summary>The detailed figure; (x, y) is the middle of the skull. At scale 3.2 the head is about 300 pixels wide.</summary>
@@ -36,9 +36,9 @@ public static class PortraitArt
     {
         const float middleX = Width / 2, middleY = 340; // of the light behind the head
         var field = new Field(who.Home, who.Role == Role.Healer ? Hour.Day : Hour.Dusk);
-        var all = new SKRect(0, 0, Width, Height);
-        FieldArt.DrawView(canvas, all, field, scale: 1.12f, x: 384, y: 0, blur: 3.5f);
-        canvas.Limelight(all, middleX, middleY, reach: 620, who.Accent);
+        var area = new SKRect(0, 0, Width, Height);
+        FieldArt.DrawView(canvas, area, field, scale: 1.12f, x: 384, y: 0, blur: 3.5f);
+        canvas.Limelight(area, middleX, middleY, reach: 620, who.Accent);
         foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) }) // two hexagons round the head
         {
             using var ring = Shapes.Hexagon(middleX, middleY, size, 18);

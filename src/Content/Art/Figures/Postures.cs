@@ -6,13 +6,13 @@ public static class Postures
     public static Pose Of(CharacterRecipe who)
     {
         var pose = new Pose { Mood = who.Temper };
-        void Lead(float arm, float forearm, float weapon)
+        void SetLeadArm(float arm, float forearm, float weapon)
         {
             pose["ArmLead"] = new(arm);
             pose["ForeLead"] = new(forearm);
             pose["HandLead"] = new(weapon);
         }
-        void Near(float arm, float forearm)
+        void SetNearArm(float arm, float forearm)
         {
             pose["ArmNear"] = new(arm);
             pose["ForeNear"] = new(forearm);
@@ -29,35 +29,35 @@ public static class Postures
             pose["Shin" + side] = new(-spread);
         }
         var weaponAngle = who.Weapon switch { Weapon.Scythe => -106, Weapon.Bow => -34, Weapon.Book => -20, _ => -92 };
-        Lead(-16, -126, weaponAngle);
+        SetLeadArm(-16, -126, weaponAngle);
         switch (who.Posture)
         {
-            case Posture.Hip: Near(44, -88); break;
-            case Posture.Wave: Near(46, 118); break;
+            case Posture.Hip: SetNearArm(44, -88); break;
+            case Posture.Wave: SetNearArm(46, 118); break;
             case Posture.Shouldered:
-                Lead(-12, -138, -142);
-                Near(42, -84);
+                SetLeadArm(-12, -138, -142);
+                SetNearArm(42, -84);
                 break;
             case Posture.Think:
-                Near(6, -146);
+                SetNearArm(6, -146);
                 pose["Head"] = new(-3);
                 break;
-            case Posture.Salute: Near(66, 142); break;
+            case Posture.Salute: SetNearArm(66, 142); break;
             case Posture.Brim:
-                Near(70, 148);
+                SetNearArm(70, 148);
                 pose["Head"] = new(-4);
                 break;
             case Posture.Lean:
-                Lead(2, -74, who.WeaponKind == WeaponKind.Sword ? 90 : -90); // swords and the like point down, other weapons up
-                Near(16, -62);
+                SetLeadArm(2, -74, who.WeaponKind == WeaponKind.Sword ? 90 : -90); // swords and the like point down, other weapons up
+                SetNearArm(16, -62);
                 pose["Torso"] = new(4);
                 break;
             case Posture.Point:
-                Lead(-20, -112, -50);
-                Near(44, -88);
+                SetLeadArm(-20, -112, -50);
+                SetNearArm(44, -88);
                 pose["Torso"] = new(-6);
                 break;
-            default: Near(22, -44); break;
+            default: SetNearArm(22, -44); break;
         }
         if (who.Build == Build.Bent)
         {
@@ -65,10 +65,10 @@ public static class Postures
             pose["Head"] = new(-2, 4, 3);
         }
         if (who.Shield)
-            Near(14, -40);
+            SetNearArm(14, -40);
         if (who.WeaponKind == WeaponKind.Cannon)
         {
-            Lead(-34, 92, 70); // the hand reaches back to the gun
+            SetLeadArm(-34, 92, 70); // the hand reaches back to the gun
             pose["Slung"] = new(-56, 30, -28);
         }
         return pose;

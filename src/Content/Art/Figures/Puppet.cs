@@ -62,14 +62,14 @@ public sealed class Puppet
     /// <param name="line">Width of the coloured lines.</param>
     public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, float line = 1.7f)
     {
-        var places = Transforms(pose);
+        var transforms = Transforms(pose);
         if (pose.Alpha < 1)
         {
             using var fade = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * pose.Alpha)) };
             canvas.SaveLayer(fade);
         }
-        foreach (var silhouette in new[] { true, false })
-            DrawParts(canvas, Parts, pose, places, silhouette, detailed, line);
+        foreach (var isOutline in new[] { true, false })
+            DrawParts(canvas, Parts, pose, transforms, isOutline, detailed, line);
         if (pose.Alpha < 1)
         {
             canvas.Restore();
@@ -80,15 +80,15 @@ public sealed class Puppet
     /// <summary>All parts in the order they are drawn.</summary>
     internal IEnumerable<Part> Parts => parts.OrderBy(part => part.Layer);
 
-    /// <summary>Draws some parts, or with <paramref name="silhouette"/> the thick line behind all of them.</summary>
-    internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> places, bool silhouette, bool detailed = false,
+    /// <summary>Draws some parts, or with <paramref name="isOutline"/> the thick line behind all of them.</summary>
+    internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> transforms, bool isOutline, bool detailed = false,
         float line = 1.7f)
     {
-        var cel = new CelPainter(canvas) { Detailed = detailed, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
+        var cel = new CelPainter(canvas) { Detailed = detailed, LineWidth = line, OuterWidth = line * 2.1f, OutlineOnly = isOutline };
         foreach (var part in parts)
         {
             canvas.Save();
-            canvas.Concat(places[part.Bone]);
+            canvas.Concat(transforms[part.Bone]);
             part.Draw(cel, pose);
             cel.Stretch = SKMatrix.Identity; // the part may have changed it
             canvas.Restore();
@@ -124,22 +124,22 @@ public sealed class Puppet
     /// <summary>The matrix of each bone, by name. Parents must have been added before their children.</summary>
     internal Dictionary<string, SKMatrix> Transforms(Pose pose)
     {
-        var places = new Dictionary<string, SKMatrix>();
+        var transforms = new Dictionary<string, SKMatrix>();
         foreach (var bone in bones)
         {
             var turn = pose[bone.Name];
             var turned = SKMatrix.CreateRotationDegrees(turn.Angle)
                 .PreConcat(SKMatrix.CreateScale(turn.Wide * bone.Wide, turn.High * bone.High));
-            var place = SKMatrix.CreateTranslation(bone.X + turn.X, bone.Y + turn.Y).PreConcat(turned);
+            var transform = SKMatrix.CreateTranslation(bone.X + turn.X, bone.Y + turn.Y).PreConcat(turned);
             if (bone.Parent is not null && bone.Free)
             {
-                var joint = places[bone.Parent].MapPoint(bone.X + turn.X, bone.Y + turn.Y);
-                place = SKMatrix.CreateTranslation(joint.X, joint.Y).PreConcat(turned);
+                var joint = transforms[bone.Parent].MapPoint(bone.X + turn.X, bone.Y + turn.Y);
+                transform = SKMatrix.CreateTranslation(joint.X, joint.Y).PreConcat(turned);
             }
             else if (bone.Parent is not null)
-                place = places[bone.Parent].PreConcat(place);
-            places[bone.Name] = place;
+                transform = transforms[bone.Parent].PreConcat(transform);
+            transforms[bone.Name] = transform;
         }
-        return places;
+        return transforms;
     }
 }

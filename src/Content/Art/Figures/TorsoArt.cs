@@ -39,7 +39,7 @@ public static class TorsoArt
                 Line("M-3 -38 L9 -33 M9 -38 L-3 -33 M-2 -28 L8 -23 M8 -28 L-2 -23", trim, 1.4f); // laces
                 Mark("M-13 -60 Q-9 -50 3 -46 Q14 -50 17 -60 V-70 H-13 Z", who.Skin); // low neckline
                 Line("M-13 -60 Q-9 -50 3 -46 Q14 -50 17 -60", main.Line(), 1.4f);
-                BowTie(cel, 3, -47, trim);
+                DrawBowTie(cel, 3, -47, trim);
                 break;
             case Top.Coat:
                 cel.Shape(trunk, main);
@@ -53,7 +53,7 @@ public static class TorsoArt
                 cel.Shape(trunk, second);
                 Mark("M-22 -62 L-20 -40 Q-6 -36 3 -31 Q12 -36 21 -40 L24 -62 H13 L3 -42 L-8 -62 Z", main); // collar
                 Line("M-18 -43 Q-6 -40 3 -35 Q12 -40 19 -43", SKColors.White, 1.1f); // white braid on the collar
-                BowTie(cel, 3, -31, trim);
+                DrawBowTie(cel, 3, -31, trim);
                 break;
             case Top.Wrap:
                 cel.Shape(trunk, main);
@@ -109,7 +109,7 @@ public static class TorsoArt
                 break;
         }
         if (cel.Detailed)
-            Finery(cel, who, trunk);
+            DrawFinery(cel, who, trunk);
         Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f));
     }
 
@@ -136,7 +136,7 @@ public static class TorsoArt
     }
 
     /// <summary>Draws seams, buttons and other small things, which only large figures have.</summary>
-    static void Finery(CelPainter cel, CharacterRecipe who, SKPath trunk)
+    static void DrawFinery(CelPainter cel, CharacterRecipe who, SKPath trunk)
     {
         var thread = who.Main.Light().Fade(0.8f);
         switch (who.Top)
@@ -172,7 +172,7 @@ public static class TorsoArt
         }
     }
 
-    static void BowTie(CelPainter cel, float x, float y, SKColor color)
+    static void DrawBowTie(CelPainter cel, float x, float y, SKColor color)
     {
         // loops
         cel.Shape(Shapes.Svg("M0 0 Q-9 -8 -12 -4 Q-13 3 -10 6 Q-4 5 0 0 Q4 5 10 6 Q13 3 12 -4 Q9 -8 0 0 Z").Moved(x, y), color, 1.6f);

@@ -21,30 +21,30 @@ public static class WeaponArt
             cel.Shape("M-21 16 L-17 -3 H19 L23 16 H15 L12 4.5 H-10 L-13 16 Z", Palette.Slate, 2); // handle above the gun
             cel.Canvas.Translate(0, (who.Weapon == Weapon.Mortar ? HangingY + 4 : HangingY) * cel.Stretch.ScaleY); // the mortar is thicker
         }
-        void Grip(float from, float to) => cel.Shape(Shapes.Box(from, -3, to - from, 6, 3), Palette.Bark, 1.4f);
+        void DrawGrip(float from, float to) => cel.Shape(Shapes.Box(from, -3, to - from, 6, 3), Palette.Bark, 1.4f);
         switch (who.Weapon)
         {
             case Weapon.Blade:
-                Grip(-13, 8);
+                DrawGrip(-13, 8);
                 cel.Shape("M12 -6.5 L78 -6.5 L92 0 L78 6.5 L12 6.5 Z", steel, 3); // blade
                 cel.Mark("M14 -1.6 H74 L80 0 L74 1.6 H14 Z", accent); // glowing stripe
                 cel.Shape("M6 -15 Q11 -12 12 0 Q11 12 6 15 L13 15 Q18 8 18 0 Q18 -8 13 -15 Z", trim, 2); // guard
                 cel.Shape(Shapes.Oval(-14, 0, 4.4f, 4.4f), accent, 1.4f); // pommel
                 break;
             case Weapon.GreatSword:
-                Grip(-24, 12);
+                DrawGrip(-24, 12);
                 cel.Shape("M16 -11 L30 -14 L96 -15 L118 0 L96 15 L30 14 L16 11 Z", steel, 6); // blade
                 cel.Mark("M24 -4 L92 -4 L102 0 L92 4 L24 4 Z", accent); // glowing stripe
                 cel.Shape("M10 -20 L20 -14 L24 0 L20 14 L10 20 L8 0 Z", trim, 3); // guard
                 break;
             case Weapon.Katana:
-                Grip(-22, 8);
+                DrawGrip(-22, 8);
                 cel.Shape("M10 -4 Q60 -6 104 -20 Q72 6 10 4.5 Z", steel, 2); // blade
                 cel.Line("M14 2 Q62 2 92 -12", accent, 1.6f); // glowing edge
                 cel.Shape(Shapes.Box(7, -9, 5, 18, 2), trim, 1.4f); // guard
                 break;
             case Weapon.Rapier:
-                Grip(-12, 8);
+                DrawGrip(-12, 8);
                 cel.Shape("M10 -2.6 L98 0 L10 2.6 Z", steel, 1); // blade
                 cel.Shape("M6 -12 C18 -12 22 -5 22 0 C22 5 18 12 6 12 C10 4 10 -4 6 -12 Z", trim, 3); // guard
                 cel.Shape(Shapes.Oval(-13, 0, 4, 4), accent, 1.2f); // pommel
@@ -84,7 +84,7 @@ public static class WeaponArt
                 cel.Line("M72 -30 C88 -18 88 18 72 30", accent, 2.2f); // glowing edge
                 break;
             case Weapon.Pan:
-                Grip(-10, 30);
+                DrawGrip(-10, 30);
                 cel.Shape(Shapes.Box(24, -2.4f, 22, 4.8f, 2), Palette.Steel, 1); // neck
                 cel.Shape(Shapes.Oval(66, 0, 25, 22), Palette.Slate, 5); // pan
                 cel.Shape(Shapes.Oval(66, 0, 19, 16), Palette.Night, 2);
@@ -156,13 +156,13 @@ public static class WeaponArt
                 cel.Shape(Shapes.Box(59, -7, 10, 14, 3), trim, 2); // tip
                 break;
             case Weapon.Cannon:
-                Tube(cel, who, from: -44, to: 66, backRadius: 17, frontRadius: 21);
+                DrawTube(cel, who, from: -44, to: 66, backRadius: 17, frontRadius: 21);
                 cel.Shape(Shapes.Box(-22, -24, 30, 8, 4), trim, 2); // sight
                 cel.Shape(Shapes.Star(8, 0, 10, 5, 4), accent, 2); // star
                 break;
             case Weapon.Harpoon:
                 cel.Shape("M46 -3 H86 L80 -13 L118 0 L80 13 L86 3 H46 Z", steel, 3); // harpoon
-                Tube(cel, who, from: -44, to: 46, backRadius: 13, frontRadius: 16);
+                DrawTube(cel, who, from: -44, to: 46, backRadius: 13, frontRadius: 16);
                 cel.Line("M-28 13 Q-20 30 -4 24 Q12 18 10 13", Palette.Sand, 3); // rope
                 break;
             case Weapon.Launcher:
@@ -177,7 +177,7 @@ public static class WeaponArt
                 cel.Mark("M-8 -2 L4 -2 L-4 14 L-16 14 Z M14 -2 L26 -2 L18 14 L6 14 Z", trim); // stripes
                 break;
             case Weapon.Mortar:
-                Tube(cel, who, from: -30, to: 44, backRadius: 22, frontRadius: 29);
+                DrawTube(cel, who, from: -30, to: 44, backRadius: 22, frontRadius: 29);
                 cel.Shape(Shapes.Oval(-30, 0, 12, 21), trim, 5); // rounded back
                 cel.Line("M-6 -22 V22 M12 -23 V23", trim, 3.4f); // rings
                 break;
@@ -193,7 +193,7 @@ public static class WeaponArt
     }
 
     /// <summary>The barrel of a heavy gun, which gets wider to the front.</summary>
-    static void Tube(CelPainter cel, CharacterRecipe who, float from, float to, float backRadius, float frontRadius)
+    static void DrawTube(CelPainter cel, CharacterRecipe who, float from, float to, float backRadius, float frontRadius)
     {
         cel.Shape(Shapes.Svg(FormattableString.Invariant($"M{from} {-backRadius * 0.8f} Q{from - 14} 0 {from} {backRadius * 0.8f} L{to} {frontRadius * 0.86f} V{-frontRadius * 0.86f} Z")),
             who.Main, 8);
@@ -204,7 +204,7 @@ public static class WeaponArt
     }
 
     /// <summary>X at which shots and spells leave the weapon.</summary>
-    static float Muzzle(Weapon weapon) => weapon switch
+    static float MuzzleX(Weapon weapon) => weapon switch
     {
         Weapon.Pistol => 50,
         Weapon.Rifle => 104,
@@ -222,7 +222,7 @@ public static class WeaponArt
     /// <summary>Draws the light of a hit: a sweep for blades, fire at the muzzle for guns, a burst of magic for staffs. Origin: the grip.</summary>
     public static void DrawStrike(CelPainter cel, CharacterRecipe who, float strike)
     {
-        if (strike <= 0 || cel.Silhouette)
+        if (strike <= 0 || cel.OutlineOnly)
             return;
         var light = who.Accent.Mix(SKColors.White, 0.55f);
         if (who.WeaponKind == WeaponKind.Sword)
@@ -231,7 +231,7 @@ public static class WeaponArt
             cel.Mark("M106 4 C108 -62 56 -118 -8 -116 C48 -102 92 -58 92 4 Z", light.Fade(strike));
             return;
         }
-        var x = Muzzle(who.Weapon);
+        var x = MuzzleX(who.Weapon);
         var y = HangsBelowHand(who) ? HangingY
             : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6
             : 0;

@@ -45,7 +45,7 @@ static class GearIcons
     /// <summary>The metal of guards, cuffs and belts.</summary>
     static IconMaterial Fitting(int grade) => grade < 2 ? IconMaterial.Copper : IconMaterial.Gold;
 
-    static void Stone(SKCanvas canvas, float x, float y, IconMaterial material, float size = 16)
+    static void DrawStone(SKCanvas canvas, float x, float y, IconMaterial material, float size = 16)
     {
         using var path = Shapes.Hexagon(x, y, size, 2);
         canvas.Solid(path, material, 4);
@@ -61,17 +61,17 @@ static class GearIcons
 
     static IconArt Blade(int grade, IconMaterial material, IconMaterial stone) => Turned(42, canvas =>
     {
-        float half = 8 + grade, guard = 18 + grade * 1.5f; // half the widths of blade and guard
-        using var blade = Shapes.Polygon(1, new(50, -8), new(50 + half, 8), new(50 + half * 0.8f, 66), new(50 - half * 0.8f, 66), new(50 - half, 8));
+        float halfWidth = 8 + grade, halfGuardWidth = 18 + grade * 1.5f;
+        using var blade = Shapes.Polygon(1, new(50, -8), new(50 + halfWidth, 8), new(50 + halfWidth * 0.8f, 66), new(50 - halfWidth * 0.8f, 66), new(50 - halfWidth, 8));
         canvas.Solid(blade, material, 7);
-        using var edge = Shapes.Polygon(0.5f, new(50, -4), new(50, 66), new(50 - half * 0.7f, 66), new(50 - half * 0.85f, 9));
+        using var edge = Shapes.Polygon(0.5f, new(50, -4), new(50, 66), new(50 - halfWidth * 0.7f, 66), new(50 - halfWidth * 0.85f, 9));
         canvas.Fill(edge, SKColors.White.Fade(0.45f));
         using var grip = Shapes.Box(45, 70, 10, 28, 3);
         canvas.Solid(grip, IconMaterial.Wood, 6);
-        using var cross = Shapes.Polygon(2, new(50 - guard, 62), new(50, 66), new(50 + guard, 62), new(50 + guard - 4, 74), new(50, 76), new(50 - guard + 4, 74));
+        using var cross = Shapes.Polygon(2, new(50 - halfGuardWidth, 62), new(50, 66), new(50 + halfGuardWidth, 62), new(50 + halfGuardWidth - 4, 74), new(50, 76), new(50 - halfGuardWidth + 4, 74));
         canvas.Solid(cross, Fitting(grade), 6);
-        Stone(canvas, 50, 70, stone, 13);
-        Stone(canvas, 50, 100, Fitting(grade), 13); // the pommel
+        DrawStone(canvas, 50, 70, stone, 13);
+        DrawStone(canvas, 50, 100, Fitting(grade), 13); // the pommel
     });
 
     static IconArt Gun(int grade, IconMaterial material, IconMaterial stone) => Turned(-38, canvas =>
@@ -86,7 +86,7 @@ static class GearIcons
             using var ring = Shapes.Box(64 + i * 15, 34, 7, 24, 2);
             canvas.Solid(ring, Fitting(grade), 4);
         }
-        Stone(canvas, 30, 48, stone, 19);
+        DrawStone(canvas, 30, 48, stone, 19);
     });
 
     static IconArt Staff(int grade, IconMaterial material, IconMaterial stone) => Turned(36, canvas =>
@@ -99,7 +99,7 @@ static class GearIcons
         canvas.Solid(ring, material, 6);
         using var cuff = Shapes.Box(41, 42, 18, 8, 2);
         canvas.Solid(cuff, Fitting(grade), 4);
-        Stone(canvas, 50, 12, stone, 24);
+        DrawStone(canvas, 50, 12, stone, 24);
     });
 
     static IconArt Armour(int grade, IconMaterial material, IconMaterial stone) => canvas =>
@@ -111,7 +111,7 @@ static class GearIcons
             using var shoulder = Shapes.Polygon(4, new(50 + side * 18, 20), new(50 + side * 38, 16), new(50 + side * 46, 38), new(50 + side * 28, 46));
             canvas.Solid(shoulder, grade < 2 ? material : IconMaterial.Gold, 6);
         }
-        Stone(canvas, 50, 46, stone, 19);
+        DrawStone(canvas, 50, 46, stone, 19);
     };
 
     static IconArt Coat(int grade, IconMaterial material, IconMaterial stone) => canvas =>
@@ -119,7 +119,7 @@ static class GearIcons
         canvas.Solid(Shapes.Svg("M34 12 L66 12 L92 26 L84 50 L74 46 L78 92 Q64 88 50 92 Q36 88 22 92 L26 46 L16 50 L8 26 Z"), material, 7); // coat with sleeves
         canvas.Solid(Shapes.Svg("M38 10 L50 40 L62 10 L70 16 L52 56 L48 56 L30 16 Z"), Fitting(grade), 4); // collar
         canvas.Line(Shapes.Svg("M50 56 V90 M32 66 H42 M58 66 H68"), 3, material.Shade.Darker(0.2f)); // hem and pockets
-        Stone(canvas, 50, 56, stone, 17);
+        DrawStone(canvas, 50, 56, stone, 17);
     };
 
     static IconArt Robe(int grade, IconMaterial material, IconMaterial stone) => canvas =>
@@ -127,7 +127,7 @@ static class GearIcons
         canvas.Solid(Shapes.Svg("M36 10 H64 L84 22 L96 56 L80 62 L72 44 L84 94 H16 L28 44 L20 62 L4 56 L16 22 Z"), material, 7); // robe with wide sleeves
         canvas.Solid(Shapes.Svg("M44 14 H56 L62 94 H38 Z"), IconMaterial.Bone, 3); // white front
         canvas.Solid(Shapes.Svg("M30 46 Q50 54 70 46 L72 56 Q50 64 28 56 Z"), Fitting(grade), 4); // belt
-        Stone(canvas, 50, 52, stone, 19);
+        DrawStone(canvas, 50, 52, stone, 19);
     };
 
     static IconArt Pendant(int grade, IconMaterial material, IconMaterial stone) => canvas =>
@@ -138,7 +138,7 @@ static class GearIcons
         canvas.Line(chain, 5.5f, Paints.Down(Square, metal.Light, metal.Body, metal.Shade));
         using var mount = Shapes.Hexagon(50, 70, 54, 3);
         canvas.Solid(mount, material, 7);
-        Stone(canvas, 50, 70, stone, 32);
+        DrawStone(canvas, 50, 70, stone, 32);
         Sparkle(44, 63, 13)(canvas);
     };
 
@@ -158,7 +158,7 @@ static class GearIcons
         canvas.Line(hook, 11, metal.Shade.Darker(0.6f));
         canvas.Line(hook, 5.5f, metal.Light);
         canvas.Solid(Shapes.Svg("M50 36 C58 52 74 60 74 74 C74 88 63 95 50 95 C37 95 26 88 26 74 C26 60 42 52 50 36 Z"), material, 7); // drop
-        Stone(canvas, 50, 72, stone, 26);
-        Stone(canvas, 50, 40, metal, 18);
+        DrawStone(canvas, 50, 72, stone, 26);
+        DrawStone(canvas, 50, 40, metal, 18);
     };
 }

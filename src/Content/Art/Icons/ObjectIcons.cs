@@ -32,8 +32,8 @@ public static class ObjectIcons
         // the frame round the glass
         canvas.Line(glass, 8, metal.Shade.Darker(0.5f));
         canvas.Line(glass, 4.6f, Paints.Down(Square, metal.Light, metal.Body, metal.Shade));
-        Part(canvas, "M22 40 Q34 26 50 20 Q66 26 78 40 L70 44 H30 Z", metal); // roof
-        Part(canvas, "M30 80 H70 L76 94 H24 Z", metal); // foot
+        DrawPart(canvas, "M22 40 Q34 26 50 20 Q66 26 78 40 L70 44 H30 Z", metal); // roof
+        DrawPart(canvas, "M30 80 H70 L76 94 H24 Z", metal); // foot
     };
 
     public static IconArt Mask(IconMaterial face) => canvas =>
@@ -102,8 +102,8 @@ public static class ObjectIcons
     /// <summary>An open book and a quill.</summary>
     public static IconArt Story => canvas =>
     {
-        Part(canvas, "M6 30 Q28 16 50 30 Q72 16 94 30 V84 Q72 70 50 84 Q28 70 6 84 Z", IconMaterial.Wood); // cover
-        Part(canvas, "M12 26 Q30 14 50 28 V76 Q30 64 12 76 Z M50 28 Q70 14 88 26 V76 Q70 64 50 76 Z", IconMaterial.Bone); // pages
+        DrawPart(canvas, "M6 30 Q28 16 50 30 Q72 16 94 30 V84 Q72 70 50 84 Q28 70 6 84 Z", IconMaterial.Wood); // cover
+        DrawPart(canvas, "M12 26 Q30 14 50 28 V76 Q30 64 12 76 Z M50 28 Q70 14 88 26 V76 Q70 64 50 76 Z", IconMaterial.Bone); // pages
         canvas.Line(Shapes.Svg("M20 36 Q32 30 43 38 M20 47 Q32 41 43 49 M20 58 Q32 52 43 60 M58 38 Q68 31 80 36"), 3, IconMaterial.Bone.Shade.Fade(0.75f)); // writing
         canvas.Save();
         canvas.RotateDegrees(30, 70, 44);
@@ -127,7 +127,7 @@ public static class ObjectIcons
         canvas.Line(mesh, 9, IconMaterial.Wood.Shade.Darker(0.6f));
         canvas.Line(mesh, 4.4f, Paints.Down(Square, IconMaterial.Bone.Light, IconMaterial.Bone.Shade));
         Symbol(Kind.Fish, IconMaterial.Water, 36, 50, 60, turn: -30)(canvas);
-        Part(canvas, "M4 16 Q50 30 96 16 L97 23 Q50 37 3 23 Z", IconMaterial.Wood); // rope
+        DrawPart(canvas, "M4 16 Q50 30 96 16 L97 23 Q50 37 3 23 Z", IconMaterial.Wood); // rope
         foreach (var (x, y) in new[] { (16f, 22f), (50, 27), (84, 22) })
         {
             using var cork = Shapes.Oval(x, y, 10, 8);
@@ -149,10 +149,10 @@ public static class ObjectIcons
     /// <summary>A sail with patches.</summary>
     public static IconArt Sail => canvas =>
     {
-        Part(canvas, "M44 4 H51 V96 H44 Z", IconMaterial.Wood); // mast
+        DrawPart(canvas, "M44 4 H51 V96 H44 Z", IconMaterial.Wood); // mast
         // sails to the right and left of it
-        Part(canvas, "M53 10 C84 30 98 58 92 80 Q72 74 53 80 Z", IconMaterial.Bone);
-        Part(canvas, "M42 20 C34 44 22 64 8 78 Q26 74 42 80 Z", IconMaterial.Bone);
+        DrawPart(canvas, "M53 10 C84 30 98 58 92 80 Q72 74 53 80 Z", IconMaterial.Bone);
+        DrawPart(canvas, "M42 20 C34 44 22 64 8 78 Q26 74 42 80 Z", IconMaterial.Bone);
         canvas.Solid(Shapes.Svg("M60 44 L76 46 L74 62 L59 60 Z"), IconMaterial.Ruby, 3); // patch
         canvas.Line(Shapes.Svg("M63 40 V47 M71 41 V48 M73 52 H80 M72 58 H79 M56 49 H62 M55 56 H61 M62 57 V64 M69 58 V65"), 2, Palette.Ink); // stitches
     };
@@ -161,9 +161,9 @@ public static class ObjectIcons
     public static IconArt Pie => canvas =>
     {
         canvas.Line(Shapes.Svg("M38 24 Q32 17 38 11 Q44 5 38 -1 M60 24 Q54 17 60 11 Q66 5 60 -1"), 5, IconMaterial.Silver.Light.Fade(0.8f)); // steam
-        Part(canvas, "M12 62 H88 L78 90 H22 Z", IconMaterial.Water); // dish
-        Part(canvas, "M12 58 C16 22 84 22 88 58 Z", IconMaterial.Copper); // crust
+        DrawPart(canvas, "M12 62 H88 L78 90 H22 Z", IconMaterial.Water); // dish
+        DrawPart(canvas, "M12 58 C16 22 84 22 88 58 Z", IconMaterial.Copper); // crust
         canvas.Line(Shapes.Svg("M36 42 L40 52 M50 38 V50 M64 42 L60 52"), 4.5f, IconMaterial.Wood.Shade); // cuts in the crust
-        Part(canvas, "M5 62 Q5 53 14 54 Q20 50 27 54 Q34 50 41 54 Q50 50 59 54 Q66 50 73 54 Q80 50 86 54 Q95 53 95 62 Q92 70 84 66 H16 Q8 70 5 62 Z", IconMaterial.Gold); // wavy edge of the crust
+        DrawPart(canvas, "M5 62 Q5 53 14 54 Q20 50 27 54 Q34 50 41 54 Q50 50 59 54 Q66 50 73 54 Q80 50 86 54 Q95 53 95 62 Q92 70 84 66 H16 Q8 70 5 62 Z", IconMaterial.Gold); // wavy edge of the crust
     };
 }

@@ -5,31 +5,31 @@ namespace Content.Art;
 /// <summary>A boss: a dragon that sits upright. Some wear a pot, a tablecloth or a straw hat.</summary>
 public static class DragonArt
 {
-    public static void Draw(MonsterKit k)
+    public static void Draw(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(26, -152), limb: new(34, -92), foot: new(30, 0), tail: new(-34, -26));
-        p.Add(new Bone("WingNear", "Body", -22, -112));
-        p.Add(new Bone("WingLead", "Body", 18, -114));
-        k.Pair("Wing", -4, -6, (cel, side) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(26, -152), limb: new(34, -92), foot: new(30, 0), tail: new(-34, -26));
+        puppet.Add(new Bone("WingNear", "Body", -22, -112));
+        puppet.Add(new Bone("WingLead", "Body", 18, -114));
+        kit.AddPair("Wing", nearLayer: -4, leadLayer: -6, (cel, side) =>
         {
             // skin of the wing, its arm, and folds
             cel.Shape(Shapes.Sided("M0 8 C10 -40 44 -88 112 -92 C98 -72 102 -50 112 -30 C92 -38 78 -30 74 -8 C60 -20 44 -14 38 6 C26 -2 10 4 0 14 Z", side), accent, 9);
             cel.Shape(Shapes.Band(new(0, 6), new(16 * side, -44), new(48 * side, -84), new(114 * side, -94), Shapes.Linear(8, 4)), skin, 3);
             cel.Line(Shapes.Sided("M16 -34 Q60 -50 108 -34 M12 -20 Q44 -30 72 -12", side), accent.Line().Fade(0.7f), 2);
         });
-        p.Add("Tail", -2, (cel, _) =>
+        puppet.Add("Tail", -2, (cel, _) =>
         {
             cel.Shape(Shapes.Band(new(16, 4), new(-40, 22), new(-84, 24), new(-104, -28), Shapes.Horn(25)), skin, 9);
             cel.Shape("M-98 -20 C-122 -30 -122 -56 -104 -66 C-100 -52 -90 -48 -82 -52 C-80 -36 -88 -22 -98 -20 Z", accent, 4); // tip
         });
-        k.Pair("Foot", 12, 4, (cel, _) =>
+        kit.AddPair("Foot", nearLayer: 12, leadLayer: 4, (cel, _) =>
         {
             cel.Shape("M-26 -40 C-30 -56 14 -58 20 -36 L22 -18 Q36 -14 36 0 H-24 Q-32 -16 -26 -40 Z", skin, 8); // thigh and foot
             foreach (var x in new[] { 8f, 20, 32 }) // claws
                 cel.Shape(Shapes.Svg("M-6 0 Q-5 -11 2 -12 Q8 -8 8 0 Z").Moved(x, 0.5f), Palette.Snow, 2);
         });
-        p.Add("Body", 8, (cel, _) =>
+        puppet.Add("Body", 8, (cel, _) =>
         {
             var trunk = Shapes.Svg("M-50 -34 C-60 -80 -38 -128 4 -134 C44 -130 58 -82 50 -34 C44 -10 -42 -10 -50 -34 Z");
             cel.Shape(trunk, skin, 12);
@@ -37,13 +37,13 @@ public static class DragonArt
             cel.Mark(front, belly, trunk);
             cel.Line("M-28 -98 Q10 -84 50 -98 M-30 -76 Q10 -60 52 -76 M-28 -52 Q10 -38 50 -54 M-22 -32 Q10 -22 44 -34", belly.Shade(), 3, front);
         });
-        k.Pair("Limb", 24, 6, (cel, side) =>
+        kit.AddPair("Limb", nearLayer: 24, leadLayer: 6, (cel, side) =>
         {
             cel.Shape(Shapes.Band(new(0, -4), new(14 * side, 12), new(16, 24), new(26, 26), Shapes.Linear(14, 10)), skin, 5);
             foreach (var y in new[] { 17f, 25, 33 }) // claws
                 cel.Shape(Shapes.Svg("M0 -4 Q12 -3 15 4 Q6 6 0 4 Z").Moved(30, y - 2), Palette.Snow, 1.4f);
         });
-        p.Add("Face", 20, (cel, pose) =>
+        puppet.Add("Face", 20, (cel, pose) =>
         {
             foreach (var (x, size) in new[] { (20f, 0.85f), (-18, 1) }) // horns
                 cel.Shape(Shapes.Band(new(x, -30), new(x - 20, -44), new(x - 50 * size, -44), new(x - 58 * size, -78), Shapes.Horn(12 * size)), Palette.Cream, 4);
@@ -60,18 +60,18 @@ public static class DragonArt
             cel.Mark(Shapes.Oval(76, -1, 4, 2.6f), Palette.Ink); // nostril
             cel.Mark("M20 -30 C40 -26 48 -12 60 -8 C48 -4 34 -14 20 -18 Z", skin.Light()); // shine on the snout
             cel.Canvas.Translate(12, -12);
-            MonsterFace.Draw(cel, who with { Accent = Palette.Lemon }, pose.Mood, 1.05f, 15, Maw.None, angry: true); // its accent is the colour of the wings, the eyes are yellow
+            MonsterFace.Draw(cel, who with { Accent = Palette.Lemon }, pose.Mood, size: 1.05f, gap: 15, Maw.None, angry: true); // its accent is the colour of the wings, the eyes are yellow
         });
-        Dress(k);
+        Dress(kit);
     }
 
     /// <summary>Adds the pot, the tablecloth or the straw hat that the dragon wears. The story of the first land tells of the first two.</summary>
-    static void Dress(MonsterKit k)
+    static void Dress(MonsterKit kit)
     {
-        switch (k.Who.Crest)
+        switch (kit.Who.Crest)
         {
             case Crest.Pot:
-                k.Puppet.Add("Face", 22, (cel, _) =>
+                kit.Puppet.Add("Face", 22, (cel, _) =>
                 {
                     // handles
                     cel.Shape("M-50 -64 C-84 -72 -86 -34 -50 -42 V-51 C-70 -46 -70 -60 -50 -55 Z M40 -68 C74 -78 78 -40 42 -46 V-55 C62 -51 60 -64 40 -59 Z", Palette.Coal, 2);
@@ -84,7 +84,7 @@ public static class DragonArt
                 });
                 break;
             case Crest.Cloth:
-                k.Puppet.Add("Body", 18, (cel, _) =>
+                kit.Puppet.Add("Body", 18, (cel, _) =>
                 {
                     var cloth = Shapes.Svg("M-44 -124 Q4 -98 50 -122 L62 -92 Q56 -44 34 -34 L22 -44 L8 -26 L-8 -42 L-26 -32 Q-54 -52 -58 -92 Z");
                     cel.Shape(cloth, Palette.Snow, 9);
@@ -93,7 +93,7 @@ public static class DragonArt
                 });
                 break;
             case Crest.Hat:
-                k.Puppet.Add("Face", 22, (cel, _) =>
+                kit.Puppet.Add("Face", 22, (cel, _) =>
                 {
                     // crown of the hat
                     cel.Shape("M-44 -38 C-46 -76 -30 -94 -4 -90 C22 -96 36 -74 34 -42 Q-4 -56 -44 -38 Z", Palette.Gold, 8);

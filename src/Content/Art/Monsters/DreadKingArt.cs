@@ -6,23 +6,23 @@ namespace Content.Art;
 /// <summary>The last boss: a king in black armour, with a jagged sword.</summary>
 public static class DreadKingArt
 {
-    public static void Draw(MonsterKit k)
+    public static void Draw(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
+        var (puppet, who, skin, belly, accent) = kit;
         var metal = skin.Mix(Palette.Steel, 0.45f);
-        k.Bones(face: new(6, -158), limb: new(62, -122), foot: new(20, 0), tail: new(0, -120));
-        p.Add("Tail", -5, (cel, _) =>
+        kit.AddBones(face: new(6, -158), limb: new(62, -122), foot: new(20, 0), tail: new(0, -120));
+        puppet.Add("Tail", -5, (cel, _) =>
         {
             var cape = Shapes.Svg("M-44 -20 C-70 16 -88 60 -96 102 L-76 92 L-66 112 L-46 96 L-30 113 L-8 98 L14 113 L32 96 L52 110 L62 90 L84 98 C76 60 64 16 46 -20 Z");
             cel.Shape(cape, belly, 12);
             cel.Line("M-30 0 Q-56 60 -64 118 M-8 0 Q-12 60 -10 106 M24 0 Q36 60 50 116", Palette.Ink.Fade(0.4f), 2.4f, cape); // folds
         });
-        k.Pair("Foot", 3, 2, (cel, _) =>
+        kit.AddPair("Foot", nearLayer: 3, leadLayer: 2, (cel, _) =>
         {
             cel.Shape("M-16 -44 L16 -44 L20 -16 L34 -8 V0 H-20 Z", metal, 6); // boot
             cel.Shape("M-18 -48 L18 -48 L12 -30 L0 -22 L-12 -30 Z", accent, 4); // knee guard
         });
-        p.Add("Body", 8, (cel, _) =>
+        puppet.Add("Body", 8, (cel, _) =>
         {
             cel.Shape("M-34 -66 L36 -66 L48 -26 L22 -34 L4 -18 L-16 -34 L-46 -26 Z", belly, 6); // coat below the armour
             cel.Shape("M-56 -126 C-40 -144 44 -144 60 -126 L42 -62 Q4 -50 -38 -62 Z", metal, 10); // armour
@@ -32,7 +32,7 @@ public static class DreadKingArt
             cel.Mark(Shapes.Oval(8, -102, 3, 4), SKColors.White);
             cel.Shape("M-38 -66 Q4 -54 42 -66 L40 -56 Q4 -44 -36 -56 Z", Palette.Gold, 2); // belt
         });
-        p.Add("LimbLead", 5, (cel, _) =>
+        puppet.Add("LimbLead", 5, (cel, _) =>
         {
             cel.Canvas.Save();
             cel.Canvas.Translate(36, 46); // to the hand
@@ -45,7 +45,7 @@ public static class DreadKingArt
             cel.Shape("M16 -28 Q30 -14 28 0 Q30 14 16 28 Q20 0 16 -28 Z", Palette.Gold, 3); // guard
             cel.Canvas.Restore();
         });
-        k.Pair("Limb", 24, 6, (cel, side) =>
+        kit.AddPair("Limb", nearLayer: 24, leadLayer: 6, (cel, side) =>
         {
             var hand = side > 0 ? new SKPoint(36, 46) : new SKPoint(-18, 62);
             cel.Shape(Shapes.Band(new(0, 0), new(14 * side, 14), new(hand.X * 0.9f, 26), hand, Shapes.Linear(13, 12)), skin, 5); // arm
@@ -55,7 +55,7 @@ public static class DreadKingArt
             cel.Shape(Shapes.Sided("M-28 14 C-30 -20 -8 -34 14 -30 L38 -56 L36 -22 C44 -10 40 8 34 18 Q4 28 -28 14 Z", side), metal, 8);
             cel.Line(Shapes.Sided("M-26 11 Q4 24 34 14", side), Palette.Gold, 4);
         });
-        p.Add("Face", 20, (cel, pose) =>
+        puppet.Add("Face", 20, (cel, pose) =>
         {
             foreach (var side in new[] { -1, 1 })
                 cel.Shape(Shapes.Band(new(26 * side, -16), new(62 * side, -14), new(76 * side, -44), new(48 * side, -84), Shapes.Horn(13)), Palette.Cream, 5);

@@ -6,11 +6,11 @@ namespace Content.Art;
 /// <summary>Monsters that hop.</summary>
 public static class Hoppers
 {
-    public static void Slime(MonsterKit k)
+    public static void Slime(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(12, -40), crest: new(-4, -88));
-        k.Body(cel =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(12, -40), crest: new(-4, -88));
+        kit.AddBody(cel =>
         {
             var jelly = Shapes.Svg("M-70 -22 C-72 -44 -58 -50 -54 -62 C-48 -86 -26 -94 -4 -92 C22 -94 44 -88 50 -64 C54 -50 72 -46 72 -22 C74 -4 60 4 48 -2 C40 6 26 6 18 0 C8 7 -8 7 -16 0 C-26 7 -40 6 -46 -2 C-60 4 -70 -6 -70 -22 Z");
             cel.Shape(jelly, skin, 10, belly);
@@ -22,16 +22,16 @@ public static class Hoppers
             // shine
             cel.Mark("M-42 -58 C-40 -74 -26 -82 -10 -82 C-8 -76 -28 -72 -32 -56 C-34 -48 -43 -50 -42 -58 Z", SKColors.White.Fade(0.75f), jelly);
         });
-        k.Face(1, 20, Maw.Smile, angry: false);
+        kit.AddFace(size: 1, gap: 20, Maw.Smile, angry: false);
     }
 
-    public static void Mushroom(MonsterKit k)
+    public static void Mushroom(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(10, -40), limb: new(33, -44), foot: new(16, 0), crest: new(0, -140));
-        k.Feet(Palette.Bark, 0.9f);
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Band(new(0, 0), new(10 * side, 6), new(18 * side, 12), new(20 * side, 24), Shapes.Linear(6, 8)), belly));
-        k.Body(cel =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(10, -40), limb: new(33, -44), foot: new(16, 0), crest: new(0, -140));
+        kit.AddFeet(Palette.Bark, size: 0.9f);
+        kit.AddPair("Limb", nearLayer: 8, leadLayer: 7, (cel, side) => cel.Shape(Shapes.Band(new(0, 0), new(10 * side, 6), new(18 * side, 12), new(20 * side, 24), Shapes.Linear(6, 8)), belly));
+        kit.AddBody(cel =>
         {
             var stalk = Shapes.Svg("M-35 -72 C-42 -34 -46 -12 -30 -5 H32 C46 -12 42 -34 36 -72 Z");
             cel.Shape(stalk, belly);
@@ -41,15 +41,15 @@ public static class Hoppers
             foreach (var (x, y, r) in new[] { (-44f, -92f, 14f), (4, -120, 17), (46, -88, 12), (-10, -74, 8), (-24, -134, 7) }) // dots
                 cel.Mark(Shapes.Oval(x, y, r, r * 0.86f), accent, cap);
         });
-        k.Face(0.92f, 17, Maw.Pout);
+        kit.AddFace(size: 0.92f, gap: 17, Maw.Pout);
     }
 
-    public static void Cactus(MonsterKit k)
+    public static void Cactus(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(8, -82), limb: new(34, -76), foot: new(14, 0), crest: new(0, -140));
-        k.Feet(Palette.Forest, 0.85f);
-        k.Pair("Limb", 4, 3, (cel, side) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(8, -82), limb: new(34, -76), foot: new(14, 0), crest: new(0, -140));
+        kit.AddFeet(Palette.Forest, size: 0.85f);
+        kit.AddPair("Limb", nearLayer: 4, leadLayer: 3, (cel, side) =>
         {
             // the arm has the same width up to its round end
             var arm = Shapes.Band(new(-4 * side, 0), new(26 * side, 10), new(30 * side, -6), new(27 * side, -38),
@@ -57,7 +57,7 @@ public static class Hoppers
             cel.Shape(arm, skin, 5);
             cel.Line(Shapes.Sided("M38 -26 L44 -28 M16 -14 L11 -18 M34 0 L40 4", side), Palette.Cream, 2); // spines
         });
-        k.Body(cel =>
+        kit.AddBody(cel =>
         {
             var trunk = Shapes.Svg("M-32 -8 C-46 -44 -46 -138 1 -142 C48 -138 48 -44 34 -8 Q2 2 -32 -8 Z");
             cel.Shape(trunk, skin, 8);
@@ -67,48 +67,48 @@ public static class Hoppers
             foreach (var (x, y) in new[] { (-34f, -40f), (-38, -70), (-36, -102), (38, -44), (41, -100), (-2, -122), (8, -24), (-12, -28) })
                 cel.Line(Shapes.Svg("M-3 -2 L0 0 L3 -2 M0 0 V-5").Moved(x, y), Palette.Cream, 1.8f);
         });
-        k.Face(1, 18, Maw.Shout);
+        kit.AddFace(size: 1, gap: 18, Maw.Shout);
     }
 
     /// <summary>A potted flower with teeth.</summary>
-    public static void Biter(MonsterKit k)
+    public static void Biter(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(14, -104), limb: new(20, -54), crest: new(0, -150));
-        k.Pair("Limb", 5, 4, (cel, side) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(14, -104), limb: new(20, -54), crest: new(0, -150));
+        kit.AddPair("Limb", nearLayer: 5, leadLayer: 4, (cel, side) =>
         {
             var leaf = Shapes.Sided("M0 2 C14 -22 42 -24 62 -6 C46 12 18 14 0 2 Z", side);
             cel.Shape(leaf, belly, 5);
             cel.Line(Shapes.Sided("M4 0 Q28 -8 54 -5", side), belly.Line(), 1.6f, leaf); // vein
         });
-        p.Add("Root", 6, (cel, _) =>
+        puppet.Add("Root", 6, (cel, _) =>
         {
             cel.Shape("M-34 -40 H34 L26 0 Q0 4 -26 0 Z", Palette.Coral, 7); // flowerpot
             cel.Shape(Shapes.Box(-39, -48, 78, 14, 5), Palette.Coral, 4);
         });
         // stalk
-        p.Add("Body", 3, (cel, _) => cel.Shape(Shapes.Band(new(0, -40), new(-14, -60), new(-6, -76), new(4, -90), Shapes.Linear(8, 7)), belly));
-        p.Add("Face", 18, (cel, pose) =>
+        puppet.Add("Body", 3, (cel, _) => cel.Shape(Shapes.Band(new(0, -40), new(-14, -60), new(-6, -76), new(4, -90), Shapes.Linear(8, 7)), belly));
+        puppet.Add("Face", 18, (cel, pose) =>
         {
             for (var i = 0; i < 9; i++) // petals
                 cel.Shape(Shapes.Svg("M0 0 C-20 -16 -18 -58 0 -62 C18 -58 20 -16 0 0 Z").Moved(0, 0, turn: i * 40 + 8),
                     i % 2 == 0 ? skin : skin.Mix(SKColors.White, 0.25f), 5);
             cel.Shape(Shapes.Oval(0, 0, 38, 36), accent, 7); // middle of the flower
-            MonsterFace.Draw(cel, who, pose.Mood, 1, 17, Maw.Teeth, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 1, gap: 17, Maw.Teeth, angry: true);
         });
     }
 
-    public static void Frog(MonsterKit k)
+    public static void Frog(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(6, -82), limb: new(44, -26), foot: new(34, 0), crest: new(4, -92));
-        k.Pair("Foot", 12, 4, (cel, side) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(6, -82), limb: new(44, -26), foot: new(34, 0), crest: new(4, -92));
+        kit.AddPair("Foot", nearLayer: 12, leadLayer: 4, (cel, side) =>
         {
             cel.Shape(Shapes.Sided("M-18 -34 C0 -44 22 -30 20 -10 L30 0 H-10 C-24 -6 -28 -26 -18 -34 Z", side), skin, 5); // leg
             foreach (var x in new[] { 4f, 16, 28 }) // toes
                 cel.Shape(Shapes.Oval(x * side, -3, 6, 4.6f), belly, 1.4f);
         });
-        k.Body(cel =>
+        kit.AddBody(cel =>
         {
             cel.Shape(Shapes.Oval(-24, -80, 21, 20), skin, 5); // bulges round the eyes
             cel.Shape(Shapes.Oval(34, -80, 19, 19), skin, 5);
@@ -121,15 +121,15 @@ public static class Hoppers
             cel.Mark(Shapes.Oval(-34, -42, 7, 4.4f), accent.Fade(0.6f), body); // blush
             cel.Mark(Shapes.Oval(42, -42, 6, 4.4f), accent.Fade(0.6f), body);
         });
-        k.Face(1.12f, 27, Maw.None, angry: false);
+        kit.AddFace(size: 1.12f, gap: 27, Maw.None, angry: false);
     }
 
-    public static void Kettle(MonsterKit k)
+    public static void Kettle(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(2, -54), foot: new(18, 0), crest: new(0, -98));
-        k.Feet(accent, 0.8f);
-        k.Body(cel =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(2, -54), foot: new(18, 0), crest: new(0, -98));
+        kit.AddFeet(accent, size: 0.8f);
+        kit.AddBody(cel =>
         {
             cel.Line("M-40 -84 C-92 -96 -92 -28 -44 -30", accent.Line(), 15); // handle
             cel.Shape(Shapes.Svg("M-40 -90 C-100 -104 -100 -20 -42 -24 L-42 -34 C-86 -32 -86 -88 -42 -78 Z"), accent, 4);
@@ -141,30 +141,30 @@ public static class Hoppers
             // shine
             cel.Mark("M-42 -60 C-42 -78 -30 -88 -16 -89 C-24 -80 -30 -72 -32 -58 C-34 -50 -42 -52 -42 -60 Z", SKColors.White.Fade(0.7f), pot);
         });
-        p.Add("Crest", 14, (cel, _) =>
+        puppet.Add("Crest", 14, (cel, _) =>
         {
             cel.Shape("M-34 8 C-32 -10 -16 -16 0 -16 C16 -16 34 -10 36 8 Q0 16 -34 8 Z", skin, 4); // lid
             cel.Shape("M-40 4 Q0 14 42 4 L41 12 Q0 22 -39 12 Z", accent, 2); // its rim
             cel.Shape(Shapes.Oval(0, -22, 9, 8), accent, 2); // knob
         });
-        k.Face(1.04f, 19, Maw.Shout);
+        kit.AddFace(size: 1.04f, gap: 19, Maw.Shout);
     }
 
     /// <summary>A glowing lump of coal.</summary>
-    public static void Ember(MonsterKit k)
+    public static void Ember(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(8, -46), limb: new(50, -36), foot: new(18, 0), crest: new(0, -84));
-        k.Feet(skin, 0.8f);
-        p.Add("Crest", 4, (cel, _) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(8, -46), limb: new(50, -36), foot: new(18, 0), crest: new(0, -84));
+        kit.AddFeet(skin, size: 0.8f);
+        puppet.Add("Crest", 4, (cel, _) =>
         {
             cel.Glow(0, -12, 56, accent, 0.7f);
             // flame, and its core
             cel.Shape("M-34 16 C-48 -10 -28 -16 -26 -40 C-12 -30 -10 -18 -4 -22 C-6 -44 6 -56 8 -66 C22 -50 18 -34 24 -26 C28 -32 30 -36 32 -42 C46 -22 42 4 30 16 Z", belly, 6);
             cel.Mark("M-16 14 C-22 -8 -8 -12 -4 -8 C-2 -22 4 -32 8 -38 C14 -24 22 -8 16 14 Z", accent);
         });
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Oval(6 * side, 4, 11, 11), skin, 4));
-        k.Body(cel =>
+        kit.AddPair("Limb", nearLayer: 8, leadLayer: 7, (cel, side) => cel.Shape(Shapes.Oval(6 * side, 4, 11, 11), skin, 4));
+        kit.AddBody(cel =>
         {
             var lump = Shapes.Polygon(5, new(-54, -18), new(-58, -52), new(-34, -82), new(0, -90), new(38, -82), new(58, -50), new(52, -14), new(24, -2),
                 new(-28, -2));
@@ -173,21 +173,21 @@ public static class Hoppers
             cel.Line("M-54 -34 L-38 -28 L-30 -10 M-30 -80 L-20 -68 M40 -78 L34 -64 L44 -54 M50 -24 L36 -20 L30 -6", accent, 3.4f, lump);
             cel.Mark("M-34 -82 L0 -90 L38 -82 L24 -76 L-20 -74 Z", skin.Light().Fade(0.6f), lump); // bright top
         });
-        k.Face(1.08f, 19, Maw.Fangs);
+        kit.AddFace(size: 1.08f, gap: 19, Maw.Fangs);
     }
 
-    public static void Plum(MonsterKit k)
+    public static void Plum(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(10, -56), limb: new(52, -62), foot: new(16, 0), crest: new(0, -104));
-        k.Feet(Palette.Bark, 0.8f);
-        k.Pair("Limb", 3, 2, (cel, side) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(10, -56), limb: new(52, -62), foot: new(16, 0), crest: new(0, -104));
+        kit.AddFeet(Palette.Bark, size: 0.8f);
+        kit.AddPair("Limb", nearLayer: 3, leadLayer: 2, (cel, side) =>
         {
             for (var i = 2; i >= 0; i--) // feathers
                 cel.Shape(Shapes.Band(new(-8 * side, 4), new(10 * side, -8 + i * 7), new(24 * side, -16 + i * 10), new((38 - i * 6) * side, -22 + i * 14), Shapes.Plume(9)),
                     Palette.Snow.Mix(accent, i * 0.12f), 3);
         });
-        k.Body(cel =>
+        kit.AddBody(cel =>
         {
             var fruit = Shapes.Svg("M0 -104 C24 -116 62 -100 60 -54 C58 -18 34 -4 2 -4 C-32 -4 -58 -20 -58 -56 C-58 -100 -22 -116 0 -104 Z");
             cel.Shape(fruit, skin, 11);
@@ -197,21 +197,21 @@ public static class Hoppers
             cel.Mark(Shapes.Oval(-18, -34, 9, 5), belly.Fade(0.8f), fruit); // blush
             cel.Mark(Shapes.Oval(42, -34, 8, 5), belly.Fade(0.8f), fruit);
         });
-        k.Face(1.06f, 19, Maw.Shout);
+        kit.AddFace(size: 1.06f, gap: 19, Maw.Shout);
     }
 
-    public static void Radish(MonsterKit k)
+    public static void Radish(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(8, -62), limb: new(48, -54), foot: new(15, 0), crest: new(0, -98));
-        k.Feet(Palette.Bark, 0.8f);
-        p.Add("Crest", 4, (cel, _) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(8, -62), limb: new(48, -54), foot: new(15, 0), crest: new(0, -98));
+        kit.AddFeet(Palette.Bark, size: 0.8f);
+        puppet.Add("Crest", 4, (cel, _) =>
         {
             foreach (var (turn, size) in new[] { (-50f, 0.9f), (48, 0.95f), (-18, 1.15f), (16, 1.2f) }) // leaves
                 cel.Shape(Shapes.Svg("M-4 12 C-5 -6 -17 -18 -13 -36 C-9 -50 9 -50 13 -36 C17 -18 5 -6 4 12 Z").Moved(0, 2, size, turn), accent, 4);
         });
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Band(new(-6 * side, 0), new(10 * side, 2), new(18 * side, 8), new(22 * side, 20), Shapes.Linear(6, 7)), skin));
-        k.Body(cel =>
+        kit.AddPair("Limb", nearLayer: 8, leadLayer: 7, (cel, side) => cel.Shape(Shapes.Band(new(-6 * side, 0), new(10 * side, 2), new(18 * side, 8), new(22 * side, 20), Shapes.Linear(6, 7)), skin));
+        kit.AddBody(cel =>
         {
             var root = Shapes.Svg("M0 -104 C42 -110 62 -84 56 -54 C50 -22 24 -8 4 -2 C-22 -8 -50 -24 -55 -54 C-60 -84 -40 -110 0 -104 Z");
             cel.Shape(root, skin, 10);
@@ -219,15 +219,15 @@ public static class Hoppers
             // shine
             cel.Mark("M-44 -66 C-44 -86 -32 -96 -18 -97 C-27 -88 -33 -78 -34 -63 C-36 -55 -44 -57 -44 -66 Z", SKColors.White.Fade(0.6f), root);
         });
-        k.Face(1, 18, Maw.Shout);
+        kit.AddFace(size: 1, gap: 18, Maw.Shout);
     }
 
-    public static void Thistle(MonsterKit k)
+    public static void Thistle(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(8, -50), limb: new(40, -46), foot: new(14, 0), crest: new(2, -84));
-        k.Feet(Palette.Forest, 0.8f);
-        p.Add("Crest", 4, (cel, _) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(8, -50), limb: new(40, -46), foot: new(14, 0), crest: new(2, -84));
+        kit.AddFeet(Palette.Forest, size: 0.8f);
+        puppet.Add("Crest", 4, (cel, _) =>
         {
             for (var i = 0; i < 9; i++) // petals, from the sides to the middle, which lies over them
             {
@@ -235,8 +235,8 @@ public static class Hoppers
                 cel.Shape(Shapes.Svg("M-8 14 L-7 -44 L0 -60 L7 -44 L8 14 Z").Moved(0, 0, 0.92f + i * 0.02f, turn), i % 3 == 0 ? accent.Lighter(0.25f) : accent, 3);
             }
         });
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Sided("M0 5 L10 -10 L22 -6 L30 -20 L40 -10 L56 -18 L46 2 L30 4 L20 12 Z", side), belly, 4));
-        k.Body(cel =>
+        kit.AddPair("Limb", nearLayer: 8, leadLayer: 7, (cel, side) => cel.Shape(Shapes.Sided("M0 5 L10 -10 L22 -6 L30 -20 L40 -10 L56 -18 L46 2 L30 4 L20 12 Z", side), belly, 4));
+        kit.AddBody(cel =>
         {
             cel.Shape(Shapes.Star(2, -46, 57, 45, 15, round: 1), skin, 6); // thorns
             var bulb = Shapes.Oval(2, -46, 45, 43);
@@ -245,21 +245,21 @@ public static class Hoppers
             foreach (var (x, y) in new[] { (-30f, -72f), (-10, -80), (12, -80), (32, -72), (-34, -24), (38, -24), (-14, -12), (16, -12) })
                 cel.Line(Shapes.Svg("M-8 -4 Q0 7 8 -4").Moved(x, y), skin.Shade(), 2.6f, bulb);
         });
-        k.Face(0.98f, 17, Maw.Fangs);
+        kit.AddFace(size: 0.98f, gap: 17, Maw.Fangs);
     }
 
     /// <summary>A heap of hay with two eyes in a dark hole.</summary>
-    public static void Haycock(MonsterKit k)
+    public static void Haycock(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(10, -62), crest: new(-12, -118));
-        p.Add("Crest", 4, (cel, _) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(10, -62), crest: new(-12, -118));
+        puppet.Add("Crest", 4, (cel, _) =>
         {
             cel.Canvas.RotateDegrees(-24);
             cel.Shape(Shapes.Box(-3.5f, -34, 7, 60, 3), Palette.Bark, 2); // fork
             cel.Shape("M-20 -66 L-14 -66 V-44 H-3 V-70 H3 V-44 H14 V-66 L20 -66 V-36 H-20 Z", Palette.Steel, 2);
         });
-        k.Body(cel =>
+        kit.AddBody(cel =>
         {
             // hay, and its stalks
             cel.Shape("M-72 0 L-66 -16 L-80 -20 L-66 -36 L-74 -48 L-58 -62 L-60 -78 L-44 -84 L-40 -102 L-24 -104 L-14 -124 L0 -114 L16 -126 L22 -106 L40 -104 L44 -84 L62 -78 L58 -60 L76 -48 L66 -34 L82 -20 L68 -14 L74 0 Q0 10 -72 0 Z", skin, 12);
@@ -268,17 +268,17 @@ public static class Hoppers
             cel.Shape("M-30 -64 C-28 -84 46 -86 50 -64 C48 -44 -28 -42 -30 -64 Z", belly, 0); // hole for the eyes
             cel.Shape("M-68 -34 Q4 -16 70 -35 L71 -26 Q4 -6 -70 -25 Z", accent, 2); // rope
         });
-        k.Face(0.94f, 18, Maw.None);
+        kit.AddFace(size: 0.94f, gap: 18, Maw.None);
     }
 
     /// <summary>A seal pup with a woolly hat.</summary>
-    public static void Seal(MonsterKit k)
+    public static void Seal(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(30, -72), limb: new(-18, -22), crest: new(22, -106), tail: new(-58, -14));
-        p.Add("Tail", 4, (cel, _) => cel.Shape("M14 6 C-4 0 -24 -26 -38 -18 C-36 -8 -32 -2 -24 2 C-36 6 -40 16 -30 20 C-16 22 4 18 14 6 Z", skin, 4));
-        p.Add("LimbLead", 5, (cel, _) => cel.Shape("M62 -6 C78 -8 92 4 98 18 C84 24 66 20 58 8 Z", skin, 4));
-        k.Body(cel =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(30, -72), limb: new(-18, -22), crest: new(22, -106), tail: new(-58, -14));
+        puppet.Add("Tail", 4, (cel, _) => cel.Shape("M14 6 C-4 0 -24 -26 -38 -18 C-36 -8 -32 -2 -24 2 C-36 6 -40 16 -30 20 C-16 22 4 18 14 6 Z", skin, 4));
+        puppet.Add("LimbLead", 5, (cel, _) => cel.Shape("M62 -6 C78 -8 92 4 98 18 C84 24 66 20 58 8 Z", skin, 4));
+        kit.AddBody(cel =>
         {
             var body = Shapes.Svg("M-66 -16 C-60 -42 -36 -52 -14 -64 C-18 -98 6 -112 32 -112 C60 -112 76 -90 72 -64 C72 -28 52 0 14 0 C-20 2 -58 4 -66 -16 Z");
             cel.Shape(body, skin, 10);
@@ -286,16 +286,16 @@ public static class Hoppers
             foreach (var (x, y, r) in new[] { (-38f, -32f, 6f), (-22, -42, 4), (-22, -22, 4.5f), (-48, -16, 4) }) // spots
                 cel.Mark(Shapes.Oval(x, y, r, r * 0.8f), skin.Shade(), body);
         });
-        p.Add("LimbNear", 14, (cel, _) => cel.Shape("M-14 -6 C2 -12 18 4 26 20 C10 26 -10 20 -18 4 Z", skin, 4));
-        k.Face(1.08f, 20, Maw.None, angry: false);
-        p.Add("Face", 22, (cel, _) =>
+        puppet.Add("LimbNear", 14, (cel, _) => cel.Shape("M-14 -6 C2 -12 18 4 26 20 C10 26 -10 20 -18 4 Z", skin, 4));
+        kit.AddFace(size: 1.08f, gap: 20, Maw.None, angry: false);
+        puppet.Add("Face", 22, (cel, _) =>
         {
             cel.Shape("M-6 23 L-3 33 L1 24 Z M10 24 L13 33 L16 23 Z", Palette.Snow, 1); // teeth
             cel.Shape(Shapes.Oval(-5, 17, 13, 9), belly, 3); // muzzle
             cel.Shape(Shapes.Oval(14, 17, 12, 9), belly, 3);
             cel.Shape(Shapes.Oval(5, 10, 6.5f, 5), Palette.Ink, 1); // nose
         });
-        p.Add("Crest", 25, (cel, _) =>
+        puppet.Add("Crest", 25, (cel, _) =>
         {
             cel.Canvas.RotateDegrees(8);
             cel.Shape(Shapes.Star(6, -38, 14, 10, 9, turn: 0, round: 3), Palette.Snow, 3); // bobble
@@ -304,12 +304,12 @@ public static class Hoppers
         });
     }
 
-    public static void Snowman(MonsterKit k)
+    public static void Snowman(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(10, -100), limb: new(42, -60), crest: new(-2, -126));
-        k.Pair("Limb", 8, 7, (cel, side) => cel.Shape(Shapes.Sided("M-6 -4 L20 -20 L18 -34 L24 -34 L27 -24 L40 -36 L44 -32 L34 -20 L50 -20 L50 -14 L30 -13 L-4 6 Z", side), Palette.Bark, 2));
-        k.Body(cel =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(10, -100), limb: new(42, -60), crest: new(-2, -126));
+        kit.AddPair("Limb", nearLayer: 8, leadLayer: 7, (cel, side) => cel.Shape(Shapes.Sided("M-6 -4 L20 -20 L18 -34 L24 -34 L27 -24 L40 -36 L44 -32 L34 -20 L50 -20 L50 -14 L30 -13 L-4 6 Z", side), Palette.Bark, 2));
+        kit.AddBody(cel =>
         {
             // body
             cel.Shape("M-54 -30 C-56 -62 -28 -76 2 -76 C34 -76 60 -60 58 -30 C56 0 34 2 2 2 C-30 2 -52 0 -54 -30 Z", skin, 10, belly);
@@ -319,9 +319,9 @@ public static class Hoppers
             cel.Shape("M14 -66 L34 -70 L42 -36 L32 -40 L24 -32 Z", accent, 3); // scarf
             cel.Shape("M-38 -80 Q4 -62 44 -80 L46 -66 Q4 -46 -40 -66 Z", accent, 4);
         });
-        k.Face(0.98f, 17, Maw.None);
-        p.Add("Face", 21, (cel, _) => cel.Shape("M0 10 C12 9 32 17 46 27 C30 29 10 28 1 24 C-4 20 -4 12 0 10 Z", Palette.Amber, 3));
-        p.Add("Crest", 25, (cel, _) =>
+        kit.AddFace(size: 0.98f, gap: 17, Maw.None);
+        puppet.Add("Face", 21, (cel, _) => cel.Shape("M0 10 C12 9 32 17 46 27 C30 29 10 28 1 24 C-4 20 -4 12 0 10 Z", Palette.Amber, 3));
+        puppet.Add("Crest", 25, (cel, _) =>
         {
             cel.Canvas.RotateDegrees(-12);
             cel.Line("M-30 4 C-36 -50 36 -50 34 4", Palette.Coal, 3); // handle

@@ -6,16 +6,16 @@ namespace Content.Art;
 /// <summary>The boss of the Dark Lighthouse: its keeper in a robe, with a lamp for a head and a boat hook.</summary>
 public static class KeeperArt
 {
-    public static void Draw(MonsterKit k)
+    public static void Draw(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(6, -168), limb: new(48, -118), tail: new(0, -60));
-        p.Add("Tail", -4, (cel, _) =>
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(6, -168), limb: new(48, -118), tail: new(0, -60));
+        puppet.Add("Tail", -4, (cel, _) =>
         {
             var cloak = Shapes.Svg("M-48 -66 C-76 -20 -84 24 -96 52 L-74 44 L-62 60 L-44 44 L-26 62 L-6 46 L14 62 L32 46 L50 60 L64 44 L90 52 C82 18 72 -24 54 -66 Z");
             cel.Shape(cloak, skin.Mix(Palette.Ink, 0.35f), 10);
         });
-        p.Add("Body", 8, (cel, _) =>
+        puppet.Add("Body", 8, (cel, _) =>
         {
             var robe = Shapes.Svg("M-30 -136 C-58 -92 -62 -46 -72 -12 L-52 -18 L-40 -4 L-22 -18 L-4 -2 L16 -18 L34 -4 L50 -18 L72 -10 C64 -50 62 -94 38 -136 Z");
             cel.Shape(robe, skin, 12);
@@ -27,7 +27,7 @@ public static class KeeperArt
             // cape on the shoulders
             cel.Shape("M-54 -112 C-50 -146 -20 -150 4 -150 C30 -150 58 -146 62 -112 Q40 -122 30 -108 Q4 -120 -22 -108 Q-34 -122 -54 -112 Z", belly, 8);
         });
-        p.Add("LimbLead", 6, (cel, _) =>
+        puppet.Add("LimbLead", 6, (cel, _) =>
         {
             cel.Canvas.Save();
             cel.Canvas.Translate(34, 30); // to the hand
@@ -36,7 +36,7 @@ public static class KeeperArt
             cel.Shape("M-4 -92 C-34 -112 -20 -150 14 -148 C44 -146 54 -116 36 -100 C38 -118 26 -130 10 -128 C-6 -126 -4 -108 6 -98 Z", Palette.Steel, 6);
             cel.Canvas.Restore();
         });
-        k.Pair("Limb", 24, 7, (cel, side) =>
+        kit.AddPair("Limb", nearLayer: 24, leadLayer: 7, (cel, side) =>
         {
             var hand = side > 0 ? new SKPoint(34, 30) : new SKPoint(-26, 46);
             cel.Shape(Shapes.Limb(new(0, 0), new(20 * side, 22), hand, 14, 15, 20, flatEnd: true), skin, 6); // sleeve
@@ -44,10 +44,10 @@ public static class KeeperArt
                 cel.Shape(Shapes.Band(new(hand.X + x, hand.Y), new(hand.X + x, hand.Y + 10), new(hand.X + x * 1.3f, hand.Y + 16),
                     new(hand.X + x * 0.8f, hand.Y + 26), Shapes.Horn(5)), Palette.Cream, 2);
         });
-        p.Add("Face", 20, (cel, pose) =>
+        puppet.Add("Face", 20, (cel, pose) =>
         {
             using var beam = Shapes.Polygon(4, new(10, -10), new(190, -66), new(190, 50)); // light that falls forwards
-            if (!cel.Silhouette)
+            if (!cel.OutlineOnly)
                 cel.Canvas.Fill(beam, Paints.Spot(10, -8, 190, accent.Fade(0.75f), accent.Fade(0.2f), accent.Fade(0)));
             cel.Shape("M-36 30 H42 L36 44 H-30 Z", Palette.Steel, 4); // collar
             cel.Glow(4, 0, 70, accent, 0.9f);

@@ -13,7 +13,7 @@ public static class MonsterFace
     /// <param name="angry">Whether the lids always frown, not only in attacks.</param>
     public static void Draw(CelPainter cel, MonsterRecipe who, Mood mood, float size, float gap, Maw maw, bool angry)
     {
-        if (cel.Silhouette)
+        if (cel.OutlineOnly)
             return;
         var canvas = cel.Canvas;
         canvas.Save();

@@ -27,16 +27,15 @@ public sealed class MonsterKit
         return kit.Puppet;
     }
 
-    /// <summary>The short names that all drawings of monsters use.</summary>
-    /// <param name="p">The puppet.</param>
-    public void Deconstruct(out Puppet p, out MonsterRecipe who, out SKColor skin, out SKColor belly, out SKColor accent) =>
-        (p, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
+    /// <summary>The names that all drawings of monsters use.</summary>
+    public void Deconstruct(out Puppet puppet, out MonsterRecipe who, out SKColor skin, out SKColor belly, out SKColor accent) =>
+        (puppet, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
 
     /// <summary>
     /// Adds the joints. Limbs and feet come in pairs, <c>Near</c> on the left of the picture and <c>Lead</c> on the right. Arms, wings and fins
     /// are limbs.
     /// </summary>
-    public void Bones(SKPoint face, SKPoint limb = default, SKPoint foot = default, SKPoint crest = default, SKPoint tail = default)
+    public void AddBones(SKPoint face, SKPoint limb = default, SKPoint foot = default, SKPoint crest = default, SKPoint tail = default)
     {
         Puppet.Add(new Bone("Face", "Body", face.X, face.Y));
         Puppet.Add(new Bone("Crest", "Body", crest.X, crest.Y));
@@ -48,21 +47,21 @@ public sealed class MonsterKit
     }
 
     /// <summary>Adds the body, in the middle of all layers.</summary>
-    public void Body(Action<CelPainter> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
+    public void AddBody(Action<CelPainter> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
 
     /// <summary>Adds a part for both sides.</summary>
     /// <param name="draw">Draws one of the two. Its number is the side: -1 for <c>Near</c>, 1 for <c>Lead</c>.</param>
-    public void Pair(string bone, int nearLayer, int leadLayer, Action<CelPainter, int> draw)
+    public void AddPair(string bone, int nearLayer, int leadLayer, Action<CelPainter, int> draw)
     {
         Puppet.Add(bone + "Near", nearLayer, (cel, _) => draw(cel, -1));
         Puppet.Add(bone + "Lead", leadLayer, (cel, _) => draw(cel, 1));
     }
 
     /// <summary>Adds plain shoes.</summary>
-    public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5,
+    public void AddFeet(SKColor color, float size = 1) => AddPair("Foot", nearLayer: 6, leadLayer: 5,
         (cel, _) => cel.Shape(Shapes.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
 
     /// <summary>Adds eyes and mouth. See <see cref="MonsterFace.Draw"/>.</summary>
-    public void Face(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
+    public void AddFace(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
         (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));
 }

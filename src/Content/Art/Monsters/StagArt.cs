@@ -6,18 +6,18 @@ namespace Content.Art;
 /// <summary>A boss of the orchard: a stag with a mantle of moss, whose antlers are branches in blossom.</summary>
 public static class StagArt
 {
-    public static void Draw(MonsterKit k)
+    public static void Draw(MonsterKit kit)
     {
-        var (p, who, skin, belly, accent) = k;
-        k.Bones(face: new(64, -136), foot: new(40, 0), crest: new(64, -164), tail: new(-66, -92));
-        p.Add("Tail", 1, (cel, _) => { cel.Shape("M10 -4 C-6 -22 -30 -16 -32 2 C-30 10 -26 16 -18 20 C-16 12 -4 12 10 10 Z", belly, 4); });
+        var (puppet, who, skin, belly, accent) = kit;
+        kit.AddBones(face: new(64, -136), foot: new(40, 0), crest: new(64, -164), tail: new(-66, -92));
+        puppet.Add("Tail", 1, (cel, _) => { cel.Shape("M10 -4 C-6 -22 -30 -16 -32 2 C-30 10 -26 16 -18 20 C-16 12 -4 12 10 10 Z", belly, 4); });
         var far = skin.Mix(skin.Shade(), 0.7f);
         // FootNear moves both hind legs, FootLead both forelegs. Those on the far side lie behind the body.
-        p.Add("FootNear", 3, (cel, _) => HindLeg(cel, 24, far));
-        p.Add("FootLead", 3, (cel, _) => ForeLeg(cel, 22, far));
-        p.Add("FootNear", 12, (cel, _) => HindLeg(cel, -4, skin));
-        p.Add("FootLead", 12, (cel, _) => ForeLeg(cel, -2, skin));
-        k.Body(cel =>
+        puppet.Add("FootNear", 3, (cel, _) => DrawHindLeg(cel, 24, far));
+        puppet.Add("FootLead", 3, (cel, _) => DrawForeLeg(cel, 22, far));
+        puppet.Add("FootNear", 12, (cel, _) => DrawHindLeg(cel, -4, skin));
+        puppet.Add("FootLead", 12, (cel, _) => DrawForeLeg(cel, -2, skin));
+        kit.AddBody(cel =>
         {
             var trunk = Shapes.Svg("M-72 -84 C-76 -112 -50 -122 -22 -116 C4 -110 22 -118 42 -124 C68 -122 78 -94 70 -68 C60 -46 34 -44 6 -54 C-14 -62 -28 -58 -46 -54 C-64 -56 -72 -68 -72 -84 Z");
             cel.Shape(trunk, skin, 11);
@@ -39,7 +39,7 @@ public static class StagArt
                 cel.Mark(Shapes.Oval(x, y, 3 * size, 3 * size), Palette.Lemon);
             }
         });
-        p.Add("Crest", 15, (cel, _) =>
+        puppet.Add("Crest", 15, (cel, _) =>
         {
             foreach (var side in new[] { 1, -1 })
             {
@@ -48,10 +48,10 @@ public static class StagArt
                     cel.Shape(Shapes.Band(new(x * side, y), new((x * 0.6f + toX * 0.4f) * side, y - 12), new(toX * side, toY + 16), new(toX * side, toY), Shapes.Horn(8)), Palette.Bark, 3);
                 cel.Shape(Shapes.Band(new(8 * side, 6), new(44 * side, -22), new(70 * side, -60), new(58 * side, -120), Shapes.Horn(13)), Palette.Bark, 5);
                 foreach (var (x, y, size) in new[] { (14f, -72f, 0.85f), (92, -64, 0.9f), (26, -106, 0.95f), (60, -124, 1.1f) })
-                    Blossoms(cel, x * side, y, size, accent);
+                    DrawBlossoms(cel, x * side, y, size, accent);
             }
         });
-        p.Add("Face", 18, (cel, pose) =>
+        puppet.Add("Face", 18, (cel, pose) =>
         {
             // ears, and the inside of one
             cel.Shape("M-18 -20 C-40 -40 -58 -34 -66 -22 C-54 -6 -34 -2 -18 -6 Z M26 -20 C40 -38 54 -38 62 -30 C56 -14 42 -8 28 -8 Z", skin, 4);
@@ -61,28 +61,28 @@ public static class StagArt
             cel.Mark("M46 12 Q54 6 62 14 Q60 22 53 21 Q46 18 46 12 Z", Palette.Ink); // nose
             cel.Line("M32 29 Q42 33 52 27", Palette.Ink.Fade(0.7f), 2); // mouth
             cel.Canvas.Translate(6, -8);
-            MonsterFace.Draw(cel, who, pose.Mood, 0.92f, 16, Maw.None, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 0.92f, gap: 16, Maw.None, angry: true);
         });
     }
 
-    static void HindLeg(CelPainter cel, float x, SKColor skin)
+    static void DrawHindLeg(CelPainter cel, float x, SKColor skin)
     {
         // lower leg and thigh
         cel.Shape(Shapes.Limb(new(x - 12, -42), new(x - 9, -24), new(x - 4, -8), 7, 5.4f, 5.6f, flatEnd: true), skin, 3);
         cel.Shape(Shapes.Svg("M-24 -88 C-32 -66 -24 -52 -20 -38 C-16 -32 -6 -34 -4 -42 C4 -52 16 -62 16 -80 C12 -100 -14 -104 -24 -88 Z").Moved(x, 0), skin, 7);
-        Hoof(cel, x - 4);
+        DrawHoof(cel, x - 4);
     }
 
-    static void ForeLeg(CelPainter cel, float x, SKColor skin)
+    static void DrawForeLeg(CelPainter cel, float x, SKColor skin)
     {
         cel.Shape(Shapes.Limb(new(x + 2, -74), new(x + 4, -38), new(x, -8), 13, 6.6f, 5.6f, flatEnd: true), skin, 5);
-        Hoof(cel, x);
+        DrawHoof(cel, x);
     }
 
-    static void Hoof(CelPainter cel, float x) => cel.Shape(Shapes.Svg("M-7 -13 H7 L12 0 H-9 Z").Moved(x + 1, 0), Palette.Bark, 2);
+    static void DrawHoof(CelPainter cel, float x) => cel.Shape(Shapes.Svg("M-7 -13 H7 L12 0 H-9 Z").Moved(x + 1, 0), Palette.Bark, 2);
 
     /// <summary>A cloud of blossoms with leaves on both sides.</summary>
-    static void Blossoms(CelPainter cel, float x, float y, float size, SKColor accent)
+    static void DrawBlossoms(CelPainter cel, float x, float y, float size, SKColor accent)
     {
         cel.Shape(Shapes.Svg("M-14 6 C-28 8 -34 -2 -34 -12 C-24 -14 -14 -8 -10 0 Z M12 4 C26 4 32 -6 30 -16 C20 -16 12 -8 8 0 Z").Moved(x, y, size), Palette.Leaf, 3);
         cel.Shape(Shapes.Svg("M-18 10 C-28 2 -20 -12 -10 -10 C-8 -22 10 -22 12 -11 C24 -12 28 4 18 10 C12 18 -10 18 -18 10 Z").Moved(x, y, size), accent.Lighter(0.3f), 5);

@@ -13,10 +13,10 @@ static class RewardBoxArt
     public static void Draw(SKCanvas canvas, float t)
     {
         var isClosed = t < Burst;
-        var open = isClosed ? 0 : Ease.Pop((t - Burst) / 0.14f);
+        var lidLift = isClosed ? 0 : Ease.Pop((t - Burst) / 0.14f);
         var tremble = isClosed ? MathF.Sin(t * 220) * Ease.In(t / Burst) * 4 : 0;
         var squash = t is > 0.36f and < Burst ? 0.08f : 0; // just before it opens
-        var light = Ease.Clip(open) * (1 - Ease.In((t - 0.86f) / 0.14f)); // fades at the end
+        var light = Ease.Clip(lidLift) * (1 - Ease.In((t - 0.86f) / 0.14f)); // fades at the end
         canvas.Save();
         canvas.Scale(1 + squash, 1 - squash);
         canvas.RotateDegrees(tremble);
@@ -30,15 +30,15 @@ static class RewardBoxArt
                 canvas.Fill(ray, Palette.Lemon.Fade(0.32f * light));
             }
         }
-        if (open > 0)
+        if (lidLift > 0)
         {
             var inside = Shapes.Svg("M-90 -78 L-78 -118 H78 L90 -78 Z");
             canvas.Solid(inside, IconMaterial.Night, 7);
             canvas.Fill(inside, Paints.Down(inside.Bounds, Palette.Lemon.Fade(light), Palette.Amber.Fade(light)));
         }
-        canvas.At(0, -84 - 40 * open, turn: 0, scale: 1, () =>
+        canvas.At(0, -84 - 40 * lidLift, turn: 0, scale: 1, () =>
         {
-            canvas.Scale(1 - 0.12f * open, 1 - 0.3f * open); // the lid leans back
+            canvas.Scale(1 - 0.12f * lidLift, 1 - 0.3f * lidLift); // the lid leans back
             DrawLid(canvas);
         });
         for (var i = 0; i < 14 && light > 0; i++) // stars that fly out one after the other, and fall a little

@@ -14,7 +14,7 @@ public static class ArtTool
         ("characters-portraits", 3200, 3000, FigureSheets.Portraits),
         ("characters-moods", 2080, 260 * Enum.GetValues<Mood>().Length, FigureSheets.Moods),
         ("monsters", 2010, 3420, FigureSheets.Monsters),
-        ("lands", 4340, (FieldSheets.Places.Length + 1) / 2 * 552, FieldSheets.Lands), // a row has two lands at three hours
+        ("lands", 4340, (FieldSheets.AllLands.Length + 1) / 2 * 552, FieldSheets.Lands), // a row has two lands at three hours
         .. EffectSheets.All,
         .. SpriteSheets.All,
     ];

@@ -6,17 +6,17 @@ namespace Content.Art.Sheets;
 /// <summary>Sheets of characters, monsters and their clips, to compare them side by side.</summary>
 static class FigureSheets
 {
-    static readonly SKColor Ground = Palette.C(0xE4EBF5);
+    static readonly SKColor Background = Palette.C(0xE4EBF5);
 
     /// <summary>Draws the figures of battles, enlarged.</summary>
     public static void Characters(SKCanvas canvas)
     {
-        canvas.Clear(Ground);
+        canvas.Clear(Background);
         for (var i = 0; i < Art.Characters.All.Length; i++)
         {
             var who = Art.Characters.All[i];
             var (x, y) = (120 + i % 8 * 262, 352 + i / 8 * 384);
-            Stand(canvas, x, y, scale: 1.16f, shadow: 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
+            DrawStanding(canvas, x, y, scale: 1.16f, shadow: 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
             canvas.Text($"{who.Id} {who.Name}", x, y + 30, TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
@@ -24,7 +24,7 @@ static class FigureSheets
     /// <summary>Draws the heroes as they stand at home and in the book.</summary>
     public static void Large(SKCanvas canvas)
     {
-        canvas.Clear(Ground);
+        canvas.Clear(Background);
         foreach (var (i, who) in Art.Characters.All.Index())
         {
             var (x, y) = (150 + i % 8 * 300, 500 + i / 8 * 520);
@@ -48,7 +48,7 @@ static class FigureSheets
     /// <summary>Draws a row of faces for each mood.</summary>
     public static void Moods(SKCanvas canvas)
     {
-        canvas.Clear(Ground);
+        canvas.Clear(Background);
         foreach (var mood in Enum.GetValues<Mood>())
             for (var i = 0; i < 8; i++)
             {
@@ -61,7 +61,7 @@ static class FigureSheets
     /// <summary>Draws the heroes as small as in battles.</summary>
     public static void BattleSize(SKCanvas canvas)
     {
-        canvas.Clear(Ground);
+        canvas.Clear(Background);
         for (var i = 0; i < Art.Characters.All.Length; i++)
         {
             var who = Art.Characters.All[i];
@@ -71,22 +71,22 @@ static class FigureSheets
 
     public static void Monsters(SKCanvas canvas)
     {
-        canvas.Clear(Ground);
+        canvas.Clear(Background);
         var all = Art.Monsters.All;
         for (var i = 0; i < all.Length; i++)
-            Put(all[i], 128 + i % 8 * 250, 226 + i / 8 * 250, 1.12f);
+            DrawMonster(all[i], 128 + i % 8 * 250, 226 + i / 8 * 250, 1.12f);
         for (var i = 0; i < Art.Monsters.Bosses.Length; i++)
-            Put(Art.Monsters.Bosses[i], 262 + i % 4 * 495, 2230 + i / 4 * 560, 1.6f);
+            DrawMonster(Art.Monsters.Bosses[i], 262 + i % 4 * 495, 2230 + i / 4 * 560, 1.6f);
 
-        void Put(MonsterRecipe who, float x, float y, float scale)
+        void DrawMonster(MonsterRecipe who, float x, float y, float scale)
         {
-            Stand(canvas, x, y, scale, shadow: 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
+            DrawStanding(canvas, x, y, scale, shadow: 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
             canvas.Text($"{who.Id} {who.Species.Name}", x, y + 26 * MathF.Sqrt(scale), TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
 
     /// <param name="shadow">Half the width of the shadow on the ground.</param>
-    static void Stand(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
+    static void DrawStanding(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
     {
         Puppet.DrawShadow(canvas, shadow);
         puppet.Draw(canvas, pose);

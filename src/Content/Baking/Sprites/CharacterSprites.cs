@@ -12,20 +12,20 @@ static class CharacterSprites
 
     public static IEnumerable<Picture> Icons =>
     [
-        .. EachHero((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r))),
+        .. EachHero((path, who) => CutIcon(path, (canvas, r) => DrawBust(canvas, who, r))),
         // Summon sets are named by their number.
-        .. SummonSets.Select(set => CutIcon($"{set.Number}", (canvas, r) => Group(canvas, set.People, r))),
-        CutIcon("icon_pvpch", (canvas, r) => SignOnly(canvas, r, Material.Icons.MaterialIconKind.Help)),
-        CutIcon("none", (canvas, r) => SignOnly(canvas, r, Material.Icons.MaterialIconKind.Plus)),
+        .. SummonSets.Select(set => CutIcon($"{set.Number}", (canvas, r) => DrawGroup(canvas, set.People, r))),
+        CutIcon("icon_pvpch", (canvas, r) => DrawSign(canvas, r, Material.Icons.MaterialIconKind.Help)),
+        CutIcon("none", (canvas, r) => DrawSign(canvas, r, Material.Icons.MaterialIconKind.Plus)),
     ];
 
     /// <summary>Icons with the face only, for small places.</summary>
-    public static IEnumerable<Picture> InfoIcons => EachHero((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r, zoom: 1.22f)));
+    public static IEnumerable<Picture> InfoIcons => EachHero((path, who) => CutIcon(path, (canvas, r) => DrawBust(canvas, who, r, zoom: 1.22f)));
 
     public static IEnumerable<Picture> HexIcons => EachHero((path, who) => new Picture(path, 90, 100, canvas =>
     {
         using var shape = Shapes.Hexagon(45, 50, 96, 6);
-        canvas.Inside(shape, () => Bust(canvas, who, new(-5, 0, 95, 100)));
+        canvas.Inside(shape, () => DrawBust(canvas, who, new(-5, 0, 95, 100)));
     }));
 
     /// <summary>Figures without a background, for the book, whose cells have their own.</summary>
@@ -35,9 +35,9 @@ static class CharacterSprites
         canvas.Inside(cell, () => PortraitArt.DrawFigure(canvas, who, 54, 68, 0.84f, detailed: false));
     }));
 
-    public static IEnumerable<Picture> Enemies => AssetRecipes.Monsters.Select(look => CutIcon(look.Key, (canvas, r) =>
+    public static IEnumerable<Picture> Enemies => AssetRecipes.Monsters.Select(asset => CutIcon(asset.Key, (canvas, r) =>
     {
-        var who = Monsters.WithId(look.Value);
+        var who = Monsters.WithId(asset.Value);
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Mix(Palette.Lilac, 0.5f), Palette.Violet.Mix(Palette.Night, 0.5f)));
         IconArt figure = canvas => canvas.At(50, 92, 0.5f, () => MonsterKit.Build(who).Draw(canvas, MonsterClips.Sample(who, Act.Idle, 0)));
         canvas.Fit(figure, r.Grow(-1));
@@ -73,7 +73,7 @@ static class CharacterSprites
     ];
 
     static IEnumerable<Picture> EachHero(Func<string, CharacterRecipe, Picture> draw)
-        => AssetRecipes.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
+        => AssetRecipes.Characters.Select(asset => draw(asset.Key, Characters.WithId(asset.Value)));
 
     /// <summary>A square picture with cut corners, the shape of all character icons.</summary>
     static Picture CutIcon(string name, Action<SKCanvas, SKRect> draw) => new(name, IconSize, IconSize, canvas =>
@@ -83,13 +83,13 @@ static class CharacterSprites
         canvas.Inside(shape, () => draw(canvas, r));
     });
 
-    static void Bust(SKCanvas canvas, CharacterRecipe who, SKRect r, float zoom = 1)
+    static void DrawBust(SKCanvas canvas, CharacterRecipe who, SKRect r, float zoom = 1)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY * 0.8f, r.Width * 0.75f, who.Accent.Lighter(0.45f), who.Accent.Shade().Mix(Palette.Violet, 0.3f).Darker(0.2f)));
         PortraitArt.DrawFigure(canvas, who, r.MidX - r.Width * 0.02f, r.Top + r.Height * 0.56f, r.Width / 134 * zoom, detailed: false);
     }
 
-    static void Group(SKCanvas canvas, string[] people, SKRect r)
+    static void DrawGroup(SKCanvas canvas, string[] people, SKRect r)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Magic, Palette.Night));
         foreach (var (i, who) in people.Index())
@@ -100,7 +100,7 @@ static class CharacterSprites
     }
 
     /// <summary>A sign in place of a character.</summary>
-    static void SignOnly(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
+    static void DrawSign(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Rail, Palette.Deep));
         using var path = IconBuilder.Symbol(sign, r.Width * 0.46f, r.MidX, r.MidY);

@@ -90,8 +90,8 @@ static class GoodsSprites
     /// <summary>Materials by sub type: two kinds, six colours of each.</summary>
     public static IEnumerable<Picture> Materials =>
     [
-        .. IconMaterial.Grades.Index().Select(stuff => Picture.Of($"s{stuff.Index}", Crystal(stuff.Item))),
-        .. IconMaterial.Grades.Index().Select(stuff => Picture.Of($"e{stuff.Index}", Symbol(Kind.Eye, stuff.Item, 90))),
+        .. IconMaterial.Grades.Index().Select(material => Picture.Of($"s{material.Index}", Crystal(material.Item))),
+        .. IconMaterial.Grades.Index().Select(material => Picture.Of($"e{material.Index}", Symbol(Kind.Eye, material.Item, 90))),
     ];
 
     /// <summary>Daily, weekly and limited packs, each also as a grey picture for sold out.</summary>

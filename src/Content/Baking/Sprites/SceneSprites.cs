@@ -11,7 +11,7 @@ static class SceneSprites
 {
     public static IEnumerable<Picture> All =>
     [
-        .. GoodsSprites.Scene, .. Marks, .. Frames, .. Plates, .. SceneryPictures.Caravans,
+        .. GoodsSprites.Scene, .. Icons, .. Frames, .. Plates, .. SceneryPictures.Caravans,
         .. MenuIcons.All.Concat(TaskIcons.Tasks).Select(icon => Picture.Of(icon.Key, icon.Value)),
         Picture.Of("trans", _ => { }),
     ];
@@ -25,7 +25,7 @@ static class SceneSprites
             Border = new(edge, edge, edge, edge),
         };
 
-    static IEnumerable<Picture> Marks => new Dictionary<string, IconArt>
+    static IEnumerable<Picture> Icons => new Dictionary<string, IconArt>
     {
         ["icon_atk"] = Symbol(Kind.Sword, IconMaterial.Fire, 84),
         ["icon_mgc"] = Symbol(Kind.MagicStaff, IconMaterial.Violet, 88),
@@ -50,13 +50,13 @@ static class SceneSprites
         ["icon_light"] = Symbol(Kind.WhiteBalanceSunny, IconMaterial.Gold, 88),
         ["icon_dark"] = Symbol(Kind.MoonWaningCrescent, IconMaterial.Violet, 84),
 
-        ["icon_ew"] = Empty(Kind.Sword),
-        ["icon_ewc"] = Empty(Kind.Pistol),
-        ["icon_ewg"] = Empty(Kind.MagicStaff),
-        ["icon_ea"] = Empty(Kind.TshirtCrew),
-        ["icon_en"] = Empty(Kind.Necklace),
-        ["icon_er"] = Empty(Kind.Ring),
-        ["icon_ee"] = Empty(Kind.EarHearing),
+        ["icon_ew"] = EmptySlot(Kind.Sword),
+        ["icon_ewc"] = EmptySlot(Kind.Pistol),
+        ["icon_ewg"] = EmptySlot(Kind.MagicStaff),
+        ["icon_ea"] = EmptySlot(Kind.TshirtCrew),
+        ["icon_en"] = EmptySlot(Kind.Necklace),
+        ["icon_er"] = EmptySlot(Kind.Ring),
+        ["icon_ee"] = EmptySlot(Kind.EarHearing),
 
         ["icon_adboost"] = Speed("+"),
         ["icon_adboost2"] = Speed("++"),
@@ -90,7 +90,7 @@ static class SceneSprites
     .Append(Picture.Of("btn_operskill_e", SkillIcons.NoOperator, 92, 92));
 
     /// <summary>The faint outline of the item that belongs into an empty slot.</summary>
-    static IconArt Empty(Kind kind) => canvas =>
+    static IconArt EmptySlot(Kind kind) => canvas =>
     {
         using var path = Symbol(kind, 84);
         canvas.Fill(path, Palette.Edge.Fade(0.34f));
@@ -116,13 +116,13 @@ static class SceneSprites
     /// </summary>
     static IEnumerable<Picture> Frames =>
     [
-        .. new[] { "gray", "green", "blue", "purple", "yellow", "pink" }.Index().SelectMany(name => new[]
+        .. new[] { "gray", "green", "blue", "purple", "yellow", "pink" }.Index().SelectMany(color => new[]
         {
-            new Picture($"icon_{name.Item}", 100, 100, canvas => canvas.Rim(Inner, name.Index)),
-            new Picture(name.Item == "yellow" ? "icon_red2" : $"icon_{name.Item}2", 100, 100, canvas => canvas.Frame(Inner, name.Index)), // given names
+            new Picture($"icon_{color.Item}", 100, 100, canvas => canvas.Rim(FrameArea, color.Index)),
+            new Picture(color.Item == "yellow" ? "icon_red2" : $"icon_{color.Item}2", 100, 100, canvas => canvas.Frame(FrameArea, color.Index)), // given names
         }),
-        .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(Inner, grade))),
-        .. Enumerable.Range(1, 5).Select(grade => NineSlice($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
+        .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(FrameArea, grade))),
+        .. Enumerable.Range(1, 5).Select(grade => NineSlice($"icon_bc{grade}", 112, 128, edge: 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
             Top = Palette.Grades[grade - 1].Darker(0.3f), Bottom = Palette.Grades[grade - 1].Darker(0.78f), Edge = Palette.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
         }), margin: 1)),
@@ -134,22 +134,22 @@ static class SceneSprites
         })),
     ];
 
-    static readonly SKRect Inner = new(4, 4, 96, 96);
+    static readonly SKRect FrameArea = new(4, 4, 96, 96);
 
     static IEnumerable<Picture> Plates =>
     [
         .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Palette.Grades[grade - 1])),
-        Result("img_win_1", 74, Palette.Gold, Kind.Crown), Result("img_lose_1", 92, Palette.Rail, Kind.WeatherNight),
+        ResultPlate("img_win_1", 74, Palette.Gold, Kind.Crown), ResultPlate("img_lose_1", 92, Palette.Rail, Kind.WeatherNight),
     ];
 
-    static Picture Plate(string name, SKColor color) => NineSlice(name, 96, 28, 13, (canvas, r) =>
+    static Picture Plate(string name, SKColor color) => NineSlice(name, 96, 28, edge: 13, (canvas, r) =>
     {
         using var shape = Shapes.Lozenge(r, 2);
         canvas.Fill(shape, Paints.Down(r, color.Darker(0.5f), color.Darker(0.8f)));
         canvas.Line(shape, 1.6f, color);
     }, margin: 1);
 
-    static Picture Result(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
+    static Picture ResultPlate(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
     {
         var r = new SKRect(1, 1, width - 1, 31);
         using var shape = Shapes.Lozenge(r, 3);

@@ -53,11 +53,11 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> ShopBanners =>
     [
-        Shop("img_bn_item", "Lisola", Palette.Amber, GoodsIcons.Boxes[0], GoodsIcons.Diamond),
-        Shop("img_bn_dia", "Faro", Palette.Sky, GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.Diamond), GoodsIcons.Diamond),
-        Shop("img_bn_premium", "Luzan", Palette.Magic, MenuObjectIcons.Crown, GoodsIcons.SpecialTicket),
-        Shop("img_bn_pack", "Hanne", Palette.Rose, GoodsIcons.Pack, GoodsIcons.NormalTicket),
-        Shop("img_bn_time", "Betta", Palette.Gold, Symbol(Kind.Alarm, IconMaterial.Gold, 88), GoodsIcons.Pack),
+        ShopBanner("img_bn_item", "Lisola", Palette.Amber, GoodsIcons.Boxes[0], GoodsIcons.Diamond),
+        ShopBanner("img_bn_dia", "Faro", Palette.Sky, GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.Diamond), GoodsIcons.Diamond),
+        ShopBanner("img_bn_premium", "Luzan", Palette.Magic, MenuObjectIcons.Crown, GoodsIcons.SpecialTicket),
+        ShopBanner("img_bn_pack", "Hanne", Palette.Rose, GoodsIcons.Pack, GoodsIcons.NormalTicket),
+        ShopBanner("img_bn_time", "Betta", Palette.Gold, Symbol(Kind.Alarm, IconMaterial.Gold, 88), GoodsIcons.Pack),
         Picture.Of("img_stall", MenuObjectIcons.Stall, 270, 270),
         Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Kesta", 0.68f, 0.78f),
             ("Dunmar", 0.34f, 0.8f)) { Things = [(GoodsIcons.Pack, 0.57f, 0.88f, 0.22f)] }),
@@ -89,9 +89,9 @@ static class SceneryPictures
         => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(timePack => timePack.Pack == pack).Scene)];
 
     /// <summary>The lands as hexagons on the map. The grey one is for lands that aren't reached yet.</summary>
-    public static IEnumerable<Picture> Maps => [.. EachLand(i => Land($"{i}", i)), Land("gray", land: 7, isReached: false)];
+    public static IEnumerable<Picture> Maps => [.. EachLand(i => LandIcon($"{i}", i)), LandIcon("gray", land: 7, isReached: false)];
 
-    public static IEnumerable<Picture> StoryIcons => EachLand(i => Land($"{i}", i)).Concat(EachLand(i => Land($"gray{i}", i, isReached: false)));
+    public static IEnumerable<Picture> StoryIcons => EachLand(i => LandIcon($"{i}", i)).Concat(EachLand(i => LandIcon($"gray{i}", i, isReached: false)));
 
     /// <summary>The two heroes on the story picture of each land.</summary>
     static readonly (string Left, string Right)[] Tellers =
@@ -220,14 +220,14 @@ static class SceneryPictures
     static Picture Banner(string name, float width, float height, Scene scene)
         => new(name, width, height, canvas => scene.Draw(canvas, width, height));
 
-    static Picture Shop(string name, string who, SKColor light, IconArt large, IconArt small) => new(name, 720, 250, canvas =>
+    static Picture ShopBanner(string name, string who, SKColor light, IconArt large, IconArt small) => new(name, 720, 250, canvas =>
     {
-        var all = new SKRect(0, 0, 720, 250);
-        canvas.Ring(all, 520, 130, 240, light);
+        var area = new SKRect(0, 0, 720, 250);
+        canvas.Ring(area, 520, 130, 240, light);
         PortraitArt.DrawFigure(canvas, Characters.Named(who), 588, 118, 1.2f);
         canvas.Fit(large, new(370, 140, 476, 246));
         canvas.Fit(small, new(322, 182, 378, 238));
-        canvas.Fill(all, Paints.Across(all, Palette.Abyss.Fade(0.75f), Palette.Abyss.Fade(0.1f), Palette.Abyss.Fade(0)));
+        canvas.Fill(area, Paints.Across(area, Palette.Abyss.Fade(0.75f), Palette.Abyss.Fade(0.1f), Palette.Abyss.Fade(0)));
     });
 
     static Picture LevelUp(string name, string who, IconArt thing)
@@ -235,7 +235,7 @@ static class SceneryPictures
             (who, 0.3f, 0.85f))
         { Things = [(Symbol(Kind.ChevronTripleUp, IconMaterial.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
 
-    static Picture Land(string name, int land, bool isReached = true) => new(name, 150, 166, canvas =>
+    static Picture LandIcon(string name, int land, bool isReached = true) => new(name, 150, 166, canvas =>
     {
         using var shape = Shapes.Hexagon(75, 83, 158, 10);
         canvas.Inside(shape, () =>

@@ -19,9 +19,9 @@ static class TitleArt
     static readonly SKRect Reach = new(-230, -360, 230, 50);
 
     /// <summary>Feet and size of each hero on the picture, from back to front.</summary>
-    static readonly (float X, float Y, float Scale)[] Places = [(360, 748, 0.72f), (916, 748, 0.72f), (464, 778, 0.8f), (818, 778, 0.8f), (578, 838, 0.9f), (698, 846, 0.98f)];
+    static readonly (float X, float Y, float Scale)[] HeroPositions = [(360, 748, 0.72f), (916, 748, 0.72f), (464, 778, 0.8f), (818, 778, 0.8f), (578, 838, 0.9f), (698, 846, 0.98f)];
 
-    static readonly (Field Place, string[] People)[] All =
+    static readonly (Field Field, string[] People)[] All =
     [
         (new(Lands.Meadow, Hour.Dusk), ["Velda", "Morvan", "Lumi", "Brannok", "Hulda", "Elsin"]),
         (new(Lands.Harbour, Hour.Night), ["Kesta", "Dunmar", "Emmer", "Tamsa", "Ivo", "Mirelle"]),
@@ -35,28 +35,28 @@ static class TitleArt
     /// <summary>Bakes one title picture. The atlas has the land under two names: its number, which the title asks for, and a given one such as "img_title02".</summary>
     public static IEnumerable<BundleItem> Bake(string atlas, int number)
     {
-        var (place, people) = All[number];
-        Picture land = new($"{number}", FieldArt.Size, FieldArt.Size, canvas => DrawLand(canvas, place));
+        var (field, people) = All[number];
+        Picture land = new($"{number}", FieldArt.Size, FieldArt.Size, canvas => DrawLand(canvas, field));
         return
         [
-            .. AtlasBaker.Bake(atlas, [land, land with { Name = $"img_title{number + 2:00}" }, Picture.OfWeather(place)], detail: 1),
+            .. AtlasBaker.Bake(atlas, [land, land with { Name = $"img_title{number + 2:00}" }, Picture.OfWeather(field)], detail: 1),
             .. people.Index().AsParallel().AsOrdered().SelectMany(hero => BakeHero(hero.Index, Characters.Named(hero.Item))),
         ];
     }
 
-    static void DrawLand(SKCanvas canvas, Field place)
+    static void DrawLand(SKCanvas canvas, Field field)
     {
-        var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
-        FieldArt.DrawView(canvas, all, place, scale: 1, x: 0, y: 0);
-        var sky = Palette.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f);
+        var area = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
+        FieldArt.DrawView(canvas, area, field, scale: 1, x: 0, y: 0);
+        var sky = Palette.Midnight.Fade(field.Hour == Hour.Day ? 0 : 0.5f);
         var ground = Palette.C(0x1E1648);
-        canvas.Fill(all, Paints.Down(all, sky, ground.Fade(0), ground.Fade(0), ground.Fade(0.6f), ground.Fade(0.75f)));
+        canvas.Fill(area, Paints.Down(area, sky, ground.Fade(0), ground.Fade(0), ground.Fade(0.6f), ground.Fade(0.75f)));
     }
 
     /// <summary>Bakes a hero with the middle of the land as origin, so the title screen needs no positions.</summary>
     static IEnumerable<BundleItem> BakeHero(int number, CharacterRecipe who)
     {
-        var (x, y, scale) = Places[number];
+        var (x, y, scale) = HeroPositions[number];
         var feet = new SKPoint(x - Middle, y - Middle);
         var bounds = new SKRect(feet.X + Reach.Left * scale, feet.Y + Reach.Top * scale, feet.X + Reach.Right * scale, feet.Y + Reach.Bottom * scale);
         var puppet = CharacterArt.Build(who);

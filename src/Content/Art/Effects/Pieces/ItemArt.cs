@@ -50,9 +50,9 @@ public static partial class ItemArt
         {
             var (item, ramp, size, step) = key;
             var cel = new CelPainter(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size }; // 0.95 and 1.9 in the effect, whatever the size
-            foreach (var silhouette in new[] { true, false }) // first the line round the whole item, then the item
+            foreach (var isOutline in new[] { true, false }) // first the line round the whole item, then the item
             {
-                cel.Silhouette = silhouette;
+                cel.OutlineOnly = isOutline;
                 canvas.Save();
                 Draw(cel, item, ramp, step / (float)Steps);
                 canvas.Restore();
