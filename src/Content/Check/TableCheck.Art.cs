@@ -8,57 +8,57 @@ sealed partial class TableCheck
 {
     readonly Dictionary<string, HashSet<string>> sprites = [];
 
-    void Sprite(string atlas, string place, string? name)
+    void RequireSprite(string atlas, string place, string? name)
     {
         if (!sprites.TryGetValue(atlas, out var names))
             sprites[atlas] = names = [.. Atlases.All[atlas]().Select(picture => picture.Name)];
         Require(name != null && names.Contains(name), place, $"\"{atlas}\" has no sprite \"{name}\"; draw it in Baking/Sprites or name another");
     }
 
-    void Art()
+    void CheckArt()
     {
         foreach (var row in tables.skillDatas!)
-            Sprite("skillicon_atlas", $"SkillData {row.ID}", row.Path);
+            RequireSprite("skillicon_atlas", $"SkillData {row.ID}", row.Path);
         foreach (var row in tables.playerSkillDatas!)
-            Sprite("scene_atlas", $"PlayerSkillData {row.ID}", row.Path);
+            RequireSprite("scene_atlas", $"PlayerSkillData {row.ID}", row.Path);
         foreach (var row in tables.questDatas!)
-            Sprite("questicon_atlas", $"QuestData {row.ID}", row.Path);
+            RequireSprite("questicon_atlas", $"QuestData {row.ID}", row.Path);
         foreach (var row in tables.gearDatas!)
-            Sprite("gearicon_atlas", $"GearData {row.ID}", row.Path);
+            RequireSprite("gearicon_atlas", $"GearData {row.ID}", row.Path);
         foreach (var row in tables.bootyDatas!)
-            Sprite("bootyicon_atlas", $"BootyData {row.ID}", row.Path);
+            RequireSprite("bootyicon_atlas", $"BootyData {row.ID}", row.Path);
         foreach (var row in tables.shopDatas!)
             if (HasLargePicture(row.ShopType))
             {
-                Sprite("shopimg_atlas", $"ShopData {row.ID}", row.Path);
-                Sprite("shopimg_atlas", $"ShopData {row.ID}, sold out", row.Path + "g");
+                RequireSprite("shopimg_atlas", $"ShopData {row.ID}", row.Path);
+                RequireSprite("shopimg_atlas", $"ShopData {row.ID}, sold out", row.Path + "g");
             }
             else
-                Sprite("shopicon_atlas", $"ShopData {row.ID}", row.Path);
+                RequireSprite("shopicon_atlas", $"ShopData {row.ID}", row.Path);
         foreach (var row in tables.sysCoinShopDatas!)
-            Sprite("shopicon_atlas", $"CoinShopData {row.ID}", row.Path);
+            RequireSprite("shopicon_atlas", $"CoinShopData {row.ID}", row.Path);
         foreach (var row in tables.achieveDatas!)
-            Sprite("scene_atlas", $"AchieveData {row.ID}", row.Path);
+            RequireSprite("scene_atlas", $"AchieveData {row.ID}", row.Path);
         foreach (var row in tables.dailyQuestDatas!)
-            Sprite("scene_atlas", $"DailyQuestData {row.ID}", row.Path);
+            RequireSprite("scene_atlas", $"DailyQuestData {row.ID}", row.Path);
         foreach (var row in tables.missionDatas!)
-            Sprite("scene_atlas", $"MissionData {row.ID}", row.Path);
+            RequireSprite("scene_atlas", $"MissionData {row.ID}", row.Path);
         foreach (var row in tables.sysStarterDatas!)
-            Sprite("scene_atlas", $"AchieveStarterData {row.ID}", row.Path);
+            RequireSprite("scene_atlas", $"AchieveStarterData {row.ID}", row.Path);
         foreach (var row in tables.gachaEventDatas!)
             Require(ArtFiles.SummonPictures.Any(file => file.Name == row.Banner), $"GachaEventData {row.ID}", $"there is no summon picture \"{row.Banner}\"");
-        SpritesInCode();
+        CheckSpritesInCode();
     }
 
     /// <summary>Checks the sprite names in the game's code. Icons of goods (SICON_) are in the shop's atlas, all others in that of the scenes.</summary>
-    void SpritesInCode()
+    void CheckSpritesInCode()
     {
         foreach (var field in typeof(Global).GetFields().Where(field => SpriteFields.Any(field.Name.StartsWith)))
         {
             var atlas = field.Name.StartsWith("SICON_") ? "shopicon_atlas" : "scene_atlas";
             var names = field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!];
             foreach (var name in names.Where(name => !name.Contains('{'))) // skips patterns for materials, whose number is filled in
-                Sprite(atlas, $"Global.{field.Name}", name);
+                RequireSprite(atlas, $"Global.{field.Name}", name);
         }
     }
 

@@ -33,7 +33,7 @@ partial class TableCheck
         "sa", "sb", // title and text of the second part of the story
     ];
 
-    void Skills()
+    void CheckSkills()
     {
         var skills = tables.skillDatas!;
         Require(skills.Length >= 161, "SkillData", "there must be skills up to 160, which the game knows");
@@ -44,8 +44,9 @@ partial class TableCheck
             Require(skill.ID == i, place, $"a skill's number must be its place in the table, here {i}");
             Require(skill.Type == Global.SKILL_PASV || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
             Require(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list must have two values");
-            Require(!CountingSkills.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it must be 1 or more");
-            Text(place, skill.Name, skill.Con);
+            if (CountingSkills.Contains(i))
+                Require(skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it must be 1 or more");
+            RequireText(place, skill.Name, skill.Con);
         }
         var used = UsedSkills().ToHashSet();
         foreach (var skill in skills)
@@ -56,7 +57,7 @@ partial class TableCheck
         foreach (var skill in lantern)
         {
             Require(skill.ReuseTime > 0, $"PlayerSkillData {skill.ID}", "it needs a ReuseTime");
-            Text($"PlayerSkillData {skill.ID}", skill.Name, skill.Con);
+            RequireText($"PlayerSkillData {skill.ID}", skill.Name, skill.Con);
         }
     }
 
@@ -72,10 +73,10 @@ partial class TableCheck
         ];
     }
 
-    void Characters()
+    void CheckCharacters()
     {
         var characters = tables.charDatas!;
-        Ascending("CharData", characters, hero => hero.ID);
+        RequireAscending("CharData", characters, hero => hero.ID);
         foreach (int id in NamedInCode)
             Require(characters.Any(hero => hero.ID == id), "CharData", $"character {id} must exist, as the game's code names it");
         Require(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody must have the path {Global.PATH_BaseIcon}, the face for unknown characters");
@@ -107,13 +108,13 @@ partial class TableCheck
             // The last effect, IncRewRateBsCh (61), is shown to the player, but changes nothing.
             Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < Global.EFC_IndexIncRewRateBsCh], place, "the first four abilities must be 0 to 3, the fifth any other effect below 61");
             Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
-            Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
+            CheckFighterSkills(place, hero.PassiveSkill, hero.ActiveSkill);
             float cooldown = tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0;
             bool startsLate = hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid; // all others begin a fight with half of their cooldown
             float firstUse = startsLate ? cooldown : cooldown * 0.5f;
             Require(firstUse <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {firstUse:0.#} s after a fight begins, and few last longer than {LongFight} s");
-            Partner(place, hero.PassiveSkill, hero.KanoSkill);
-            Text(place, [hero.Name, .. TextKinds.Select(kind => $"char_{kind}_{hero.Path}")]);
+            CheckPartnerSkill(place, hero.PassiveSkill, hero.KanoSkill);
+            RequireText(place, [hero.Name, .. TextKinds.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
         CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
         CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate); // this limit and the next are in percent
@@ -124,8 +125,8 @@ partial class TableCheck
             string place = $"SpDgEnemyData {opponent.ID}";
             var recipes = opponent.EType == Global.ETYPE_Mon ? AssetRecipes.Monsters : AssetRecipes.Characters;
             Require(recipes.ContainsKey(opponent.Path), place, $"AssetRecipes has no recipe for {opponent.Path}");
-            Fighter(place, opponent.PassiveSkill, opponent.ActiveSkill);
-            Text(place, opponent.Name);
+            CheckFighterSkills(place, opponent.PassiveSkill, opponent.ActiveSkill);
+            RequireText(place, opponent.Name);
         }
     }
 
@@ -159,30 +160,35 @@ partial class TableCheck
     }
 
     /// <summary>Checks the skills of a fighter. In the wrong column a skill never works, and the game reports nothing.</summary>
-    void Fighter(string place, int passive, int active)
+    void CheckFighterSkills(string place, int passive, int active)
     {
-        Skill(place, passive);
-        Skill(place, active);
-        // skills that don't exist are reported above
-        Require(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or Global.SKILL_PASV, place, $"skill {passive} is no passive one");
-        Require(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not Global.SKILL_PASV, place, $"skill {active} is no active one");
+        RequireSkill(place, passive);
+        RequireSkill(place, active);
+        Require(TypeOf(passive) is null or Global.SKILL_PASV, place, $"skill {passive} is no passive one");
+        Require(TypeOf(active) is not Global.SKILL_PASV, place, $"skill {active} is no active one");
+
+        // Null if there is no such skill.
+        int? TypeOf(int skill) => tables.skillDatas!.ElementAtOrDefault(skill)?.Type;
     }
 
     /// <summary>Checks that a hero's partner skill, which counts only while the hero is one of the player's partners, can work beside the passive skill.</summary>
-    void Partner(string place, int own, int partner)
+    void CheckPartnerSkill(string place, int own, int partner)
     {
-        Skill(place, partner);
-        var skills = tables.skillDatas!;
-        if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
+        RequireSkill(place, partner);
+        var passive = tables.skillDatas!.ElementAtOrDefault(own);
+        var skill = tables.skillDatas!.ElementAtOrDefault(partner);
+        if (passive == null || skill == null)
             return;
         Require(!CharFSM.ExclusiveGroups.Any(group => group.Contains(own) && group.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
-        Require(!SharedCooldown.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
+        if (SharedCooldown.Contains(partner))
+            Require(passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
         bool restartsInFights = skill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
-        Require(!restartsInFights || skill.ReuseTime <= UsualFight, place,
-            $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
+        if (restartsInFights)
+            Require(skill.ReuseTime <= UsualFight, place,
+                $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
     }
 
-    void Enemies()
+    void CheckEnemies()
     {
         foreach (var (table, rows) in new[]
         {
@@ -190,18 +196,18 @@ partial class TableCheck
             ("EvDgEnemyData", tables.evDgEnemyDatas!), ("BossEnemyData", tables.bossEnemyDatas!),
         })
         {
-            Ascending(table, rows, monster => monster.ID);
+            RequireAscending(table, rows, monster => monster.ID);
             foreach (var monster in rows)
             {
                 string place = $"{table} {monster.ID}";
                 Require(AssetRecipes.Monsters.ContainsKey(monster.Path), place, $"AssetRecipes has no recipe for {monster.Path}");
                 Require(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 },
                     place, "the reach must have its smaller end first, AtkCnt must be 1 or more, AtkTime below 16");
-                Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
+                CheckFighterSkills(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }
         foreach (var boss in tables.enemyDatas!.Concat(tables.bossEnemyDatas!).Where(monster => monster.MType > Global.MTYPE_Normal))
-            Text($"the boss {boss.Path}", $"boss_{boss.Path}");
+            RequireText($"the boss {boss.Path}", $"boss_{boss.Path}");
         // Only for stages: the event dungeon has no time limit either, but shows before the fight to which attacks its monsters are immune.
         foreach (var monster in tables.enemyDatas!)
             Require(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no time limit: it would never end if no hero could hurt this monster");

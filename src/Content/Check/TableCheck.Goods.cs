@@ -5,9 +5,9 @@ namespace Content.Check;
 /// <summary>Checks of the shop and of rewards.</summary>
 partial class TableCheck
 {
-    void Shop()
+    void CheckShop()
     {
-        Ascending("ShopData", tables.shopDatas!, row => row.ID);
+        RequireAscending("ShopData", tables.shopDatas!, row => row.ID);
         Require(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: Global.TYPE_ADS }) == 1, "ShopData", "exactly one row must give diamonds for an advertisement");
         foreach (var row in tables.shopDatas!)
         {
@@ -18,16 +18,20 @@ partial class TableCheck
                 place, $"no part of the shop shows ShopType {row.ShopType}");
             Require(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
             Require(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
-            Require(!isOutsideTabs || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
-            Require(!isOutsideTabs || row.RewType1 >= 0, place, "an empty pack");
-            Require(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == Global.TYPE_DIA, place, "limited packs are sold for diamonds only");
-            Reward(place, row.RewType1, row.ItemCount1, ByMail);
-            Reward(place, row.RewType2, row.ItemCount2, ByMail);
-            Reward(place, row.RewType3, row.ItemCount3, ByMail);
-            Reward(place, row.RewType4, row.ItemCount4, ByMail);
-            Text(place, row.Name);
+            if (isOutsideTabs)
+            {
+                Require(row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
+                Require(row.RewType1 >= 0, place, "an empty pack");
+            }
+            if (row.ShopType == Global.SHOP_TYPE_LIMIT)
+                Require(row.BuyType == Global.TYPE_DIA, place, "limited packs are sold for diamonds only");
+            CheckReward(place, row.RewType1, row.ItemCount1, ByMail);
+            CheckReward(place, row.RewType2, row.ItemCount2, ByMail);
+            CheckReward(place, row.RewType3, row.ItemCount3, ByMail);
+            CheckReward(place, row.RewType4, row.ItemCount4, ByMail);
+            RequireText(place, row.Name);
             if (row.Desc != "")
-                Text(place, row.Desc);
+                RequireText(place, row.Desc);
         }
         var highestLevel = sPlayData.OperatorLevelAt(tables.worldmapDatas!.Max(land => land.MaxStage));
         foreach (var (pack, levels) in PackRules.Levels)
@@ -36,17 +40,17 @@ partial class TableCheck
             Require(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
         Require(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "exactly one row must have the SortOrder 0, the featured one");
         foreach (var row in tables.sysCoinShopDatas!)
-            Reward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, ByMail);
+            CheckReward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, ByMail);
         Require(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances must add up to 100000");
     }
 
-    void Goals()
+    void CheckGoals()
     {
         RequireUnique("AchieveData", tables.achieveDatas!, row => row.CondType);
         foreach (var row in tables.achieveDatas!)
         {
-            Reward($"AchieveData {row.ID}", row.RewType, row.RewCnt);
-            Text($"AchieveData {row.ID}", row.Name);
+            CheckReward($"AchieveData {row.ID}", row.RewType, row.RewCnt);
+            RequireText($"AchieveData {row.ID}", row.Name);
         }
         RequireUnique("DailyQuestData", tables.dailyQuestDatas!, row => row.CondType);
         Require(tables.dailyQuestDatas!.Count(row => row.CondType is Global.COND_CharRein or Global.COND_ReinCntDay) < 2, "DailyQuestData",
@@ -55,23 +59,23 @@ partial class TableCheck
         Require(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests must come last");
         foreach (var row in tables.dailyQuestDatas!)
         {
-            Reward($"DailyQuestData {row.ID}", row.RewType, row.RewCnt);
-            Text($"DailyQuestData {row.ID}", row.Name);
+            CheckReward($"DailyQuestData {row.ID}", row.RewType, row.RewCnt);
+            RequireText($"DailyQuestData {row.ID}", row.Name);
         }
         RequireUnique("AchieveStarterData", tables.sysStarterDatas!, row => row.CondType);
         Require(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines must come last");
         foreach (var row in tables.sysStarterDatas!)
         {
-            Reward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, ByMail);
-            Text($"AchieveStarterData {row.ID}", row.Name, row.Con);
+            CheckReward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, ByMail);
+            RequireText($"AchieveStarterData {row.ID}", row.Name, row.Con);
         }
         foreach (var row in tables.missionDatas!)
-            Text($"MissionData {row.ID}", row.Name, row.Con);
-        Ascending("GoalData", tables.goalDatas!, row => row.CondCnt);
+            RequireText($"MissionData {row.ID}", row.Name, row.Con);
+        RequireAscending("GoalData", tables.goalDatas!, row => row.CondCnt);
         foreach (var row in tables.goalDatas!)
-            Reward($"GoalData {row.ID}", row.RewType, row.RewCnt);
+            CheckReward($"GoalData {row.ID}", row.RewType, row.RewCnt);
         foreach (var row in tables.charAchDatas.items!)
-            Text($"CharAchData {row.ID}", row.Name, row.Desc);
+            RequireText($"CharAchData {row.ID}", row.Name, row.Desc);
 
         Require(tables.attendDatas!.Length == 30, "AttendData", "there must be a row for each of 30 days");
         var boxes = tables.attendDatas!.Where(row => row.RewType == Global.TYPE_EBOX).Select(row => row.SubType)
@@ -81,12 +85,12 @@ partial class TableCheck
         foreach (var row in tables.attendDatas!)
         {
             bool hasSpecialGift = row.ID is 15 or 30; // only these gifts, in the middle and at the end of the month, may be heroes or relics
-            Reward($"AttendData {row.ID}", row.RewType, row.RewCnt, hasSpecialGift ? ByMail : Everywhere);
+            CheckReward($"AttendData {row.ID}", row.RewType, row.RewCnt, hasSpecialGift ? ByMail : Everywhere);
         }
         Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "there must be a row for each of 7 days");
         Require(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
         foreach (string tip in tables.helpTextDatas!)
-            Text("HelpTextData", tip);
+            RequireText("HelpTextData", tip);
     }
 
     /// <summary>Checks that no two rows share a value: the later one would hide the other.</summary>

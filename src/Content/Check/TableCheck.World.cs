@@ -7,10 +7,10 @@ namespace Content.Check;
 /// <summary>Checks of lands, dungeons, errands, gear, relics and timed modes.</summary>
 partial class TableCheck
 {
-    void World()
+    void CheckWorld()
     {
         Require(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row must be for stage 0");
-        Ascending("ReinData", tables.reinDatas!, row => row.ReinStage);
+        RequireAscending("ReinData", tables.reinDatas!, row => row.ReinStage);
         foreach (var stage in tables.reinDatas!.Skip(1).Select(row => row.ReinStage))
             Require(JsonReinData.PointsAt(tables.reinDatas!, stage + 100) > 10 * JsonReinData.PointsAt(tables.reinDatas!, stage), $"ReinData {stage}",
                 "100 stages further on there must be over ten times as many embers, as \"return_further\" says");
@@ -21,10 +21,10 @@ partial class TableCheck
             string place = $"WorldmapData {i + 1}";
             Require(land.MaxStage > endBefore && land.MaxStage % 100 == 0, place, "MaxStage must rise from land to land, in hundreds, so that each ends with a boss");
             Require(land.BGNames.Length > 0, place, "it needs a background");
-            Music(place, land.BGMName);
+            RequireSong(place, land.BGMName);
             foreach (string background in land.BGNames)
-                Battlefield(place, background);
-            Text(place, $"episode{i:000}");
+                RequireBattlefield(place, background);
+            RequireText(place, $"episode{i:000}");
             endBefore = land.MaxStage;
         }
         foreach (var scenes in tables.scenarioDatas!.GroupBy(scene => scene.WorldMap))
@@ -41,11 +41,11 @@ partial class TableCheck
         foreach (var background in tables.sysIndexBg!)
         {
             Require(AssetRecipes.Backgrounds.ContainsKey(background.Path), $"home background {background.ID}", $"AssetRecipes has no background \"{background.Path}\"");
-            Text($"home background {background.ID}", background.Name);
+            RequireText($"home background {background.ID}", background.Name);
         }
     }
 
-    void Dungeons()
+    void CheckDungeons()
     {
         var strengths = GameTables.ConstData().arF_DgConstDiff;
         foreach (var type in tables.dungeonDatas!.GroupBy(row => row.Type))
@@ -55,7 +55,7 @@ partial class TableCheck
         }
         Require(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon must have difficulties");
         foreach (var row in tables.dungeonDatas!)
-            DungeonMonsters($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
+            CheckDungeonMonsters($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
         RequireUse("DgEnemyData", tables.dgEnemyDatas!, tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex));
     }
 
@@ -67,13 +67,13 @@ partial class TableCheck
     }
 
     /// <summary>Checks the monsters of a dungeon. The field has room for 19.</summary>
-    void DungeonMonsters(string place, int[] indexes, int[] counts, dEnemyData[] enemies)
+    void CheckDungeonMonsters(string place, int[] indexes, int[] counts, dEnemyData[] enemies)
     {
         Require(indexes.Length == counts.Length && indexes.All(index => index >= 0 && index < enemies.Length), place, $"monsters must be named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
         Require(counts.Sum() is > 0 and <= 19, place, "there must be 1 to 19 monsters");
     }
 
-    void Quests()
+    void CheckQuests()
     {
         for (int i = 0; i < tables.questDatas!.Length; i++)
         {
@@ -81,11 +81,11 @@ partial class TableCheck
             string place = $"QuestData {quest.ID}";
             Require(quest.ID == i, place, $"errands open in the order of their numbers, so this one must have the number {i}");
             Require(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle must take a second or more, the reward must be 6 or more to grow, and every errand needs a price");
-            Text(place, quest.Name);
+            RequireText(place, quest.Name);
         }
     }
 
-    void Gear()
+    void CheckGear()
     {
         Require(tables.gearDatas!.Length == 90, "GearData", "there must be 90 rows: six grades for three roles and five slots");
         foreach (var gear in tables.gearDatas)
@@ -93,11 +93,11 @@ partial class TableCheck
             string place = $"GearData {gear.ID}";
             Require(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number must be grade x 15 + role x 5 + slot");
             Require(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it must be forged from the same piece of the grade below");
-            Text(place, gear.Name);
+            RequireText(place, gear.Name);
         }
     }
 
-    void Relics()
+    void CheckRelics()
     {
         // All other effects are a hero's own stats, or nothing reads them. From the tenth day on IncPrimeDg adds at most 2 % to the strength in dungeons.
         static bool Works(int effect) => effect
@@ -108,7 +108,7 @@ partial class TableCheck
 
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
         var constants = GameTables.ConstData();
-        Ascending("BootyData", tables.bootyDatas!, relic => relic.ID);
+        RequireAscending("BootyData", tables.bootyDatas!, relic => relic.ID);
         Require(tables.bootyDatas!.Length <= constants.BOOTY_SlotMax, "BootyData", "nobody has room for all relics, see BOOTY_SlotMax");
         foreach (var relic in tables.bootyDatas!)
         {
@@ -124,7 +124,7 @@ partial class TableCheck
             }
             // Each level adds the first bonus divided by this constant. Less than a whole percent can be lost by rounding.
             Require(relic.arEfcType.Max(FirstBonus) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
-            Text(place, relic.Name);
+            RequireText(place, relic.Name);
 
             // Bonus of the first level, rounded down to whole percent as in the game.
             double FirstBonus(int effect) => effect < 0 ? 0 : Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper);
@@ -135,16 +135,16 @@ partial class TableCheck
             Require(set.ID is >= 0 and < 15, place, "the identifier must be 0 to 14");
             Require(set.arSetItem.All(id => id < 1 || relics.GetValueOrDefault(id)?.SetType == set.ID), place, "its relics must name this set");
             Require(set.arEfcType.All(Works), place, "one of its effects does nothing in a relic");
-            Text(place, set.Name);
+            RequireText(place, set.Name);
         }
     }
 
-    void Modes()
+    void CheckModes()
     {
         foreach (var stage in TimedModes.EventDungeonStages())
         {
-            DungeonMonsters($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
-            Battlefield($"EvDgStageData {stage.DgDiff}", stage.BGName);
+            CheckDungeonMonsters($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
+            RequireBattlefield($"EvDgStageData {stage.DgDiff}", stage.BGName);
         }
         RequireUse("EvDgEnemyData", tables.evDgEnemyDatas!, TimedModes.EventDungeonStages().SelectMany(stage => stage.arEnemyIndex));
         var rooms = TimedModes.ArchiveStages();
@@ -154,54 +154,55 @@ partial class TableCheck
             var room = rooms[i];
             string place = $"SpDgStageData {room.DgDiff}, {room.DgStage}";
             Require(i == room.DgDiff * 7 + room.DgStage, place, "rooms must stand floor by floor");
-            Require(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length),
+            Require(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(index => index >= 0 && index < tables.spDgEnemyDatas!.Length),
                 place, "opponents must be named by their place in SpDgEnemyData, and one at least must fall");
-            Battlefield(place, room.BGName);
-            Music(place, room.BGMName);
-            Text(place, room.StageName);
+            RequireBattlefield(place, room.BGName);
+            RequireSong(place, room.BGMName);
+            RequireText(place, room.StageName);
         }
         foreach (var group in TimedModes.BossGroups())
         {
             string place = $"BossGroupData {group.ID}";
             Require(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)),
                 place, "it needs stages, and bosses of BossEnemyData");
-            Battlefield(place, group.BgName);
-            Music(place, group.Bgm);
-            Text(place, group.Name);
+            RequireBattlefield(place, group.BgName);
+            RequireSong(place, group.Bgm);
+            RequireText(place, group.Name);
         }
-        Ascending("PvpRewardData", TimedModes.ArenaRewards(), reward => reward.ID);
+        RequireAscending("PvpRewardData", TimedModes.ArenaRewards(), reward => reward.ID);
         foreach (var reward in TimedModes.ArenaRewards())
         {
             foreach (var goods in reward.Rewards)
-                Reward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, ByMail);
+                CheckReward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, ByMail);
         }
     }
 
-    void Events()
+    void CheckEvents()
     {
         foreach (var banner in TimedModes.Events())
         {
             string place = $"EventData {banner.ID}";
-            Text(place, banner.EventName);
+            RequireText(place, banner.EventName);
             foreach (string path in new[] { banner.SmallPath, banner.Path, banner.LargePath })
                 Require(ArtFiles.EventPictures.Any(file => file.Name == path), place, $"there is no event picture \"{path}\"");
-            Require(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the record of the special attendance must have eight entries: seven gifts, and a last one that isn't used");
+            if (banner.MoveType == Global.MOVE_ATTENDSP)
+                Require(banner.Rewards?.items?.Length == 8, place, "the record of the special attendance must have eight entries: seven gifts, and a last one that isn't used");
             foreach (var goods in banner.Rewards?.items ?? [])
-                Reward(place, goods.dataId, goods.dataLv2, ByMail); // dataLv2 is their number
+                CheckReward(place, goods.dataId, goods.dataLv2, ByMail); // dataLv2 is their number
         }
         foreach (var month in TimedModes.MonthEvents())
         {
             string place = $"MonthEventData {month.ID}";
-            Text(place, month.Name);
-            Sprite("shopicon_atlas", place, month.PointImage);
+            RequireText(place, month.Name);
+            RequireSprite("shopicon_atlas", place, month.PointImage);
             Require(month.CharID >= 0, place, "its hero is not in CharData"); // an index here; -1 if the hero wasn't found
             Require(ArtFiles.EventPictures.Any(file => file.Name == month.Banner), place, $"there is no event picture \"{month.Banner}\"");
             Require(TimedModes.MonthEventRewards().Max(step => step.CondPoint) <= month.MaxPoint, place, "nobody can get enough points for the last reward");
         }
         foreach (var row in TimedModes.MonthEventGoods())
             Require(tables.shopDatas!.Any(item => item.ID == row.ID) && row.Goods > 0, $"MonthEventItemData {row.ID}", "the shop has no such row, or no goods come with it");
-        Ascending("MonthEventRewardData", TimedModes.MonthEventRewards(), step => step.CondPoint);
+        RequireAscending("MonthEventRewardData", TimedModes.MonthEventRewards(), step => step.CondPoint);
         foreach (var step in TimedModes.MonthEventRewards())
-            Reward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, WithPicture);
+            CheckReward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, WithPicture);
     }
 }

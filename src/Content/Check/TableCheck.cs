@@ -12,19 +12,19 @@ sealed partial class TableCheck(JsonSystemData tables)
     public static IReadOnlyList<string> Faults(JsonSystemData tables)
     {
         TableCheck check = new(tables);
-        check.Skills();
-        check.Characters();
-        check.Enemies();
-        check.World();
-        check.Dungeons();
-        check.Quests();
-        check.Gear();
-        check.Relics();
-        check.Shop();
-        check.Goals();
-        check.Modes();
-        check.Events();
-        check.Art();
+        check.CheckSkills();
+        check.CheckCharacters();
+        check.CheckEnemies();
+        check.CheckWorld();
+        check.CheckDungeons();
+        check.CheckQuests();
+        check.CheckGear();
+        check.CheckRelics();
+        check.CheckShop();
+        check.CheckGoals();
+        check.CheckModes();
+        check.CheckEvents();
+        check.CheckArt();
         return check.faults;
     }
 
@@ -36,26 +36,26 @@ sealed partial class TableCheck(JsonSystemData tables)
             faults.Add($"{place}: {message}");
     }
 
-    void Text(string place, params ReadOnlySpan<string> keys)
+    void RequireText(string place, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)
             Require(GameTexts.Of(GameTexts.English).ContainsKey(key), place, $"write the text \"{key}\" in Texts/EN");
     }
 
-    void Skill(string place, int skill)
+    void RequireSkill(string place, int skill)
         => Require(skill >= -1 && skill < tables.skillDatas!.Length, place, $"there is no skill {skill}; -1 is none");
 
-    void Battlefield(string place, string name)
+    void RequireBattlefield(string place, string name)
         => Require(AssetRecipes.Battlefields.ContainsKey(name), place, $"AssetRecipes has no battlefield \"{name}\"");
 
-    void Music(string place, string name)
+    void RequireSong(string place, string name)
         => Require(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
 
     /// <summary>
     /// Checks that the rows are sorted by a value, mostly the identifier. The game searches and shows rows in this order, matches them with players' saves
     /// in it, and sizes its lookups by the last identifier.
     /// </summary>
-    void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> valueOf)
+    void RequireAscending<T>(string table, IReadOnlyList<T> rows, Func<T, long> valueOf)
     {
         long before = -1;
         foreach (long value in rows.Select(valueOf))
@@ -84,7 +84,7 @@ sealed partial class TableCheck(JsonSystemData tables)
     /// <summary>Goods that the reward steps of the monthly event have pictures for.</summary>
     static readonly HashSet<int> WithPicture = [Global.TYPE_DIA, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_NEW];
 
-    void Reward(string place, int type, long count, HashSet<int>? allowed = null)
+    void CheckReward(string place, int type, long count, HashSet<int>? allowed = null)
     {
         if (type != -1)
             Require((allowed ?? Everywhere).Contains(type) && count > 0, place, $"goods of type {type}, {count} of them, can't be given here");

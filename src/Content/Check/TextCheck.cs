@@ -55,7 +55,7 @@ static partial class TextCheck
                 yield return $"Texts/{language} {key}: Texts/EN has no such key";
             else if (text == "")
                 yield return $"Texts/{language} {key}: the text is empty";
-            else if (!Marks(text).SequenceEqual(Marks(original)))
+            else if (!PlaceholdersAndTags(text).SequenceEqual(PlaceholdersAndTags(original)))
                 yield return $"Texts/{language} {key}: it has {Describe(text)} where English has {Describe(original)}";
         }
     }
@@ -71,14 +71,18 @@ static partial class TextCheck
     private static partial Regex Sentence();
 
     /// <summary>Placeholders without their format, and tags in square brackets.</summary>
-    static IEnumerable<string> Marks(string text)
-        => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct()
+    static IEnumerable<string> PlaceholdersAndTags(string text)
+        => PlaceholderOrTag().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct()
             .Order(StringComparer.Ordinal);
 
-    static string Describe(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
+    static string Describe(string text)
+    {
+        var marks = string.Join(' ', PlaceholdersAndTags(text));
+        return marks == "" ? "nothing" : marks;
+    }
 
     [GeneratedRegex(@"\{\d+|\[[^\]]*\]")]
-    private static partial Regex Mark();
+    private static partial Regex PlaceholderOrTag();
 
     /// <summary>Number of values that the game puts into each text, from the sheet Texts/Values.</summary>
     static class Values
