@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>The content commands. Each returns an exit code, 0 for success.</summary>
 public static class ContentTool
 {
-    static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
+    static readonly Dictionary<string, (string Usage, Func<string[], int> Run)> Commands = new()
     {
         ["art"] = ("FOLDER [NAMES]  sheets of characters, icons, effects and all other art", ArtTool.Run),
         ["build"] = ("[FOLDER]        all bundles and lists of the content host; only what changed. Without a folder those of the game on this machine", BuildAll),
@@ -20,8 +20,8 @@ public static class ContentTool
     {
         if (args.Length > 0 && Commands.TryGetValue(args[0], out var command))
             return command.Run(args[1..]);
-        foreach (var (name, (use, _)) in Commands)
-            Console.WriteLine($"{name} {use}");
+        foreach (var (name, (usage, _)) in Commands)
+            Console.WriteLine($"{name} {usage}");
         return 2;
     }
 

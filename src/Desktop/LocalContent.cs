@@ -25,7 +25,7 @@ static class LocalContent
         var awaited = downloads ? FileSet.Title : FileSet.BuiltIn;
         while (!making.IsCompleted)
         {
-            var part = Builder.PartOf(Folder, awaited); // counts the files, because another program may be making them
+            var part = Builder.FinishedShare(Folder, awaited); // counts the files, because another program may be making them
             if (part >= 1)
                 break;
             progress(part);
@@ -47,7 +47,7 @@ static class LocalContent
                 while (!making.IsCompleted)
                 {
                     await Task.WhenAny(making, Task.Delay(1000));
-                    var part = Builder.PartOf(Folder, FileSet.Start);
+                    var part = Builder.FinishedShare(Folder, FileSet.Start);
                     var late = part < 1 ? [] : Builder.LateBundles(Folder); // made only after all files of the start
                     MainThread.Post(() =>
                     {

@@ -42,8 +42,8 @@ public static class Builder
         Texts = [.. In("", BundleRecipes.Texts)],
         ForTitle = [.. Texts, .. In(Resources, BundleRecipes.ForTitle)],
         BuiltIn = [.. In(Resources, BundleRecipes.BuiltIn)],
-        ForHost = [.. Texts, .. In(Bundles, ServedBundles), .. In(Events, BundleRecipes.EventPictures), .. In(Summons, BundleRecipes.SummonPictures)],
-        All = [.. BuiltIn, .. ForHost],
+        Served = [.. Texts, .. In(Bundles, ServedBundles), .. In(Events, BundleRecipes.EventPictures), .. In(Summons, BundleRecipes.SummonPictures)],
+        All = [.. BuiltIn, .. Served],
         ForStart = Array.FindAll(All, IsForStart);
 
     static Target[] FilesOf(FileSet set) => set switch
@@ -52,7 +52,7 @@ public static class Builder
         FileSet.Title => ForTitle,
         FileSet.Start => ForStart,
         FileSet.BuiltIn => BuiltIn,
-        FileSet.Served => ForHost,
+        FileSet.Served => Served,
         _ => All,
     };
 
@@ -82,26 +82,26 @@ public static class Builder
             MakeAll(folder, FilesOf(FileSet.Title)); // before all else, so that it gets all cores
         var files = FilesOf(set);
         var done = 0;
-        MakeAll(folder, Array.FindAll(files, IsForStart), Count);
+        MakeAll(folder, Array.FindAll(files, IsForStart), ReportProgress);
         if (set is not (FileSet.All or FileSet.Served))
             return; // all other sets have only files for the start
         BuildBundles(folder, ServedBundles, BundleLists[..1]); // finds these bundles made, and writes their list
-        var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), CountLate);
+        var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), LowerPriorityAndReport);
         ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
         WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
         var needsSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
         MakeAll(folder, [.. In(Bundles, needsSoon)], LowerPriority); // the progress counts them below, where they are found finished
-        BuildBundles(folder, ServedBundles, BundleLists[1..], CountLate);
+        BuildBundles(folder, ServedBundles, BundleLists[1..], LowerPriorityAndReport);
         if (set == FileSet.All)
             CompletionMark.Write(folder, files.Select(file => file.Path));
 
-        void Count() => progress?.Invoke(Interlocked.Increment(ref done), files.Length);
+        void ReportProgress() => progress?.Invoke(Interlocked.Increment(ref done), files.Length);
 
-        void CountLate()
+        void LowerPriorityAndReport()
         {
             LowerPriority();
-            Count();
+            ReportProgress();
         }
 
         void LowerPriority()
@@ -132,15 +132,15 @@ public static class Builder
     public static bool IsWhole(string folder) => CompletionMark.Exists(folder);
 
     /// <summary>Whether no file of the set is missing or older than its sources.</summary>
-    public static bool IsMade(string folder, FileSet set) => Array.TrueForAll(FilesOf(set), file => Find(folder, file) != null);
+    public static bool IsMade(string folder, FileSet set) => Array.TrueForAll(FilesOf(set), file => FindFinished(folder, file) != null);
 
     /// <summary>The finished part of the set, 0 to 1.</summary>
-    public static float PartOf(string folder, FileSet set)
+    public static float FinishedShare(string folder, FileSet set)
     {
         if (IsWhole(folder))
             return 1;
         var files = FilesOf(set);
-        return (float)files.Count(file => Find(folder, file) != null) / files.Length;
+        return (float)files.Count(file => FindFinished(folder, file) != null) / files.Length;
     }
 
     /// <summary>Finished bundles that the game can start without. A running game learns of them here, as their list is written only when all are made.</summary>
@@ -150,7 +150,7 @@ public static class Builder
     public static ABInfo[] FinishedBundles(string folder) => FinishedOf(folder, ServedBundles);
 
     static ABInfo[] FinishedOf(string folder, IEnumerable<BundleRecipe> recipes)
-        => [.. InfosOf(In(Bundles, recipes).Select(file => Find(folder, file)).OfType<Made>())];
+        => [.. InfosOf(In(Bundles, recipes).Select(file => FindFinished(folder, file)).OfType<Made>())];
 
     /// <summary>Whether the list is there and matches this program's sources. Always true for lists that this program doesn't make.</summary>
     /// <param name="name">Path of the list on the content host.</param>
@@ -223,7 +223,7 @@ public static class Builder
         => (Path.Combine(folder, file.Path), Path.Combine(folder, Versions, file.Path));
 
     /// <summary>The finished file, or null if it must be made.</summary>
-    static Made? Find(string folder, Target target)
+    static Made? FindFinished(string folder, Target target)
     {
         var (file, versionFile) = PathsOf(folder, target);
         if (!File.Exists(file) || !File.Exists(versionFile))
@@ -233,7 +233,7 @@ public static class Builder
             : null;
     }
 
-    static Made Make(string folder, Target target) => Find(folder, target) ?? Create(folder, target);
+    static Made Make(string folder, Target target) => FindFinished(folder, target) ?? Create(folder, target);
 
     static Made Create(string folder, Target target)
     {
@@ -256,8 +256,8 @@ public static class Builder
     /// <returns>False if the file doesn't exist, or isn't finished.</returns>
     public static bool Repair(string folder, string path)
     {
-        var target = Array.Find(ForHost, file => file.Path == path);
-        if (target.Recipe == null || Find(folder, target) is not { } made)
+        var target = Array.Find(Served, file => file.Path == path);
+        if (target.Recipe == null || FindFinished(folder, target) is not { } made)
             return false;
         if (SourceSums.Of(File.ReadAllBytes(Path.Combine(folder, path))) == made.Sum)
             return true;

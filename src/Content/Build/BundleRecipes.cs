@@ -165,6 +165,6 @@ static class BundleRecipes
     /// <summary>Sounds that were rendered already: several bundles have the same.</summary>
     static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
 
-    static BundleItem Sound(string sound, string name)
-        => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(name);
+    static BundleItem Sound(string sound, string nameInBundle)
+        => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(nameInBundle);
 }

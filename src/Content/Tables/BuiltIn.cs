@@ -11,7 +11,7 @@ namespace Content.Tables;
 /// <summary>The copies of texts and tables inside the program, for a start without a server.</summary>
 public static class BuiltIn
 {
-    static readonly Dictionary<string, Func<string>> Texts = new()
+    static readonly Dictionary<string, Func<string>> XmlFiles = new()
     {
         ["Xml/LocalizeData"] = () => GameTexts.ToXml(LocalizationText.RequestedLanguage),
         ["Xml/CharData"] = () => ToXml(GameTables.SystemData().charDatas!),
@@ -34,8 +34,8 @@ public static class BuiltIn
     public static void Install()
     {
         Resources.Add(EffectBook.Path, () => Bundle.Pack(EffectBaker.Timelines));
-        foreach (var (path, text) in Texts)
-            Resources.Add(path, text);
+        foreach (var (path, makeXml) in XmlFiles)
+            Resources.Add(path, makeXml);
         Task.Run(() => GameTexts.Of(GameTexts.English)); // reads the English texts ahead, since the first label needs them
     }
 

@@ -41,8 +41,8 @@ static class Records
         var texts = text.Split(' ');
         for (int i = 0; i < texts.Length; i++)
         {
-            var part = record.GetType().GetField($"{name}{i + 1}") ?? throw new ContentException($"{place}: the record has no field {name}, or none for value {i + 1}");
-            part.SetValue(record, Parse(part.FieldType, texts[i], $"{place}, {name}"));
+            var numberedField = record.GetType().GetField($"{name}{i + 1}") ?? throw new ContentException($"{place}: the record has no field {name}, or none for value {i + 1}");
+            numberedField.SetValue(record, Parse(numberedField.FieldType, texts[i], $"{place}, {name}"));
         }
     }
 
@@ -61,9 +61,9 @@ static class Records
             if (type == typeof(BigInteger))
                 return new BigInteger(text);
             if (type == typeof(GoodsGet))
-                return Goods(text);
+                return ParseGoods(text);
             if (type == typeof(JsonIdLvLData))
-                return new JsonIdLvLData { items = Array.ConvertAll(text.Split(' '), Body) };
+                return new JsonIdLvLData { items = Array.ConvertAll(text.Split(' '), ParseGoodsBody) };
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
@@ -73,15 +73,15 @@ static class Records
     }
 
     /// <summary>Reads "1:0:100": type, sub type and count.</summary>
-    static GoodsGet Goods(string text)
+    static GoodsGet ParseGoods(string text)
         => text.Split(':') is [var type, var subType, var count]
             ? new(int.Parse(type), int.Parse(subType), long.Parse(count))
             : throw new FormatException();
 
     /// <summary>Reads the same text into the record in which replies have goods.</summary>
-    static jIdLvLBody Body(string text)
+    static jIdLvLBody ParseGoodsBody(string text)
     {
-        var goods = Goods(text);
+        var goods = ParseGoods(text);
         return new() { dataId = goods.ItemType, dataLv = goods.SubType, dataLv2 = goods.ItemCount };
     }
 }

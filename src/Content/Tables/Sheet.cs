@@ -17,19 +17,19 @@ public sealed class Sheet
     {
         Name = name;
         List<Row> rows = [];
-        var line = 0;
-        foreach (var written in text.ReplaceLineEndings("\n").Split('\n'))
+        var lineNumber = 0;
+        foreach (var line in text.ReplaceLineEndings("\n").Split('\n'))
         {
-            line++;
-            if (written == "" || written[0] == '#')
+            lineNumber++;
+            if (line == "" || line[0] == '#')
                 continue;
-            var cells = written.Split('\t');
+            var cells = line.Split('\t');
             if (Columns.Count == 0)
                 Columns = cells;
             else if (cells.Length <= Columns.Count)
-                rows.Add(new(line, [.. cells, .. Enumerable.Repeat("", Columns.Count - cells.Length)]));
+                rows.Add(new(lineNumber, [.. cells, .. Enumerable.Repeat("", Columns.Count - cells.Length)]));
             else
-                throw new ContentException($"{name}, line {line}: {cells.Length} cells for {Columns.Count} columns");
+                throw new ContentException($"{name}, line {lineNumber}: {cells.Length} cells for {Columns.Count} columns");
         }
         Rows = rows;
     }

@@ -35,7 +35,7 @@ public static class GameTexts
             return new XElement("TextKey", new XAttribute("name", text.Key), columns.Select(language =>
                 new XElement(language, languages.Contains(language) ? Translated(text, language) : text.Value)));
         });
-        return Declared(new XElement("Localize", new XElement("Texts", rows)));
+        return WithDeclaration(new XElement("Localize", new XElement("Texts", rows)));
     }
 
     /// <summary>The translation of an English text, or the text itself if there is none.</summary>
@@ -45,13 +45,13 @@ public static class GameTexts
     static readonly string[] Banned = [.. Sheet.Open("Texts/Banned").Rows.Select(row => row.Cells[0])];
 
     /// <summary>The words that the chat hides, for download. The game takes all after the XML declaration as the list.</summary>
-    public static string BannedWords() => Declared(new XElement("BanWords", Banned.Select(word => new XElement("Word", word))));
+    public static string BannedWords() => WithDeclaration(new XElement("BanWords", Banned.Select(word => new XElement("Word", word))));
 
     /// <summary>Whether the text contains no banned word.</summary>
     public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The XML of a file, with its declaration.</summary>
-    static string Declared(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
+    static string WithDeclaration(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 
     static IReadOnlyDictionary<string, string> Read(string language)
     {

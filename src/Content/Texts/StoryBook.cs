@@ -43,14 +43,14 @@ public static partial class StoryBook
         foreach (var (scenario, lines) in Script.Read(script.Name, script.Text))
         {
             written.Append($"== {scenario}\n");
-            var texts = 0;
+            var textCount = 0;
             foreach (var line in lines)
             {
                 written.Append(BeginningOf(line, keysOfHeroes));
                 if (line.Text != "")
                 {
-                    written.Append($": ${KeyOf(scenario, texts)}");
-                    texts++;
+                    written.Append($": ${KeyOf(scenario, textCount)}");
+                    textCount++;
                 }
                 written.Append('\n');
             }

@@ -22,7 +22,7 @@ public class BakingTests
     public void A_baked_atlas_keeps_size_and_colour_of_its_pictures()
     {
         SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue];
-        Picture[] pictures = [.. Enumerable.Range(0, 90).Select(i => Square($"{i}", 40 + i, i % 7, colors[i % 3]))];
+        Picture[] pictures = [.. Enumerable.Range(0, 90).Select(i => Square($"{i}", size: 40 + i, inset: i % 7, colors[i % 3]))];
         using Bundle bundle = new(Bundle.Pack(AtlasBaker.Bake("test_atlas", pictures, detail: 2)));
         using var atlas = Atlas.Read(bundle, "test_atlas")!;
         foreach (var (i, picture) in pictures.Index())

@@ -21,7 +21,7 @@ public class BuilderTests
         BundleRecipe Recipe(string name, Pack pack, string data) => new(name, pack, [], () =>
         {
             made.Add(name);
-            return [new("text", "text", new byte[data.Length])];
+            return [new("text", "text", new byte[data.Length])]; // the same content for "22" and "33"
         })
         { Data = data };
 
