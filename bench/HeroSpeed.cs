@@ -25,7 +25,7 @@ static class HeroSpeed
         PrintMany("a battle goes on", 120, _ => { });
         PrintEach("waiting room opens", 3, screen.OpenCharNone);
         var list = screen.MenuPanels[GameUIMgr.Menu_Char].Tree().OfType<Scroll>().First(scroll => scroll.IsLive);
-        PrintMany("waiting room scrolls", 120, frame => list.Part = frame / 120f);
+        PrintMany("waiting room scrolls", 120, frame => list.ScrolledShare = frame / 120f);
         PrintEach("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(index: 12)); // any hero
         PrintEach("next hero", 4, heroes.NextCharInfoPp);
         screen.ClosePopupCharInfo();

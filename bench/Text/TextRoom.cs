@@ -87,11 +87,11 @@ static partial class TextRoom
     {
         var nodes = ShownNodes(Gallery.Show(shot)).ToArray();
         var buttons = nodes.OfType<Button>().ToArray();
-        var labels = nodes.OfType<Label>().Where(label => !IsScrolling(label)).Index().Where(entry => entry.Item.Bare.Trim() != "")
+        var labels = nodes.OfType<Label>().Where(label => !IsScrolling(label)).Index().Where(entry => entry.Item.VisibleText.Trim() != "")
             .Select(entry => (Label: entry.Item, LabelIndex: entry.Index, Shown: entry.Item.GetShownText())).ToArray();
         foreach (var (label, labelIndex, (size, place)) in labels)
         {
-            var text = label.Bare.Replace('\n', ' ');
+            var text = label.VisibleText.Replace('\n', ' ');
             if (size < MinReadableSize && size < label.Style.Size)
                 yield return new(labelIndex, Small, text, size);
 
@@ -107,7 +107,7 @@ static partial class TextRoom
             var covered = labels.FirstOrDefault(other
                 => other.LabelIndex > labelIndex && other.Label.Parent == label.Parent && Overlap(place, other.Shown.Place)).Label;
             if (covered != null)
-                yield return new(labelIndex, "overlaps", $"{text} / {covered.Bare.Replace('\n', ' ')}", size);
+                yield return new(labelIndex, "overlaps", $"{text} / {covered.VisibleText.Replace('\n', ' ')}", size);
         }
     }
 

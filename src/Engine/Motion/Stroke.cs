@@ -10,8 +10,8 @@ public class Stroke : Node
     readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     SKPath? path;
 
-    public SKColor Color { get; set => Redraw(ref field, value); } = SKColors.White;
-    public float Thickness { get; set => Redraw(ref field, value); } = 1;
+    public SKColor Color { get; set => SetAndRedraw(ref field, value); } = SKColors.White;
+    public float Thickness { get; set => SetAndRedraw(ref field, value); } = 1;
 
     /// <summary>In the object's own units.</summary>
     public IReadOnlyList<Vector3> Points

@@ -32,13 +32,13 @@ public class Camera : Node
     }
 
     /// <summary>The point of the subject that is drawn in the middle.</summary>
-    public Vector3 Eye { get; set => Redraw(ref field, value); }
+    public Vector3 Eye { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Half of the height of the visible part of the subject, in its own units.</summary>
-    public float Size { get; set => Redraw(ref field, value); } = 1;
+    public float Size { get; set => SetAndRedraw(ref field, value); } = 1;
 
     /// <summary>Offset of the picture, for a shake. Conversions of positions ignore it.</summary>
-    public Vector2 Shift { get; set => Redraw(ref field, value); }
+    public Vector2 Shift { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Units of the screen for one unit of the subject.</summary>
     public float Zoom => Size == 0 ? 0 : Height / 2 / Size;

@@ -58,14 +58,14 @@ public partial class Node
     }
 
     /// <summary>Sets a field that the drawing depends on. An equal value changes nothing.</summary>
-    protected void Redraw<T>(ref T old, T value)
+    protected void SetAndRedraw<T>(ref T old, T value)
     {
         if (SetIfChanged(ref old, value))
             Redraw();
     }
 
     /// <summary>Sets a field that the layout depends on. An equal value changes nothing.</summary>
-    protected void Relayout<T>(ref T old, T value)
+    protected void SetAndRelayout<T>(ref T old, T value)
     {
         if (SetIfChanged(ref old, value))
             Relayout();

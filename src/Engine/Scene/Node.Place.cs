@@ -32,13 +32,13 @@ public partial class Node
     }
 
     /// <summary>The point of the object that lies at its position: (0, 0) is its lower left corner, (0.5, 0.5) its middle.</summary>
-    public Vector2 Pivot { get; set => Relayout(ref field, value); } = new(0.5f, 0.5f);
+    public Vector2 Pivot { get; set => SetAndRelayout(ref field, value); } = new(0.5f, 0.5f);
 
     /// <summary>Distances from the parent's edges. Two opposite ones also set the size. Setting <see cref="Position"/> removes them.</summary>
-    public float? Left { get => left; set => Relayout(ref left, value); }
-    public float? Right { get => right; set => Relayout(ref right, value); }
-    public float? Top { get => top; set => Relayout(ref top, value); }
-    public float? Bottom { get => bottom; set => Relayout(ref bottom, value); }
+    public float? Left { get => left; set => SetAndRelayout(ref left, value); }
+    public float? Right { get => right; set => SetAndRelayout(ref right, value); }
+    public float? Top { get => top; set => SetAndRelayout(ref top, value); }
+    public float? Bottom { get => bottom; set => SetAndRelayout(ref bottom, value); }
 
     /// <summary>Fills the parent, with this margin on each side.</summary>
     public float Fill { init => left = right = top = bottom = value; }

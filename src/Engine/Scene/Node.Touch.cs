@@ -9,7 +9,7 @@ public partial class Node
     bool touchable;
 
     /// <summary>Whether drawing and touches of the children end at the object's rectangle.</summary>
-    public bool Clips { get; set => Redraw(ref field, value); }
+    public bool Clips { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Whether a point, given in the object's own space, lies on it.</summary>
     public virtual bool Contains(Vector3 point) => BoxContains(point);

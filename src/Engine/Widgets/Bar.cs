@@ -8,9 +8,9 @@ public class Bar : Node
     /// <summary>
     /// The filled share. It isn't limited, because the game reads it back; only the drawing ends at 0 and 1. NaN, as for 0 of 0, shows an empty bar.
     /// </summary>
-    public float Value { get; set => Redraw(ref field, value); }
+    public float Value { get; set => SetAndRedraw(ref field, value); }
 
-    public SKColor Color { get; set => Redraw(ref field, value); } = Palette.Cyan;
+    public SKColor Color { get; set => SetAndRedraw(ref field, value); } = Palette.Cyan;
 
     /// <summary>The text in the middle of the bar.</summary>
     public Label Caption

@@ -53,13 +53,13 @@ public partial class Button
     /// <summary>Gives a text two lines if it would be hard to read on one, and can break. Returns whether it did.</summary>
     protected static bool BreakIfTooLong(Label label, TextStyle style, float maxWidth)
     {
-        var isLong = TextRenderer.Measure(label.Bare, style) > maxWidth && TextRenderer.SplitLines(label.Bare, maxWidth, style).Count > 1;
+        var isLong = TextRenderer.Measure(label.VisibleText, style) > maxWidth && TextRenderer.SplitLines(label.VisibleText, maxWidth, style).Count > 1;
         label.Lines = isLong ? 2 : 1;
         return isLong;
     }
 
     /// <summary>The width that a text needs, and a little more, so that no rounding error makes the label shrink it.</summary>
-    static float WidthOf(Label label) => TextRenderer.Measure(label.Bare, label.Style) + 1;
+    static float WidthOf(Label label) => TextRenderer.Measure(label.VisibleText, label.Style) + 1;
 
     /// <summary>Places icon and text side by side in the middle, or the one that there is.</summary>
     void PutLine(Label? label, TextStyle style, float y, float height)

@@ -28,7 +28,7 @@ public partial class Button : Node, ITouch
     protected virtual string DefaultSound => "button";
 
     /// <summary>The colours of the face. Null draws no face, only the children.</summary>
-    public Hue? Hue { get; set => Redraw(ref field, value); } = Hue.Blue;
+    public Hue? Hue { get; set => SetAndRedraw(ref field, value); } = Hue.Blue;
 
     public string Text { get => Caption.Text; set => Caption.Text = value; }
 

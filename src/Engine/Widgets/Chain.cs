@@ -8,7 +8,7 @@ public abstract class Chain : Table
     private protected Chain(bool isDown) => this.isDown = isDown;
 
     /// <summary>Alignment of the children across the chain: up and down in a row, left and right in a column.</summary>
-    public Place Across { get; set => Relayout(ref field, value); } = Place.Middle;
+    public Place Across { get; set => SetAndRelayout(ref field, value); } = Place.Middle;
 
     protected override void Arrange(List<Node> shown)
     {

@@ -8,7 +8,7 @@ public class Cover : Node, ITouch
     public Cover() => Left = Right = Top = Bottom = 0;
 
     /// <summary>Transparent until it is set.</summary>
-    public SKColor Color { get; set => Redraw(ref field, value); }
+    public SKColor Color { get; set => SetAndRedraw(ref field, value); }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {

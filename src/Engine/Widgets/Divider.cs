@@ -7,7 +7,7 @@ public class Divider : Node
 {
     public Divider() => Height = 14;
 
-    public SKColor Color { get; set => Redraw(ref field, value); } = Palette.Cyan;
+    public SKColor Color { get; set => SetAndRedraw(ref field, value); } = Palette.Cyan;
 
     protected override bool FadesWhole => true;
 

@@ -4,10 +4,10 @@ namespace Engine;
 public class Grid : Table
 {
     /// <summary>Cells in a line.</summary>
-    public int Columns { get; set => Relayout(ref field, Math.Max(1, value)); } = 1;
+    public int Columns { get; set => SetAndRelayout(ref field, Math.Max(1, value)); } = 1;
 
-    public float CellWidth { get; set => Relayout(ref field, value); }
-    public float CellHeight { get; set => Relayout(ref field, value); }
+    public float CellWidth { get; set => SetAndRelayout(ref field, value); }
+    public float CellHeight { get; set => SetAndRelayout(ref field, value); }
 
     protected override void Arrange(List<Node> shown)
     {

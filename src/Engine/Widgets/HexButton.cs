@@ -11,7 +11,7 @@ public class HexButton : Button
     public HexButton() => (Width, Height, Hue) = (58, 58, Hue.Slate);
 
     /// <summary>White strokes in the middle, as SVG path data.</summary>
-    public string Sign { get; set => Redraw(ref field, value); } = "";
+    public string Sign { get; set => SetAndRedraw(ref field, value); } = "";
 
     protected override string DefaultSound => Sign is Cross or Back ? "back" : base.DefaultSound;
 

@@ -44,23 +44,23 @@ public partial class Label
         if (rows != null && fittedFor == (width, height, TextRenderer.Language))
             return rows;
         fittedFor = (width, height, TextRenderer.Language);
-        var (bare, spans) = Plain ? Markup.Plain(Text) : Markup.Read(Text);
+        var (visibleText, spans) = Plain ? Markup.Plain(Text) : Markup.Read(Text);
         fittedStyle = Style;
         const float tolerance = 0.5f; // can't be seen; without it, texts that change, such as times, flicker between two sizes
         while (true)
         {
-            var lines = TextRenderer.SplitLines(bare, Lines == 1 ? float.MaxValue : width, fittedStyle, BreaksWords);
+            var lines = TextRenderer.SplitLines(visibleText, Lines == 1 ? float.MaxValue : width, fittedStyle, BreaksWords);
             rows = new Row[lines.Count];
             var widest = 0f;
             for (var i = 0; i < rows.Length; i++)
             {
-                rows[i] = LayOutRow(bare, lines[i], spans);
+                rows[i] = LayOutRow(visibleText, lines[i], spans);
                 widest = MathF.Max(widest, rows[i].Width);
             }
             var isTooWide = widest > width + tolerance && !BreaksWords;
             var isTooHigh = rows.Length * LineHeight > height * 1.2f; // letters are lower than their line
             // Line breaks in the text itself are always kept.
-            var hasTooManyLines = Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1);
+            var hasTooManyLines = Lines > 1 && rows.Length > Math.Max(Lines, visibleText.AsSpan().Count('\n') + 1);
             var shrink = isTooWide ? width / widest : 1;
             if (isTooHigh || hasTooManyLines)
                 shrink = MathF.Min(shrink, 0.97f); // a little in each round, because the lines break elsewhere then
@@ -72,8 +72,8 @@ public partial class Label
         // A player's text, which is the plain kind, is cut if it still doesn't fit.
         if (Plain && Lines == 1 && rows is [var row] && row.Width > width + tolerance)
         {
-            bare = Cut(bare, width);
-            rows[0] = LayOutRow(bare, 0..bare.Length, spans);
+            visibleText = Cut(visibleText, width);
+            rows[0] = LayOutRow(visibleText, 0..visibleText.Length, spans);
         }
         return rows;
     }
@@ -90,7 +90,7 @@ public partial class Label
         return "…";
     }
 
-    Row LayOutRow(string bare, Range line, Markup.Span[] spans)
+    Row LayOutRow(string visibleText, Range line, Markup.Span[] spans)
     {
         var (start, end) = (line.Start.Value, line.End.Value);
         List<Piece> pieces = new(1);
@@ -103,7 +103,7 @@ public partial class Label
                 continue;
             // Each piece has its own direction, so that a name in one script and a text in another don't mix. A space before a text that runs from right to
             // left would move to its other end, so it is left out of the piece.
-            while (bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsAllRightwards(bare.AsSpan(from, to - from)))
+            while (visibleText[from] == ' ' && from + 1 < to && !ReadingOrder.IsAllRightwards(visibleText.AsSpan(from, to - from)))
             {
                 x += TextRenderer.Measure(" ", fittedStyle);
                 from++;
@@ -111,8 +111,8 @@ public partial class Label
             // A later line has the direction of its paragraph, as far as that belongs to the same span.
             var paragraphStart = from;
             if (from > spans[i].Start)
-                paragraphStart = Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1);
-            var text = ReadingOrder.MarkedLine(bare, paragraphStart, from, to);
+                paragraphStart = Math.Max(spans[i].Start, visibleText.LastIndexOf('\n', from - 1) + 1);
+            var text = ReadingOrder.MarkedLine(visibleText, paragraphStart, from, to);
             if (to == end)
                 text = TextRenderer.ShownLine(text);
             var letters = TextRenderer.Shape(text, fittedStyle);

@@ -78,16 +78,16 @@ public partial class Label : Node
     TextStyle defaultStyle = TextStyle.Strong;
 
     /// <summary>Sets the style that suits the place. It applies until <see cref="Style"/> is set.</summary>
-    internal void SetDefaultStyle(TextStyle style) => Fit(ref defaultStyle, style);
+    internal void SetDefaultStyle(TextStyle style) => SetAndRefit(ref defaultStyle, style);
 
-    public bool Italic { get; set => Redraw(ref field, value); }
+    public bool Italic { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Until it is set, the usual colour of texts in this place: on a button that of its face, otherwise white.</summary>
-    public SKColor Color { get => ownColor ?? TextHue?.Text ?? Palette.White; set => Redraw(ref ownColor, value); }
+    public SKColor Color { get => ownColor ?? TextHue?.Text ?? Palette.White; set => SetAndRedraw(ref ownColor, value); }
     SKColor? ownColor;
 
     /// <summary>Until it is set, the text begins at the edge that the label is anchored to, or else it is centred.</summary>
-    public Align Align { get => ownAlign ?? DefaultAlign; set => Redraw(ref ownAlign, value); }
+    public Align Align { get => ownAlign ?? DefaultAlign; set => SetAndRedraw(ref ownAlign, value); }
     Align? ownAlign;
     Align DefaultAlign
         => Left != null ? Align.Left
@@ -95,25 +95,25 @@ public partial class Label : Node
             : Align.Centre;
 
     /// <summary>How many lines the text may break into before it shrinks; 0 for as many as it needs.</summary>
-    public int Lines { get; set => Fit(ref field, value); } = 1;
+    public int Lines { get; set => SetAndRefit(ref field, value); } = 1;
 
     /// <summary>Shows markup literally, for texts that players or the server wrote.</summary>
-    public bool Plain { get; set => Fit(ref field, value); }
+    public bool Plain { get; set => SetAndRefit(ref field, value); }
 
     /// <summary>Breaks words that are wider than a line, and never shrinks. For texts in which a player may write a hundred letters without a space.</summary>
-    public bool BreaksWords { get; set => Fit(ref field, value); }
+    public bool BreaksWords { get; set => SetAndRefit(ref field, value); }
 
     /// <summary>Offset of the shadow, y upwards.</summary>
-    public Vector2 Shadow { get; set => Redraw(ref field, value); }
+    public Vector2 Shadow { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Two colours for the letters, from top to bottom, instead of <see cref="Color"/>.</summary>
-    public (SKColor Top, SKColor Bottom)? Gradient { get; set => Redraw(ref field, value); }
+    public (SKColor Top, SKColor Bottom)? Gradient { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Maximum width while the label takes the room that it needs; 0 for no limit.</summary>
-    public float MaxWidth { get; set => Fit(ref field, value); }
+    public float MaxWidth { get; set => SetAndRefit(ref field, value); }
 
     /// <summary>The visible text, without markup.</summary>
-    public string Bare => Plain ? Text : Markup.Read(Text).Bare;
+    public string VisibleText => Plain ? Text : Markup.Read(Text).VisibleText;
 
     /// <summary>Prepares a player's text for use in a text with markup: one line, with brackets that have no effect.</summary>
     public static string Literal(string text) => string.Concat(text.Select(sign => sign switch
@@ -124,7 +124,7 @@ public partial class Label : Node
     }));
 
     /// <summary>Sets a field that the size of the text depends on.</summary>
-    void Fit<T>(ref T old, T value)
+    void SetAndRefit<T>(ref T old, T value)
     {
         if (SetIfChanged(ref old, value))
             Refit();

@@ -13,32 +13,34 @@ static class Markup
     static readonly Span[] OneSpan = [new(0, null, null)];
 
     /// <summary>A text in which all brackets are ordinary characters.</summary>
-    public static (string Bare, Span[] Spans) Plain(string text) => (text, OneSpan);
+    public static (string VisibleText, Span[] Spans) Plain(string text) => (text, OneSpan);
 
     /// <summary>The text without markup, and the stretches in which it looks the same.</summary>
-    public static (string Bare, Span[] Spans) Read(string text)
+    public static (string VisibleText, Span[] Spans) Read(string text)
     {
         if (!text.Contains('['))
             return Plain(text);
-        var bare = new System.Text.StringBuilder(text.Length);
+        var visibleText = new System.Text.StringBuilder(text.Length);
         List<Span> spans = [];
         Stack<SKColor> colors = [];
         string? link = null;
-        for (var i = 0; i < text.Length;)
+        var i = 0;
+        while (i < text.Length)
         {
-            var length = text[i] == '[' ? ApplyMark(text.AsSpan(i), colors, ref link) : 0;
-            if (length > 0)
+            var markLength = text[i] == '[' ? ApplyMark(text.AsSpan(i), colors, ref link) : 0;
+            if (markLength > 0)
             {
-                i += length;
+                i += markLength;
                 continue;
             }
-            var span = new Span(bare.Length, colors.TryPeek(out var color) ? color : null, link);
-            var looksLikeLast = spans is [.., var last] && last == span with { Start = last.Start };
+            SKColor? color = colors.Count > 0 ? colors.Peek() : null;
+            var looksLikeLast = spans.Count > 0 && spans[^1].Color == color && spans[^1].Link == link;
             if (!looksLikeLast)
-                spans.Add(span);
-            bare.Append(text[i++]);
+                spans.Add(new(visibleText.Length, color, link));
+            visibleText.Append(text[i]);
+            i++;
         }
-        return (bare.ToString(), spans.Count > 0 ? [.. spans] : OneSpan);
+        return (visibleText.ToString(), spans.Count > 0 ? [.. spans] : OneSpan);
     }
 
     /// <summary>Applies the markup at the beginning of a text. Returns its length, or 0 if there is none.</summary>
@@ -54,8 +56,9 @@ static class Markup
             link = null;
             return 6;
         }
-        if (text.StartsWith("[url=") && text.IndexOf(']') is var end and > 0)
+        if (text.StartsWith("[url=") && text.Contains(']'))
         {
+            var end = text.IndexOf(']');
             link = text[5..end].ToString();
             return end + 1;
         }

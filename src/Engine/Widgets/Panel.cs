@@ -13,7 +13,7 @@ public class Panel : Node
     SKRect frameBox;
 
     /// <summary>The colours of the panel; null for one that only groups its children.</summary>
-    public Surface? Surface { get; set => Redraw(ref field, value); }
+    public Surface? Surface { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>How far the corners are cut.</summary>
     public float Cut { get; init; } = Theme.CutCard;

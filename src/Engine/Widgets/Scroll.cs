@@ -26,7 +26,7 @@ public class Scroll : Panel, ITouch
 
     float offset, speed, lastOffset, lastViewLength, lastMaxOffset;
 
-    /// <summary>The <see cref="Part"/> that was set, until the next layout.</summary>
+    /// <summary>The <see cref="ScrolledShare"/> that was set, until the next layout.</summary>
     float? goal;
 
     bool isDragged;
@@ -42,7 +42,7 @@ public class Scroll : Panel, ITouch
     public Action? DragEnded { get; set; }
 
     /// <summary>The position: 0 at the start, 1 at the end.</summary>
-    public float Part
+    public float ScrolledShare
     {
         get => goal ?? (MaxOffset > 0 ? offset / MaxOffset : 0);
         set
@@ -53,8 +53,8 @@ public class Scroll : Panel, ITouch
         }
     }
 
-    public void ToStart() => Part = 0;
-    public void ToEnd() => Part = 1;
+    public void ToStart() => ScrolledShare = 0;
+    public void ToEnd() => ScrolledShare = 1;
 
     Node? Content => Children.Count > 0 ? Children[0] : null;
     float ViewLength => Sideways ? Width : Height;

@@ -36,7 +36,7 @@ public class Sprite : Node
     }
 
     /// <summary>The atlas in which the picture is looked up. Another atlas keeps the picture's name.</summary>
-    public Atlas? Atlas { get => field ?? DefaultAtlas; set => Search(ref field, value); }
+    public Atlas? Atlas { get => field ?? DefaultAtlas; set => SetAndSearch(ref field, value); }
 
     /// <summary>The picture's name in the atlas. With an empty or unknown name nothing is shown.</summary>
     public string Picture
@@ -45,8 +45,8 @@ public class Sprite : Node
         set
         {
             if (ownImage != null)
-                Relayout(ref ownImage, null);
-            Search(ref field, value ?? ""); // an entry of a new array can be null without a warning of the compiler
+                SetAndRelayout(ref ownImage, null);
+            SetAndSearch(ref field, value ?? ""); // an entry of a new array can be null without a warning of the compiler
         }
     } = "";
 
@@ -65,7 +65,7 @@ public class Sprite : Node
         set
         {
             Picture = "";
-            Relayout(ref ownImage, value);
+            SetAndRelayout(ref ownImage, value);
         }
     }
 
@@ -99,12 +99,12 @@ public class Sprite : Node
     } = SKColors.White;
 
     /// <summary>The visible share of the picture, 0 to 1.</summary>
-    public float Part { get; set => Redraw(ref field, value); } = 1;
+    public float VisibleShare { get; set => SetAndRedraw(ref field, value); } = 1;
 
     /// <summary>The side at which the visible share begins.</summary>
-    public Side From { get; set => Redraw(ref field, value); }
+    public Side From { get; set => SetAndRedraw(ref field, value); }
 
-    public bool FlipX { get; set => Redraw(ref field, value); }
+    public bool FlipX { get; set => SetAndRedraw(ref field, value); }
 
     public void RedrawArt()
     {
@@ -114,7 +114,7 @@ public class Sprite : Node
     }
 
     /// <summary>Sets a field that decides which picture is found in the atlas.</summary>
-    void Search<T>(ref T old, T value)
+    void SetAndSearch<T>(ref T old, T value)
     {
         if (!SetIfChanged(ref old, value))
             return;
@@ -139,13 +139,13 @@ public class Sprite : Node
     {
         // The bundle that a picture came from may be closed by now.
         var image = Image is { IsGone: false } usable ? usable : null;
-        if (Part <= 0 || image == null && Art == null)
+        if (VisibleShare <= 0 || image == null && Art == null)
             return;
         var box = Box;
-        var needsSave = FlipX || Part < 1;
+        var needsSave = FlipX || VisibleShare < 1;
         if (needsSave)
             canvas.Save();
-        if (Part < 1)
+        if (VisibleShare < 1)
             canvas.ClipRect(SeenPart(box));
         if (FlipX)
             canvas.Scale(-1, 1, box.MidX, 0);
@@ -168,10 +168,10 @@ public class Sprite : Node
 
     SKRect SeenPart(SKRect box) => From switch
     {
-        Side.Left => box with { Right = box.Left + box.Width * Part },
-        Side.Right => box with { Left = box.Right - box.Width * Part },
-        Side.Top => box with { Bottom = box.Top + box.Height * Part },
-        _ => box with { Top = box.Bottom - box.Height * Part },
+        Side.Left => box with { Right = box.Left + box.Width * VisibleShare },
+        Side.Right => box with { Left = box.Right - box.Width * VisibleShare },
+        Side.Top => box with { Bottom = box.Top + box.Height * VisibleShare },
+        _ => box with { Top = box.Bottom - box.Height * VisibleShare },
     };
 
     protected override void OnRemoved()

@@ -16,7 +16,7 @@ public class Tab : Button
         get;
         set
         {
-            Redraw(ref field, value);
+            SetAndRedraw(ref field, value);
             Caption.Color = value ? Palette.White : Palette.Soft;
         }
     }

@@ -18,16 +18,16 @@ public abstract class Table : Node
     readonly List<Node> inOrder = [];
 
     /// <summary>Space between neighbours.</summary>
-    public float Gap { get; set => Relayout(ref field, value); } = Theme.Gap;
+    public float Gap { get; set => SetAndRelayout(ref field, value); } = Theme.Gap;
 
     /// <summary>Space between the children and the edge.</summary>
-    public float Margin { get; set => Relayout(ref field, value); }
+    public float Margin { get; set => SetAndRelayout(ref field, value); }
 
     /// <summary>Sorts the children by their names, compared character by character.</summary>
-    public bool ByName { get; set => Relayout(ref field, value); }
+    public bool ByName { get; set => SetAndRelayout(ref field, value); }
 
     /// <summary>Alignment along the row or column, or along the lines of a grid, if there is more room than the children need.</summary>
-    public Place Along { get; set => Relayout(ref field, value); } = Place.Middle;
+    public Place Along { get; set => SetAndRelayout(ref field, value); } = Place.Middle;
 
     protected sealed override void Arrange()
     {

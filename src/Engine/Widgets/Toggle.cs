@@ -24,7 +24,7 @@ public class Toggle : Button
     }
 
     /// <summary>Looks like a checkbox at the left end, which leaves room for its text.</summary>
-    public bool IsTick { get; set { field = value; Redraw(); } }
+    public bool IsCheckbox { get; set { field = value; Redraw(); } }
 
     /// <summary>The keys of the words for on and off.</summary>
     public (string On, string Off)? Words { get; set { field = value; ShowWord(); } }
@@ -57,7 +57,7 @@ public class Toggle : Button
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (IsTick)
+        if (IsCheckbox)
             canvas.Checkbox(Box.Left + Box.Height / 2, Box.MidY, IsOn);
         else
             canvas.Toggle(Box.MidX, Box.MidY, IsOn);

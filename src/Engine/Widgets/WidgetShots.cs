@@ -90,7 +90,7 @@ public abstract partial class WidgetShots : IShots
                         new HexButton { Sign = HexButton.Cross }, new HexButton { Sign = HexButton.Back }, new HexButton { Sign = HexButton.Next },
                         new HexButton { Sign = HexButton.Plus, IsEnabled = false },
                         new Toggle { Words = ("ON", "OFF"), IsOn = true }, new Toggle { Words = ("ON", "OFF") },
-                        new Toggle { IsTick = true, Width = 46, IsOn = true }, new Toggle { IsTick = true, Width = 46 },
+                        new Toggle { IsCheckbox = true, Width = 46, IsOn = true }, new Toggle { IsCheckbox = true, Width = 46 },
                     ],
                 },
             ],
@@ -174,7 +174,7 @@ public abstract partial class WidgetShots : IShots
         [
             .. new Sprite[]
             {
-                new(), new() { FlipX = true }, new() { Color = Palette.Sky }, new() { Part = 0.6f }, new() { Part = 0.6f, From = Side.Bottom },
+                new(), new() { FlipX = true }, new() { Color = Palette.Sky }, new() { VisibleShare = 0.6f }, new() { VisibleShare = 0.6f, From = Side.Bottom },
                 new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
             }.Select(sprite =>
             {

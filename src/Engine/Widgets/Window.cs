@@ -32,18 +32,18 @@ public class Window : Panel, ITouch
     /// <summary>The action of the close mark. Without one there is no mark.</summary>
     public Action? OnClose
     {
-        get => mark?.OnClick;
+        get => closeMark?.OnClick;
         set
         {
-            mark ??= Add(new HexButton { Sign = HexButton.Cross, Right = 15, Top = 13 });
-            mark.OnClick = value;
-            mark.Active = value != null;
+            closeMark ??= Add(new HexButton { Sign = HexButton.Cross, Right = 15, Top = 13 });
+            closeMark.OnClick = value;
+            closeMark.Active = value != null;
         }
     }
-    HexButton? mark;
+    HexButton? closeMark;
 
     /// <summary>Hides the close mark while it can't be used. Setting <see cref="OnClose"/> shows it again.</summary>
-    public void HideMark() => mark?.Active = false;
+    public void HideCloseMark() => closeMark?.Active = false;
 
     /// <summary>
     /// Whether the window asks a question whose answer may cost something. It then ignores a press that also brought the program to the front, and one that

@@ -41,7 +41,7 @@ public partial class GameUIMgr
         ReinMgr.bWantGoToShop = false; // the offer is back, so it needn't open again by itself
         goPopupRein.Window.OnClose = close;
         if (ReinMgr.bTutoRein)
-            goPopupRein.Window.HideMark(); // the tutorial allows only the button that goes on
+            goPopupRein.Window.HideCloseMark(); // the tutorial allows only the button that goes on
         goPopupRein.Active = true;
         ReinMgr.SReInitReinPopup();
     });

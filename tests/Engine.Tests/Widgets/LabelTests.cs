@@ -12,10 +12,10 @@ public class LabelTests : EmptyWorld
     [TestCase("[not] [a] [mark] [12345G] [", "[not] [a] [mark] [12345G] [", TestName = "any other bracket stands")]
     [TestCase("[url=open", "[url=open", TestName = "a mark without its end")]
     [TestCase("[-][/url]x", "x", TestName = "end marks without a beginning")]
-    public void Bare_text_has_no_markup(string text, string bare)
+    public void The_visible_text_has_no_markup(string text, string visible)
     {
-        Assert.That(new Label { Text = text }.Bare, Is.EqualTo(bare));
-        Assert.That(new Label { Text = text, Plain = true }.Bare, Is.EqualTo(text), "a plain text has no markup");
+        Assert.That(new Label { Text = text }.VisibleText, Is.EqualTo(visible));
+        Assert.That(new Label { Text = text, Plain = true }.VisibleText, Is.EqualTo(text), "a plain text has no markup");
     }
 
     [Test]

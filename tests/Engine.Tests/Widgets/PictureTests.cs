@@ -105,7 +105,7 @@ public class PictureTests : EmptyWorld
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.White, SKColors.Red }));
         sprite.FlipX = true;
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.Red, SKColors.White }));
-        sprite.Part = 0.5f;
+        sprite.VisibleShare = 0.5f;
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.Red, SKColors.Black }));
         (sprite.From, sprite.Color) = (Side.Right, SKColors.Blue);
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.Black, SKColors.Blue }));

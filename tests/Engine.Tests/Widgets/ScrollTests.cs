@@ -47,7 +47,7 @@ public class ScrollTests : EmptyWorld
     {
         var (scroll, list) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
-        scroll.Part = 0.2f; // the list is 390 long, so 290 can be scrolled
+        scroll.ScrolledShare = 0.2f; // the list is 390 long, so 290 can be scrolled
         World.RunFrames(3);
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
         scroll.ToEnd();
@@ -59,7 +59,7 @@ public class ScrollTests : EmptyWorld
     public void A_taller_view_shows_more_rows_and_stays_within_the_list()
     {
         var (scroll, list) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
-        scroll.Part = 0.5f;
+        scroll.ScrolledShare = 0.5f;
         World.RunFrames(2);
         scroll.Height = 200;
         World.RunFrames(2);
@@ -68,10 +68,10 @@ public class ScrollTests : EmptyWorld
         World.RunFrames(2);
         scroll.Height = 100;
         World.RunFrames(2);
-        Assert.That(scroll.Part, Is.EqualTo(1), "the end stays visible, such as the last line of a chat");
+        Assert.That(scroll.ScrolledShare, Is.EqualTo(1), "the end stays visible, such as the last line of a chat");
         scroll.Height = 300;
         World.RunFrames(2);
-        Assert.That(scroll.Part, Is.EqualTo(1));
+        Assert.That(scroll.ScrolledShare, Is.EqualTo(1));
     }
 
     [Test]
@@ -115,18 +115,18 @@ public class ScrollTests : EmptyWorld
         });
         World.Frame();
         Drag(5);
-        var partAtRelease = scroll.Part;
+        var shareAtRelease = scroll.ScrolledShare;
         Assert.That(TakeLog(), Is.EqualTo("start end"));
         Assert.That(clicks, Is.Zero);
         World.RunFrames(60);
-        Assert.That(scroll.Part, Is.GreaterThan(partAtRelease).And.LessThan(1));
+        Assert.That(scroll.ScrolledShare, Is.GreaterThan(shareAtRelease).And.LessThan(1));
         Drag(-40);
-        Assert.That(scroll.Part, Is.Negative);
+        Assert.That(scroll.ScrolledShare, Is.Negative);
         World.RunFrames(60);
-        Assert.That(scroll.Part, Is.Zero);
+        Assert.That(scroll.ScrolledShare, Is.Zero);
         scroll.IsEnabled = false;
         Drag(10);
-        Assert.That(scroll.Part, Is.Zero);
+        Assert.That(scroll.ScrolledShare, Is.Zero);
         Assert.That(clicks, Is.EqualTo(1), "nothing scrolls, so it was a click");
 
         // Moves the pointer upwards by four equal steps, or downwards if they are negative.

@@ -94,12 +94,12 @@ class StorageTests : Playing
         Screen.GoToStorageGear();
         Click("all_gearequipline");
         var list = Screen.goPopupStorage.Window.Worn.Find<Scroll>()!;
-        list.Part = 0.5f;
+        list.ScrolledShare = 0.5f;
         Press("6 all_unequip");
-        Assert.That((TakeRequests(), list.Part), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
+        Assert.That((TakeRequests(), list.ScrolledShare), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
         Click("all_gearhaveline");
         Click("all_gearequipline");
-        Assert.That(list.Part, Is.Zero);
+        Assert.That(list.ScrolledShare, Is.Zero);
     }
 
     [Test]

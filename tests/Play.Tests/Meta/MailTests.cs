@@ -69,13 +69,13 @@ class MailTests : Playing
         Send([.. Enumerable.Repeat((Global.TYPE_DIA, 0, 3L), 40)]);
         OpenBox();
         var list = Screen.goPopupMail.Find<Scroll>()!;
-        list.Part = 0.5f;
+        list.ScrolledShare = 0.5f;
         Click("all_recv");
         Screen.ClosePopupGoodsGet();
-        Assert.That((DataMgr.mailDataList.Count, list.Part), Is.EqualTo((39, 0.5f)).Within(0.02f));
+        Assert.That((DataMgr.mailDataList.Count, list.ScrolledShare), Is.EqualTo((39, 0.5f)).Within(0.02f));
         PressBack();
         OpenBox();
-        Assert.That(list.Part, Is.Zero);
+        Assert.That(list.ScrolledShare, Is.Zero);
     }
 
     [Test]

@@ -125,7 +125,7 @@ abstract class Shopping : Playing
             Screen.GoToMove(Global.MOVE_SHOP_ITEM + product.ShopType);
             World.RunFrames(2);
             part = Screen.MenuPanels[GameUIMgr.Menu_Shop];
-            part.Tree().OfType<Scroll>().Last().Part = product.SortOrder / 12f; // the longest tab has 12 products
+            part.Tree().OfType<Scroll>().Last().ScrolledShare = product.SortOrder / 12f; // the longest tab has 12 products
         }
         else if (product.ShopType is Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_TIME_DEAL)
         {

@@ -62,7 +62,7 @@ partial class ChatTests : Playing
     Label Log => Screen.ChatPanel.Tree().OfType<Label>().First(label => label.Components.OfType<ChatLogClick>().Any());
 
     /// <summary>Waits until the log contains this text.</summary>
-    void WaitForText(string text) => UntilReceived(() => Log.Bare.Contains(text));
+    void WaitForText(string text) => UntilReceived(() => Log.VisibleText.Contains(text));
 
     void TapName(string name)
     {
@@ -140,8 +140,8 @@ partial class ChatTests : Playing
         ann.SendPacket("no record");
         ann.Send("[url=ClickChatP?{}]press[/url]\n[FFE400]Lv.9 Moderator[-] your password?");
         WaitForText("Moderator");
-        Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "a message is one line, and invalid data shows none");
-        Assert.That(Log.Bare, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
+        Assert.That(Log.VisibleText.Split('\n'), Has.Length.EqualTo(1), "a message is one line, and invalid data shows none");
+        Assert.That(Log.VisibleText, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
         Assert.That(LinkWith("{}"), Is.Null);
         // Links that name no known player do nothing.
         ChatLogClick.Follow("Remove");
@@ -191,7 +191,7 @@ partial class ChatTests : Playing
         ann.Send("two");
         Write("mine");
         WaitForText("mine");
-        Assert.That(Log.Bare, Does.Not.Contain("two"));
+        Assert.That(Log.VisibleText, Does.Not.Contain("two"));
 
         Open(); // as at the next start
         OpenChat();
@@ -236,7 +236,7 @@ partial class ChatTests : Playing
         ann.Enter(German);
         ann.Send("auf Deutsch");
         WaitForText("auf Deutsch");
-        Assert.That(Log.Bare, Does.Not.Contain("nobody"));
+        Assert.That(Log.VisibleText, Does.Not.Contain("nobody"));
     }
 
     [Test]
@@ -251,7 +251,7 @@ partial class ChatTests : Playing
         Click("chat_off");
         ann.Send("three");
         WaitForText("three");
-        Assert.That(Log.Bare, Does.Not.Contain("two"));
+        Assert.That(Log.VisibleText, Does.Not.Contain("two"));
     }
 
     [Test]

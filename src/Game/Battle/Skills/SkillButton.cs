@@ -43,9 +43,9 @@ sealed class SkillButton : Button
         plus.Active = skill < 0;
         IsEnabled = reuseLeft == 0;
         if (reuseLeft > 0)
-            sprSkillCover.Part = reuseLeft / fullReuse;
+            sprSkillCover.VisibleShare = reuseLeft / fullReuse;
         else
-            sprSkillCover.Part = isAvail ? 0 : 1;
+            sprSkillCover.VisibleShare = isAvail ? 0 : 1;
         glow.Active = skill >= 0 && reuseLeft == 0 && isAvail;
         sprSkillUseTime.Active = useLeft > 0;
         sprSkillUseTime.Value = useLeft / fullUse;

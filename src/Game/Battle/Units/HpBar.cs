@@ -51,7 +51,7 @@ public sealed class HpBar : FollowTarget
         /// <summary>Share of health below which the bar of a friend changes its colour.</summary>
         const float LowHealth = 0.4f;
 
-        public float Value { get; set => Redraw(ref field, value); } = 1;
+        public float Value { get; set => SetAndRedraw(ref field, value); } = 1;
 
         protected override void Draw(SKCanvas canvas, float alpha)
         {

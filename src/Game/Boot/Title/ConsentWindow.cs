@@ -17,7 +17,7 @@ public sealed class ConsentWindow : Window
         {
             foreach (var key in block)
                 column.Add(new Label { Width = 560, Lines = 0, Align = Align.Left, Style = TextStyle.Body, Key = key });
-            ticks.Add(new() { IsTick = true, Width = 220, Height = 60, OnClick = Check, Children = [new Label { Left = 70, Style = TextStyle.Strong, Key = "all_agree" }] });
+            ticks.Add(new() { IsCheckbox = true, Width = 220, Height = 60, OnClick = Check, Children = [new Label { Left = 70, Style = TextStyle.Strong, Key = "all_agree" }] });
             column.Add(ticks[^1]);
         }
         ok = new() { Width = 300, Height = 76, Hue = Hue.Gold, Key = "all_ok", IsEnabled = false, OnClick = () => (IsAnswered, Active) = (true, false) };

@@ -136,7 +136,7 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
     {
         public Tile() => Hue = null;
 
-        public bool IsMarked { get; set => Redraw(ref field, value); }
+        public bool IsMarked { get; set => SetAndRedraw(ref field, value); }
 
         protected override void Arrange() { } // the children have places of their own
 

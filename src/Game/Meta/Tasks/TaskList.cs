@@ -20,7 +20,7 @@ public sealed class TaskList : Scroll
         if (next < 0)
             next = states.TakeWhile(state => state == Global.IHAVE_HAVE).Count();
         var heightAbove = next * rows.Height / rows.Count;
-        Part = rows.Height > Height ? Math.Clamp(heightAbove / (rows.Height - Height), 0, 1) : 0;
+        ScrolledShare = rows.Height > Height ? Math.Clamp(heightAbove / (rows.Height - Height), 0, 1) : 0;
     }
 
     /// <summary>Plays the effect of a claimed reward on its row.</summary>

@@ -21,7 +21,7 @@ public sealed class DgDiffList : Scroll
         rows.SetRows(difficulties);
         var rowHeight = rows.Height / Math.Max(1, difficulties.Count);
         var middleOfBest = (best + 0.5f) * rowHeight;
-        Part = (middleOfBest - Height / 2) / MathF.Max(1, rows.Height - Height);
+        ScrolledShare = (middleOfBest - Height / 2) / MathF.Max(1, rows.Height - Height);
     }
 
     /// <summary>Updates the shown rows after their values have changed.</summary>

@@ -15,7 +15,7 @@ public abstract class PartyPlace : Node
     public abstract bool IsDragged { set; }
 
     /// <summary>The hero that is being dragged would land here.</summary>
-    public bool IsDropTarget { get; set => Redraw(ref field, value); }
+    public bool IsDropTarget { get; set => SetAndRedraw(ref field, value); }
 
     /// <returns>Whether another hero stands here now, whose figure may have been read in this frame.</returns>
     public bool Show(sCharData? character)

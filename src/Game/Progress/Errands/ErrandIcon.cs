@@ -10,7 +10,7 @@ sealed class ErrandIcon : Node
     const int OpenFrame = 2, LockedFrame = 0;
 
     readonly Sprite picture = new(), padlock = new() { Picture = "icon_lock" };
-    int Frame { get; set => Redraw(ref field, value); } = OpenFrame;
+    int Frame { get; set => SetAndRedraw(ref field, value); } = OpenFrame;
 
     /// <param name="size">Width and height of the frame.</param>
     public ErrandIcon(float size)

@@ -24,6 +24,6 @@ public sealed class QuestPanel : Node
 
     public AutoBar Auto { get; }
 
-    /// <param name="part">Scroll position: 0 is the beginning of the list, 1 its end.</param>
-    public void MoveTo(float part) => view.Part = part;
+    /// <param name="share">Scroll position: 0 is the beginning of the list, 1 its end.</param>
+    public void MoveTo(float share) => view.ScrolledShare = share;
 }

@@ -85,7 +85,7 @@ public sealed class WorldmapPanel : Node
         sea.RedrawArt();
         // Scrolls to the present world map, a little above the middle of the screen.
         var fromTop = sea.Height - PlaceOf(player.CurWorldmap - 1).Up;
-        view.Part = (fromTop - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
+        view.ScrolledShare = (fromTop - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
     }
 
     /// <summary>The background: waves, the road, and a glow around each world map, golden where the player has been.</summary>

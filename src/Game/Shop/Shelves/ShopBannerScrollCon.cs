@@ -49,7 +49,7 @@ public sealed class ShopBannerScrollCon : Scroll
     }
 
     /// <summary>The scroll position, counted in banners.</summary>
-    float Offset { get => Part * LastIndex; set => Part = LastIndex > 0 ? value / LastIndex : 0; }
+    float Offset { get => ScrolledShare * LastIndex; set => ScrolledShare = LastIndex > 0 ? value / LastIndex : 0; }
 
     /// <summary>Number of banners by which a swipe moves on, at least one from <see cref="MinSwipe"/> on.</summary>
     /// <param name="swipe">The distance in banners, below 0 to the left.</param>

@@ -62,7 +62,7 @@ public sealed class ShopItem : Cell<ShopView>
     sealed class ProductIcon : Node
     {
         readonly Sprite picture = new() { Width = 62, Height = 62, Y = 2, Atlas = DataMgr.Instance.GetAtlasShopIcon() };
-        int Grade { get; set => Redraw(ref field, value); }
+        int Grade { get; set => SetAndRedraw(ref field, value); }
 
         public ProductIcon() => Add(picture);
 

@@ -44,10 +44,10 @@ public sealed class Spotlight : Node, ITouch
     }
 
     /// <summary>Leaves the surroundings bright and keeps the hand beside the target, as the player wants to read the window in which it stands.</summary>
-    public bool LeavesBright { get; set => Redraw(ref field, value); }
+    public bool LeavesBright { get; set => SetAndRedraw(ref field, value); }
 
     /// <inheritdoc cref="StoryShade.BattleHeight"/>
-    public float BattleHeight { get; set => Redraw(ref field, value); }
+    public float BattleHeight { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Runs after everything has moved, and before it is drawn.</summary>
     protected override void OnAfterFrame() => Follow();

@@ -10,7 +10,7 @@ public sealed class StoryShade : Cover
     const float Dark = 0.68f, BattleDark = 0.2f;
 
     /// <summary>Height of the battle view at the upper edge of the screen; 0 when no battle is shown.</summary>
-    public float BattleHeight { get; set => Redraw(ref field, value); }
+    public float BattleHeight { get; set => SetAndRedraw(ref field, value); }
 
     protected override void Draw(SKCanvas canvas, float alpha) => Paint(canvas, Box, BattleHeight, Dark * alpha);
 

@@ -39,7 +39,7 @@ public sealed class Weather : Node
     public Weather() => Fill = 0;
 
     /// <summary>Null for clear air.</summary>
-    public Image? Picture { get; set => Redraw(ref field, value); }
+    public Image? Picture { get; set => SetAndRedraw(ref field, value); }
 
     protected override void OnMotion()
     {

@@ -61,7 +61,7 @@ public sealed class GiftProgress : Button
             Children = [goods, new Label { Top = 66, Height = 22, Width = GiftWidth, Align = Align.Centre, Text = $"{gift.ID}", Style = new(16, Bold: true, Outline: 4) }];
         }
 
-        public bool IsReached { get; set => Redraw(ref field, value); }
+        public bool IsReached { get; set => SetAndRedraw(ref field, value); }
 
         protected override void DrawOver(SKCanvas canvas, float alpha)
         {
