@@ -88,7 +88,11 @@ public static class Preferences
         {
             if (File.Exists(path))
                 File.Copy(path, path + CopySuffix, overwrite: true);
-            JsonObject content = new() { [Numbers] = ValuesOf<int>(number => (JsonNode)number), [Texts] = ValuesOf<string>(text => (JsonNode)text) };
+            JsonObject content = new()
+            {
+                [Numbers] = ValuesOf<int>(number => (JsonNode)number),
+                [Texts] = ValuesOf<string>(text => (JsonNode)text),
+            };
             AtomicFile.Write(path, content.ToJsonString());
             hasChanged = false;
         }

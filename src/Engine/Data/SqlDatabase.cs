@@ -111,13 +111,13 @@ public sealed partial class SqlDatabase : IDisposable
         using var command = Command(sql, values);
         using var reader = command.ExecuteReader();
         var table = SqlTable.Of(typeof(T));
-        var columns = Enumerable.Range(0, reader.FieldCount).Select(at => table.Column(reader.GetName(at))).ToArray();
+        var columns = Enumerable.Range(0, reader.FieldCount).Select(index => table.Column(reader.GetName(index))).ToArray();
         List<T> rows = [];
         while (reader.Read())
         {
             T row = new();
-            for (var at = 0; at < columns.Length; at++)
-                columns[at]?.Write(row, reader, at);
+            for (var index = 0; index < columns.Length; index++)
+                columns[index]?.Write(row, reader, index);
             rows.Add(row);
         }
         return rows;

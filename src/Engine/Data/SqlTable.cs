@@ -62,16 +62,16 @@ sealed class SqlColumn(FieldInfo source)
     /// <summary>The column for each type of field: its declared type, the value that fills old rows when a required one is added, and how it is read.</summary>
     static readonly Dictionary<Type, (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read)> Kinds = new()
     {
-        [typeof(int)] = ("integer", "0", (reader, at) => (int)reader.GetInt64(at)),
-        [typeof(bool)] = ("integer", "0", (reader, at) => reader.GetInt64(at) == 1),
-        [typeof(long)] = ("bigint", "0", (reader, at) => reader.GetInt64(at)),
+        [typeof(int)] = ("integer", "0", (reader, index) => (int)reader.GetInt64(index)),
+        [typeof(bool)] = ("integer", "0", (reader, index) => reader.GetInt64(index) == 1),
+        [typeof(long)] = ("bigint", "0", (reader, index) => reader.GetInt64(index)),
         // The format of the save file asks for this type. SQLite accepts longer texts too.
-        [typeof(string)] = ("varchar(140)", "''", (reader, at) => reader.GetString(at)),
-        [typeof(DateTime)] = ("datetime", "'0001-01-01 00:00:00'", (reader, at) => ReadDate(reader.GetString(at))),
+        [typeof(string)] = ("varchar(140)", "''", (reader, index) => reader.GetString(index)),
+        [typeof(DateTime)] = ("datetime", "'0001-01-01 00:00:00'", (reader, index) => ReadDate(reader.GetString(index))),
     };
 
-    readonly (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read) kind = Kinds.TryGetValue(source.FieldType, out var kind)
-        ? kind
+    readonly (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read) kind = Kinds.TryGetValue(source.FieldType, out var found)
+        ? found
         : throw new NotSupportedException($"{source.DeclaringType!.Name}.{source.Name}: no column holds a {source.FieldType.Name}");
     readonly bool required = source.IsDefined(typeof(RequiredAttribute));
     readonly string? defaultValue = source.GetCustomAttribute<DefaultAttribute>()?.Value.ToString(CultureInfo.InvariantCulture);
@@ -82,7 +82,8 @@ sealed class SqlColumn(FieldInfo source)
     /// <summary>The column's declaration in "create table" or, if <paramref name="added"/>, in "add column", where old rows need a value for it.</summary>
     public string Declaration(bool added = false)
     {
-        var value = defaultValue ?? (added && required ? kind.Neutral : null);
+        var valueForOldRows = added && required ? kind.Neutral : null;
+        var value = defaultValue ?? valueForOldRows;
         var text = $"\"{Name}\" {kind.Declared} ";
         if (IsKey)
             text += "primary key ";
@@ -95,10 +96,10 @@ sealed class SqlColumn(FieldInfo source)
 
     public object? Read(object record) => source.GetValue(record);
 
-    public void Write(object record, SqliteDataReader reader, int at)
+    public void Write(object record, SqliteDataReader reader, int index)
     {
-        if (!reader.IsDBNull(at))
-            source.SetValue(record, kind.Read(reader, at));
+        if (!reader.IsDBNull(index))
+            source.SetValue(record, kind.Read(reader, index));
     }
 
     /// <summary>Converts a value to the form that the file holds. The library itself would write dates with fractions of a second.</summary>

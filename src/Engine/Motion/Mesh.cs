@@ -15,7 +15,8 @@ public class Mesh : Node
     public void Shape(Vector2[] corners, ushort[] triangles, SKColor[] colors)
     {
         shape?.Dispose();
-        shape = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(corners, corner => new SKPoint(corner.X, -corner.Y)), texs: null, colors, triangles);
+        var points = Array.ConvertAll(corners, corner => new SKPoint(corner.X, -corner.Y));
+        shape = SKVertices.CreateCopy(SKVertexMode.Triangles, points, texs: null, colors, triangles);
         Redraw();
     }
 

@@ -29,7 +29,11 @@ public sealed class Figure : IDisposable
 
     /// <summary>The figure of that name in a bundle; null when there is none.</summary>
     public static Figure? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.ReadTable<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name } : null;
+    {
+        if (bundle.Read(name, Kind) is not { } item)
+            return null;
+        return new(Engine.Atlas.ReadTable<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name };
+    }
 
     /// <summary>The kind of a figure in a bundle. Its pages have entries of their own, as those of an atlas do.</summary>
     public const string Kind = "figure";

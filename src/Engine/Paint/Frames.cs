@@ -47,13 +47,14 @@ public sealed class Frames : Clip
             return;
         var position = Math.Max(0, time) / Seconds * steps.Length; // in steps
         var index = (int)position;
-        var (now, next) = (StepAt(index), StepAt(index + 1));
+        var progress = position - index;
+        var (pieces, nextPieces) = (StepAt(index), StepAt(index + 1));
         if (wash.Alpha > 0 && wash != washColor)
             (washColor, washFilter) = (wash, SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop));
         var paint = brush ??= new();
         paint.Color = SKColors.White.Fade(alpha);
         paint.ColorFilter = wash.Alpha > 0 ? washFilter : null;
-        var needsLayer = alpha < 1 && now.Length > 1; // pieces overlap and must not shine through each other
+        var needsLayer = alpha < 1 && pieces.Length > 1; // pieces overlap and must not shine through each other
         if (needsLayer)
         {
             canvas.SaveLayer(paint);
@@ -62,15 +63,15 @@ public sealed class Frames : Clip
         }
         var needsPaint = (alpha < 1 || wash.Alpha != 0) && !needsLayer; // a layer has applied it already
         // Cached pictures are drawn without the paint. A single picture changes with each step, so caching it would be no use.
-        var canCache = now.Length > 1 && !needsPaint;
-        for (var i = 0; i < now.Length; i++)
+        var canCache = pieces.Length > 1 && !needsPaint;
+        for (var i = 0; i < pieces.Length; i++)
         {
-            var from = now[i];
-            var continues = i < next.Length && ReferenceEquals(next[i].Image, from.Image); // otherwise the next step has another picture there
-            var to = continues ? next[i] : from;
+            var from = pieces[i];
+            var continues = i < nextPieces.Length && ReferenceEquals(nextPieces[i].Image, from.Image); // otherwise the next step has another picture there
+            var to = continues ? nextPieces[i] : from;
             // Pieces move smoothly from step to step; whole pre-rendered pictures change at once.
             if (!from.Place.IsIdentity || !to.Place.IsIdentity)
-                canvas.Draw(from.Image, Between(from.Place, to.Place, position - index), paint);
+                canvas.Draw(from.Image, Between(from.Place, to.Place, progress), paint);
             else if (canCache)
                 canvas.DrawStill(from.Image);
             else

@@ -28,8 +28,10 @@ public sealed record Image(string Name, Page Page, SKRect Source, float Detail =
     /// <summary>The point of the picture that lies at its position, such as the feet of a figure. Null stands for the middle.</summary>
     public SKPoint? Anchor { get; init; }
 
+    internal SKPoint AnchorOrMiddle => Anchor ?? new(Size.Width / 2, Size.Height / 2);
+
     /// <summary>Rectangle of the packed part, relative to the anchor.</summary>
-    internal SKRect Bounds => SKRect.Create(Offset.X - (Anchor?.X ?? Size.Width / 2), Offset.Y - (Anchor?.Y ?? Size.Height / 2), Extent.Width, Extent.Height);
+    internal SKRect Bounds => SKRect.Create(Offset.X - AnchorOrMiddle.X, Offset.Y - AnchorOrMiddle.Y, Extent.Width, Extent.Height);
 
     /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
     public SKRect Border { get; init; }

@@ -10,7 +10,7 @@ public static class Images
     /// <summary>Draws the image in its own size, with its anchor at (x, y).</summary>
     public static void Draw(this SKCanvas canvas, Image image, float x, float y, SKPaint? paint = null)
     {
-        var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
+        var anchor = image.AnchorOrMiddle;
         canvas.Draw(image, SKRect.Create(x - anchor.X, y - anchor.Y, image.Size.Width, image.Size.Height), paint);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class Page
     static readonly List<WeakReference<Page>> Swappable = [];
 
     /// <summary>Whether the copy to the disk has begun. It is tried only once.</summary>
-    bool hasMoved;
+    bool hasStartedMove;
     long lastDrawn;
 
     /// <summary>The folder for pages on the disk. Without one all stay in memory.</summary>
@@ -56,10 +56,10 @@ public sealed partial class Page
             memory.SwapOut();
             IsSwappedOut = true;
         }
-        else if (!hasMoved && unusedFrames > MoveAfter)
+        else if (!hasStartedMove && unusedFrames > MoveAfter)
         {
-            hasMoved = true;
-            Task.Run(() => memory.Move(folder));
+            hasStartedMove = true;
+            Task.Run(() => memory.MoveToDisk(folder));
         }
     }
 }

@@ -81,7 +81,8 @@ public static class PictureCache
             return;
         }
         picture ??= Store<T>.Add(key, width, height, Paint(key, r.Size, detail, borderPixels, draw));
-        canvas.Put(picture, r.Left - borderPixels / detail, r.Top - borderPixels / detail, detail, alpha < 1 ? Paints.Picture(alpha) : null);
+        var paint = alpha < 1 ? Paints.Picture(alpha) : null;
+        canvas.Put(picture, r.Left - borderPixels / detail, r.Top - borderPixels / detail, detail, paint);
     }
 
     /// <summary>Makes a picture for <see cref="DrawCached"/> on another thread, ahead of the first frame that shows it.</summary>

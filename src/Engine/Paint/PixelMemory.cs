@@ -40,7 +40,7 @@ sealed partial class PixelMemory : SafeHandle
     /// <summary>
     /// Copies the content to a file in the folder, and maps that file to the same address. Takes a while; the owner may dispose of this object meanwhile.
     /// </summary>
-    public void Move(string folder)
+    public void MoveToDisk(string folder)
     {
         var isHeld = false;
         try

@@ -81,8 +81,10 @@ public static class TextRenderer
     }
 
     /// <summary>Draws a word that looks like metal, for great moments only.</summary>
-    public static void MetalText(this SKCanvas canvas, string text, float x, float y, float size, IconMaterial material) =>
-        canvas.DrawCached(("metal", text, material, Language), Rects.Around(x, y, Measure(text, new TextStyle(size)), size), border: size / 2, static (canvas, r, key) =>
+    public static void MetalText(this SKCanvas canvas, string text, float x, float y, float size, IconMaterial material)
+    {
+        var width = Measure(text, new TextStyle(size));
+        canvas.DrawCached(("metal", text, material, Language), Rects.Around(x, y, width, size), border: size / 2, static (canvas, r, key) =>
         {
             var (_, text, material, _) = key;
             var (size, line) = (r.Height, Shape(text, new TextStyle(r.Height)));
@@ -91,6 +93,7 @@ public static class TextRenderer
             canvas.Line(path, size * 0.2f, Palette.Abyss);
             canvas.Solid(path, material, size * 0.1f);
         });
+    }
 
     /// <summary>
     /// Splits a text into lines and returns their ranges. Lines break at spaces, at visible and soft hyphens, between any two characters of Japanese or

@@ -8,12 +8,15 @@ namespace Engine;
 /// </summary>
 public abstract class Component
 {
-    /// <summary>The calls below as delegates, for <see cref="World"/>.</summary>
-    internal static readonly Action<Component>
-        Created = component => component.OnCreated(), Shown = component => component.OnShown(), Started = component => component.OnStarted(),
-        Framed = component => component.OnFrame(), Moved = component => component.OnMotion(), Followed = component => component.OnAfterFrame(),
-        Hidden = component => component.OnHidden(), Paused = component => component.OnPaused(), Resumed = component => component.OnResumed(),
-        Reshaped = component => component.OnReshaped(), Removed = component => component.OnRemoved();
+    /// <summary>The methods below as delegates, for <see cref="World"/>.</summary>
+    internal static class Calls
+    {
+        public static readonly Action<Component>
+            OnCreated = component => component.OnCreated(), OnShown = component => component.OnShown(), OnStarted = component => component.OnStarted(),
+            OnFrame = component => component.OnFrame(), OnMotion = component => component.OnMotion(), OnAfterFrame = component => component.OnAfterFrame(),
+            OnHidden = component => component.OnHidden(), OnPaused = component => component.OnPaused(), OnResumed = component => component.OnResumed(),
+            OnReshaped = component => component.OnReshaped(), OnRemoved = component => component.OnRemoved();
+    }
 
     internal (int Create, int Start, int Frame) Orders => (CreateOrder, StartOrder, FrameOrder);
 

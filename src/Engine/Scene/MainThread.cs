@@ -22,7 +22,7 @@ public static class MainThread
     internal static void Drain()
     {
         // Only actions that are queued by now: one that posts itself again would block the frame for ever.
-        for (var left = Queue.Count; left > 0 && Queue.TryDequeue(out var action); left--)
+        for (var remaining = Queue.Count; remaining > 0 && Queue.TryDequeue(out var action); remaining--)
             World.Guard(action);
     }
 

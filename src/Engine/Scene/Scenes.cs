@@ -57,8 +57,9 @@ public static class Scenes
             if (framesUntilSettled == 0)
                 Memory.Settle();
         }
-        if (next is not { IsHeld: false } load)
+        if (next == null || next.IsHeld)
             return;
+        var load = next;
         (next, framesUntilSettled) = (null, SettlingFrames);
         Root?.Remove();
         Root = null;

@@ -24,9 +24,9 @@ public static partial class World
     /// <summary>How much higher the screen is than usual. A tall window gives this room to pictures, and lists begin lower by it.</summary>
     public static float ExtraHeight => Height - Theme.Height;
 
-    static readonly Callers Frames = new("OnFrame", Component.Framed);
-    static readonly Callers Motions = new("OnMotion", Component.Moved);
-    static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
+    static readonly CallList FrameCalls = new("OnFrame", Component.Calls.OnFrame);
+    static readonly CallList MotionCalls = new("OnMotion", Component.Calls.OnMotion);
+    static readonly CallList AfterFrameCalls = new("OnAfterFrame", Component.Calls.OnAfterFrame);
     static readonly List<Component> all = [], unstarted = [];
     static long createdCount;
 
@@ -79,13 +79,13 @@ public static partial class World
         if (IsPaused) // since one of these events
             return;
         StartNewComponents();
-        Frames.Call();
+        FrameCalls.CallAll();
         Routines.Step();
         DelayedCalls.Step();
-        Motions.Call();
+        MotionCalls.CallAll();
         Mixer.Step();
         StartNewComponents(); // those that were shown in this frame, before they are drawn
-        AfterFrames.Call();
+        AfterFrameCalls.CallAll();
         Root.LayoutNow();
         Page.Step();
         Snapshot.Step();
@@ -112,7 +112,7 @@ public static partial class World
         (Width, Height) = (newWidth, newHeight);
         (Root.Width, Root.Height) = (newWidth, newHeight);
         foreach (var component in all.ToArray())
-            Call(component, Component.Reshaped);
+            Call(component, Component.Calls.OnReshaped);
         Root.LayoutNow(); // at once, because lists create the rows that they need now, and tutorials look where their button is
 
         // The edges lie half a side from the middle. With an even side that is a whole number of units.
@@ -180,7 +180,7 @@ public static partial class World
         if (wasPaused)
             return;
         resuming?.Stop();
-        CallAll(Component.Paused);
+        CallAll(Component.Calls.OnPaused);
     }
 
     /// <summary>Continues the frames at once. The components get <c>OnResumed</c> now, or after some real seconds.</summary>
@@ -191,13 +191,13 @@ public static partial class World
         if (delay > 0)
             resuming = Root.Run(ResumeAfter(delay));
         else
-            CallAll(Component.Resumed);
+            CallAll(Component.Calls.OnResumed);
     }
 
     static IEnumerator ResumeAfter(float after)
     {
         yield return new WaitForRealSeconds(after);
-        CallAll(Component.Resumed);
+        CallAll(Component.Calls.OnResumed);
     }
 
     /// <summary>Ends the program: hides all objects in the order of creation, then writes open files.</summary>
@@ -244,10 +244,10 @@ public static partial class World
         component.created = true;
         component.creationOrder = ++createdCount;
         all.Add(component);
-        Frames.Add(component);
-        Motions.Add(component);
-        AfterFrames.Add(component);
-        Call(component, Component.Created);
+        FrameCalls.Add(component);
+        MotionCalls.Add(component);
+        AfterFrameCalls.Add(component);
+        Call(component, Component.Calls.OnCreated);
     }
 
     internal static void SetShown(Component component, bool isShown)
@@ -258,7 +258,7 @@ public static partial class World
         component.shownInRound = round;
         if (!isShown)
             Routines.Stop(component);
-        Call(component, isShown ? Component.Shown : Component.Hidden);
+        Call(component, isShown ? Component.Calls.OnShown : Component.Calls.OnHidden);
         if (component is { shown: true, started: false, startQueued: false })
         {
             component.startQueued = true;
@@ -277,10 +277,10 @@ public static partial class World
         if (!component.created)
             return;
         all.Remove(component);
-        Frames.Remove(component);
-        Motions.Remove(component);
-        AfterFrames.Remove(component);
-        Call(component, Component.Removed);
+        FrameCalls.Remove(component);
+        MotionCalls.Remove(component);
+        AfterFrameCalls.Remove(component);
+        Call(component, Component.Calls.OnRemoved);
     }
 
     static void Call(Component component, Action<Component> call)
@@ -304,7 +304,7 @@ public static partial class World
                 if (!component.shown || component.started)
                     continue;
                 component.started = true;
-                Call(component, Component.Started);
+                Call(component, Component.Calls.OnStarted);
             }
         }
     }

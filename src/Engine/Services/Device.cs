@@ -68,8 +68,11 @@ public static class Device
     }
 
     /// <summary>Starts a mail in the player's mail program. Such a link needs the "@" of the address as it is.</summary>
-    public static bool Mail(string to, string subject, string body) =>
-        OpenAddress($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+    public static bool Mail(string to, string subject, string body)
+    {
+        var receiver = Uri.EscapeDataString(to).Replace("%40", "@");
+        return OpenAddress($"mailto:{receiver}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+    }
 
     /// <summary>Only writes to the log, because a desktop has no store that could ask for a rating.</summary>
     public static void AskForReview() => Log.Message("The store would ask for a review");

@@ -37,7 +37,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         State = ChatState.Connecting;
         connection = new($"{server}/chat", token(),
             received: text => ownEvents.Enqueue(() => HandlePacket(text)),
-            closed: why => ownEvents.Enqueue(() => Close(why)));
+            closed: reason => ownEvents.Enqueue(() => Close(reason)));
         Send(new() { Do = "connect", Application = application, Version = version, User = user, Region = region });
     }
 
@@ -62,11 +62,11 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         listener.OnStateChanged(state);
     }
 
-    void Close(string why)
+    void Close(string reason)
     {
         subscribed.Clear();
-        if (why != "")
-            listener.OnDebug(why);
+        if (reason != "")
+            listener.OnDebug(reason);
         SetState(ChatState.Disconnected);
         listener.OnDisconnected();
     }

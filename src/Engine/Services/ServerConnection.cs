@@ -25,7 +25,7 @@ sealed class ServerConnection : IDisposable
     {
         Task.Run(async () =>
         {
-            var why = "";
+            var reason = "";
             try
             {
                 UriBuilder uri = new(address);
@@ -39,11 +39,11 @@ sealed class ServerConnection : IDisposable
             }
             catch (Exception error)
             {
-                why = error.Message;
+                reason = error.Message;
             }
             cancellation.Cancel();
             socket.Dispose();
-            closed(why);
+            closed(reason);
         });
     }
 

@@ -59,16 +59,16 @@ public sealed class ServerPush(string server) : IPush, IDisposable
         SendTopics();
     }
 
-    void ReopenLater(string why) => Task.Delay(ReconnectDelay).ContinueWith(_ => MainThread.Post(() => Reopen(why)));
+    void ReopenLater(string reason) => Task.Delay(ReconnectDelay).ContinueWith(_ => MainThread.Post(() => Reopen(reason)));
 
     /// <summary>Connects again, so that a server that was restarted finds its listeners.</summary>
-    void Reopen(string why)
+    void Reopen(string reason)
     {
         if (isClosed)
             return;
-        if (why != lastReason) // otherwise the log would get the same line every few seconds
-            Log.Warning($"No push messages for now: {why}");
-        lastReason = why;
+        if (reason != lastReason) // otherwise the log would get the same line every few seconds
+            Log.Warning($"No push messages for now: {reason}");
+        lastReason = reason;
         Open();
     }
 

@@ -39,16 +39,16 @@ abstract class Samples
     public virtual bool IsOpen => true;
 
     /// <summary>The position some frames later. Beyond <see cref="End"/> the sound is over.</summary>
-    public int Advance(int at, int frames)
+    public int Advance(int position, int frames)
     {
-        at += frames;
-        if (track.Loops && at >= End)
-            return track.LoopStart + (at - End) % (End - track.LoopStart);
-        return at;
+        position += frames;
+        if (track.Loops && position >= End)
+            return track.LoopStart + (position - End) % (End - track.LoopStart);
+        return position;
     }
 
     /// <summary>The samples at a position; null behind the end.</summary>
-    public abstract (float Left, float Right)? FrameAt(int at);
+    public abstract (float Left, float Right)? FrameAt(int position);
 
     /// <summary>Decodes the next frames of the file, or those from a position on. Returns their number, 0 at the end.</summary>
     int Decode(Span<float> samples, int? from = null)
@@ -75,13 +75,13 @@ abstract class Samples
         int decoded;
         bool isWhole;
 
-        public override (float Left, float Right)? FrameAt(int at)
+        public override (float Left, float Right)? FrameAt(int position)
         {
-            while (at >= decoded && !isWhole)
+            while (position >= decoded && !isWhole)
                 DecodeMore();
-            if (at >= decoded)
+            if (position >= decoded)
                 return null;
-            var (block, offset) = int.DivRem(at, BlockLength);
+            var (block, offset) = int.DivRem(position, BlockLength);
             return (blocks[block][offset * 2], blocks[block][offset * 2 + 1]);
         }
 
@@ -119,32 +119,32 @@ abstract class Samples
         /// </summary>
         public Music(Track track) : base(track) => opening = Mixer.HasDevice ? Task.Run(() => FrameAt(0)) : null;
 
-        public override bool IsOpen => opening is not { IsCompleted: false };
+        public override bool IsOpen => opening == null || opening.IsCompleted;
 
-        public override (float Left, float Right)? FrameAt(int at)
+        public override (float Left, float Right)? FrameAt(int position)
         {
-            if (at < start || at >= start + count)
+            if (position < start || position >= start + count)
             {
-                if (at != start + count)
-                    Seek(at);
-                start = at;
+                if (position != start + count)
+                    Seek(position);
+                start = position;
                 count = Decode(block);
             }
             if (count == 0)
                 return null;
-            var offset = (at - start) * 2;
+            var offset = (position - start) * 2;
             return (block[offset], block[offset + 1]);
         }
 
         /// <summary>
         /// Moves to a position. The library can't seek to the last page of a file, so this seeks to a second before and decodes the frames between.
         /// </summary>
-        void Seek(int at)
+        void Seek(int position)
         {
-            var from = Math.Max(0, at - Mixer.Rate);
+            var from = Math.Max(0, position - Mixer.Rate);
             if (from != Reader.SamplePosition) // the library can't seek the start of a file that was just opened
                 Decode([], from); // decodes nothing yet, only seeks
-            for (var remaining = at - from; remaining > 0;)
+            for (var remaining = position - from; remaining > 0;)
             {
                 var skipped = Decode(block.AsSpan(0, Math.Min(remaining, BlockLength) * 2));
                 if (skipped == 0)

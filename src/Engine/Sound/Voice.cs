@@ -4,7 +4,7 @@ namespace Engine;
 sealed class Voice(Samples samples, string volume, float speed)
 {
     /// <summary>The frame of the file that is read next.</summary>
-    int at;
+    int position;
 
     /// <summary>The last two frames that were read, and the position between them that is heard, from 0 to 1.</summary>
     (float Left, float Right) last, next;
@@ -41,9 +41,9 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <summary>Advances the sound without playing it.</summary>
     public void Skip(int frames)
     {
-        at = samples.Advance(at, frames);
+        position = samples.Advance(position, frames);
         Fade(frames);
-        IsOver |= at >= samples.End;
+        IsOver |= position >= samples.End;
     }
 
     /// <summary>Adds the next frames of the sound to those of the others.</summary>
@@ -62,14 +62,14 @@ sealed class Voice(Samples samples, string volume, float speed)
         {
             for (between += speed; between > 1; between--)
             {
-                if (samples.FrameAt(at) is not { } frame)
+                if (samples.FrameAt(position) is not { } frame)
                 {
                     IsOver = true;
                     return;
                 }
                 last = next;
                 next = frame;
-                at = samples.Advance(at, 1);
+                position = samples.Advance(position, 1);
             }
             into[i] += (last.Left * (1 - between) + next.Left * between) * currentGain;
             into[i + 1] += (last.Right * (1 - between) + next.Right * between) * currentGain;

@@ -33,10 +33,10 @@ public static class Script
     {
         Dictionary<string, List<StoryLine>> stories = [];
         List<StoryLine>? story = null;
-        var number = 0;
+        var lineNumber = 0;
         foreach (var raw in text.EnumerateLines())
         {
-            number++;
+            lineNumber++;
             var line = raw.Trim().ToString();
             if (line == "" || line[0] == '#')
                 continue;
@@ -78,6 +78,6 @@ public static class Script
             return new(words[0], cells, parts.Length > 1 ? parts[1] : "");
         }
 
-        InvalidDataException Wrong(string why) => new($"{name}, line {number}: {why}");
+        InvalidDataException Wrong(string why) => new($"{name}, line {lineNumber}: {why}");
     }
 }

@@ -5,7 +5,7 @@ namespace Engine;
 public static partial class World
 {
     /// <summary>The components that override one of the methods called each frame, in the order in which they are called.</summary>
-    sealed class Callers(string method, Action<Component> call)
+    sealed class CallList(string method, Action<Component> call)
     {
         static readonly Dictionary<(Type, string), bool> Overrides = [];
         readonly List<Component> list = [];
@@ -38,7 +38,7 @@ public static partial class World
                 list.Remove(component);
         }
 
-        public void Call()
+        public void CallAll()
         {
             round++;
             var currentRound = round;
