@@ -20,8 +20,8 @@ public class CoverTests
         }
         for (var i = 0; i < 60; i++)
             Frame(); // until the cover has come down and all lamps are lit
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         Frame();
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - allocated, Is.Zero);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - allocatedBefore, Is.Zero);
     }
 }

@@ -21,7 +21,7 @@ public class ShopNewTests : FreshSave
             Preferences.SetInt("lastver4new", lastVersion);
         if (seenFile != null)
             AtomicFile.Write(file, seenFile);
-        DataMgr.LoadBaseShopData([Product(101, 0), Product(102, 0), Product(300, 1, isVisible: false), Product(205, 3)]);
+        DataMgr.LoadBaseShopData([Product(101, tab: 0), Product(102, tab: 0), Product(300, tab: 1, isVisible: false), Product(205, tab: 3)]);
         ShopNewMgr.CheckNewVerBackup();
         CheckMarks();
         Assert.That(File.ReadAllText(file), Is.EqualTo("101;102;205;end"));
@@ -29,7 +29,7 @@ public class ShopNewTests : FreshSave
         // The next start knows what this one has saved, without opening the shop.
         ShopNewMgr.SaveTypeListBackUp();
         DataMgr.ForgetPlayer();
-        DataMgr.LoadBaseShopData([Product(400, 2)]); // another product, so that the marks can only come from what was saved
+        DataMgr.LoadBaseShopData([Product(400, tab: 2)]); // another product, so that the marks can only come from what was saved
         ShopNewMgr.CheckNewVerBackup();
         CheckMarks();
 

@@ -5,16 +5,16 @@ namespace Game.Tests;
 /// <summary>Results of the balance formulas, calculated by hand. Every product is rounded down, so the last digits depend on the order of the steps.</summary>
 public class FormulaTests
 {
-    static sConstData Numbers => DataMgr.constData;
+    static sConstData Constants => DataMgr.constData;
 
     [SetUp]
-    public void BuiltInNumbers()
+    public void LoadBuiltInConstants()
     {
         DataMgr.constData = sConstData.LocalConstData();
         DataMgr.ResetAllValuemgr();
     }
 
-    static void Same(BigInteger value, string expected, [CallerArgumentExpression(nameof(value))] string formula = "")
+    static void Expect(BigInteger value, string expected, [CallerArgumentExpression(nameof(value))] string formula = "")
         => Assert.That(value.ToString(), Is.EqualTo(expected), formula);
 
     static readonly TestCaseData[] Characters =
@@ -32,25 +32,26 @@ public class FormulaTests
     [TestCaseSource(nameof(Characters))]
     public void A_characters_stat(long start, int level, int rein, int baseStar, int star, string expected)
     {
-        Numbers.ar_FGradeConst = [0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f, 0.5f];
-        Same(DataMgr.CalcCharAtk(start, level, rein, baseStar, star), expected);
-        Same(DataMgr.CalcCharDef(start, level, rein, baseStar, star), expected);
-        Same(DataMgr.CalcCharHp(start, level, rein, baseStar, star), expected);
+        Constants.ar_FGradeConst = [0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f, 0.5f];
+        Expect(DataMgr.CalcCharAtk(start, level, rein, baseStar, star), expected);
+        Expect(DataMgr.CalcCharDef(start, level, rein, baseStar, star), expected);
+        Expect(DataMgr.CalcCharHp(start, level, rein, baseStar, star), expected);
     }
 
     [Test]
     public void Levels_and_rebirth_steps_are_capped_by_the_stars()
-        => Same(AttackOfOneStar(100, level: 5000, rein: 9000), AttackOfOneStar(100, level: 1000, rein: 7100).ToString());
+        => Expect(AttackOfOneStar(100, level: 5000, rein: 9000), AttackOfOneStar(100, level: 1000, rein: 7100).ToString());
 
     static BigInteger AttackOfOneStar(long start, int level, int rein) => DataMgr.CalcCharAtk(start, level, rein, basestar: 1, curstar: 1);
 
     [Test]
     public void Stats_beyond_the_range_of_double_are_calculated()
     {
-        Numbers.F_CharLvConst1 = 2;
-        Same(AttackOfOneStar(3, level: 501, rein: 1), "10311180414872841" + new string('0', 135));
-        Numbers.ar_CharMaxRein = [.. Enumerable.Repeat(20000, 7)];
-        var (beforeSplit, afterSplit) = (AttackOfOneStar(100, level: 1, rein: 9999), AttackOfOneStar(100, level: 1, rein: 10001));
+        Constants.F_CharLvConst1 = 2;
+        Expect(AttackOfOneStar(3, level: 501, rein: 1), "10311180414872841" + new string('0', 135));
+        Constants.ar_CharMaxRein = [.. Enumerable.Repeat(20000, 7)];
+        var beforeSplit = AttackOfOneStar(100, level: 1, rein: 9999);
+        var afterSplit = AttackOfOneStar(100, level: 1, rein: 10001);
         Assert.That(BigInteger.DivideToFloat(afterSplit, beforeSplit), Is.EqualTo(1.1025f).Within(0.0002f), "two steps of 5% each, also where the calculation is split");
     }
 
@@ -62,28 +63,28 @@ public class FormulaTests
     [TestCase(5, 20, 1, 0f, TestName = "There is no sixth ability")]
     public void An_abilitys_value(int ability, int level, int effect, float expected)
     {
-        Numbers.arF_AbilBaseValue = [0, 0.127f];
+        Constants.arF_AbilBaseValue = [0, 0.127f];
         Assert.That(DataMgr.CalcCharAbilValue(ability, level, effect, ibasestar: 5), Is.EqualTo(expected));
     }
 
     [Test]
     public void Prices_of_hero_upgrades() => Assert.Multiple(() =>
     {
-        Same(DataMgr.CalcCharLvUpPrice(icurstar: 0, level: 0), "900");
-        Same(DataMgr.CalcCharLvUpPrice(icurstar: 0, level: 2), "999");
-        Same(DataMgr.CalcCharLvUpPrice(icurstar: 6, level: 10), "3581");
-        Same(DataMgr.CalcCharLvUpPriceAccum(icurstar: 0, curlevel: 1, addlevel: 1), "1800");
-        Same(DataMgr.CalcCharLvUpPriceAccum(icurstar: 2, curlevel: 10, addlevel: 10), "43775");
-        Same(DataMgr.CalcCharLvUpPriceAccum(icurstar: 0, curlevel: 0, addlevel: 5), "0");
-        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 0, addrein: 2), "10");
-        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 10, addrein: 100), "7768");
-        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7100, addrein: -1), "0"); // -1 asks for all steps up to the limit
-        Same(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7099, addrein: 50), DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7099, addrein: -1).ToString());
-        Same(DataMgr.CalcCharReinPriceAccum(reinstep: 1, fgetper: 0.5), "2");
-        Same(DataMgr.CalcCharReinPriceAccum(reinstep: 50, fgetper: 0.5), "345");
-        Same(DataMgr.CalcCharAbilPriceAccum(iabilindex: 0, iabillevel: 3), "600");
-        Same(DataMgr.CalcCharAbilPriceAccum(iabilindex: 4, iabillevel: 3), "1500");
-        Same(DataMgr.CalcCharSlotPrice(islot: 5), "800");
+        Expect(DataMgr.CalcCharLvUpPrice(icurstar: 0, level: 0), "900");
+        Expect(DataMgr.CalcCharLvUpPrice(icurstar: 0, level: 2), "999");
+        Expect(DataMgr.CalcCharLvUpPrice(icurstar: 6, level: 10), "3581");
+        Expect(DataMgr.CalcCharLvUpPriceAccum(icurstar: 0, curlevel: 1, addlevel: 1), "1800");
+        Expect(DataMgr.CalcCharLvUpPriceAccum(icurstar: 2, curlevel: 10, addlevel: 10), "43775");
+        Expect(DataMgr.CalcCharLvUpPriceAccum(icurstar: 0, curlevel: 0, addlevel: 5), "0");
+        Expect(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 0, addrein: 2), "10");
+        Expect(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 10, addrein: 100), "7768");
+        Expect(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7100, addrein: -1), "0"); // -1 asks for all steps up to the limit
+        Expect(DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7099, addrein: 50), DataMgr.CalcCharReinPrice(icurstar: 0, reinstep: 7099, addrein: -1).ToString());
+        Expect(DataMgr.CalcCharReinPriceAccum(reinstep: 1, fgetper: 0.5), "2");
+        Expect(DataMgr.CalcCharReinPriceAccum(reinstep: 50, fgetper: 0.5), "345");
+        Expect(DataMgr.CalcCharAbilPriceAccum(iabilindex: 0, iabillevel: 3), "600");
+        Expect(DataMgr.CalcCharAbilPriceAccum(iabilindex: 4, iabillevel: 3), "1500");
+        Expect(DataMgr.CalcCharSlotPrice(islot: 5), "800");
     });
 
     [TestCase(1, Global.MTYPE_Normal, Global.PTYPE_FRONT, "1000", "1000", TestName = "Stage 1")]
@@ -98,19 +99,22 @@ public class FormulaTests
     [TestCase(200, Global.MTYPE_Boss, Global.PTYPE_MID, "14363664", "96449781", TestName = "Boss, whatever its place")]
     public void A_monsters_stats(long stage, int kind, int place, string attack, string defence)
     {
-        (Numbers.F_MonAtkNear1, Numbers.F_MonAtkFar1, Numbers.F_MonAtkConst2, Numbers.F_MonAtkConst3) = (1.05, 1.04, 1.1, 1.2);
-        (Numbers.F_MonAtkMiddle1, Numbers.F_MonAtkMiddle2, Numbers.F_MonAtkBoss1) = (1.15, 3, 4);
-        (Numbers.F_MonDefNear1, Numbers.F_MonDefFar1, Numbers.F_MonDefConst2, Numbers.F_MonDefConst3) = (1.05, 1.04, 1.1, 1.2);
-        (Numbers.F_MonDefMiddle1, Numbers.F_MonDefMiddle2, Numbers.F_MonDefBoss1) = (1.15, 3, 4);
-        Same(DataMgr.CalcMonAtk(stage, 1000, kind, place), attack);
-        Same(DataMgr.CalcMonDef(stage, 1000, kind, place), defence);
+        Constants.F_MonAtkNear1 = Constants.F_MonDefNear1 = 1.05;
+        Constants.F_MonAtkFar1 = Constants.F_MonDefFar1 = 1.04;
+        Constants.F_MonAtkConst2 = Constants.F_MonDefConst2 = 1.1;
+        Constants.F_MonAtkConst3 = Constants.F_MonDefConst3 = 1.2;
+        Constants.F_MonAtkMiddle1 = Constants.F_MonDefMiddle1 = 1.15;
+        Constants.F_MonAtkMiddle2 = Constants.F_MonDefMiddle2 = 3;
+        Constants.F_MonAtkBoss1 = Constants.F_MonDefBoss1 = 4;
+        Expect(DataMgr.CalcMonAtk(stage, 1000, kind, place), attack);
+        Expect(DataMgr.CalcMonDef(stage, 1000, kind, place), defence);
     }
 
     [Test]
     public void Monster_stats_beyond_the_range_of_double_are_calculated()
     {
-        Numbers.F_MonHpNear1 = 2;
-        Same(DataMgr.CalcMonHp(501, basevalue: 3, Global.MTYPE_Normal, Global.PTYPE_FRONT), "308199051623263477102860" + new string('0', 128));
+        Constants.F_MonHpNear1 = 2;
+        Expect(DataMgr.CalcMonHp(501, basevalue: 3, Global.MTYPE_Normal, Global.PTYPE_FRONT), "308199051623263477102860" + new string('0', 128));
     }
 
     [TestCase(5, Global.MTYPE_Normal)]
@@ -121,13 +125,14 @@ public class FormulaTests
     [Test]
     public void Gold_of_monsters_and_of_the_shop()
     {
-        (Numbers.BI_MonGoldBase, DataMgr.biCurQuestGold) = (1000000, 123456789);
+        Constants.BI_MonGoldBase = 1000000;
+        DataMgr.biCurQuestGold = 123456789;
         DataMgr.CalcCurGold(101);
-        Same(DataMgr.GetCurGold(Global.MTYPE_Normal), "2230835");
-        Same(DataMgr.GetCurGold(Global.MTYPE_Middle), "5577087");
-        Same(DataMgr.GetCurGold(5), "7807922"); // any other rank counts as a boss
+        Expect(DataMgr.GetCurGold(Global.MTYPE_Normal), "2230835");
+        Expect(DataMgr.GetCurGold(Global.MTYPE_Middle), "5577087");
+        Expect(DataMgr.GetCurGold(5), "7807922"); // any other rank counts as a boss
         DataMgr.playData.Stage = 100;
-        Same(DataMgr.GetShopGold(50), "452124494"); // 50 bosses and half of the quests
+        Expect(DataMgr.GetShopGold(50), "452124494"); // 50 bosses and half of the quests
         DataMgr.biCurQuestGold = 0;
     }
 
@@ -135,12 +140,13 @@ public class FormulaTests
     public void Dungeons()
     {
         DataMgr.LoadBaseDungeonData([new() { biArtfPoint = 500, RewEBoxCnt = 7 }, new() { DgDiff = 1, biArtfPoint = 900 }, new() { Type = 2, biArtfPoint = 1 }]);
-        (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { DgMonConst1 = 1.2f }, [new() { DgDiffConst = 1.3f }]);
-        Same(DataMgr.CalcDgMonStat(idgdiff: 0, 1000), "1158");
-        Same(DataMgr.CalcDgMonStat(idgdiff: 3, 1000), "8761863");
-        Same(DataMgr.CalcEvDgMonStat(idgtype: 9, idgdiff: 0, 1000), "1360");
-        Same(DataMgr.GetDgRewArtf(idgtype: 0, idgdiff: 1), "900");
-        Same(DataMgr.GetDgRewArtf(idgtype: 99, idgdiff: 99), "500"); // an unknown dungeon counts as the first
+        DataMgr.eventDungeon = new() { DgMonConst1 = 1.2f };
+        DataMgr.evDgStageList = [new() { DgDiffConst = 1.3f }];
+        Expect(DataMgr.CalcDgMonStat(idgdiff: 0, 1000), "1158");
+        Expect(DataMgr.CalcDgMonStat(idgdiff: 3, 1000), "8761863");
+        Expect(DataMgr.CalcEvDgMonStat(idgtype: 9, idgdiff: 0, 1000), "1360");
+        Expect(DataMgr.GetDgRewArtf(idgtype: 0, idgdiff: 1), "900");
+        Expect(DataMgr.GetDgRewArtf(idgtype: 99, idgdiff: 99), "500"); // an unknown dungeon counts as the first
         Assert.That(DataMgr.GetDgRewEBox(idgtype: -1, idgdiff: 99), Is.EqualTo(7));
     }
 
@@ -150,12 +156,12 @@ public class FormulaTests
         DataMgr.CalcAllBootyLvUpPrice();
         Assert.Multiple(() =>
         {
-            Same(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 0), "734");
-            Same(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 2), "210");
-            Same(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 20), "734"); // nothing can be bought at the highest level, so the price isn't shown
-            Same(DataMgr.CalcBootyPrice(ibasestar: -1, ilevel: 0), "423000"); // an unknown grade counts as the fifth
-            Same(DataMgr.CalcBootyPriceAccum(ibasestar: 3, ilevel: 2), "419"); // each payment is halved alone: 367 + 52
-            Same(DataMgr.CalcBootyPriceAccum(ibasestar: 3, ilevel: 21), "0");
+            Expect(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 0), "734");
+            Expect(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 2), "210");
+            Expect(DataMgr.CalcBootyPrice(ibasestar: 3, ilevel: 20), "734"); // nothing can be bought at the highest level, so the price isn't shown
+            Expect(DataMgr.CalcBootyPrice(ibasestar: -1, ilevel: 0), "423000"); // an unknown grade counts as the fifth
+            Expect(DataMgr.CalcBootyPriceAccum(ibasestar: 3, ilevel: 2), "419"); // each payment is halved alone: 367 + 52
+            Expect(DataMgr.CalcBootyPriceAccum(ibasestar: 3, ilevel: 21), "0");
             Assert.That(DataMgr.CalcBootyBaseEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10), Is.EqualTo(0.07f));
             Assert.That(DataMgr.CalcBootyCurEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10, ilevel: 1), Is.EqualTo(0.07f));
             Assert.That(DataMgr.CalcBootyCurEfc(Global.EFC_IndexIncQGold, ibasestar: 1, iproper: 10, ilevel: 5), Is.EqualTo(0.11f));
@@ -167,16 +173,16 @@ public class FormulaTests
     [Test]
     public void Errands()
     {
-        Numbers.QUEST_PriceConst = 10;
+        Constants.QUEST_PriceConst = 10;
         Assert.Multiple(() =>
         {
-            Same(DataMgr.CalcQuestReward(100, level: 0), "0");
-            Same(DataMgr.CalcQuestReward(100, level: 3), "138");
-            Same(DataMgr.CalcQuestPrice(100, level: 0), "100");
-            Same(DataMgr.CalcQuestPrice(100, level: 5), "50");
-            Same(DataMgr.CalcQuestPrice(1, level: 5), "1");
-            Same(DataMgr.CalcQuestPriceAccum(100, curlevel: 3, addlevel: 2), "70");
-            Same(DataMgr.CalcQuestPriceAccum(100, curlevel: 3, addlevel: 0), "0");
+            Expect(DataMgr.CalcQuestReward(100, level: 0), "0");
+            Expect(DataMgr.CalcQuestReward(100, level: 3), "138");
+            Expect(DataMgr.CalcQuestPrice(100, level: 0), "100");
+            Expect(DataMgr.CalcQuestPrice(100, level: 5), "50");
+            Expect(DataMgr.CalcQuestPrice(1, level: 5), "1");
+            Expect(DataMgr.CalcQuestPriceAccum(100, curlevel: 3, addlevel: 2), "70");
+            Expect(DataMgr.CalcQuestPriceAccum(100, curlevel: 3, addlevel: 0), "0");
         });
     }
 
@@ -195,19 +201,19 @@ public class FormulaTests
     [TestCase(2000, WithoutBonuses, "1001000", TestName = "A world map ends at its last stage")]
     public void Rebirth_points(long stage, int kind, string points)
     {
-        Numbers.ReinResetAbail = 49;
+        Constants.ReinResetAbail = 49;
         ReinPointMgr.Instance.InsertAbilAdd(0.5f);
         DataMgr.reinDataList = [new(), new() { ReinStage = 50, BaseRein = 102, AddStageRein = 691 }, new() { ReinStage = 1000, BaseRein = 1000000, AddStageRein = 2 }];
         var worlds = DataMgr.worldDataList;
         DataMgr.worldDataList = [new() { MaxStage = 1500 }];
-        Same(DataMgr.GetAvailReinPoint(iworldmap: 1, stage, kind), points);
+        Expect(DataMgr.GetAvailReinPoint(iworldmap: 1, stage, kind), points);
         DataMgr.worldDataList = worlds;
     }
 
     [Test]
     public void Partners()
     {
-        (Numbers.EFC_KanoBonus1, Numbers.EFC_KanoBonus4) = (2.5f, 20);
+        (Constants.EFC_KanoBonus1, Constants.EFC_KanoBonus4) = (2.5f, 20);
         DataMgr.LoadBaseCharData([new() { ID = 1 }, new() { ID = 2 }, new() { ID = 3 }]);
         DataMgr.kanoData = new([1, -1, 3]);
         Assert.Multiple(() =>
@@ -225,5 +231,5 @@ public class FormulaTests
     [TestCase(Global.TYPE_GOLD, 3, "25000")]
     [TestCase(Global.TYPE_GOLD, 0, "25")]
     [TestCase(Global.TYPE_PROM, 3, "25")]
-    public void The_amount_in_a_mail(int type, int zeros, string amount) => Same(DataMgr.MailItemCount(type, zeros, 25), amount);
+    public void The_amount_in_a_mail(int type, int zeros, string amount) => Expect(DataMgr.MailItemCount(type, zeros, 25), amount);
 }

@@ -8,9 +8,7 @@ public class MergeTests : FreshSave
     static readonly DateTime Noon = new(2026, 5, 1, 12, 0, 0);
 
     [SetUp]
-    public void Tables() => LoadTables();
-
-    static void LoadTables() => Run(DataMgr.LoadSystemData(new()
+    public static void LoadTables() => Run(DataMgr.LoadSystemData(new()
     {
         worldmapDatas = [new() { MaxStage = 500 }, new() { MaxStage = 1000 }, new() { MaxStage = 2000 }, new() { MaxStage = -1 }], // -1 ends the table
         scenarioDatas = [new() { WorldMap = 1, PostStage = 100, ScenarioName = "after 100" }],
@@ -39,17 +37,16 @@ public class MergeTests : FreshSave
     }
 
     /// <summary>Loads the player. Returns whether the save file was newer than the reply.</summary>
-    /// <param name="bserver">Whether to ignore the save file.</param>
-    static bool Load(JsonAllData reply, bool bserver = false)
+    static bool Load(JsonAllData reply, bool ignoresSaveFile = false)
     {
-        var isLocal = false;
-        Run(DataMgr.LoadPlayData(reply, bserver, local => isLocal = local));
-        return isLocal;
+        var isSaveFileNewer = false;
+        Run(DataMgr.LoadPlayData(reply, ignoresSaveFile, isNewer => isSaveFileNewer = isNewer));
+        return isSaveFileNewer;
     }
 
     /// <summary>The server's state.</summary>
     /// <param name="hour">When it was saved, in hours after noon.</param>
-    static JsonAllData Reply(int hour = 0, long stage = 20) => new()
+    static JsonAllData ServerState(int hour = 0, long stage = 20) => new()
     {
         playData = new() { Stage = stage, GameDia = 900, CurWorldmap = 1, MaxWorldmap = 1, OperatorLevel = 1, LatestConnect = Noon.AddHours(hour) },
         stageDatas = [new() { ID = 1, WorldMap = 1, StageBest = stage }],
@@ -58,13 +55,16 @@ public class MergeTests : FreshSave
     };
 
     /// <summary>Writes a save file that was played until noon.</summary>
-    static void Play(long stage)
+    static void WriteSaveFile(long stage)
     {
-        Load(Reply(hour: -1));
+        Load(ServerState(hour: -1));
         ConnectDBMgr.UpdateQuestData(1, autoreward: true, bnothread: true); // this errand was automated
         ConnectDBMgr.UpdateQuestData(0, level: 44, bnothread: true);
         var player = ConnectDBMgr.GetPlayData();
-        (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
+        player.Stage = stage;
+        player.GameGold = 555;
+        player.GameDia = 1;
+        player.LatestConnect = Noon;
         ConnectDBMgr.UpdatePlayData(player, bnothread: true);
         DataMgr.ForgetPlayer();
         LoadTables();
@@ -76,11 +76,11 @@ public class MergeTests : FreshSave
     [TestCase(0, false, 20, 7, false, TestName = "Both states are of the same time")]
     [TestCase(1, false, 20, 7, false, TestName = "The server's state is an hour newer")]
     [TestCase(-1, true, 20, 7, false, TestName = "The account was just transferred to this device")]
-    public void The_newer_state_wins(int hour, bool bserver, long stage, long questLevel, bool isLocal)
+    public void The_newer_state_wins(int hour, bool wasTransferred, long stage, long questLevel, bool isSaveFileNewer)
     {
-        Play(stage: 30);
-        Assert.That(Load(Reply(hour), bserver), Is.EqualTo(isLocal));
-        var gold = isLocal ? "555" : "0";
+        WriteSaveFile(stage: 30);
+        Assert.That(Load(ServerState(hour), ignoresSaveFile: wasTransferred), Is.EqualTo(isSaveFileNewer));
+        var gold = isSaveFileNewer ? "555" : "0";
         Assert.Multiple(() =>
         {
             Assert.That((DataMgr.playData.Stage, DataMgr.playData.GameGold.ToString()), Is.EqualTo((stage, gold)));
@@ -93,48 +93,48 @@ public class MergeTests : FreshSave
 
     [TestCase(1, false, TestName = "Stories played on another device aren't repeated")]
     [TestCase(-1, true, TestName = "Stories of a transferred account aren't repeated")]
-    public void Stories_seen_on_another_device_arent_repeated(int hour, bool bserver)
+    public void Stories_seen_on_another_device_arent_repeated(int hour, bool wasTransferred)
     {
-        Play(stage: 30);
-        Load(Reply(hour, stage: 200), bserver);
+        WriteSaveFile(stage: 30);
+        Load(ServerState(hour, stage: 200), ignoresSaveFile: wasTransferred);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(DataMgr.NoScene));
     }
 
     /// <summary>The server has automated the first errand, but the reply got lost. The save file has only the second one automated.</summary>
     /// <param name="rebirths">Rebirths that the server has carried out meanwhile.</param>
-    /// <param name="first">Whether the first errand is automated after the start.</param>
-    /// <param name="second">Whether the second one is.</param>
     [TestCase(0, 30, true, true, TestName = "A lost purchase is added to the progress of the save file")]
     [TestCase(1, 20, true, false, TestName = "A lost rebirth ends the run in which the second errand was automated")]
-    public void Purchases_and_rebirths_known_only_to_the_server_are_kept(int rebirths, long stage, bool first, bool second)
+    public void Purchases_and_rebirths_known_only_to_the_server_are_kept(int rebirths, long stage, bool isFirstAutomated, bool isSecondAutomated)
     {
-        Play(stage: 30);
+        WriteSaveFile(stage: 30);
         SaveFile.Db.Run("UPDATE QuestData SET AutoReward = 0 WHERE ID = 0");
-        var reply = Reply(hour: -1);
+        var reply = ServerState(hour: -1);
         reply.playData!.ReinCount = rebirths;
         reply.questDatas.items = [.. reply.questDatas.items!, new() { ID = 1 }];
         Load(reply);
         Assert.That((DataMgr.playData.ReinCount, DataMgr.playData.Stage), Is.EqualTo(((long)rebirths, stage)));
-        Assert.That(DataMgr.questDataList.Take(2).Select(quest => quest.AutoReward), Is.EqualTo(new[] { first, second }));
+        Assert.That(DataMgr.questDataList.Take(2).Select(quest => quest.AutoReward), Is.EqualTo(new[] { isFirstAutomated, isSecondAutomated }));
     }
 
     [Test]
     public void An_empty_save_file_never_wins()
     {
-        Assert.That(Load(Reply(hour: -9999)), Is.False);
+        Assert.That(Load(ServerState(hour: -9999)), Is.False);
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(20));
     }
 
     [Test]
     public void An_aborted_start_doesnt_make_the_save_file_newer()
     {
-        Play(stage: 30);
+        WriteSaveFile(stage: 30);
         TimeUtils.SetNetworkTime(Noon.AddHours(2));
-        DataMgr.LoadPlayData(Reply(hour: 1), bserver: false, _ => { }).MoveNext(); // only the first step
+        DataMgr.LoadPlayData(ServerState(hour: 1), bserver: false, _ => { }).MoveNext(); // only the first step
         ConnectDBMgr.UpdateDataAndTime(); // the window closes before quests and characters came
         DataMgr.ForgetPlayer();
         LoadTables();
-        Assert.That((Load(Reply(hour: 1)), DataMgr.playData.Stage, DataMgr.questDataList[0].Level), Is.EqualTo((false, 20L, 7L)));
+        Assert.That(Load(ServerState(hour: 1)), Is.False);
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(20));
+        Assert.That(DataMgr.questDataList[0].Level, Is.EqualTo(7));
     }
 
     /// <summary>A few wrong bits in a value, which the database can't detect.</summary>
@@ -142,13 +142,14 @@ public class MergeTests : FreshSave
     [TestCase("UPDATE PlayData SET ID = -5")]
     public void A_damaged_number_blocks_neither_loading_nor_saving(string damage)
     {
-        Play(stage: 30);
+        WriteSaveFile(stage: 30);
         SaveFile.Db.Run(damage);
         for (var stage = 30; stage < 32; stage++)
         {
-            var reply = Reply(hour: -1);
+            var reply = ServerState(hour: -1);
             reply.charDatas.items![0].AbilLevel1 = 2;
-            Assert.That((Load(reply), DataMgr.playData.Stage), Is.EqualTo((true, (long)stage)));
+            Assert.That(Load(reply));
+            Assert.That(DataMgr.playData.Stage, Is.EqualTo(stage));
             DataMgr.playData.Stage++;
             ConnectDBMgr.UpdateDataAndTime();
         }
@@ -157,22 +158,23 @@ public class MergeTests : FreshSave
     [Test]
     public void Progress_made_after_the_clock_was_set_back_still_wins()
     {
-        Load(Reply(hour: 9000));
+        Load(ServerState(hour: 9000));
         TimeUtils.SetNetworkTime(Noon);
         DataMgr.playData.Stage = 50;
         ConnectDBMgr.UpdateDataAndTime();
         DataMgr.ForgetPlayer();
         LoadTables();
-        Assert.That((Load(Reply(hour: 9000)), DataMgr.playData.Stage), Is.EqualTo((true, 50L)));
+        Assert.That(Load(ServerState(hour: 9000)));
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(50));
     }
 
     [Test]
     public void Rows_missing_in_the_newer_state_come_from_the_other()
     {
-        Play(stage: 30);
+        WriteSaveFile(stage: 30);
         SaveFile.Db.Run("DELETE FROM QuestData");
         SaveFile.Db.Run("DELETE FROM StageData");
-        var reply = Reply(hour: -1);
+        var reply = ServerState(hour: -1);
         reply.stageDatas = [new() { ID = 1, WorldMap = 1, StageBest = 77 }];
         Load(reply);
         Assert.That((DataMgr.questDataList[0].Level, DataMgr.stageDatas[0].StageBest), Is.EqualTo((7L, 77L)));
@@ -200,7 +202,8 @@ public class MergeTests : FreshSave
         Assert.That(character.UpdateLv, Is.EqualTo(savedRein > sentRein), "the server has to get a better value");
 
         DataMgr.LoadCharData(sent, bserverfirst: true);
-        Assert.That((character.Level, character.ReinStep, character.BestRein, character.UpdateLv), Is.EqualTo((sentLevel, sentRein, sentRein, false)));
+        Assert.That((character.Level, character.ReinStep, character.BestRein), Is.EqualTo((sentLevel, sentRein, sentRein)));
+        Assert.That(character.UpdateLv, Is.False);
     }
 
     [Test]
@@ -226,11 +229,11 @@ public class MergeTests : FreshSave
     [TestCase(2, Global.IHAVE_GET, 2, Global.IHAVE_GET, "20", TestName = "A reward that waits stays")]
     [TestCase(2, Global.IHAVE_HAVE, 2, Global.IHAVE_LOCK, "20", TestName = "Claimed, but there are more levels")]
     [TestCase(3, Global.IHAVE_HAVE, 3, Global.IHAVE_HAVE, "30", TestName = "All claimed")]
-    public void An_achievement_gets_its_current_level_and_target(int sentLevel, int sentHave, int level, int have, string target)
+    public void An_achievement_gets_its_current_level_and_target(int sentLevel, int sentState, int level, int state, string target)
     {
-        DataMgr.LoadAchieveData([new() { ID = 1, Level = sentLevel, IHave = sentHave }]);
+        DataMgr.LoadAchieveData([new() { ID = 1, Level = sentLevel, IHave = sentState }]);
         var row = DataMgr.achieveDataList[1];
-        Assert.That((row.Level, row.IHave, row.TargetCond.ToString()), Is.EqualTo((level, have, target)));
+        Assert.That((row.Level, row.IHave, row.TargetCond.ToString()), Is.EqualTo((level, state, target)));
     }
 
     [Test]
@@ -255,7 +258,7 @@ public class MergeTests : FreshSave
     [Test]
     public void World_maps_that_are_new_get_their_rows()
     {
-        var reply = Reply(hour: 1, stage: 40);
+        var reply = ServerState(hour: 1, stage: 40);
         (reply.playData!.CurWorldmap, reply.playData.MaxWorldmap, reply.playData.StageRein) = (9, 9, 60);
         Load(reply);
         Assert.That((DataMgr.playData.CurWorldmap, DataMgr.playData.StageBest), Is.EqualTo((3, 60L)), "the table ends at the third");
@@ -267,26 +270,26 @@ public class MergeTests : FreshSave
     [Test]
     public void A_partly_loaded_state_is_never_saved()
     {
-        Load(Reply());
-        DataMgr.LoadPlayData(Reply(hour: 1), bserver: true, _ => { }).MoveNext(); // only the first step
-        var sent = ConnectDBMgr.GetPlayData().LatestConnect;
+        Load(ServerState());
+        DataMgr.LoadPlayData(ServerState(hour: 1), bserver: true, _ => { }).MoveNext(); // only the first step
+        var lastSave = ConnectDBMgr.GetPlayData().LatestConnect;
         ConnectDBMgr.UpdateDataAndTime(); // the player closes the game now
-        Assert.That(ConnectDBMgr.GetPlayData().LatestConnect, Is.EqualTo(sent), "the server's state must win at the next start");
+        Assert.That(ConnectDBMgr.GetPlayData().LatestConnect, Is.EqualTo(lastSave), "the server's state must win at the next start");
     }
 
     [Test]
     public void A_reload_counts_no_bonus_twice()
     {
         DataMgr.charDataList[0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
-        var reply = Reply();
+        var reply = ServerState();
         reply.charDatas.items![0].AbilLevel5 = 5;
         Load(reply);
-        var once = AAtkMgr.Instance.fTotalPercent;
-        Assert.That(once, Is.GreaterThan(1.1f));
+        var attackFactor = AAtkMgr.Instance.fTotalPercent;
+        Assert.That(attackFactor, Is.GreaterThan(1.1f));
         DataMgr.ResetAllValuemgr();
         LoadTables();
         DataMgr.charDataList[0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
         Load(reply);
-        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(once));
+        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attackFactor));
     }
 }

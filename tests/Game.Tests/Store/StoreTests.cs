@@ -85,15 +85,17 @@ public class StoreTests : FreshSave
         ]);
         DataMgr.LoadBaseBootyData([RelicForGold(id: 1), RelicForGold(id: 2)]);
         DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 1, Level = 9 }, new() { ID = 7, Level = 1 }]); // a relic twice, and an unknown one
-        var attack = AAtkMgr.Instance.fTotalPercent;
-        Assert.That((attack, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((1, 1.2)).Within(0.0001));
+        var attackWithoutSet = AAtkMgr.Instance.fTotalPercent;
+        Assert.That(attackWithoutSet, Is.EqualTo(1).Within(0.0001));
+        Assert.That(AGoldMgr.Instance.fTotalPercent, Is.EqualTo(1.2).Within(0.0001));
         Assert.That(DataMgr.iHaveBootyList, Is.EqualTo(new[] { 1 }));
         Assert.That(DataMgr.newBootyIndexWList[0], Is.EqualTo(new[] { 2 }), "the player can still get this one");
 
         DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 2, Level = 1 }]);
-        Assert.That((AAtkMgr.Instance.fTotalPercent, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((3, 1.4)).Within(0.0001));
+        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(3).Within(0.0001));
+        Assert.That(AGoldMgr.Instance.fTotalPercent, Is.EqualTo(1.4).Within(0.0001));
         DataMgr.CheckSetItem(ibootyid: 2, ilevel: 0, isetid: 0); // the second relic is lost
-        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attack));
+        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attackWithoutSet));
         Assert.That(DataMgr.bootyDataList[0].arEfcBootyIndex, Is.EqualTo(new[] { 0, -1, -1 }), "a relic can't raise what only characters have");
 
         static dBootyData RelicForGold(int id)
@@ -117,26 +119,27 @@ public class StoreTests : FreshSave
     }
 
     /// <summary>Products with these IDs. Those from 20 to 29 are weekly packs, and the last digit of the others is their tab.</summary>
-    static dShopData[] Shop(params int[] ids)
+    static dShopData[] Products(params int[] ids)
         => [.. ids.Select(id => new dShopData { ID = id, ShopType = id / 10 == 2 ? Global.SHOP_TYPE_WEEK : id % 10 })];
 
     [Test]
     public void The_shop_is_renewed()
     {
-        DataMgr.LoadBaseShopData(Shop(2, 20, 12));
+        DataMgr.LoadBaseShopData(Products(2, 20, 12));
         Assert.That(DataMgr.shopDataWList.Select(tab => tab.Select(product => product.ID)), Is.EqualTo(new int[][] { [], [], [2, 12] }));
         ConnectDBMgr.InsertShopData([new() { ID = 2, BuyCount = 4 }, new() { ID = 20, BuyCount = 2 }]);
         DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
-        Assert.That(DataMgr.shopDataWList[2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }),
-            "the server's count, and that of the save file where the server has none");
+        Assert.That(BuyCounts(), Is.EqualTo(new[] { 1, 0, 2 }), "the server's count, and that of the save file where the server has none");
 
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(DataMgr.Unchanged), "the shop hasn't changed");
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.EqualTo(DataMgr.OtherPurchases), "a new week");
-        Assert.That(DataMgr.shopDataWList[2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount), Is.All.Zero);
+        Assert.That(DataMgr.ReloadAllShopData(Products(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(DataMgr.Unchanged), "the shop hasn't changed");
+        Assert.That(DataMgr.ReloadAllShopData(Products(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.EqualTo(DataMgr.OtherPurchases), "a new week");
+        Assert.That(BuyCounts(), Is.All.Zero);
         DataMgr.shopWeekList[0].BuyCount = 2;
-        Assert.That(DataMgr.ReloadAllShopData(Shop(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(DataMgr.OtherRows));
+        Assert.That(DataMgr.ReloadAllShopData(Products(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(DataMgr.OtherRows));
         Assert.That(DataMgr.shopWeekList.Select(pack => pack.BuyCount), Is.EqualTo(new[] { 0, 0 }), "counts of last week don't come back from the save file");
         Assert.That(ConnectDBMgr.GetShopData().Select(row => row.ID), Is.EquivalentTo(new[] { 2, 12, 20, 21 }));
+
+        static IEnumerable<int> BuyCounts() => DataMgr.shopDataWList[2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount);
     }
 
     [Test]
@@ -154,11 +157,13 @@ public class StoreTests : FreshSave
     {
         DataMgr.LoadPlayEvDgData(Json.Read<jPlayEvDgData>("""{"MatCount":5,"arRewCount":[0]}"""));
         DataMgr.LoadPlaySpDgData(Json.Read<jPlaySpDgData>("""{"arICharIndex":[],"arFEnemyHp":[],"arIEnemySTime":[]}"""));
-        Assert.That((DataMgr.playEvDgData?.MatCount, DataMgr.spDgPlayData != null), Is.EqualTo(((int?)5, true)));
+        Assert.That(DataMgr.playEvDgData?.MatCount, Is.EqualTo(5));
+        Assert.That(DataMgr.spDgPlayData, Is.Not.Null);
 
         DataMgr.LoadPlayEvDgData(Json.Read<jPlayEvDgData>("""{"MatCount":5}"""));
         DataMgr.LoadPlaySpDgData(Json.Read<jPlaySpDgData>("""{"arICharIndex":[],"arIEnemySTime":[]}"""));
-        Assert.That((DataMgr.playEvDgData, DataMgr.spDgPlayData), Is.EqualTo(((jPlayEvDgData?)null, (jPlaySpDgData?)null)));
+        Assert.That(DataMgr.playEvDgData, Is.Null);
+        Assert.That(DataMgr.spDgPlayData, Is.Null);
     }
 
     [Test]

@@ -13,7 +13,7 @@ public class BigIntegerTests
         Log.Sink = (kind, text) => log.Add($"{kind} {text}");
     }
 
-    static BigInteger Ten(int power) => new("1" + new string('0', power));
+    static BigInteger PowerOfTen(int power) => new("1" + new string('0', power));
 
     [TestCase(" -00123 ", "-123")]
     [TestCase("-", "0")]
@@ -61,7 +61,7 @@ public class BigIntegerTests
             Assert.That((new BigInteger(-1) + 1).IsZero);
             Assert.That((new BigInteger(0) - 1).IsNegative);
             Assert.That(() => seven / 0, Throws.InstanceOf<DivideByZeroException>());
-            Assert.That(() => BigInteger.ToInt64(Ten(19)), Throws.InstanceOf<OverflowException>());
+            Assert.That(() => BigInteger.ToInt64(PowerOfTen(19)), Throws.InstanceOf<OverflowException>());
         }
     }
 
@@ -82,8 +82,11 @@ public class BigIntegerTests
     [Test]
     public void A_number_that_was_never_set_is_zero()
     {
-        var none = new BigInteger[1];
-        Assert.That((none[0].ToString(), none[0] == 0, (none[0] + 5).ToString(), none[0].ToStringFormat(0)), Is.EqualTo(("0", true, "5", "0")));
+        BigInteger unset = default;
+        Assert.That(unset.ToString(), Is.EqualTo("0"));
+        Assert.That(unset == 0);
+        Assert.That((unset + 5).ToString(), Is.EqualTo("5"));
+        Assert.That(unset.ToStringFormat(0), Is.EqualTo("0"));
     }
 
     /// <param name="zeros">How many zeros follow the number.</param>
@@ -110,8 +113,8 @@ public class BigIntegerTests
     [TestCase(2109, "1.0AAA", "999.9ZZ")]
     public void Shows_units_of_huge_numbers(int power, string text, string oneLess)
     {
-        Assert.That(Ten(power).ToStringFormat(0), Is.EqualTo(text));
-        Assert.That((Ten(power) - 1).ToStringFormat(0), Is.EqualTo(oneLess));
+        Assert.That(PowerOfTen(power).ToStringFormat(0), Is.EqualTo(text));
+        Assert.That((PowerOfTen(power) - 1).ToStringFormat(0), Is.EqualTo(oneLess));
     }
 
     [TestCase("0", "0", "0")]
@@ -147,7 +150,7 @@ public class BigIntegerTests
     [Test]
     public void An_infinite_factor_is_capped()
     {
-        Assert.That(BigInteger.MultiplyDouble(1, double.PositiveInfinity), Is.EqualTo(new BigInteger(179769313486232) * Ten(294)));
+        Assert.That(BigInteger.MultiplyDouble(1, double.PositiveInfinity), Is.EqualTo(new BigInteger(179769313486232) * PowerOfTen(294)));
         Assert.That(log, Is.EqualTo(new[] { "WARNING BigInteger.MultiplyDouble is bigger than max value." }));
     }
 

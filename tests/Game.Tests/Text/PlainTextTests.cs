@@ -7,7 +7,7 @@ public partial class PlainTextTests
     /// <summary>
     /// English texts that are allowed in the code: replies of services, reasons of failures, reports, names of scenes, and sample mails.
     /// </summary>
-    static readonly string[] Allowed =
+    static readonly string[] AllowedTexts =
     [
         "An account already exists with the same email address",
         "GOLD {count}", "DIA {count}", "REIN {count}", "TIME {count}", "EBOX {count}", "{Clock.UtcNow:yyyy-MM-dd HH:mm:ss} UTC, {Global.GetGameVersion()}, {Device.System}\\n{error}\\n",
@@ -15,16 +15,16 @@ public partial class PlainTextTests
     ];
 
     /// <summary>Prefixes shared by keys of texts and by names of pictures and reports.</summary>
-    static readonly string[] Shared = ["battle", "bsch", "char", "dg", "event", "menu", "open", "shop", "skill", "task"];
+    static readonly string[] SharedPrefixes = ["battle", "bsch", "char", "dg", "event", "menu", "open", "shop", "skill", "task"];
 
     static string Sources
     {
         get
         {
-            var home = new DirectoryInfo(TestContext.CurrentContext.TestDirectory);
-            while (!File.Exists(Path.Combine(home.FullName, "Lunavere.slnx")))
-                home = home.Parent!;
-            return Path.Combine(home.FullName, "src");
+            var folder = new DirectoryInfo(TestContext.CurrentContext.TestDirectory);
+            while (!File.Exists(Path.Combine(folder.FullName, "Lunavere.slnx")))
+                folder = folder.Parent!;
+            return Path.Combine(folder.FullName, "src");
         }
     }
 
@@ -45,7 +45,7 @@ public partial class PlainTextTests
         var texts = from line in Lines
                     from match in Sentence().Matches(line).Concat(WordWithValue().Matches(line)).Concat(LabelText().Matches(line))
                     select match.Groups[1].Value;
-        Assert.That(texts.Distinct(), Is.EquivalentTo(Allowed));
+        Assert.That(texts.Distinct(), Is.EquivalentTo(AllowedTexts));
     }
 
     /// <summary>For a misspelled key the player would read the key itself, perhaps only when something fails.</summary>
@@ -53,12 +53,12 @@ public partial class PlainTextTests
     public void Every_text_key_in_the_code_is_in_the_sheets()
     {
         var keys = File.ReadLines(Path.Combine(Sources, "Content", "Texts", "EN.tsv")).Select(line => line.Split('\t')[0]).ToHashSet();
-        var kinds = keys.Where(key => key.Contains('_')).Select(KindOf).Except(Shared).ToHashSet();
+        var textPrefixes = keys.Where(key => key.Contains('_')).Select(PrefixOf).Except(SharedPrefixes).ToHashSet();
         var usedKeys = Lines.SelectMany(line => Key().Matches(line)).Select(match => match.Groups[1].Value)
-            .Where(key => kinds.Contains(KindOf(key)));
+            .Where(key => textPrefixes.Contains(PrefixOf(key)));
         Assert.That(usedKeys.Except(keys), Is.Empty);
 
-        static string KindOf(string key) => key.Split('_')[0];
+        static string PrefixOf(string key) => key.Split('_')[0];
     }
 
     /// <summary>Matches files with samples for pictures, and those with database commands.</summary>
