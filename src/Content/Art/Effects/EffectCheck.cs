@@ -20,7 +20,7 @@ public static class EffectCheck
            select $"{effect.Name}: {fault}",
         .. EffectSounds.Sounds.Except(SoundBook.EffectNames).Select(sound => $"Effects use the sound \"{sound}\", which doesn't exist"),
         .. EffectSounds.EffectsWithSound.Except(Skills.All.Concat(Marks.All).Select(effect => effect.Name)).Select(name => $"{name}: has a sound, but no effect"),
-        .. Skills.All.Where(effect => EffectSounds.Of(effect.Name) == null).Select(effect => $"{effect.Name}: has no sound"),
+        .. Skills.All.Where(effect => EffectSounds.SoundOf(effect.Name) == null).Select(effect => $"{effect.Name}: has no sound"),
     ];
 
     static IEnumerable<string> FaultsOfLook(EffectRecipe effect)
@@ -28,14 +28,18 @@ public static class EffectCheck
         if (effect.Seconds is < 0.6 or > 2.5)
             yield return $"lasts {effect.Seconds} s instead of 0.6 to 2.5 s";
         foreach (var layer in effect.Layers.Where(layer => !layer.Loops))
-            if (layer.At + layer.Duration - effect.Seconds is > 0.001 and var excess)
+        {
+            var excess = layer.At + layer.Duration - effect.Seconds;
+            if (excess > 0.001)
                 yield return $"{layer.GetType().Name} at {layer.At} is cut off by {excess:0.00} s";
+        }
         if (effect.Lasting != effect.Layers.Any(layer => layer.Loops))
             yield return "a lasting mark needs looping pieces, others may have none";
-        if (effect.Layers.Any(layer => layer.Spot == Spot.Each) && effect.Trace == 0)
-            yield return "has pieces for each target, but no number of targets (Trace)";
-        if (HiddenSeconds(effect) is > 0.2 and var time)
-            yield return $"hides its unit for {time:0.00} s";
+        if (effect.Layers.Any(layer => layer.Spot == Spot.Each) && effect.MaxTargets == 0)
+            yield return "has pieces for each target, but no number of targets (MaxTargets)";
+        var hidden = HiddenSeconds(effect);
+        if (hidden > 0.2)
+            yield return $"hides its unit for {hidden:0.00} s";
     }
 
     /// <summary>The longest time in seconds for which an effect covers the unit it stands on.</summary>
@@ -52,10 +56,11 @@ public static class EffectCheck
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();
-            var way = effect.Fly?.Sample((float)time).Way ?? 1;
+            var flown = effect.Fly?.Sample((float)time).Way ?? 1;
+            var rootX = (flown - 1) * flight;
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == Plane.Front && layer.Spot != Spot.Start)
-                    canvas.At(layer.Spot == Spot.Root ? (way - 1) * flight : 0, 0, scale: 1, () => layer.DrawAt(canvas, time, i));
+                    canvas.At(layer.Spot == Spot.Root ? rootX : 0, 0, scale: 1, () => layer.DrawAt(canvas, time, i));
             hidden = IsCovered(bitmap) ? hidden + frame : 0;
             longest = Math.Max(longest, hidden);
         }

@@ -26,7 +26,7 @@ public sealed record EffectRecipe(string Name, double Seconds)
     public Status Status1 { get; init; }
     public Status Status2 { get; init; }
     /// <summary>The highest number of targets that get the layers at <see cref="EffectSpot.Each"/>.</summary>
-    public int Trace { get; init; }
+    public int MaxTargets { get; init; }
     /// <summary>Whether it is a mark on a unit that stays until the unit removes it.</summary>
     public bool Lasting { get; init; }
     /// <summary>Box of a Range aim, relative to the root.</summary>
@@ -40,13 +40,13 @@ public sealed record EffectRecipe(string Name, double Seconds)
     public Layer[] Layers { get; init; } = [];
 
     /// <summary>All cues of the timeline. StopSkill is always last. Lasting marks have no sound cue, and the game ignores their StopSkill: their unit plays the sound and stops them.</summary>
-    public IEnumerable<Cue> Cues => [.. Sound.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
+    public IEnumerable<Cue> Cues => [.. SoundCues.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
 
-    IEnumerable<Cue> Sound
+    IEnumerable<Cue> SoundCues
     {
         get
         {
-            if (Lasting || EffectSounds.Of(Name) == null)
+            if (Lasting || EffectSounds.SoundOf(Name) == null)
                 return [];
             var firstHit = Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min();
             return [new(firstHit, "PlaySkillSound", Number: 0)]; // the first sound; an effect has only one

@@ -29,14 +29,14 @@ public abstract record Layer(double At, double Duration, Ramp Ramp)
     /// <param name="index">Its place among the layers of the effect. Each has random values of its own.</param>
     public void DrawAt(SKCanvas canvas, double time, int index)
     {
-        var since = time - At;
+        var elapsed = time - At;
         if (Loops)
-            since = (since % Duration + Duration) % Duration; // a loop has no beginning, so it is also drawn before At
-        if (since < 0 || since >= Duration)
+            elapsed = (elapsed % Duration + Duration) % Duration; // a loop has no beginning, so it is also drawn before At
+        if (elapsed < 0 || elapsed >= Duration)
             return;
         var seed = index * 31;
-        var clock = Loops ? new LayerClock((float)since, (float)Duration, seed) : new LayerClock((float)time, Loop: 0, seed);
-        var t = (float)(since / Duration);
+        var clock = Loops ? new LayerClock((float)elapsed, (float)Duration, seed) : new LayerClock((float)time, Loop: 0, seed);
+        var t = (float)(elapsed / Duration);
         canvas.Save();
         canvas.Translate(X + GoX * t, Y + GoY * t);
         Draw(canvas, clock, t);

@@ -22,8 +22,8 @@ public readonly record struct LayerClock(float Time, float Loop, int Seed)
     /// <summary>A sine of this speed in radians a second. In a loop it is rounded to whole periods, so that the end meets the start.</summary>
     public float Swing(float speed, float phase = 0) => MathF.Sin(SpeedInLoop(speed, MathF.Tau) * Time + phase);
 
-    /// <summary>Degrees turned at this speed in degrees a second. <paramref name="alike"/> is the angle after which the thing looks the same, to which loops are rounded.</summary>
-    public float Spin(float speed, float alike = 360) => SpeedInLoop(speed, alike) * Time;
+    /// <summary>Degrees turned at this speed in degrees a second. <paramref name="symmetry"/> is the angle after which the thing looks the same, to which loops are rounded.</summary>
+    public float Spin(float speed, float symmetry = 360) => SpeedInLoop(speed, symmetry) * Time;
 
     /// <summary>The closest speed at which a loop contains a whole number of periods, but at least one. Without a loop the speed itself.</summary>
     float SpeedInLoop(float speed, float period)

@@ -8,14 +8,16 @@ public static class ArchiveArt
 {
     static readonly SKColor[] Covers = [Palette.Rose, Palette.Amber, Palette.Violet, Palette.Mint, Palette.Cream, Palette.Coral, Palette.Azure];
 
+    const float RowHeight = 46; // of the shelves
+
     public static void DrawFar(FieldBrush b)
     {
         var stone = b.Distant(0.45f).Mix(Palette.Cream, 0.1f);
         // the wall, which fades upwards
         b.Fill(Shapes.Box(-20, 170, 1320, 400), stone.Mix(b.Land.Sky, 0.5f).Fade(0), stone.Mix(b.Land.Sky, 0.2f));
         // high shelves along the wall
-        foreach (var (x, wide, rows) in new[] { (10f, 160f, 4), (238, 204, 4), (524, 232, 1), (838, 204, 4), (1110, 160, 4) })
-            Shelf(b, x, 520, wide, rows, stone.Mix(Palette.Bark, 0.3f), haze: 0.62f, seed: (int)x);
+        foreach (var (x, width, rows) in new[] { (10f, 160f, 4), (238, 204, 4), (524, 232, 1), (838, 204, 4), (1110, 160, 4) })
+            Shelf(b, x, 520, width, rows, stone.Mix(Palette.Bark, 0.3f), haze: 0.62f, seed: (int)x);
         // the round window above the middle of the hall
         b.Fill(Shapes.Oval(640, 352, 96, 96), stone.Lighter(0.12f));
         b.Fill(Shapes.Oval(640, 352, 82, 82), Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.25f));
@@ -38,20 +40,19 @@ public static class ArchiveArt
     /// <summary>Shelves full of books. Their lower left corner is at (x, y).</summary>
     /// <param name="haze">Share of the land's colour in that of the books. It is larger for distant shelves.</param>
     /// <param name="seed">Varies the books.</param>
-    static void Shelf(FieldBrush b, float x, float y, float wide, int rows, SKColor wood, float haze, int seed)
+    static void Shelf(FieldBrush b, float x, float y, float width, int rows, SKColor wood, float haze, int seed)
     {
-        const float Row = 46;
-        b.Fill(Shapes.Box(x, y - rows * Row - 10, wide, rows * Row + 14, 5), wood);
-        b.Fill(Shapes.Box(x - 6, y - rows * Row - 18, wide + 12, 12, 4), wood.Lighter(0.2f));
+        b.Fill(Shapes.Box(x, y - rows * RowHeight - 10, width, rows * RowHeight + 14, 5), wood);
+        b.Fill(Shapes.Box(x - 6, y - rows * RowHeight - 18, width + 12, 12, 4), wood.Lighter(0.2f));
         for (var row = 0; row < rows; row++)
         {
-            b.Fill(Shapes.Box(x + 7, y - (row + 1) * Row, wide - 14, Row - 7, 2), wood.Mix(Palette.Night, 0.3f));
+            b.Fill(Shapes.Box(x + 7, y - (row + 1) * RowHeight, width - 14, RowHeight - 7, 2), wood.Mix(Palette.Night, 0.3f));
             var book = seed + row * 3;
-            for (var left = 9; left < wide - 20; left += 12, book++)
+            for (var left = 9; left < width - 20; left += 12, book++)
                 if (book % 7 != 0) // every seventh is missing
                 {
                     var shorter = book * 5 % 9;
-                    b.Fill(Shapes.Box(x + left, y - row * Row - 41 + shorter, 10.5f, 34 - shorter, 2), Covers[book % Covers.Length].Mix(b.Land.Hills, haze));
+                    b.Fill(Shapes.Box(x + left, y - row * RowHeight - 41 + shorter, 10.5f, 34 - shorter, 2), Covers[book % Covers.Length].Mix(b.Land.Hills, haze));
                 }
         }
     }
@@ -59,10 +60,10 @@ public static class ArchiveArt
     public static void DrawBehindPath(FieldBrush b)
     {
         var wood = Palette.Bark.Mix(b.Land.Hills, 0.4f);
-        foreach (var (i, (x, wide, rows)) in new[] { (-30f, 132f, 3), (150, 100, 2), (330, 134, 3), (560, 96, 2), (700, 134, 3), (900, 108, 2), (1060, 134, 3), (1230, 90, 2) }.Index())
+        foreach (var (i, (x, width, rows)) in new[] { (-30f, 132f, 3), (150, 100, 2), (330, 134, 3), (560, 96, 2), (700, 134, 3), (900, 108, 2), (1060, 134, 3), (1230, 90, 2) }.Index())
         {
-            Shelf(b, x, 600, wide, rows, wood, haze: 0.52f, seed: i * 4 + 1);
-            Coral(b, x + wide * 0.74f, 588 - rows * 46, 0.5f, (i % 2 == 0 ? Palette.Rose : Palette.Amber).Mix(b.Land.Hills, 0.25f));
+            Shelf(b, x, 600, width, rows, wood, haze: 0.52f, seed: i * 4 + 1);
+            Coral(b, x + width * 0.74f, 588 - rows * RowHeight, 0.5f, (i % 2 == 0 ? Palette.Rose : Palette.Amber).Mix(b.Land.Hills, 0.25f));
         }
         b.Fill("M-14 4 L-4 -158 H2 L-8 4 Z M14 4 L24 -158 H30 L20 4 Z M-10 -24 H20 V-30 H-10 Z M-8 -60 H22 V-66 H-8 Z M-6 -96 H24 V-102 H-6 Z M-4 -132 H26 V-138 H-4 Z", 800, 602, 1, wood.Lighter(0.3f)); // a ladder
         foreach (var (x, s) in new[] { (120f, 1f), (290, 0.8f), (500, 1.1f), (676, 0.8f), (1030, 1f), (1206, 0.8f) })

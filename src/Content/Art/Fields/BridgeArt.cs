@@ -18,7 +18,7 @@ public static class BridgeArt
             b.Fill(Shapes.Box(-20, 404 + row * 31, 1320, 40), stone.Mix(stone.Shade(), 0.2f + row % 2 * 0.14f));
             for (var i = 0; i < 30; i++)
                 if ((i * 5 + row * 3) % 11 != 0)
-                    Guest(b, 16 + i * 44 + row % 2 * 22, 404 + row * 31, 0.8f, i * 7 + row * 3, stone, 0.42f);
+                    Guest(b, 16 + i * 44 + row % 2 * 22, 404 + row * 31, 0.8f, who: i * 7 + row * 3, stone, haze: 0.42f);
         }
         Gate(b, 250, stone.Lighter(0.1f));
         Gate(b, 990, stone.Lighter(0.1f));
@@ -66,7 +66,7 @@ public static class BridgeArt
             b.Fill(Shapes.Box(-20, 486 + row * 31, 1320, 40), stone.Mix(stone.Shade(), 0.3f + row % 2 * 0.2f));
             for (var i = 0; i < 29; i++)
                 if ((i * 7 + row * 5) % 13 != 0)
-                    Guest(b, 10 + i * 46 + row % 2 * 23, 486 + row * 31, 0.9f, i * 11 + row * 5, stone, 0.56f - row * 0.06f);
+                    Guest(b, 10 + i * 46 + row % 2 * 23, 486 + row * 31, 0.9f, who: i * 11 + row * 5, stone, haze: 0.56f - row * 0.06f);
         }
         // flags
         foreach (var (i, color) in new[] { Palette.Crimson, Palette.Azure, Palette.Gold, Palette.Leaf, Palette.Violet, Palette.Coral, Palette.Teal }.Index())

@@ -70,7 +70,7 @@ public static class CanyonArt
             b.Fill(edge, 0, 882 + i * 82, 1, b.Land.Ground.Mix(Palette.Coral, 0.22f).Mix(b.Shade, 0.1f + i * 0.16f));
         }
         for (var i = 0; i < 14; i++)
-            b.Stone(40 + FieldBrush.Scatter(i, 193, 1260), 896 + i * 28, 0.8f + i * 0.09f, b.Land.Ground.Mix(Palette.Coral, 0.45f));
+            b.Stone(40 + FieldBrush.Scatter(i, step: 193, width: 1260), 896 + i * 28, 0.8f + i * 0.09f, b.Land.Ground.Mix(Palette.Coral, 0.45f));
         var bone = Palette.Cream.Mix(b.Land.Ground, 0.12f); // old bones: ribs on a spine
         for (var i = 0; i < 5; i++)
             b.Fill("M-5 0 C-34 -40 -26 -84 14 -96 C-8 -76 -12 -40 7 0 Z", 460 + i * 48, 944, 0.86f - MathF.Abs(i - 2) * 0.1f, bone);

@@ -11,31 +11,31 @@ public static class ClockStreetArt
 
     public static void DrawFar(FieldBrush b)
     {
-        foreach (var (i, (x, wide, high)) in new[] { (-30f, 150f, 270f), (124, 128, 200), (256, 150, 310), (822, 132, 290), (958, 156, 220), (1118, 140, 330) }.Index())
-            House(b, x, wide, high, i);
+        foreach (var (i, (x, width, height)) in new[] { (-30f, 150f, 270f), (124, 128, 200), (256, 150, 310), (822, 132, 290), (958, 156, 220), (1118, 140, 330) }.Index())
+            House(b, x, width, height, kind: i);
         Belfry(b, 610, 530);
-        foreach (var (x, y, wide, sag) in new[] { (404f, 300f, 150f, 26f), (404, 400, 420, 44), (690, 330, 136, 22) })
-            WashingLine(b, x, y, wide, sag);
+        foreach (var (x, y, width, sag) in new[] { (404f, 300f, 150f, 26f), (404, 400, 420, 44), (690, 330, 136, 22) })
+            WashingLine(b, x, y, width, sag);
     }
 
     /// <param name="kind">Chooses the colours and the time on the clock.</param>
-    static void House(FieldBrush b, float x, float wide, float high, int kind)
+    static void House(FieldBrush b, float x, float width, float height, int kind)
     {
         var (wall, roof) = (b.Distant(0.3f).Mix(Walls[kind % Walls.Length], 0.55f), b.Distant(0.4f).Mix(Roofs[kind % Roofs.Length], 0.5f));
-        var (top, middle) = (540 - high, x + wide / 2);
+        var (top, middle) = (540 - height, x + width / 2);
         // the wall, the gable and the roof
-        b.Fill(Shapes.Box(x, top, wide, high + 20), wall);
-        b.Fill(FormattableString.Invariant($"M{-wide / 2} 0 L0 {-wide * 0.8f} L{wide / 2} 0 Z"), middle, top, 1, wall);
-        b.Fill(FormattableString.Invariant($"M{-wide / 2 - 14} 4 L0 {-wide * 0.8f - 16} L{wide / 2 + 14} 4 L{wide / 2 - 2} 8 L0 {-wide * 0.8f + 8} L{2 - wide / 2} 8 Z"), middle, top, 1, roof);
+        b.Fill(Shapes.Box(x, top, width, height + 20), wall);
+        b.Fill(FormattableString.Invariant($"M{-width / 2} 0 L0 {-width * 0.8f} L{width / 2} 0 Z"), middle, top, 1, wall);
+        b.Fill(FormattableString.Invariant($"M{-width / 2 - 14} 4 L0 {-width * 0.8f - 16} L{width / 2 + 14} 4 L{width / 2 - 2} 8 L0 {-width * 0.8f + 8} L{2 - width / 2} 8 Z"), middle, top, 1, roof);
         b.Fill(Shapes.Oval(middle, top - 26, 24, 24), roof); // the clock in the gable, and its hands
         b.Fill(Shapes.Oval(middle, top - 26, 18, 18), Palette.Cream);
         b.Fill("M-2 2 L-1 -14 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 75);
         b.Fill("M-2 2 L-1 -10 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 140 + 80);
         const int Storey = 74;
-        for (var floor = 0; floor * Storey < high - 60; floor++)
+        for (var floor = 0; floor * Storey < height - 60; floor++)
             foreach (var side in new[] { -0.24f, 0.24f })
             {
-                var (left, y) = (middle + side * wide - 14, top + 16 + floor * Storey);
+                var (left, y) = (middle + side * width - 14, top + 16 + floor * Storey);
                 b.Fill(Shapes.Box(left - 4, y - 4, 36, 46, 6), roof.Mix(wall, 0.4f));
                 b.Fill(Shapes.Box(left, y, 28, 38, 4), Palette.Lemon.Mix(wall, (floor + kind) % 3 == 0 ? 0.5f : 0.2f));
                 b.Light(left + 14, y + 19, 42, Palette.Amber);
@@ -56,14 +56,14 @@ public static class ClockStreetArt
     }
 
     /// <summary>A washing line with wheels, and socks between them.</summary>
-    static void WashingLine(FieldBrush b, float x, float y, float wide, float sag)
+    static void WashingLine(FieldBrush b, float x, float y, float width, float sag)
     {
-        var count = (int)(wide / 38);
-        b.Fill(FormattableString.Invariant($"M0 0 Q{wide / 2} {sag * 2} {wide} 0 V2.5 Q{wide / 2} {sag * 2 + 2.5f} 0 2.5 Z"), x, y, 1, Palette.Bark.Mix(b.Land.Haze, 0.4f));
+        var count = (int)(width / 38);
+        b.Fill(FormattableString.Invariant($"M0 0 Q{width / 2} {sag * 2} {width} 0 V2.5 Q{width / 2} {sag * 2 + 2.5f} 0 2.5 Z"), x, y, 1, Palette.Bark.Mix(b.Land.Haze, 0.4f));
         for (var i = 0; i < count; i++)
         {
             var share = (i + 0.5f) / count;
-            var (hookX, hookY) = (x + wide * share, y + 4 * sag * share * (1 - share)); // on the curve of the line
+            var (hookX, hookY) = (x + width * share, y + 4 * sag * share * (1 - share)); // on the curve of the line
             if (i % 4 == 2)
                 b.Fill("M-7 0 H7 V18 L18 28 Q14 36 4 32 L-7 24 Z", hookX, hookY, 1, Palette.Coral.Mix(b.Land.Haze, 0.3f)); // a sock
             else

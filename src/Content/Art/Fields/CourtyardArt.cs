@@ -36,12 +36,12 @@ public static class CourtyardArt
             var x = i < 11 ? 10 + i * 30 : 880 + (i - 11) * 38;
             b.Fill(Shapes.Box(x, 566 + i % 3 * 13, 22, 8, 2), stone.Mix(stone.Shade(), 0.3f));
         }
-        foreach (var (x, high) in new[] { (452f, 120f), (760, 84) }) // broken columns
+        foreach (var (x, height) in new[] { (452f, 120f), (760, 84) }) // broken columns
         {
             b.Shadow(x, 606, 0.9f);
-            b.Fill(Shapes.Box(x - 15, 606 - high, 30, high), stone.Lighter(0.25f));
-            b.Fill(Shapes.Box(x + 3, 606 - high, 12, high), stone);
-            b.Fill(FormattableString.Invariant($"M-24 0 H24 V-12 H-24 Z M-22 {-high} H22 L16 {-high - 14} L4 {-high - 6} L-10 {-high - 16} Z"), x, 606, 1, stone.Mix(stone.Shade(), 0.25f));
+            b.Fill(Shapes.Box(x - 15, 606 - height, 30, height), stone.Lighter(0.25f));
+            b.Fill(Shapes.Box(x + 3, 606 - height, 12, height), stone);
+            b.Fill(FormattableString.Invariant($"M-24 0 H24 V-12 H-24 Z M-22 {-height} H22 L16 {-height - 14} L4 {-height - 6} L-10 {-height - 16} Z"), x, 606, 1, stone.Mix(stone.Shade(), 0.25f));
         }
         for (var i = 0; i < 16; i++) // roses along both parts of the wall
         {
@@ -56,8 +56,8 @@ public static class CourtyardArt
         for (var row = 0; row < 6; row++) // flagstones, larger towards the viewer
             for (var i = 0; i < 13 - row; i++)
             {
-                var wide = 104 + row * 12f;
-                b.Fill("M-46 10 L-42 -12 L40 -14 L46 8 L38 14 L-38 14 Z", (i + row % 2 * 0.5f) * wide, 868 + row * 42 + row * row * 4, 1 + row * 0.13f,
+                var width = 104 + row * 12f;
+                b.Fill("M-46 10 L-42 -12 L40 -14 L46 8 L38 14 L-38 14 Z", (i + row % 2 * 0.5f) * width, 868 + row * 42 + row * row * 4, 1 + row * 0.13f,
                     b.Land.Path.Mix(b.Land.Ground, 0.45f + (i * 5 + row * 3) % 4 * 0.1f));
             }
         for (var i = 0; i < 46; i++)

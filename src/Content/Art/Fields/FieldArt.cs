@@ -9,7 +9,7 @@ public static class FieldArt
     public const float Size = 1280, LaneTop = 660, LaneLow = 782, Horizon = 560;
 
     /// <summary>Upper and lower limit of the path. Its wavy edges lie between them.</summary>
-    const float PathTop = 620, PathLow = 840;
+    const float PathTop = 620, PathBottom = 840;
 
     /// <summary>Seed of the surface of the path. It has its own random numbers, so that a change there doesn't move other things.</summary>
     const int SurfaceSeed = 11;
@@ -21,9 +21,9 @@ public static class FieldArt
         SkyArt.Draw(canvas, field);
         DrawAtHour(canvas, field, seed: 21, brush =>
         {
-            brush.Ridge(Horizon - 110, height: 66, waves: 4, brush.Distant(0.42f), brush.Distant(0.25f));
+            brush.Ridge(Horizon - 110, height: 66, waves: 4, top: brush.Distant(0.42f), low: brush.Distant(0.25f));
             land.DrawFar(brush);
-            brush.Ridge(Horizon - 44, height: 40, waves: 6, brush.Distant(0.78f), land.Haze.Mix(land.Hills, 0.6f));
+            brush.Ridge(Horizon - 44, height: 40, waves: 6, top: brush.Distant(0.78f), low: land.Haze.Mix(land.Hills, 0.6f));
         });
         // haze over the horizon, so that the area behind the heads has little contrast
         var veil = new SKRect(0, Horizon - 150, Size, Horizon + 60);
@@ -36,7 +36,7 @@ public static class FieldArt
     {
         var land = field.Land;
         land.DrawBehindPath(brush);
-        brush.Ridge(Horizon + 30, height: 12, waves: 7, land.Ground.Lighter(0.14f), brush.Shade, reach: 720);
+        brush.Ridge(Horizon + 30, height: 12, waves: 7, top: land.Ground.Lighter(0.14f), low: brush.Shade, reach: 720);
         // the path on which the units walk: the lightest area, with the least detail
         brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", land.Path.Mix(brush.Shade, 0.4f));
         var path = Shapes.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
@@ -71,10 +71,10 @@ public static class FieldArt
         var (path, shade) = (brush.Land.Path, brush.Shade);
         Random dice = new(SurfaceSeed);
         var (y, rowHeight) = (PathTop, 11f);
-        while (y < PathLow)
+        while (y < PathBottom)
         {
-            var near = (y - PathTop) / (PathLow - PathTop);
-            var stone = path.Lighter(0.22f * (1 - near)).Mix(shade, 0.24f * near * near);
+            var nearness = (y - PathTop) / (PathBottom - PathTop);
+            var stone = path.Lighter(0.22f * (1 - nearness)).Mix(shade, 0.24f * nearness * nearness);
             brush.Fill(Shapes.Box(-20, y, Size + 40, rowHeight + 1), stone.Mix(shade, 0.22f)); // the gaps between the slabs
             float x = -160 - dice.Next(50);
             while (x < Size + 160)
@@ -95,13 +95,13 @@ public static class FieldArt
         var (path, shade) = (brush.Land.Path, brush.Shade);
         Random dice = new(SurfaceSeed);
         const float Top = PathTop - 10;
-        brush.Fill(Shapes.Box(-20, Top, Size + 40, PathLow - Top), path.Mix(shade, 0.3f), path.Mix(shade, 0.5f)); // the gaps between the planks
+        brush.Fill(Shapes.Box(-20, Top, Size + 40, PathBottom - Top), path.Mix(shade, 0.3f), path.Mix(shade, 0.5f)); // the gaps between the planks
         var x = -160f;
         while (x < Size + 160)
         {
             float width = 30 + dice.Next(9);
             var wood = path.Mix(dice.Next(2) == 0 ? Palette.Tan : Palette.Cream, 0.05f + dice.NextSingle() * 0.13f);
-            brush.Fill(FloorPiece(x, x + width - 1.6f, Top, PathLow), wood.Lighter(0.16f), wood.Mix(shade, 0.16f));
+            brush.Fill(FloorPiece(x, x + width - 1.6f, Top, PathBottom), wood.Lighter(0.16f), wood.Mix(shade, 0.16f));
             foreach (var nailY in new[] { 652f, 800 })
                 brush.Fill(Shapes.Oval(FloorX(x + width / 2, nailY), nailY, 2.2f, 1.5f), path.Mix(shade, 0.6f));
             x += width;
@@ -109,8 +109,8 @@ public static class FieldArt
     }
 
     /// <summary>A slab or plank. Its sides lead towards the viewer; <paramref name="left"/> and <paramref name="right"/> are where they begin.</summary>
-    static SKPath FloorPiece(float left, float right, float top, float low) => Shapes.Polygon(0,
-        new(FloorX(left, top), top), new(FloorX(right, top), top), new(FloorX(right, low), low), new(FloorX(left, low), low));
+    static SKPath FloorPiece(float left, float right, float top, float bottom) => Shapes.Polygon(0,
+        new(FloorX(left, top), top), new(FloorX(right, top), top), new(FloorX(right, bottom), bottom), new(FloorX(left, bottom), bottom));
 
     /// <summary>
     /// X of a line on the floor that begins at <paramref name="x"/> and leads towards the viewer, away from the middle. At the edges of the picture it
@@ -161,14 +161,14 @@ public static class FieldArt
         for (var patch = 0; patch < 15; patch++)
         {
             var (patchX, patchY) = (patch * 88f + dice.Next(-30, 30), 664f + dice.Next(142));
-            var near = (patchY - 640) / 170;
-            var size = 9 + 17 * near;
+            var nearness = (patchY - 640) / 170;
+            var size = 9 + 17 * nearness;
             for (var stone = dice.Next(3, 8); stone > 0; stone--)
             {
                 var x = patchX + dice.Next(-4, 5) * size * 1.15f;
                 var y = patchY + dice.Next(-1, 2) * size * 0.56f;
                 var width = size * (0.8f + dice.NextSingle() * 0.5f);
-                brush.Fill(Shapes.Oval(x, y + 2 + 2 * near, width * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f)); // its shadow
+                brush.Fill(Shapes.Oval(x, y + 2 + 2 * nearness, width * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f)); // its shadow
                 brush.Fill(Shapes.Oval(x, y, width * 0.6f, size * 0.22f), path.Lighter(0.1f + dice.NextSingle() * 0.3f));
             }
         }

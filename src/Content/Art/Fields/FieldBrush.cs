@@ -13,7 +13,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
 
     /// <summary>Positions at which lamps light the path.</summary>
-    readonly List<float> pools = [];
+    readonly List<float> pathLights = [];
 
     public Land Land => landAtHour.Land;
     public Hour Hour => landAtHour.Hour;
@@ -24,8 +24,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     /// <summary>The colours of the sky by day, for water that mirrors it. Lands are always painted by day: <see cref="FieldArt"/> tints them afterwards.</summary>
     public (SKColor Top, SKColor Middle, SKColor Low) SkyByDay => SkyArt.Colors(new Field(Land, Hour.Day));
 
-    /// <summary>A colour for distant things. <paramref name="near"/> is 0 for the haze and 1 for the hills.</summary>
-    public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
+    /// <summary>A colour for distant things. <paramref name="nearness"/> is 0 for the haze and 1 for the hills.</summary>
+    public SKColor Distant(float nearness) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), nearness);
 
     /// <summary>Fills a shape whose points are points of the field.</summary>
     public void Fill(string svg, SKColor color) => canvas.Fill(Shapes.Svg(svg), color);
@@ -62,15 +62,15 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     {
         var underSky = Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
         var strength = Land.IsCave ? 0.8f : underSky;
-        foreach (var x in pools)
-            DrawPool(x, strength);
+        foreach (var x in pathLights)
+            DrawPathLight(x, strength);
         foreach (var (x, y, radius, color) in lights)
             canvas.Fill(Rects.Around(x, y, radius * 2, radius * 2),
                 Paints.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
     }
 
     /// <summary>Draws a lamp's light on the path.</summary>
-    void DrawPool(float x, float strength)
+    void DrawPathLight(float x, float strength)
     {
         canvas.Save();
         canvas.Translate(x, (FieldArt.LaneTop + FieldArt.LaneLow) / 2);
@@ -167,6 +167,6 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
         Fill(Shapes.Hexagon(lanternX, lanternY, 34 * s, 2 * s), post);
         Fill(Shapes.Hexagon(lanternX, lanternY, 24 * s, 2 * s), Hour == Hour.Day ? Palette.Cream : Palette.Lemon);
         Light(lanternX, lanternY, 74 * s, Palette.Amber);
-        pools.Add(lanternX);
+        pathLights.Add(lanternX);
     }
 }

@@ -8,15 +8,15 @@ public static class FjordArt
 {
     public static void DrawFar(FieldBrush b)
     {
-        foreach (var (x, w, h, near) in new[] { (806f, 340f, 280f, 0.3f), (60, 460, 400, 0.6f), (330, 320, 260, 0.72f), (1230, 480, 430, 0.56f), (970, 340, 290, 0.7f) })
-            Mountain(b, x, w, h, b.Distant(near));
+        foreach (var (x, w, h, nearness) in new[] { (806f, 340f, 280f, 0.3f), (60, 460, 400, 0.6f), (330, 320, 260, 0.72f), (1230, 480, 430, 0.56f), (970, 340, 290, 0.7f) })
+            Mountain(b, x, w, h, b.Distant(nearness));
         var cliff = b.Distant(0.84f);
         // the cliff of the ice fall
         b.Fill("M420 540 L456 424 L494 398 L508 352 L546 336 H796 L836 356 L848 402 L882 430 L910 540 Z", cliff);
         for (var i = 0; i < 9; i++) // icicles
         {
-            var (x, top, low) = (568 + i * 25f, 336 + i % 2 * 6, 470 + i * 37 % 46);
-            b.Fill(FormattableString.Invariant($"M{x - 15} {top} H{x + 15} L{x + 11} {low - 40} L{x + 2} {low} L{x - 9} {low - 30} Z"), Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.45f + i % 3 * 0.15f));
+            var (x, top, bottom) = (568 + i * 25f, 336 + i % 2 * 6, 470 + i * 37 % 46);
+            b.Fill(FormattableString.Invariant($"M{x - 15} {top} H{x + 15} L{x + 11} {bottom - 40} L{x + 2} {bottom} L{x - 9} {bottom - 30} Z"), Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.45f + i % 3 * 0.15f));
             b.Fill(Shapes.Box(x - 7, top + 10, 5, 60 + i * 23 % 50, 2), SKColors.White.Fade(0.8f));
         }
         // snow on the cliff
@@ -64,9 +64,9 @@ public static class FjordArt
         b.Fill("M-20 850 Q160 836 330 852 T700 846 T1020 856 T1300 846 V1300 H-20 Z", ice.Lighter(0.5f));
         b.Fill("M-20 864 Q160 850 330 866 T700 860 T1020 870 T1300 860 V1300 H-20 Z", ice);
         for (var i = 0; i < 9; i++) // cracks in the ice
-            b.Fill("M-70 0 L-20 -14 L10 -4 L60 -22 L14 2 L30 26 L2 4 L-24 -6 Z", 70 + FieldBrush.Scatter(i, 311, 1240), 886 + i * 26, 0.8f + i * 0.12f, SKColors.White.Fade(0.6f), i * 40 % 60 - 30);
+            b.Fill("M-70 0 L-20 -14 L10 -4 L60 -22 L14 2 L30 26 L2 4 L-24 -6 Z", 70 + FieldBrush.Scatter(i, step: 311, width: 1240), 886 + i * 26, 0.8f + i * 0.12f, SKColors.White.Fade(0.6f), i * 40 % 60 - 30);
         for (var i = 0; i < 12; i++) // reflections
-            b.Fill("M0 0 L60 -30 H84 L24 0 Z", FieldBrush.Scatter(i, 227, 1260), 930 + i * 22, 0.8f + i * 0.06f, SKColors.White.Fade(0.28f));
+            b.Fill("M0 0 L60 -30 H84 L24 0 Z", FieldBrush.Scatter(i, step: 227, width: 1260), 930 + i * 22, 0.8f + i * 0.06f, SKColors.White.Fade(0.28f));
         Hole(b, 470, 902);
     }
 

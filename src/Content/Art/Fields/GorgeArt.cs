@@ -11,13 +11,13 @@ public static class GorgeArt
     public static void DrawFar(FieldBrush b)
     {
         Wall(b, "M230 540 V392 H268 V350 H352 V386 H392 V430 H800 V372 H860 V540 Z", 350, b.Distant(0.3f));
-        Fall(b, 560, 436, 540, 44);
+        Fall(b, 560, top: 436, bottom: 540, width: 44);
         var rock = b.Distant(0.62f);
         Wall(b, "M-20 540 V128 L64 120 L76 172 L150 166 L160 246 L214 240 L222 330 L252 326 L262 430 L296 440 L306 540 Z", 120, rock);
         Wall(b, "M1300 540 V96 L1050 104 L1040 160 L926 152 L916 220 L836 214 L826 300 L780 296 L768 400 L730 408 L716 540 Z", 96, rock);
-        Fall(b, 110, 170, 540, 46);
-        Fall(b, 974, 156, 540, 74);
-        Fall(b, 872, 218, 540, 26);
+        Fall(b, 110, top: 170, bottom: 540, width: 46);
+        Fall(b, 974, top: 156, bottom: 540, width: 74);
+        Fall(b, 872, top: 218, bottom: 540, width: 26);
         Bridge(b);
     }
 
@@ -33,13 +33,13 @@ public static class GorgeArt
         }
     }
 
-    static void Fall(FieldBrush b, float x, float top, float low, float wide)
+    static void Fall(FieldBrush b, float x, float top, float bottom, float width)
     {
-        b.Fill(Shapes.Box(x - wide / 2, top, wide, low - top, wide * 0.2f), Water.Lighter(0.62f), Water.Lighter(0.35f));
+        b.Fill(Shapes.Box(x - width / 2, top, width, bottom - top, width * 0.2f), Water.Lighter(0.62f), Water.Lighter(0.35f));
         for (var i = 0; i < 4; i++) // streaks
-            b.Fill(Shapes.Box(x - wide * 0.4f + i * wide * 0.22f, top + 8 + i * 37 % 60, wide * 0.09f, (low - top) * (0.5f + i % 2 * 0.3f), 3), SKColors.White.Fade(0.7f));
+            b.Fill(Shapes.Box(x - width * 0.4f + i * width * 0.22f, top + 8 + i * 37 % 60, width * 0.09f, (bottom - top) * (0.5f + i % 2 * 0.3f), 3), SKColors.White.Fade(0.7f));
         for (var i = 0; i < 5; i++) // spray
-            b.Fill(Shapes.Oval(x + (i - 2) * wide * 0.34f, low - 38 + i % 2 * 8, wide * 0.3f, 15), SKColors.White.Fade(0.6f));
+            b.Fill(Shapes.Oval(x + (i - 2) * width * 0.34f, bottom - 38 + i % 2 * 8, width * 0.3f, 15), SKColors.White.Fade(0.6f));
     }
 
     static void Bridge(FieldBrush b)
@@ -67,7 +67,7 @@ public static class GorgeArt
         // the river behind the path
         b.Fill(Shapes.Box(-20, 536, 1320, 80), Water.Mix(b.Land.Haze, 0.5f), Water.Mix(b.Land.Haze, 0.25f));
         for (var i = 0; i < 14; i++) // glints on the water
-            b.Fill(Shapes.Box(FieldBrush.Scatter(i, 211) - 30, 544 + i % 4 * 9, 70 + i % 3 * 30, 3, 1.5f), SKColors.White.Fade(0.5f));
+            b.Fill(Shapes.Box(FieldBrush.Scatter(i, step: 211) - 30, 544 + i % 4 * 9, 70 + i % 3 * 30, 3, 1.5f), SKColors.White.Fade(0.5f));
         for (var i = 0; i < 9; i++)
             Agave(b, 50 + i * 148 + b.Dice.Next(-26, 26), 598, 0.5f + b.Dice.NextSingle() * 0.25f, Palette.Forest.Mix(b.Land.Haze, 0.42f));
     }
@@ -79,7 +79,7 @@ public static class GorgeArt
         b.Fill("M-20 858 L150 848 L210 866 L420 852 L520 868 L760 850 L860 866 L1080 852 L1160 868 L1300 856 V1300 H-20 Z", b.Shade);
         b.Fill("M-20 886 L150 872 L210 892 L420 878 L520 896 L760 876 L860 894 L1080 878 L1160 896 L1300 882 V1300 H-20 Z", Water);
         for (var i = 0; i < 22; i++)
-            b.Ripple(FieldBrush.Scatter(i, 257), 914 + i * 13, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
+            b.Ripple(FieldBrush.Scatter(i, step: 257), 914 + i * 13, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
         foreach (var (i, x) in new[] { 90f, 250, 460, 700, 752, 980, 1180 }.Index())
         {
             if (i % 3 == 0)

@@ -25,7 +25,7 @@ public static class GrottoArt
         var water = Palette.Azure.Mix(b.Land.Haze, 0.35f);
         b.Fill(Shapes.Box(-20, 514, 1320, 90), water.Lighter(0.3f), water);
         for (var i = 0; i < 26; i++) // glints on the water
-            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 211), 524 + i % 7 * 10, 26 + i % 4 * 14, 1.6f), SKColors.White.Fade(0.4f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, step: 211), 524 + i % 7 * 10, 26 + i % 4 * 14, 1.6f), SKColors.White.Fade(0.4f));
         // a boat with a lantern at its mast
         b.Fill("M-60 -16 H60 Q46 6 24 6 H-28 Q-50 4 -60 -16 Z", 640, 566, 1, Palette.Bark.Mix(b.Land.Hills, 0.35f));
         b.Fill("M-64 -21 H64 L60 -14 H-60 Z M34 -20 V-62 H38 V-20 Z", 640, 566, 1, Palette.Tan.Mix(b.Land.Hills, 0.35f));
@@ -42,7 +42,7 @@ public static class GrottoArt
         b.Fill("M-20 880 C160 850 330 896 520 872 C700 850 920 900 1300 866 V1150 C1000 1180 800 1120 520 1156 C300 1180 120 1130 -20 1160 Z", b.Shade.Mix(Palette.Night, 0.3f));
         b.Fill("M-20 894 C160 864 330 910 520 886 C700 864 920 914 1300 880 V1140 C1000 1170 800 1110 520 1146 C300 1170 120 1120 -20 1150 Z", Palette.Azure.Mix(Palette.Teal, 0.3f));
         for (var i = 0; i < 18; i++) // glints on the water
-            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 912 + i * 11, 40 + i % 3 * 16, 2.6f), SKColors.White.Fade(0.34f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, step: 257), 912 + i * 11, 40 + i % 3 * 16, 2.6f), SKColors.White.Fade(0.34f));
         foreach (var (x, y, s, turn) in new[] { (470f, 914f, 1f, 8f), (560, 930, 0.8f, -10), (820, 912, 0.9f, 172) })
             Fish(b, x, y, s, turn);
         foreach (var (x, y, s, color) in new[] { (150f, 950f, 1.7f, Palette.Orchid), (330, 900, 0.8f, Palette.Sky), (1010, 908, 0.9f, Palette.Lilac), (1150, 970, 1.9f, Palette.Sky), (690, 1200, 2, Palette.Violet) })
@@ -55,12 +55,12 @@ public static class GrottoArt
     static void Crystals(FieldBrush b, float x, float y, float s, SKColor color)
     {
         // each has three facets: shaded, lit, and a bright edge
-        foreach (var (dx, high, turn, wide) in new[] { (-22f, 62f, -24f, 10f), (24, 52, 26, 9), (10, 84, 9, 11), (-6, 104, -5, 13) })
+        foreach (var (dx, height, turn, halfWidth) in new[] { (-22f, 62f, -24f, 10f), (24, 52, 26, 9), (10, 84, 9, 11), (-6, 104, -5, 13) })
         {
-            var top = -high + wide * 1.4f;
-            b.Fill(FormattableString.Invariant($"M{-wide} 6 V{top} L0 {-high} L{wide} {top} V6 Z"), x + dx * s, y, s, color.Mix(color.Shade(), 0.5f), turn);
-            b.Fill(FormattableString.Invariant($"M{-wide} 6 V{top} L0 {-high} L{wide * 0.2f} {top + 5} V6 Z"), x + dx * s, y, s, color.Lighter(0.22f), turn);
-            b.Fill(FormattableString.Invariant($"M{-wide} 6 V{top} L{-wide * 0.4f} {top + 4} V6 Z"), x + dx * s, y, s, color.Lighter(0.5f), turn);
+            var top = -height + halfWidth * 1.4f;
+            b.Fill(FormattableString.Invariant($"M{-halfWidth} 6 V{top} L0 {-height} L{halfWidth} {top} V6 Z"), x + dx * s, y, s, color.Mix(color.Shade(), 0.5f), turn);
+            b.Fill(FormattableString.Invariant($"M{-halfWidth} 6 V{top} L0 {-height} L{halfWidth * 0.2f} {top + 5} V6 Z"), x + dx * s, y, s, color.Lighter(0.22f), turn);
+            b.Fill(FormattableString.Invariant($"M{-halfWidth} 6 V{top} L{-halfWidth * 0.4f} {top + 4} V6 Z"), x + dx * s, y, s, color.Lighter(0.5f), turn);
         }
         b.Light(x, y - 44 * s, 60 * s, color);
     }

@@ -32,12 +32,12 @@ public static class GroveArt
         b.Fill("M440 330 Q500 296 560 308 L582 322 Q574 340 556 330 Q530 318 516 340 Q496 356 478 336 Q460 330 440 350 Z M820 336 Q760 296 694 306 L670 322 Q680 342 700 328 Q724 316 740 340 Q760 354 778 336 Q796 330 820 356 Z", moss);
         b.Fill("M580 318 Q626 308 672 318 Q680 360 676 412 Q706 414 708 432 Q716 490 712 560 H542 Q538 490 546 432 Q548 414 576 412 Q572 360 580 318 Z", water);
         // bright streaks: four above the ledge, five below
-        foreach (var (x, top, low, wide) in new[]
+        foreach (var (x, top, bottom, width) in new[]
         {
             (594f, 322f, 404f, 7f), (616, 316, 396, 11), (642, 316, 406, 8), (662, 322, 390, 6),
             (560, 426, 520, 8), (588, 420, 540, 12), (624, 420, 520, 9), (656, 420, 540, 13), (692, 426, 512, 8)
         })
-            b.Fill(Shapes.Box(x - wide / 2, top, wide, low - top, wide / 2), SKColors.White.Fade(0.75f));
+            b.Fill(Shapes.Box(x - width / 2, top, width, bottom - top, width / 2), SKColors.White.Fade(0.75f));
         foreach (var (x, y, s) in new[] { (590f, 414f, 0.26f), (628, 418, 0.3f), (664, 414, 0.26f), (540, 508, 0.5f), (590, 500, 0.46f), (640, 504, 0.54f), (696, 500, 0.5f), (730, 510, 0.4f) })
             b.Cloud(x, y, s, SKColors.White.Fade(0.7f));
     }

@@ -46,7 +46,7 @@ public static class HarbourArt
     {
         SKColor[] walls = [Palette.Wine, Palette.Teal, Palette.Amber, Palette.Navy, Palette.Coral];
         foreach (var (i, (x, s)) in new[] { (34f, 1.1f), (128, 0.86f), (338, 1f), (424, 0.8f), (566, 1.12f), (800, 0.9f), (886, 1.08f), (1104, 0.9f), (1198, 1.14f) }.Index())
-            House(b, x, 600, s, walls[i * 2 % walls.Length].Mix(b.Land.Hills, 0.6f), i);
+            House(b, x, 600, s, walls[i * 2 % walls.Length].Mix(b.Land.Hills, 0.6f), kind: i);
         // firs
         foreach (var (x, s) in new[] { (210f, 1f), (256, 0.7f), (492, 0.8f), (664, 1.05f), (716, 0.75f), (980, 0.95f), (1026, 0.7f), (1268, 0.9f) })
         {
@@ -90,7 +90,7 @@ public static class HarbourArt
         }
         for (var i = 0; i < 15; i++) // floes
         {
-            var (x, y, s) = (60 + FieldBrush.Scatter(i, 271, 1220), 934 + i * 23, 0.9f + i * 0.09f);
+            var (x, y, s) = (60 + FieldBrush.Scatter(i, step: 271, width: 1220), 934 + i * 23, 0.9f + i * 0.09f);
             b.Fill("M-60 10 L-44 -12 L4 -18 L52 -8 L64 12 L20 22 L-30 20 Z", x, y + 6, s, Palette.Sky.Mix(Palette.Azure, 0.3f));
             b.Fill("M-60 6 L-44 -14 L4 -20 L52 -10 L64 8 L20 16 L-30 14 Z", x, y, s, SKColors.White.Mix(Palette.Sky, 0.12f));
         }

@@ -8,10 +8,10 @@ public static class HayfieldArt
 {
     public static void DrawFar(FieldBrush b)
     {
-        foreach (var (x, y, wide) in new[] { (140f, 470f, 260f), (620, 478, 300), (1130, 468, 280) }) // distant fields
-            b.Fill(Shapes.Oval(x, y, wide, 46), b.Distant(0.3f).Mix(Palette.Gold, 0.22f));
-        Windmill(b, 350, 488, 0.74f, 38);
-        Windmill(b, 900, 500, 1.2f, 12);
+        foreach (var (x, y, radius) in new[] { (140f, 470f, 260f), (620, 478, 300), (1130, 468, 280) }) // distant fields
+            b.Fill(Shapes.Oval(x, y, radius, 46), b.Distant(0.3f).Mix(Palette.Gold, 0.22f));
+        Windmill(b, 350, 488, 0.74f, turn: 38);
+        Windmill(b, 900, 500, 1.2f, turn: 12);
     }
 
     public static void DrawBehindPath(FieldBrush b)
@@ -36,7 +36,7 @@ public static class HayfieldArt
         }
         for (var i = 0; i < 76; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, 307) + b.Dice.Next(-14, 14), 838 + i * 5f);
+            var (x, y) = (FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-14, 14), 838 + i * 5f);
             if (i % 6 == 4)
                 b.Flower(x, y, 0.8f + (y - 838) / 420, i % 4 == 0 ? Palette.Coral : Palette.Azure);
             else

@@ -13,7 +13,7 @@ public static class KeepersArt
         b.Fill("M-20 540 V350 L60 344 L96 372 L220 366 L250 410 L380 402 L420 452 L560 446 L600 486 L700 490 L760 440 L840 434 L870 378 L980 372 L1010 300 L1130 292 L1160 326 L1300 318 V540 Z", rock);
         b.Fill("M60 344 L96 372 L90 540 H40 Z M220 366 L250 410 L244 540 H190 Z M380 402 L420 452 L420 540 H360 Z M840 434 L870 378 L900 540 H850 Z M980 372 L1010 300 L1050 540 H990 Z", rock.Mix(rock.Shade(), 0.35f));
         foreach (var (i, (x, y, s)) in new[] { (96f, 374f, 0.9f), (20, 352, 1.15f), (200, 372, 1.2f), (330, 408, 1), (494, 452, 1), (800, 438, 0.95f), (940, 378, 1.1f), (1120, 296, 1.25f), (1030, 304, 0.95f), (1236, 326, 1.1f) }.Index())
-            House(b, x, y, s, i, b.Distant(0.28f), b.Distant(1).Mix(Palette.Slate, 0.3f));
+            House(b, x, y, s, kind: i, b.Distant(0.28f), b.Distant(1).Mix(Palette.Slate, 0.3f));
     }
 
     /// <summary>A house under a slate roof. Few windows are lit, the others have closed shutters.</summary>

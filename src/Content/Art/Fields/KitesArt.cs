@@ -31,7 +31,7 @@ public static class KitesArt
             Lavender(b, i * 60 + b.Dice.Next(-8, 8), 604, 1.1f + i % 3 * 0.14f, Palette.Violet.Mix(b.Land.Hills, 0.55f));
         SKColor[] colors = [Palette.Coral, Palette.Azure, Palette.Amber, Palette.Teal, Palette.Rose];
         for (var i = 0; i < 10; i++)
-            Pinwheel(b, 30 + i * 134 + b.Dice.Next(-14, 14), 606, 0.8f + i % 3 * 0.16f, colors[i % colors.Length].Mix(b.Land.Hills, 0.5f), i * 17);
+            Pinwheel(b, 30 + i * 134 + b.Dice.Next(-14, 14), 606, 0.8f + i % 3 * 0.16f, colors[i % colors.Length].Mix(b.Land.Hills, 0.5f), turn: i * 17);
     }
 
     public static void DrawBeforePath(FieldBrush b)
@@ -43,7 +43,7 @@ public static class KitesArt
         // the edge of the garden, and the clouds below it
         b.Fill("M-20 932 C120 916 260 946 420 928 C640 944 800 914 980 932 C1100 942 1200 918 1300 930 V1270 H-20 Z", b.Land.Sky.Mix(b.Land.Haze, 0.4f));
         for (var i = 0; i < 22; i++)
-            b.Cloud(FieldBrush.Scatter(i, 211, 1300), 970 + i * 14, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
+            b.Cloud(FieldBrush.Scatter(i, step: 211, width: 1300), 970 + i * 14, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
         foreach (var (x, s, color, turn) in new[] { (84f, 1.5f, Palette.Coral, 10f), (176, 1.1f, Palette.Azure, 30), (1140, 1.2f, Palette.Amber, 20), (1230, 1.6f, Palette.Teal, 4) })
             Pinwheel(b, x, 980, s, color, turn);
     }

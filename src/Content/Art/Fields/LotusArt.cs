@@ -10,11 +10,11 @@ public static class LotusArt
     {
         var stone = b.Distant(0.5f).Mix(Palette.Lilac, 0.2f);
         // broken columns
-        foreach (var (x, high) in new[] { (80f, 190f), (196, 130), (912, 150), (1040, 220), (1168, 110) })
+        foreach (var (x, height) in new[] { (80f, 190f), (196, 130), (912, 150), (1040, 220), (1168, 110) })
         {
-            b.Fill(Shapes.Box(x - 19, 530 - high, 38, high), stone);
-            b.Fill(Shapes.Box(x + 5, 530 - high, 14, high), stone.Mix(stone.Shade(), 0.4f));
-            b.Fill(FormattableString.Invariant($"M-30 {-high} H30 V{-high - 12} L18 {-high - 20} L2 {-high - 12} L-14 {-high - 24} L-30 {-high - 14} Z"), x, 530, 1, stone.Lighter(0.2f));
+            b.Fill(Shapes.Box(x - 19, 530 - height, 38, height), stone);
+            b.Fill(Shapes.Box(x + 5, 530 - height, 14, height), stone.Mix(stone.Shade(), 0.4f));
+            b.Fill(FormattableString.Invariant($"M-30 {-height} H30 V{-height - 12} L18 {-height - 20} L2 {-height - 12} L-14 {-height - 24} L-30 {-height - 14} Z"), x, 530, 1, stone.Lighter(0.2f));
         }
         // the round gate: its face, its inner edge, the gaps between its stones, and three steps
         b.Ring(560, 446, 176, 128, stone.Lighter(0.12f));
@@ -32,14 +32,14 @@ public static class LotusArt
         for (var i = 0; i < 9; i++) // glints on the water
             b.Fill(Shapes.Oval(60 + i * 150, 556 + i % 3 * 10, 60, 3), SKColors.White.Fade(0.6f));
         // blossoms and leaves on high stems
-        foreach (var (i, (x, high)) in new[] { (50f, 130f), (150, 84), (300, 108), (424, 70), (700, 80), (816, 124), (966, 92), (1100, 134), (1224, 90) }.Index())
+        foreach (var (i, (x, height)) in new[] { (50f, 130f), (150, 84), (300, 108), (424, 70), (700, 80), (816, 124), (966, 92), (1100, 134), (1224, 90) }.Index())
         {
             var leaf = Palette.Leaf.Mix(b.Land.Hills, 0.62f);
-            b.Fill(FormattableString.Invariant($"M-5 10 Q6 {-high / 2} -3 {-high} H4 Q14 {-high / 2} 5 10 Z"), x, 604, 1, leaf.Mix(leaf.Shade(), 0.35f));
+            b.Fill(FormattableString.Invariant($"M-5 10 Q6 {-height / 2} -3 {-height} H4 Q14 {-height / 2} 5 10 Z"), x, 604, 1, leaf.Mix(leaf.Shade(), 0.35f));
             if (i % 2 == 0)
-                Blossom(b, x, 604 - high + 8, 0.92f + i % 3 * 0.14f, Palette.Rose.Mix(b.Land.Haze, 0.45f));
+                Blossom(b, x, 604 - height + 8, 0.92f + i % 3 * 0.14f, Palette.Rose.Mix(b.Land.Haze, 0.45f));
             else
-                Leaf(b, x, 604 - high, 1, leaf);
+                Leaf(b, x, 604 - height, 1, leaf);
         }
     }
 
@@ -56,7 +56,7 @@ public static class LotusArt
             b.Fill(Shapes.Box(-20, 855 + i * 20, 1320, 5), stone.Mix(stone.Shade(), 0.5f).Mix(water, i * 0.24f));
         }
         for (var i = 0; i < 20; i++) // glints on the water
-            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 928 + i * 17, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.5f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, step: 257), 928 + i * 17, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.5f));
         // lily pads
         foreach (var (x, y, s) in new[] { (90f, 922f, 1.2f), (290, 940, 1f), (470, 914, 0.8f), (760, 930, 1.2f), (1010, 914, 0.9f), (1180, 940, 1.4f), (200, 1080, 1.8f), (640, 1100, 2), (1040, 1120, 1.9f) })
         {

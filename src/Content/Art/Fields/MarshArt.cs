@@ -54,9 +54,9 @@ public static class MarshArt
         foreach (var (x, y, s) in new[] { (120f, 902f, 0.9f), (420, 914, 1.2f), (730, 896, 0.8f), (1010, 916, 1.2f), (250, 1050, 1.7f), (860, 1080, 1.9f) })
             b.Cloud(x, y, s, SKColors.White.Fade(0.45f), turn: 180); // reflections of clouds
         for (var i = 0; i < 20; i++) // glints on the water
-            b.Fill(Shapes.Oval(60 + FieldBrush.Scatter(i, 257, 1240), 892 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.6f));
+            b.Fill(Shapes.Oval(60 + FieldBrush.Scatter(i, step: 257, width: 1240), 892 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.6f));
         for (var i = 0; i < 13; i++)
-            LilyPad(b, 70 + FieldBrush.Scatter(i, 331, 1220), 912 + i * 27, 1.2f + i * 0.1f, blooms: i % 2 == 0);
+            LilyPad(b, 70 + FieldBrush.Scatter(i, step: 331, width: 1220), 912 + i * 27, 1.2f + i * 0.1f, blooms: i % 2 == 0);
         foreach (var x in new[] { 14f, 70, 1190, 1250 })
             Reeds(b, x, 944 + x % 40, 1.9f, Palette.Forest.Mix(b.Land.Ground, 0.3f));
         foreach (var x in new[] { 60f, 1200 })

@@ -59,7 +59,7 @@ public static class MillArt
         b.Fill("M-20 868 C180 846 420 890 660 862 C900 842 1100 886 1300 860 V1120 C1080 1150 860 1090 640 1124 C420 1156 200 1090 -20 1126 Z", b.Shade);
         b.Fill("M-20 880 C180 858 420 902 660 874 C900 854 1100 898 1300 872 V1110 C1080 1140 860 1080 640 1114 C420 1146 200 1080 -20 1116 Z", water);
         for (var i = 0; i < 20; i++)
-            b.Ripple(FieldBrush.Scatter(i, 257), 908 + i * 10, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
+            b.Ripple(FieldBrush.Scatter(i, step: 257), 908 + i * 10, 0.7f + i * 0.03f, SKColors.White.Fade(0.5f));
         foreach (var (i, x) in new[] { 110f, 196, 290, 868, 960, 1060 }.Index())
             b.Stone(x, 930 + i % 3 * 46, 1.2f + i % 3 * 0.2f, Palette.Steel.Mix(b.Land.Ground, 0.35f));
         Duck(b, 520, 946, 1);
@@ -67,7 +67,7 @@ public static class MillArt
         Duck(b, 636, 958, 0.62f);
         for (var i = 0; i < 22; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, 307), 1140 + i * 6f);
+            var (x, y) = (FieldBrush.Scatter(i, step: 307), 1140 + i * 6f);
             if (i % 3 == 0)
                 b.Flower(x, y, 1.5f, i % 2 == 0 ? Palette.Lemon : Palette.Lilac);
             else

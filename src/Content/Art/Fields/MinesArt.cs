@@ -31,10 +31,10 @@ public static class MinesArt
     /// <summary>Melted stone that falls from a ledge.</summary>
     static void Fall(FieldBrush b, float x, float y, float s)
     {
-        var low = (520 - y) / s;
-        b.Fill(FormattableString.Invariant($"M-60 14 Q-30 -10 0 -4 Q34 -14 66 12 L34 26 C40 110 34 180 46 {low} H-46 C-34 180 -42 110 -32 26 Z"), x, y, s, Palette.Coral);
-        b.Fill(FormattableString.Invariant($"M-24 10 Q0 0 22 8 C28 90 18 170 30 {low} H-28 C-18 170 -30 90 -24 10 Z"), x, y, s, Palette.Amber);
-        b.Fill(FormattableString.Invariant($"M-8 12 C-2 90 -14 170 -10 {low} H0 C-4 170 8 90 2 12 Z M12 20 C16 90 8 150 14 {low} H20 C14 150 24 90 17 20 Z"), x, y, s, Palette.Lemon);
+        var bottom = (520 - y) / s;
+        b.Fill(FormattableString.Invariant($"M-60 14 Q-30 -10 0 -4 Q34 -14 66 12 L34 26 C40 110 34 180 46 {bottom} H-46 C-34 180 -42 110 -32 26 Z"), x, y, s, Palette.Coral);
+        b.Fill(FormattableString.Invariant($"M-24 10 Q0 0 22 8 C28 90 18 170 30 {bottom} H-28 C-18 170 -30 90 -24 10 Z"), x, y, s, Palette.Amber);
+        b.Fill(FormattableString.Invariant($"M-8 12 C-2 90 -14 170 -10 {bottom} H0 C-4 170 8 90 2 12 Z M12 20 C16 90 8 150 14 {bottom} H20 C14 150 24 90 17 20 Z"), x, y, s, Palette.Lemon);
         b.Fill("M-72 20 L-64 4 H-30 L-34 34 Z M38 30 L34 2 H68 L78 22 Z", x, y, s, b.Land.Hills.Darker(0.2f));
         b.Light(x, y + 150, 200 * s, Palette.Coral);
         b.Light(x, 500, 190 * s, Palette.Amber);
@@ -79,9 +79,9 @@ public static class MinesArt
         foreach (var x in new[] { 200f, 640, 1080 })
             b.Light(x, 985, 260, Palette.Coral);
         for (var i = 0; i < 9; i++)
-            Crystals(b, 30 + FieldBrush.Scatter(i, 167), 940 + i % 2 * 260, 1.2f + i % 3 * 0.4f, i % 2 == 0 ? Palette.Orchid : Palette.Violet);
+            Crystals(b, 30 + FieldBrush.Scatter(i, step: 167), 940 + i % 2 * 260, 1.2f + i % 3 * 0.4f, i % 2 == 0 ? Palette.Orchid : Palette.Violet);
         for (var i = 0; i < 12; i++)
-            b.Stone(60 + FieldBrush.Scatter(i, 233, 1240), 920 + i % 3 * 110, 1.2f, b.Land.Ground.Darker(0.15f));
+            b.Stone(60 + FieldBrush.Scatter(i, step: 233, width: 1240), 920 + i % 3 * 110, 1.2f, b.Land.Ground.Darker(0.15f));
     }
 
     /// <summary>A cart full of embers.</summary>
@@ -102,10 +102,10 @@ public static class MinesArt
 
     static void Crystals(FieldBrush b, float x, float y, float s, SKColor color)
     {
-        foreach (var (dx, high, turn) in new[] { (-16f, 40f, -22f), (15, 34, 20), (0, 62, -2) })
+        foreach (var (dx, height, turn) in new[] { (-16f, 40f, -22f), (15, 34, 20), (0, 62, -2) })
         {
-            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-high + 12} L0 {-high} L10 {-high + 12} L9 6 Z"), x + dx * s, y, s, color, turn);
-            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-high + 12} L0 {-high} L0 6 Z"), x + dx * s, y, s, color.Lighter(0.3f), turn);
+            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-height + 12} L0 {-height} L10 {-height + 12} L9 6 Z"), x + dx * s, y, s, color, turn);
+            b.Fill(FormattableString.Invariant($"M-9 6 L-10 {-height + 12} L0 {-height} L0 6 Z"), x + dx * s, y, s, color.Lighter(0.3f), turn);
         }
         b.Light(x, y - 24 * s, 50 * s, color);
     }

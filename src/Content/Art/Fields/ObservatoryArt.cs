@@ -60,10 +60,10 @@ public static class ObservatoryArt
     {
         var brass = Palette.Gold.Mix(b.Land.Hills, 0.3f);
         b.Fill("M-30 0 Q-8 -10 -7 -44 H7 Q8 -10 30 0 Z", x, y, s, brass.Mix(brass.Shade(), 0.4f));
-        foreach (var (wide, turn) in new[] { (62f, 0f), (20, 24), (62 * 0.36f, -62) })
+        foreach (var (radiusX, turn) in new[] { (62f, 0f), (20, 24), (62 * 0.36f, -62) })
         {
-            using var ring = Shapes.Oval(0, 0, wide, 62);
-            b.Fill(ring.Op(Shapes.Oval(0, 0, wide - 6, 56), SKPathOp.Difference).Moved(x, y - 106 * s, s, turn), turn == 0 ? brass.Mix(brass.Shade(), 0.25f) : brass);
+            using var ring = Shapes.Oval(0, 0, radiusX, 62);
+            b.Fill(ring.Op(Shapes.Oval(0, 0, radiusX - 6, 56), SKPathOp.Difference).Moved(x, y - 106 * s, s, turn), turn == 0 ? brass.Mix(brass.Shade(), 0.25f) : brass);
         }
         b.Fill(Shapes.Oval(x, y - 106 * s, 15 * s, 15 * s), Palette.Lemon);
         b.Light(x, y - 106 * s, 70 * s, Palette.Amber);
@@ -75,12 +75,12 @@ public static class ObservatoryArt
         var tile = b.Land.Ground;
         for (var row = 0; row < 9; row++) // a chessboard of tiles
         {
-            var (y, high) = (838 + row * (26 + row * 4f), 26 + row * 8f);
+            var (y, height) = (838 + row * (26 + row * 4f), 26 + row * 8f);
             for (var i = 0; i < 15; i++)
             {
-                var wide = 90 + row * 10f;
+                var width = 90 + row * 10f;
                 if ((i + row) % 2 == 0)
-                    b.Fill(Shapes.Box(640 + (i - 7.5f) * wide, y, wide, high), tile.Mix(b.Shade, 0.28f));
+                    b.Fill(Shapes.Box(640 + (i - 7.5f) * width, y, width, height), tile.Mix(b.Shade, 0.28f));
             }
         }
         var (brass, night) = (Palette.Gold.Mix(tile, 0.12f), Palette.Navy.Mix(b.Shade, 0.3f));
@@ -105,8 +105,8 @@ public static class ObservatoryArt
         }
         b.Fill(Shapes.Oval(640, 944, 34, 22), Palette.Lemon);
         b.Light(640, 944, 110, Palette.Amber);
-        Telescope(b, 150, 930, 1);
-        Telescope(b, 1130, 930, -1);
+        Telescope(b, 150, 930, side: 1);
+        Telescope(b, 1130, 930, side: -1);
     }
 
     static void Telescope(FieldBrush b, float x, float y, int side)

@@ -63,7 +63,7 @@ public static class OrchardArt
         for (var i = 0; i < 12; i++) // roots
             b.Fill("M-3 0 Q-10 30 2 60 Q8 30 4 0 Z", 40 + i * 111, 904, 0.5f + i % 3 * 0.25f, b.Shade);
         for (var i = 0; i < 13; i++)
-            b.Cloud(FieldBrush.Scatter(i, 211, 1300), 1040 + i * 19, 1.1f + i * 0.1f, SKColors.White.Fade(0.75f));
+            b.Cloud(FieldBrush.Scatter(i, step: 211, width: 1300), 1040 + i * 19, 1.1f + i * 0.1f, SKColors.White.Fade(0.75f));
     }
 
     static void Tree(FieldBrush b, float x, float y, float s, SKColor bloom)

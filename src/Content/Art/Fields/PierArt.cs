@@ -74,7 +74,7 @@ public static class PierArt
             b.Fill(Shapes.Box(i * 44 - 8, 830, 3.6f, 46), plank.Mix(plank.Shade(), 0.5f));
         b.Fill(Shapes.Box(-20, 872, 1320, 9), plank.Mix(plank.Shade(), 0.7f));
         for (var i = 0; i < 20; i++)
-            b.Cloud(FieldBrush.Scatter(i, 211, 1300), 950 + i * 16, 1.2f + i * 0.07f, SKColors.White.Fade(0.85f));
+            b.Cloud(FieldBrush.Scatter(i, step: 211, width: 1300), 950 + i * 16, 1.2f + i * 0.07f, SKColors.White.Fade(0.85f));
     }
 
     /// <summary>A crate of apples.</summary>

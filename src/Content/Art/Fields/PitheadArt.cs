@@ -9,9 +9,9 @@ public static class PitheadArt
     public static void DrawFar(FieldBrush b)
     {
         // slate mountains with snow
-        foreach (var (x, s, near) in new[] { (160f, 1.1f, 0.34f), (1120, 1.25f, 0.34f), (420, 0.8f, 0.5f), (860, 0.7f, 0.5f) })
+        foreach (var (x, s, nearness) in new[] { (160f, 1.1f, 0.34f), (1120, 1.25f, 0.34f), (420, 0.8f, 0.5f), (860, 0.7f, 0.5f) })
         {
-            var rock = b.Distant(near).Mix(Palette.Steel, 0.25f);
+            var rock = b.Distant(nearness).Mix(Palette.Steel, 0.25f);
             b.Fill("M-250 60 L-150 -90 L-110 -70 L-20 -230 L40 -160 L70 -180 L160 -40 L190 -50 L270 60 Z", x, 500, s, rock);
             b.Fill("M-20 -230 L40 -160 L70 -180 L160 -40 L190 -50 L270 60 H60 L20 -60 L40 -110 Z", x, 500, s, rock.Mix(rock.Shade(), 0.35f));
             b.Fill("M-20 -230 L40 -160 L26 -150 L10 -170 L-4 -140 L-24 -172 L-44 -150 L-54 -168 Z", x, 500, s, rock.Lighter(0.6f));
@@ -27,9 +27,9 @@ public static class PitheadArt
         b.Fill("M-58 20 L-26 -238 H-14 L-40 20 Z M58 20 L26 -238 H14 L40 20 Z M24 -236 L150 20 H132 L12 -226 Z", x, y, 1, iron);
         for (var i = 0; i < 5; i++) // crossed struts in five storeys, wider towards the ground
         {
-            var (top, low) = (-220 + i * 48f, -172 + i * 48f);
-            var (narrow, wide) = (24 + i * 6.2f, 30 + i * 6.2f);
-            b.Fill(FormattableString.Invariant($"M{-narrow} {top} H{narrow} V{top + 5} H{-narrow} Z M{-narrow} {top} L{wide} {low} H{wide - 7} L{-narrow} {top + 6} Z M{narrow} {top} L{-wide} {low} H{7 - wide} L{narrow} {top + 6} Z"), x, y, 1, iron);
+            var (top, bottom) = (-220 + i * 48f, -172 + i * 48f);
+            var (topHalf, bottomHalf) = (24 + i * 6.2f, 30 + i * 6.2f);
+            b.Fill(FormattableString.Invariant($"M{-topHalf} {top} H{topHalf} V{top + 5} H{-topHalf} Z M{-topHalf} {top} L{bottomHalf} {bottom} H{bottomHalf - 7} L{-topHalf} {top + 6} Z M{topHalf} {top} L{-bottomHalf} {bottom} H{7 - bottomHalf} L{topHalf} {top + 6} Z"), x, y, 1, iron);
         }
         b.Fill("M-64 -238 H64 V-228 H-64 Z", x, y, 1, iron);
         foreach (var dx in new[] { -30f, 34 }) // the wheels
@@ -83,15 +83,15 @@ public static class PitheadArt
         }
         for (var i = 0; i < 70; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, 791) + b.Dice.Next(-20, 20), 900 + i * 5f);
+            var (x, y) = (FieldBrush.Scatter(i, step: 791) + b.Dice.Next(-20, 20), 900 + i * 5f);
             if (i % 7 == 3)
                 b.Stone(x, y, 0.9f + (y - 900) / 300, Palette.Steel.Mix(b.Land.Ground, 0.35f));
             else
                 Heather(b, x, y, 1.2f + (y - 900) / 200, b.Land.Ground);
         }
-        Sheep(b, 260, 906, 1);
-        Sheep(b, 354, 920, -1);
-        Sheep(b, 980, 912, -1);
+        Sheep(b, 260, 906, side: 1);
+        Sheep(b, 354, 920, side: -1);
+        Sheep(b, 980, 912, side: -1);
     }
 
     static void Sheep(FieldBrush b, float x, float y, int side)

@@ -10,7 +10,7 @@ public static class ShipyardArt
     {
         var wood = b.Distant(0.7f).Mix(Palette.Tan, 0.6f).Mix(Palette.Bark, 0.14f);
         foreach (var (x, s) in new[] { (112f, 1f), (1196, 1.1f) })
-            Crane(b, x, 510, s, wood.Mix(b.Land.Haze, 0.2f), x < 600 ? 1 : -1);
+            Crane(b, x, 510, s, wood.Mix(b.Land.Haze, 0.2f), side: x < 600 ? 1 : -1);
         Hull(b, 600, 500, wood);
     }
 

@@ -21,12 +21,12 @@ public static class StiltsArt
             b.Fill(Shapes.Oval(40 + i * 97, 540 + i % 4 * 11, 46, 2.4f), SKColors.White.Fade(0.5f));
         var (wall, rope) = (Palette.Cream.Mix(b.Land.Hills, 0.4f), Palette.Bark.Mix(b.Land.Hills, 0.6f));
         // ropes with lanterns between the roofs
-        foreach (var (x, y, wide, sag) in new[] { (-70f, 396f, 260f, 50f), (190, 396, 310, 80), (500, 412, 390, 92), (890, 384, 270, 76), (1160, 404, 180, 50) })
+        foreach (var (x, y, width, sag) in new[] { (-70f, 396f, 260f, 50f), (190, 396, 310, 80), (500, 412, 390, 92), (890, 384, 270, 76), (1160, 404, 180, 50) })
         {
-            b.Fill(FormattableString.Invariant($"M0 0 Q{wide / 2} {sag} {wide} 0 V3 Q{wide / 2} {sag + 4} 0 3 Z"), x, y, 1, rope);
+            b.Fill(FormattableString.Invariant($"M0 0 Q{width / 2} {sag} {width} 0 V3 Q{width / 2} {sag + 4} 0 3 Z"), x, y, 1, rope);
             for (var i = 1; i < 5; i++)
             {
-                var (lanternX, lanternY) = (x + wide * i / 5, y + sag * 2 * (i / 5f) * (1 - i / 5f) + 14);
+                var (lanternX, lanternY) = (x + width * i / 5, y + sag * 2 * (i / 5f) * (1 - i / 5f) + 14);
                 b.Fill(Shapes.Hexagon(lanternX, lanternY, 24, 2), Palette.Amber.Mix(b.Land.Haze, 0.2f));
                 b.Light(lanternX, lanternY, 40, Palette.Amber);
             }
@@ -70,7 +70,7 @@ public static class StiltsArt
             b.Fill(Shapes.Box(i * 39 - 10 + i % 3 * 4, 832, 3.4f, 42), plank.Mix(plank.Shade(), 0.55f));
         b.Fill(Shapes.Box(-20, 870, 1320, 9), plank.Mix(plank.Shade(), 0.8f));
         for (var i = 0; i < 26; i++) // ripples
-            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, 257), 916 + i * 13, 44 + i * 3, 2.6f + i * 0.12f), SKColors.White.Fade(0.42f));
+            b.Fill(Shapes.Oval(FieldBrush.Scatter(i, step: 257), 916 + i * 13, 44 + i * 3, 2.6f + i * 0.12f), SKColors.White.Fade(0.42f));
         Boat(b, 250, 920, 1.4f, Palette.Coral.Mix(Palette.Bark, 0.4f));
         Boat(b, 800, 930, 1.5f, Palette.Bark.Mix(Palette.Violet, 0.2f));
         Boat(b, 560, 1120, 2.3f, Palette.Coral.Mix(Palette.Bark, 0.4f));

@@ -9,12 +9,12 @@ public static class TerracesArt
     public static void DrawFar(FieldBrush b)
     {
         var (wall, brass) = (b.Distant(0.72f).Mix(Palette.Coral, 0.1f), Palette.Gold.Mix(b.Land.Hills, 0.3f));
-        Terrace(b, -40, 372, 430, wall.Mix(b.Land.Haze, 0.2f));
-        Terrace(b, 880, 336, 460, wall.Mix(b.Land.Haze, 0.2f));
+        Terrace(b, -40, 372, width: 430, wall.Mix(b.Land.Haze, 0.2f));
+        Terrace(b, 880, 336, width: 460, wall.Mix(b.Land.Haze, 0.2f));
         Niche(b, 262, 470, 92, wall, brass);
         Niche(b, 1016, 452, 104, wall, brass);
-        Gear(b, 120, 352, 62, 11, brass.Mix(b.Land.Haze, 0.35f));
-        Gear(b, 1190, 316, 76, 12, brass.Mix(b.Land.Haze, 0.35f));
+        Gear(b, 120, 352, 62, teeth: 11, brass.Mix(b.Land.Haze, 0.35f));
+        Gear(b, 1190, 316, 76, teeth: 12, brass.Mix(b.Land.Haze, 0.35f));
         // the clock tower
         var tower = b.Distant(0.34f);
         b.Fill("M-46 0 V-206 H46 V0 Z M-56 -206 H56 V-194 H-56 Z M-54 -60 H54 V-50 H-54 Z", 640, 540, 1, tower);
@@ -28,11 +28,11 @@ public static class TerracesArt
     }
 
     /// <summary>A terrace with a garden, whose plants hang over the wall.</summary>
-    static void Terrace(FieldBrush b, float x, float y, float wide, SKColor wall)
+    static void Terrace(FieldBrush b, float x, float y, float width, SKColor wall)
     {
-        b.Fill(Shapes.Box(x, y, wide, 200), wall);
-        b.Fill(Shapes.Box(x - 8, y - 4, wide + 16, 14, 4), wall.Lighter(0.35f));
-        for (var i = 0; i * 46 < wide; i++)
+        b.Fill(Shapes.Box(x, y, width, 200), wall);
+        b.Fill(Shapes.Box(x - 8, y - 4, width + 16, 14, 4), wall.Lighter(0.35f));
+        for (var i = 0; i * 46 < width; i++)
         {
             var leaf = Palette.Leaf.Mix(b.Land.Hills, 0.35f + i % 3 * 0.14f);
             b.Cloud(x + 14 + i * 46, y - 14, 0.3f + i % 2 * 0.09f, leaf);
@@ -45,7 +45,7 @@ public static class TerracesArt
     {
         b.Fill(Shapes.Oval(x, y, r + 30, r + 30), wall.Lighter(0.3f));
         b.Fill(Shapes.Oval(x, y, r + 18, r + 18), wall.Mix(Palette.Wine, 0.4f));
-        Gear(b, x, y, r, 14, brass);
+        Gear(b, x, y, r, teeth: 14, brass);
     }
 
     public static void DrawBehindPath(FieldBrush b)
@@ -85,8 +85,8 @@ public static class TerracesArt
         // wheels and their shadows
         foreach (var (x, y, r) in new[] { (140f, 960f, 92f), (262, 914, 46), (1120, 1010, 118), (300, 1110, 60) })
         {
-            Gear(b, x, y + 6, r, 12, b.Shade);
-            Gear(b, x, y, r, 12, Palette.Gold.Mix(b.Land.Ground, 0.2f));
+            Gear(b, x, y + 6, r, teeth: 12, b.Shade);
+            Gear(b, x, y, r, teeth: 12, Palette.Gold.Mix(b.Land.Ground, 0.2f));
         }
         var copper = Palette.Coral.Mix(Palette.Bark, 0.3f);
         b.Fill("M420 836 H452 V890 Q452 914 476 914 H1300 V946 H460 Q420 946 420 906 Z", copper); // a pipe

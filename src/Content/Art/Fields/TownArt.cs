@@ -10,7 +10,7 @@ public static class TownArt
     {
         var wall = b.Distant(0.45f);
         for (var i = 0; i < 11; i++)
-            House(b, 40 + i * 122, 486, 0.9f + i * 37 % 5 * 0.12f, wall, wall.Mix(Palette.Violet, 0.22f), i);
+            House(b, 40 + i * 122, 486, 0.9f + i * 37 % 5 * 0.12f, wall, wall.Mix(Palette.Violet, 0.22f), kind: i);
         // the town clock
         b.Fill(Shapes.Box(640, 250, 58, 250), wall.Mix(wall.Shade(), 0.15f));
         b.Fill("M-40 0 L0 -74 L40 0 Z", 669, 254, 1, wall.Mix(Palette.Rose, 0.3f));
@@ -22,7 +22,7 @@ public static class TownArt
     {
         SKColor[] roofs = [Palette.Coral, Palette.Teal, Palette.Violet, Palette.Amber, Palette.Azure];
         for (var i = 0; i < 9; i++)
-            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % roofs.Length].Mix(b.Land.Hills, 0.42f), i);
+            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % roofs.Length].Mix(b.Land.Hills, 0.42f), kind: i);
     }
 
     public static void DrawBeforePath(FieldBrush b)

@@ -64,7 +64,7 @@ public static class WeatherArt
     {
         var dice = new Random(Seed: 9 + moment);
         var isNearGround = ParticleOf(field).Name is "weather_haze" or "weather_fireflies";
-        for (var i = 0; i < Count(field.Land.Weather); i++)
+        for (var i = 0; i < CountOf(field.Land.Weather); i++)
         {
             canvas.Save();
             canvas.Translate(dice.Next((int)FieldArt.Size), isNearGround ? dice.Next(420, 900) : dice.Next(900));
@@ -76,7 +76,7 @@ public static class WeatherArt
         }
     }
 
-    static int Count(Weather weather) => weather switch
+    static int CountOf(Weather weather) => weather switch
     {
         Weather.Snow => 90,
         Weather.Rain => 130,

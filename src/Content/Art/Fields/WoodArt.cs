@@ -21,8 +21,8 @@ public static class WoodArt
             for (var i = 0; i < 17; i++)
             {
                 var x = i * 82f - 20;
-                var low = MathF.Min(150, 20 + MathF.Abs(x - 600) * 0.42f);
-                b.Fill(Shapes.Oval(x, low - layer * 36 + i * 5 % 4 * 11, 74, 58), b.Distant(0.8f).Mix(Palette.Leaf, 0.34f - layer * 0.18f));
+                var bottom = MathF.Min(150, 20 + MathF.Abs(x - 600) * 0.42f);
+                b.Fill(Shapes.Oval(x, bottom - layer * 36 + i * 5 % 4 * 11, 74, 58), b.Distant(0.8f).Mix(Palette.Leaf, 0.34f - layer * 0.18f));
             }
     }
 
@@ -45,7 +45,7 @@ public static class WoodArt
             b.Tuft(i * 29 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 10), 0.6f + b.Dice.NextSingle() * 0.5f, b.Shade);
         for (var i = 0; i < 34; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, 307) + b.Dice.Next(-20, 20), 880 + i * 10f);
+            var (x, y) = (FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-20, 20), 880 + i * 10f);
             if (i % 5 == 0)
                 b.Stone(x, y, 1 + (y - 880) / 300, Palette.Steel.Mix(b.Land.Ground, 0.5f));
             else

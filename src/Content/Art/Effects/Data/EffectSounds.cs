@@ -34,5 +34,5 @@ public static class EffectSounds
     public static IEnumerable<string> EffectsWithSound => SoundByEffect.Keys;
 
     /// <summary>The sound of an effect; null if it is silent.</summary>
-    public static string? Of(string effect) => SoundByEffect.GetValueOrDefault(effect);
+    public static string? SoundOf(string effect) => SoundByEffect.GetValueOrDefault(effect);
 }

@@ -15,7 +15,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 0.9, Item.Plaster, Ramp.Rose) { Size = 62, Y = Over, Spin = 200, Turn = -24, MovePart = 0.3f },
+                new Thing(0, 0.9, Item.Plaster, Ramp.Rose) { Size = 62, Y = AboveHead, Spin = 200, Turn = -24, MovePart = 0.3f },
                 new Ring(0.3, 0.36, Ramp.Rose) { Size = 56, Y = Middle, Flat = 1, Thick = 4, Plane = Plane.Back },
                 new Ring(0.52, 0.4, Ramp.Rose) { Size = 62, Y = Middle, Flat = 1, Thick = 4, Plane = Plane.Back },
                 new Bits(0.3, 0.75, Ramp.Rose, Bit.Heart, Flight.Rise, 6) { Size = 90, BitSize = 8 },
@@ -37,7 +37,7 @@ public static partial class Marks
             [
                 new Rune(0, 1.0, Ramp.Dark) { Size = 44 },
                 .. Rouse(0.1, Ramp.Dark, Bit.Moth),
-                new Bits(0.2, 0.8, Ramp.Blood, Bit.Up, Flight.Rise, 4) { Size = 90, Wide = 34, BitSize = 8 },
+                new Bits(0.2, 0.8, Ramp.Blood, Bit.ArrowUp, Flight.Rise, 4) { Size = 90, Wide = 34, BitSize = 8 },
             ],
         },
         new("VitalSeaHeal", 1.1)
@@ -45,7 +45,7 @@ public static partial class Marks
             Layers =
             [
                 new Wave(0, 0.9, Ramp.Water) { Size = 52, X = -34, GoX = 70 },
-                new Stain(0, 1.0, Ramp.Water, Ground.Pool) { Size = 42 },
+                new Stain(0, 1.0, Ramp.Water, StainKind.Pool) { Size = 42 },
                 new Bits(0.1, 0.9, Ramp.Water, Bit.Bubble, Flight.Rise, 11) { Size = 96, Wide = 32, BitSize = 8 },
             ],
         },
@@ -55,7 +55,7 @@ public static partial class Marks
             [
                 new Whirl(0, 0.9, Ramp.Heal) { Size = 84, Wide = 44 },
                 new Ring(0, 0.5, Ramp.Heal) { Size = 50 },
-                new Bits(0.15, 0.9, Ramp.Heal, Bit.Up, Flight.Rise, 6) { Size = 100, Wide = 34, BitSize = 8 },
+                new Bits(0.15, 0.9, Ramp.Heal, Bit.ArrowUp, Flight.Rise, 6) { Size = 100, Wide = 34, BitSize = 8 },
             ],
         },
         new("SustainRecovUp", 1.2)
@@ -65,7 +65,7 @@ public static partial class Marks
                 new Whirl(0, 1.0, Ramp.Storm) { Size = 104, Wide = 52 },
                 new Ring(0, 0.5, Ramp.Storm) { Size = 62 },
                 new Bits(0.1, 0.9, Ramp.Storm, Bit.Feather, Flight.Rise, 6) { Size = 100, Wide = 40, BitSize = 8 },
-                new Bits(0.2, 0.9, Ramp.Storm, Bit.Up, Flight.Rise, 6) { Size = 110, Wide = 34, BitSize = 9 },
+                new Bits(0.2, 0.9, Ramp.Storm, Bit.ArrowUp, Flight.Rise, 6) { Size = 110, Wide = 34, BitSize = 9 },
             ],
         },
         new("OffenceAurora", 1.2)
@@ -73,7 +73,7 @@ public static partial class Marks
             Layers =
             [
                 new Thing(0, 0.9, Item.Blade, Ramp.Fire) { Size = 62, FromY = 40, Y = -128, Turn = -90, MovePart = 0.3f, Plane = Plane.Back },
-                .. Rouse(0.1, Ramp.Fire, Bit.Up),
+                .. Rouse(0.1, Ramp.Fire, Bit.ArrowUp),
             ],
         },
         new("ProtectGodnsHeal", 1.2)
@@ -81,7 +81,7 @@ public static partial class Marks
             Layers =
             [
                 new Rays(0, 1.1, Ramp.Rose) { Size = 66, Y = Middle },
-                new Ring(0.1, 0.9, Ramp.Rose) { Size = 26, Y = Over, Thick = 6, Plane = Plane.Back },
+                new Ring(0.1, 0.9, Ramp.Rose) { Size = 26, Y = AboveHead, Thick = 6, Plane = Plane.Back },
                 new Bits(0, 1.1, Ramp.Rose, Bit.Feather, Flight.Fall, 8) { Size = 130, Wide = 62, BitSize = 8, Plane = Plane.Back },
             ],
         },
@@ -89,7 +89,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 1.1, Item.Lantern, Ramp.Heal) { Size = 28, FromY = -60, Y = Over - 8, MovePart = 0.25f, Sway = 6 },
+                new Thing(0, 1.1, Item.Lantern, Ramp.Heal) { Size = 28, FromY = -60, Y = AboveHead - 8, MovePart = 0.25f, Sway = 6 },
                 new Pillar(0.26, 0.8, Ramp.Heal.Soft) { Size = 116, Thick = 9, Flare = 1 },
                 new Bits(0.3, 0.8, Ramp.Heal, Bit.Heart, Flight.Rise, 3) { Size = 80, BitSize = 8 },
             ],
@@ -108,7 +108,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Stain(0, 1.3, Ramp.Water, Ground.Pool) { Size = 48 },
+                new Stain(0, 1.3, Ramp.Water, StainKind.Pool) { Size = 48 },
                 new Thing(0, 1.2, Item.Parasol, Ramp.Rose) { Size = 82, X = -6, Y = -104, Spin = -60, Turn = -8, MovePart = 0.3f, Sway = 3, Plane = Plane.Back },
                 new Bits(0.1, 0.5, Ramp.Water, Bit.Drop, Flight.Up, 8) { Size = 44, Y = -4, BitSize = 7, Plane = Plane.Back },
                 new Bits(0.4, 0.85, Ramp.Water, Bit.Bubble, Flight.Rise, 5) { Size = 70, BitSize = 7 },
@@ -153,9 +153,9 @@ public static partial class Marks
                 new Bits(0.2, 0.85, Ramp.Sun, Bit.Spark, Flight.Rise, 9) { Size = 90, Wide = 40, BitSize = 8 },
             ],
         },
-        new("CallAngelRevive", 1.6) { Layers = Revival(Item.Wings, Ramp.Sun, Bit.Feather, Middle, 66) },
-        new("WonderReturnRevive", 1.6) { Layers = Revival(Item.Moon, Ramp.Moon, Bit.Star, -132, 56) },
-        new("CollSu2", 1.6) { Layers = Revival(Item.Lantern, Ramp.Fire, Bit.Moth, -128, 52) },
+        new("CallAngelRevive", 1.6) { Layers = Revival(Item.Wings, Ramp.Sun, Bit.Feather, y: Middle, size: 66) },
+        new("WonderReturnRevive", 1.6) { Layers = Revival(Item.Moon, Ramp.Moon, Bit.Star, y: -132, size: 56) },
+        new("CollSu2", 1.6) { Layers = Revival(Item.Lantern, Ramp.Fire, Bit.Moth, y: -128, size: 52) },
     ];
 
     /// <summary>A unit is revived.</summary>
@@ -175,7 +175,7 @@ public static partial class Marks
         new("Acid", 0.8)
         {
             Layers = [new Bits(0, 0.5, Ramp.Poison, Bit.Drop, Flight.Fall, 9) { Size = 130, Wide = 30, BitSize = 10 },
-                new Burst(0.34, 0.3, Ramp.Poison) { Size = 42, Y = -52 }, new Stain(0.3, 0.5, Ramp.Poison, Ground.Pool) { Size = 42 },
+                new Burst(0.34, 0.3, Ramp.Poison) { Size = 42, Y = -52 }, new Stain(0.3, 0.5, Ramp.Poison, StainKind.Pool) { Size = 42 },
                 new Bits(0.36, 0.4, Ramp.Poison, Bit.Drop, Flight.Up, 7) { Size = 52, Y = -40 }],
         },
         new("FrozenTime", 1.5)

@@ -50,7 +50,7 @@ public static class Moments
                 new Flash(0, 1.2, Ramp.Void) { Plane = Plane.Back, Strength = 0.5f },
                 .. Repeat(6, i =>
                 [
-                    new Burst(i * 0.13, 0.3, i % 2 == 0 ? Ramp.Dark : Ramp.Fire) { Size = 40 + i * 3, X = Scatter(i, 37, 90) - 45, Y = -30 - Scatter(i, 53, 90) },
+                    new Burst(i * 0.13, 0.3, i % 2 == 0 ? Ramp.Dark : Ramp.Fire) { Size = 40 + i * 3, X = Scatter(i, step: 37, range: 90) - 45, Y = -30 - Scatter(i, step: 53, range: 90) },
                 ]),
                 new Rays(0.5, 1.2, Ramp.Sun) { Size = 170, Y = -60, Count = 16 },
                 new Burst(0.86, 0.5, Ramp.Sun) { Size = 120, Y = -60, Points = 16 },
@@ -88,8 +88,8 @@ public static class Moments
     {
         Layers =
         [
-            .. Repeat(7, i => [new Burst(i * 0.11, 0.3, ramp) { Size = 44, X = Scatter(i, 47, 120) - 60, Y = -20 - Scatter(i, 61, 110) }]),
-            new Stain(0.5, 1.2, ramp, Ground.Crack) { Size = 100 },
+            .. Repeat(7, i => [new Burst(i * 0.11, 0.3, ramp) { Size = 44, X = Scatter(i, step: 47, range: 120) - 60, Y = -20 - Scatter(i, step: 61, range: 110) }]),
+            new Stain(0.5, 1.2, ramp, StainKind.Crack) { Size = 100 },
             new Puffs(0.6, 1.0, Ramp.Smoke) { Size = 90, Y = -10, Count = 14, Plane = Plane.Front },
             new Puffs(0.7, 1.0, ramp) { Size = 70, Y = -40, Count = 9 },
             new Ring(0.6, 0.6, ramp) { Size = 160, Thick = 10 },

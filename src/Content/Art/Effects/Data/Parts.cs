@@ -34,8 +34,8 @@ public static class Parts
     /// <summary>A straight cut through the middle of a unit, or through another point.</summary>
     public static Thrust Cut(double at, Ramp ramp, float turn, float size = 130, float x = 0, float y = Chest)
     {
-        var half = Shapes.Polar(turn, size / 2);
-        return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - half.X, Y = y - half.Y, Thick = 6 };
+        var toEnd = Shapes.Polar(turn, size / 2);
+        return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - toEnd.X, Y = y - toEnd.Y, Thick = 6 };
     }
 
     /// <summary>A hit on one unit.</summary>
@@ -48,7 +48,7 @@ public static class Parts
     /// <summary>An explosion on the ground.</summary>
     public static Layer[] Blast(double at, Ramp ramp, float size = 60, Spot spot = Spot.Root) =>
     [
-        new Stain(at, 0.9, ramp, Ground.Scorch) { Size = size * 0.9f, Spot = spot },
+        new Stain(at, 0.9, ramp, StainKind.Scorch) { Size = size * 0.9f, Spot = spot },
         new Ring(at, 0.4, ramp) { Size = size * 1.5f, Spot = spot },
         new Puffs(at + 0.05, 0.6, ramp) { Size = size * 0.9f, Y = -10, Spot = spot },
         new Burst(at, 0.3, ramp) { Size = size, Y = -26, Spot = spot, Points = 11 },

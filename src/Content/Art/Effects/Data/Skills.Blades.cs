@@ -26,7 +26,7 @@ public static partial class Skills
             [
                 new Thing(0, 0.55, Item.GreatSword, Ramp.Ember) { Size = 92, X = -62, Y = -40, Reach = 46, Turn = 34, Spin = 175, MovePart = 0.55f },
                 new Slash(0.18, 0.42, Ramp.Fire) { Size = 122, X = -62, Y = -40, Turn = -30, Sweep = 150, Thick = 0.34f },
-                new Stain(0.3, 0.6, Ramp.Earth, Ground.Crack) { Size = 62 },
+                new Stain(0.3, 0.6, Ramp.Earth, StainKind.Crack) { Size = 62 },
                 new Bits(0.3, 0.5, Ramp.Earth, Bit.Rock, Flight.Up, 8) { Size = 62 },
                 new Ring(0.3, 0.36, Ramp.Fire) { Size = 88 },
             ],
@@ -38,7 +38,7 @@ public static partial class Skills
             [
                 new Thing(0, 0.5, Item.Hammer, Ramp.Earth) { Size = 84, Y = -44, Reach = 44, Turn = 52, Spin = 400, MovePart = 0.72f },
                 new Slash(0.1, 0.4, Ramp.Fire) { Size = 124, Y = -34, Flat = 0.42f, Sweep = 320, Turn = 40, Thick = 0.3f },
-                new Stain(0.36, 0.62, Ramp.Earth, Ground.Crack) { Size = 96, X = 62 },
+                new Stain(0.36, 0.62, Ramp.Earth, StainKind.Crack) { Size = 96, X = 62 },
                 new Ring(0.36, 0.42, Ramp.Fire) { Size = 140, X = 40, Thick = 10 },
                 new Spikes(0.36, 0.56, Ramp.Earth) { Size = 48, X = 84, Wide = 40, Thick = 9, Count = 5 },
                 new Bits(0.36, 0.55, Ramp.Earth, Bit.Rock, Flight.Up, 10) { Size = 84, X = 62, BitSize = 7 },
@@ -64,8 +64,8 @@ public static partial class Skills
             Layers =
             [
                 new Slash(0, 0.3, Ramp.Steel) { Size = 74, X = 6, Y = -38, Sweep = 180 },
-                new Slash(0.14, 0.55, Ramp.Steel) { Size = 70, X = 24, Y = -38, GoX = 190, Held = true, Sweep = 150, Thick = 0.5f },
-                new Slash(0.24, 0.55, Ramp.Steel) { Size = 48, X = 18, Y = -36, GoX = 190, Held = true, Sweep = 150, Thick = 0.5f },
+                new Slash(0.14, 0.55, Ramp.Steel) { Size = 70, X = 24, Y = -38, GoX = 190, KeepsShape = true, Sweep = 150, Thick = 0.5f },
+                new Slash(0.24, 0.55, Ramp.Steel) { Size = 48, X = 18, Y = -36, GoX = 190, KeepsShape = true, Sweep = 150, Thick = 0.5f },
                 new Puffs(0.2, 0.6, Ramp.Earth) { Size = 30, X = 40, GoX = 150, Flat = 0.2f, Rise = 8 },
                 new Bits(0.2, 0.7, Ramp.Steel, Bit.Streak, Flight.Ahead, 8) { Size = 250, Y = -36, Wide = 30 },
             ],
@@ -133,7 +133,7 @@ public static partial class Skills
             [
                 new Pillar(0.05, 0.5, Ramp.Sun) { Size = 240, Thick = 9 },
                 new Thing(0.05, 0.95, Item.Spear, Ramp.Sun) { Size = 96, FromX = 20, FromY = -220, Y = -52, Turn = 96, MovePart = 0.26f, Sway = 3, Plane = Plane.Back },
-                new Stain(0.3, 0.7, Ramp.Sun, Ground.Crack) { Size = 52 },
+                new Stain(0.3, 0.7, Ramp.Sun, StainKind.Crack) { Size = 52 },
                 new Ring(0.3, 0.4, Ramp.Sun) { Size = 74 },
                 .. Hit(0.3, Ramp.Sun, 42),
             ],
@@ -182,7 +182,7 @@ public static partial class Skills
         },
         new("SummDagger", 1.1)
         {
-            Aim = Aim.Count, Trace = 3, Status1 = Status.Silence, Hits = [Damage(0.5), Status1(0.52)],
+            Aim = Aim.Count, MaxTargets = 3, Status1 = Status.Silence, Hits = [Damage(0.5), Status1(0.52)],
             Layers = On(Spot.Each,
                 new Rune(0, 0.5, Ramp.Moon) { Size = 26, Y = -118, Flat = 0.4f, Plane = Plane.Back },
                 new Thing(0, 0.34, Item.Dagger, Ramp.Moon) { Size = 62, Y = -112, Turn = 90, Sway = 5 },
@@ -193,7 +193,7 @@ public static partial class Skills
         },
         new("DivineJudge", 1.5)
         {
-            Aim = Aim.Count, Trace = 4, Status1 = Status.Stun, Hits = [Damage(0.62), Shake(0.62), Status1(0.64)],
+            Aim = Aim.Count, MaxTargets = 4, Status1 = Status.Stun, Hits = [Damage(0.62), Shake(0.62), Status1(0.64)],
             Layers =
             [
                 new Rune(0, 1.1, Ramp.Sun) { Size = 62 },
@@ -207,7 +207,7 @@ public static partial class Skills
         },
         new("SawWave", 1.0)
         {
-            Aim = Aim.Range, Box = Around(75), Status1 = Status.Blood, Fly = new(0.06, 0.34), Hits = [Damage(0.42), Status1(0.44)],
+            Aim = Aim.Range, Box = Around(75), Status1 = Status.Blood, Fly = new(At: 0.06, For: 0.34), Hits = [Damage(0.42), Status1(0.44)],
             Layers =
             [
                 new Thing(0, 0.56, Item.Saw, Ramp.Blood) { Size = 62, Y = -30 },
@@ -224,7 +224,7 @@ public static partial class Skills
                 new Thing(0, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = -44, X = 30, Y = -48, Arc = 80, Spin = 740, Turn = 20 },
                 new Thing(0.1, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = 44, X = -30, Y = -48, Arc = 102, Spin = -740, Turn = 160 },
                 new Thing(0.2, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = -44, X = 32, Y = -48, Arc = 124, Spin = 740, Turn = 20 },
-                new Bits(0.2, 0.78, Ramp.Leaf, Bit.Up, Flight.Rise, 6) { Size = 90, Wide = 30, BitSize = 7, Plane = Plane.Back },
+                new Bits(0.2, 0.78, Ramp.Leaf, Bit.ArrowUp, Flight.Rise, 6) { Size = 90, Wide = 30, BitSize = 7, Plane = Plane.Back },
                 new Ring(0.1, 0.5, Ramp.Leaf) { Size = 50 },
             ],
         },

@@ -11,10 +11,10 @@ public static partial class Skills
     [
         new("LavaErupt", 1.3)
         {
-            Aim = Aim.Count, Trace = 5, Hits = [Damage(0.42), Shake(0.42)],
+            Aim = Aim.Count, MaxTargets = 5, Hits = [Damage(0.42), Shake(0.42)],
             Layers = On(Spot.Each,
-                new Stain(0, 1.1, Ramp.Ember, Ground.Crack) { Size = 46 },
-                new Stain(0.26, 0.8, Ramp.Ember, Ground.Pool) { Size = 34 },
+                new Stain(0, 1.1, Ramp.Ember, StainKind.Crack) { Size = 46 },
+                new Stain(0.26, 0.8, Ramp.Ember, StainKind.Pool) { Size = 34 },
                 new Pillar(0.32, 0.7, Ramp.Ember) { Size = 116, Thick = 15, Waves = 1 },
                 new Burst(0.36, 0.28, Ramp.Ember) { Size = 28, Y = -18, Flat = 0.7f },
                 new Bits(0.34, 0.66, Ramp.Ember, Bit.Rock, Flight.Up, 4) { Size = 92, Y = -50, BitSize = 7 }),
@@ -25,7 +25,7 @@ public static partial class Skills
             Layers =
             [
                 new Thing(0, 0.5, Item.Bomb, Ramp.Ice) { Size = 62, FromX = -120, FromY = -40, Arc = 120, Spin = 400, Y = -24 },
-                new Stain(0.48, 1.0, Ramp.Ice, Ground.Pool) { Size = 96 },
+                new Stain(0.48, 1.0, Ramp.Ice, StainKind.Pool) { Size = 96 },
                 new Spikes(0.5, 0.95, Ramp.Ice) { Size = 92, Wide = 74, Count = 11, Lean = 50, Thick = 8 },
                 new Puffs(0.5, 0.6, Ramp.Ice) { Size = 62 },
                 .. Hit(0.5, Ramp.Ice, 62),
@@ -39,7 +39,7 @@ public static partial class Skills
             [
                 new Orb(0, 0.32, Ramp.Ice) { Size = 12, X = -150, Y = -70, GoX = 150, GoY = 40, Turn = 15, Tail = 5 },
                 new Bits(0, 0.34, Ramp.Ice, Bit.Flake, Flight.Gather, 9) { Size = 66, Y = Chest },
-                new Stain(0.3, 0.85, Ramp.Ice, Ground.Pool) { Size = 52 },
+                new Stain(0.3, 0.85, Ramp.Ice, StainKind.Pool) { Size = 52 },
                 new Spikes(0.3, 0.85, Ramp.Ice) { Size = 66, Wide = 42 },
                 .. Hit(0.32, Ramp.Ice, 42),
                 new Bits(0.36, 0.7, Ramp.Ice, Bit.Flake, Flight.Up, 8) { Size = 66, Y = -20 },
@@ -64,7 +64,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(80), Hits = [Damage(0.4), Shake(0.4)],
             Layers =
             [
-                new Stain(0, 1.3, Ramp.Water, Ground.Pool) { Size = 66 },
+                new Stain(0, 1.3, Ramp.Water, StainKind.Pool) { Size = 66 },
                 new Bits(0.05, 0.4, Ramp.Water, Bit.Bubble, Flight.Rise, 8) { Size = 26, Wide = 40, BitSize = 5 },
                 new Pillar(0.36, 0.85, Ramp.Water) { Size = 210, Thick = 30, Waves = 1 },
                 new Bits(0.4, 0.85, Ramp.Water, Bit.Drop, Flight.Up, 18) { Size = 190, Y = -20, BitSize = 8, Gravity = 0.55f },
@@ -90,7 +90,7 @@ public static partial class Skills
             Status1 = Status.Poison, Hits = [Status1(0.5)],
             Layers =
             [
-                new Stain(0, 1.5, Ramp.Poison, Ground.Pool) { Size = 62 },
+                new Stain(0, 1.5, Ramp.Poison, StainKind.Pool) { Size = 62 },
                 new Bits(0.2, 1.3, Ramp.Poison, Bit.Bubble, Flight.Rise, 14) { Size = 92, Wide = 46, BitSize = 8 },
                 new Puffs(0.44, 0.9, Ramp.Poison) { Size = 44, Y = -22, Rise = 30 },
                 new Thing(0.5, 0.9, Item.Skull, Ramp.Poison) { Size = 38, Y = -84, GoY = -18, Opacity = 0.9f },
@@ -98,7 +98,7 @@ public static partial class Skills
         },
         new("LeafAttack", 1.1)
         {
-            Aim = Aim.Count, Trace = 8, Hits = [Damage(0.5)],
+            Aim = Aim.Count, MaxTargets = 8, Hits = [Damage(0.5)],
             Layers = On(Spot.Each, // for eight targets at once, so each gets only one cut and few leaves
                 new Bits(0, 0.42, Ramp.Leaf, Bit.Leaf, Flight.Gather, 2) { Size = 110, Y = Chest, BitSize = 9, Turn = -150, Spread = 30 },
                 Cut(0.4, Ramp.Leaf, turn: 30, size: 84),
@@ -107,7 +107,7 @@ public static partial class Skills
         },
         new("SnowWillow", 1.3)
         {
-            Aim = Aim.Count, Trace = 5, Hits = [Damage(0.44)],
+            Aim = Aim.Count, MaxTargets = 5, Hits = [Damage(0.44)],
             Layers =
             [
                 new Tree(0, 1.2, Ramp.Ice) { Size = 140, Count = 11 },
@@ -119,7 +119,7 @@ public static partial class Skills
         },
         new("CamelliaPurse", 1.4)
         {
-            Aim = Aim.Count, Trace = 5, Hits = [Damage(0.64)],
+            Aim = Aim.Count, MaxTargets = 5, Hits = [Damage(0.64)],
             Layers =
             [
                 new Thing(0, 0.8, Item.Purse, Ramp.Blood) { Size = 56, Y = -112, Sway = 12 },
@@ -138,7 +138,7 @@ public static partial class Skills
                 new Thing(0, 0.54, Item.Carrot, Ramp.Fire) { Size = 82, Turn = 80, FromX = -120, FromY = -190, Spin = 380, Y = -30, MovePart = 0.6f, Sway = 10 },
                 .. Blast(0.54, Ramp.Fire)[1..], // with a shorter stain (below), which ends with the effect
                 new Bits(0.54, 0.55, Ramp.Fire, Bit.Leaf, Flight.Up, 9) { Size = 78, Y = -14 },
-                new Stain(0.54, 0.8, Ramp.Fire, Ground.Scorch) { Size = 54 },
+                new Stain(0.54, 0.8, Ramp.Fire, StainKind.Scorch) { Size = 54 },
                 new Crown(0.74, 0.62, Ramp.Sun, Bit.Star) { Size = 20, Y = -62 },
             ],
         },

@@ -11,7 +11,7 @@ public static partial class Skills
     static SKRect WholeField => new(0, -140, 430, 140);
 
     /// <summary>Where the meteors of "PlayerVolcano" fall.</summary>
-    static int MeteorX(int i) => 50 + Scatter(i, 173, 330);
+    static int MeteorX(int i) => 50 + Scatter(i, step: 173, range: 330);
 
     static EffectRecipe[] Player =>
     [
@@ -36,7 +36,7 @@ public static partial class Skills
         // The next two are aimed from the front of the player's side, so they must have a flight. It isn't seen: their pieces stay at its start.
         new("PlayerVolcano", 2.2)
         {
-            Aim = Aim.All, Status1 = Status.Burn, Fly = new(0, 0.1), Hits = [Damage(0.9), Shake(0.9), Status1(0.92), Shake(1.2)],
+            Aim = Aim.All, Status1 = Status.Burn, Fly = new(At: 0, For: 0.1), Hits = [Damage(0.9), Shake(0.9), Status1(0.92), Shake(1.2)],
             Layers =
             [
                 new Flash(0, 2.0, Ramp.Ember) { Plane = Plane.Back, Strength = 0.34f },
@@ -50,7 +50,7 @@ public static partial class Skills
                     .. Repeat(6, i =>
                     [
                         new Burst(0.9 + i * 0.15, 0.32, Ramp.Ember) { Size = 58, X = MeteorX(i), Y = -24 },
-                        new Stain(0.9 + i * 0.15, 0.5, Ramp.Ember, Ground.Crack) { Size = 52, X = MeteorX(i) },
+                        new Stain(0.9 + i * 0.15, 0.5, Ramp.Ember, StainKind.Crack) { Size = 52, X = MeteorX(i) },
                         new Bits(0.9 + i * 0.15, 0.5, Ramp.Ember, Bit.Rock, Flight.Up, 6) { Size = 80, X = MeteorX(i) },
                     ]),
                     new Flames(1.0, 1.1, Ramp.Fire) { Size = 62, X = 210, Wide = 180, Count = 17 },
@@ -59,7 +59,7 @@ public static partial class Skills
         },
         new("PlayerThunderstroke", 1.6)
         {
-            Aim = Aim.All, Fly = new(0.2, 0.3), Hits = [Damage(0.7), Shake(0.4), Shake(0.7)],
+            Aim = Aim.All, Fly = new(At: 0.2, For: 0.3), Hits = [Damage(0.7), Shake(0.4), Shake(0.7)],
             Layers =
             [
                 new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.5f },
@@ -100,18 +100,18 @@ public static partial class Skills
                 new Rune(0, 1.0, Ramp.Storm) { Size = 130, X = 200, Y = -236, Flat = 0.18f, Plane = Plane.Back },
                 .. Repeat(9, i => // three kinds of swords in turn, each kind further in front than the last
                 [
-                    new Thing(0.5 + Scatter(i, 173, 9) * 0.05, 1.3, new[] { Item.GreatSword, Item.Blade, Item.Katana }[i % 3], Ramp.Storm)
+                    new Thing(0.5 + Scatter(i, step: 173, range: 9) * 0.05, 1.3, new[] { Item.GreatSword, Item.Blade, Item.Katana }[i % 3], Ramp.Storm)
                     {
                         Size = 96 - i % 3 * 8, X = 30 + i * 44, FromY = -240, Y = -44 + i % 3 * 14, Turn = 92 + i % 3 * 5, MovePart = 0.22f,
                         Plane = i % 3 == 2 ? Plane.Front : Plane.Back,
                     },
                 ]),
-                .. Repeat(9, i => [new Burst(0.78 + Scatter(i, 173, 9) * 0.05, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8, Flat = 0.6f }]),
+                .. Repeat(9, i => [new Burst(0.78 + Scatter(i, step: 173, range: 9) * 0.05, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8, Flat = 0.6f }]),
                 new Ring(0.86, 0.6, Ramp.Storm) { Size = 230, X = 200, Flat = 0.22f },
             ],
         },
         new("PlayerPhysicalUp", 1.6) { Layers = Banner(Item.Heart, Ramp.Heal, Bit.Heart) },
-        new("PlayerOffensePower", 1.6) { Layers = Banner(Item.GreatSword, Ramp.Fire, Bit.Up) },
+        new("PlayerOffensePower", 1.6) { Layers = Banner(Item.GreatSword, Ramp.Fire, Bit.ArrowUp) },
         new("PlayerOffenseSpeed", 1.6) { Layers = Banner(Item.Wings, Ramp.Storm, Bit.Feather) },
     ];
 

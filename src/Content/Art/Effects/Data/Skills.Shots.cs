@@ -11,7 +11,7 @@ public static partial class Skills
     [
         new("HeadShot", 0.9)
         {
-            Fly = new(0.42, 0.06), Hits = [Damage(0.48), Shake(0.48)],
+            Fly = new(At: 0.42, For: 0.06), Hits = [Damage(0.48), Shake(0.48)],
             Layers =
             [
                 new Sight(0, 0.52, Ramp.Blood) { Size = 17, Y = -44, Spot = Spot.End },
@@ -23,7 +23,7 @@ public static partial class Skills
         },
         new("ContFiring", 0.6)
         {
-            Fly = new(0, 0.12), Hits = [Damage(0.12)],
+            Fly = new(At: 0, For: 0.12), Hits = [Damage(0.12)],
             Layers =
             [
                 new Burst(0, 0.14, Ramp.Fire) { Size = 17, X = 36, Y = -38, Spot = Spot.Start, Points = 6 },
@@ -35,7 +35,7 @@ public static partial class Skills
         },
         new("BoundShot", 1.3)
         {
-            Buff1 = Buff.DecMov, Fly = new(0.05, 0.24), Hits = [Damage(0.3), Buff1(0.34)],
+            Buff1 = Buff.DecMov, Fly = new(At: 0.05, For: 0.24), Hits = [Damage(0.3), Buff1(0.34)],
             Layers =
             [
                 new Thing(0, 0.3, Item.Bullet, Ramp.Moon) { Size = 54, Y = -36 },
@@ -51,7 +51,7 @@ public static partial class Skills
         },
         new("PhotonShot", 1.0)
         {
-            Aim = Aim.Range, Box = Around(75), SubDam = SubDam.Point, Fly = new(0.16, 0.24), Hits = [Damage(0.4), ExtraDamageIfWeak(0.43)],
+            Aim = Aim.Range, Box = Around(75), SubDam = SubDam.Point, Fly = new(At: 0.16, For: 0.24), Hits = [Damage(0.4), ExtraDamageIfWeak(0.43)],
             Layers =
             [
                 new Bits(0, 0.18, Ramp.Storm, Bit.Spark, Flight.Gather, 8) { Size = 40, X = 30, Y = -38, Spot = Spot.Start },
@@ -67,7 +67,7 @@ public static partial class Skills
         },
         new("DeclareDeath", 1.4)
         {
-            Aim = Aim.Range, Box = Around(65), Status1 = Status.Silence, Fly = new(0.72, 0.06), Hits = [Damage(0.78), Shake(0.78), Status1(0.8)],
+            Aim = Aim.Range, Box = Around(65), Status1 = Status.Silence, Fly = new(At: 0.72, For: 0.06), Hits = [Damage(0.78), Shake(0.78), Status1(0.8)],
             Layers =
             [
                 new Flash(0, 1.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -81,7 +81,7 @@ public static partial class Skills
         },
         new("FlameAmulet", 1.3)
         {
-            Status1 = Status.Burn, Fly = new(0.05, 0.36) { Arc = 36 }, Hits = [Damage(0.62), Status1(0.64)],
+            Status1 = Status.Burn, Fly = new(At: 0.05, For: 0.36) { Arc = 36 }, Hits = [Damage(0.62), Status1(0.64)],
             Layers =
             [
                 new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, MovePart = 0.62f },
@@ -93,7 +93,7 @@ public static partial class Skills
         },
         new("FlameExplos", 1.4)
         {
-            Aim = Aim.Range, Box = Around(85), Status1 = Status.Burn, Fly = new(0.08, 0.36) { Arc = 30 }, Hits = [Damage(0.44), Shake(0.44), Status1(0.46)],
+            Aim = Aim.Range, Box = Around(85), Status1 = Status.Burn, Fly = new(At: 0.08, For: 0.36) { Arc = 30 }, Hits = [Damage(0.44), Shake(0.44), Status1(0.46)],
             Layers =
             [
                 new Orb(0, 0.45, Ramp.Fire) { Size = 16, Y = -36, Tail = 3.6f },
@@ -127,12 +127,12 @@ public static partial class Skills
                 new Orb(0.1, 0.62, Ramp.Rose) { Size = 15, X = -116, Y = -118, Tail = 0 },
                 new Beam(0.7, 0.56, Ramp.Rose) { Size = 150, X = -116, Y = -118, Turn = 37, Thick = 13 },
                 .. Hit(0.74, Ramp.Rose, 46), new Burst(0.9, 0.26, Ramp.Rose) { Size = 36, Y = Chest },
-                new Stain(0.74, 0.62, Ramp.Rose, Ground.Scorch) { Size = 40 },
+                new Stain(0.74, 0.62, Ramp.Rose, StainKind.Scorch) { Size = 40 },
             ],
         },
         new("TripleLaser", 1.0)
         {
-            Aim = Aim.Count, Trace = 3, Hits = [Damage(0.4)],
+            Aim = Aim.Count, MaxTargets = 3, Hits = [Damage(0.4)],
             Layers = On(Spot.Each,
                 new Sight(0, 0.36, Ramp.Storm) { Size = 20, Y = Chest },
                 new Orb(0.06, 0.34, Ramp.Storm) { Size = 8, X = -52, Y = -166, Tail = 0 },
@@ -155,7 +155,7 @@ public static partial class Skills
         },
         new("SearchDestroy", 1.75)
         {
-            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(0.84), ExtraDamage(0.86), Shake(0.84)],
+            Aim = Aim.Count, MaxTargets = 1, SubDam = SubDam.Rate, Hits = [Damage(0.84), ExtraDamage(0.86), Shake(0.84)],
             Layers =
             [
                 new Thing(0.1, 0.4, Item.Rocket, Ramp.Blood) { Size = 62, Y = -60, Turn = -78, GoX = 30, GoY = -230 },
@@ -169,7 +169,7 @@ public static partial class Skills
         },
         new("SearchDestroyEX", 2.0)
         {
-            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(1.06), ExtraDamage(1.08), Shake(1.06)],
+            Aim = Aim.Count, MaxTargets = 1, SubDam = SubDam.Rate, Hits = [Damage(1.06), ExtraDamage(1.08), Shake(1.06)],
             Layers =
             [
                 .. new[] { -24, 0, 24 }.Select((x, i) =>
@@ -188,7 +188,7 @@ public static partial class Skills
         },
         new("BeachServe", 1.2)
         {
-            Aim = Aim.Count, Fly = new(0.2, 0.24), Hits = [Damage(0.46)],
+            Aim = Aim.Count, Fly = new(At: 0.2, For: 0.24), Hits = [Damage(0.46)],
             Layers =
             [
                 .. On(Spot.Start, // the ball is thrown up from the hand, then struck
@@ -205,7 +205,7 @@ public static partial class Skills
         },
         new("DishKnock", 1.3)
         {
-            Aim = Aim.Count, Status1 = Status.Stun, Fly = new(0.18, 0.18) { Arc = 14 },
+            Aim = Aim.Count, Status1 = Status.Stun, Fly = new(At: 0.18, For: 0.18) { Arc = 14 },
             Hits = [Damage(0.37), Status1(0.39)],
             Layers =
             [

@@ -36,7 +36,7 @@ public static partial class Skills
         {
             Layers =
             [
-                new Stain(0, 1.6, Ramp.Water, Ground.Pool) { Size = 130 },
+                new Stain(0, 1.6, Ramp.Water, StainKind.Pool) { Size = 130 },
                 new Wave(0.1, 1.4, Ramp.Water) { Size = 116, X = -150, GoX = 330 },
                 new Thing(0.1, 1.3, Item.Shell, Ramp.Rose) { Size = 54, Y = -118, Sway = 8 },
                 new Ring(0.2, 0.7, Ramp.Water) { Size = 150 }, new Ring(0.6, 0.7, Ramp.Water) { Size = 170, Thick = 5 },
@@ -65,7 +65,7 @@ public static partial class Skills
                 new Vines(0.16, 1.4, Ramp.Void) { Size = 130, X = 60, Y = -166, Turn = 90, Spread = 300, Count = 9, Thick = 7, Plane = Plane.Back },
                 new Thing(0.2, 1.4, Item.Eye, Ramp.Blood) { Size = 150, X = 60, Y = -166, Sway = 2, Plane = Plane.Back },
                 new Ring(0.4, 0.6, Ramp.Blood) { Size = 240, X = 60, Thick = 9 }, new Ring(0.7, 0.6, Ramp.Blood) { Size = 260, X = 60, Thick = 6 },
-                new Bits(0.5, 1.2, Ramp.Blood, Bit.Down, Flight.Fall, 12) { Size = 130, X = 150, Wide = 130, BitSize = 9 },
+                new Bits(0.5, 1.2, Ramp.Blood, Bit.ArrowDown, Flight.Fall, 12) { Size = 130, X = 150, Wide = 130, BitSize = 9 },
             ],
         },
         new("CollSu3", 2.0)

@@ -16,7 +16,7 @@ public static partial class Skills
             Hits = [Damage(0.1)],
             Layers =
             [
-                new Stain(0.08, 0.5, Ramp.Volt, Ground.Scorch) { Size = 32 },
+                new Stain(0.08, 0.5, Ramp.Volt, StainKind.Scorch) { Size = 32 },
                 new Bolt(0.05, 0.42, Ramp.Volt) { Size = 240, Thick = 8 },
                 .. Hit(0.1, Ramp.Volt, 38),
                 new Bits(0.14, 0.4, Ramp.Volt, Bit.Spark, Flight.Out, 7) { Size = 48, Y = Chest },
@@ -93,7 +93,7 @@ public static partial class Skills
                 new Rune(0.1, 1.2, Ramp.Sun) { Size = 92 },
                 new Pillar(0.52, 0.8, Ramp.Sun) { Size = 260, Thick = 46 },
                 new Bits(0.56, 0.9, Ramp.Sun, Bit.Feather, Flight.Rise, 12) { Size = 150, Wide = 70 },
-                new Stain(0.6, 0.9, Ramp.Sun, Ground.Crack) { Size = 96 },
+                new Stain(0.6, 0.9, Ramp.Sun, StainKind.Crack) { Size = 96 },
                 new Ring(0.6, 0.5, Ramp.Sun) { Size = 140, Thick = 10 },
                 .. Hit(0.6, Ramp.Sun, 60),
                 new Flash(0.6, 0.2, Ramp.Sun) { Strength = 0.4f },

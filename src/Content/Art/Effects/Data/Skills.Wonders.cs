@@ -20,11 +20,11 @@ public static partial class Skills
                 .. Repeat(5, i =>
                 [
                     new Slash(i * 0.12, 0.5, i % 2 == 0 ? Ramp.Dark : Ramp.Rose)
-                        { Size = 40 + i * 5, X = -130, Y = -38, GoX = 190, Held = true, Sweep = 110, Thick = 0.26f },
+                        { Size = 40 + i * 5, X = -130, Y = -38, GoX = 190, KeepsShape = true, Sweep = 110, Thick = 0.26f },
                 ]),
                 new Bits(0.05, 0.85, Ramp.Dark, Bit.Note, Flight.Ahead, 6) { Size = 210, X = -110, Y = -40, Wide = 40, BitSize = 9 },
                 .. Hit(0.3, Ramp.Dark, 40),
-                new Stain(0.3, 0.7, Ramp.Dark, Ground.Crack) { Size = 70 },
+                new Stain(0.3, 0.7, Ramp.Dark, StainKind.Crack) { Size = 70 },
             ],
         },
         new("DeathGrip", 1.3)
@@ -32,7 +32,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(60), Buff1 = Buff.DecMov, Hits = [Damage(0.44), Shake(0.44), Buff1(0.46)],
             Layers =
             [
-                new Stain(0, 1.2, Ramp.Void, Ground.Pool) { Size = 62 },
+                new Stain(0, 1.2, Ramp.Void, StainKind.Pool) { Size = 62 },
                 new Thing(0.08, 1.1, Item.Hand, Ramp.Dark) { Size = 128, FromY = 60, Y = -52, MovePart = 0.26f, Sway = 3, Plane = Plane.Back },
                 new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = -42, Y = 2, Turn = -12, Spread = 16, Count = 2, Thick = 5 },
                 new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = 42, Y = 2, Turn = 192, Spread = 16, Count = 2, Thick = 5 },
@@ -73,7 +73,7 @@ public static partial class Skills
                 new Thing(0, 0.8, Item.Fan, Ramp.Rose) { Size = 92, X = 30, Y = -44, Turn = 26, Spin = 120, MovePart = 0.42f },
                 .. Repeat(3, i =>
                 [
-                    new Slash(0.22 + i * 0.1, 0.56, Ramp.Rose) { Size = 60 - i * 8, X = 30, Y = -38, GoX = 210, Held = true, Sweep = 120, Thick = 0.3f },
+                    new Slash(0.22 + i * 0.1, 0.56, Ramp.Rose) { Size = 60 - i * 8, X = 30, Y = -38, GoX = 210, KeepsShape = true, Sweep = 120, Thick = 0.3f },
                 ]),
                 new Bits(0.2, 0.95, Ramp.Rose, Bit.Petal, Flight.Ahead, 18) { Size = 290, X = 20, Y = -42, Wide = 50, BitSize = 9 },
                 new Puffs(0.3, 0.7, Ramp.Earth) { Size = 36, X = 60, GoX = 140, Flat = 0.2f, Rise = 8 },
@@ -124,7 +124,7 @@ public static partial class Skills
         {
             Layers =
             [
-                new Stain(0, 1.4, Ramp.Water, Ground.Pool) { Size = 74 },
+                new Stain(0, 1.4, Ramp.Water, StainKind.Pool) { Size = 74 },
                 .. TunaJumps.Select((x, i) => new Thing(0.1 + i * 0.13, 0.6, Item.Tuna, Ramp.Storm)
                     { Size = 58, X = x, Y = -24, Turn = -84 + x * 0.3f, GoX = x, GoY = -270, Plane = i % 2 == 0 ? Plane.Back : Plane.Front }),
                 .. TunaJumps.Select((x, i) => new Bits(0.1 + i * 0.13, 0.6, Ramp.Water, Bit.Drop, Flight.Up, 7) { Size = 74, X = x, BitSize = 7 }),
@@ -133,7 +133,7 @@ public static partial class Skills
         },
         new("TunaGhost", 1.5)
         {
-            Aim = Aim.Range, Box = Around(80), Fly = new(0.15, 0.6), Hits = [Damage(0.76), Shake(0.76)],
+            Aim = Aim.Range, Box = Around(80), Fly = new(At: 0.15, For: 0.6), Hits = [Damage(0.76), Shake(0.76)],
             Layers =
             [
                 new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.32f },

@@ -12,31 +12,31 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var reach = Size * Ease.Out(t / 0.18f);
-        var half = Thick * Ease.Swell(t, 0.16f, 0.4f) * (1 + 0.1f * clock.Swing(70));
-        if (half < 0.3f)
+        var halfWidth = Thick * Ease.Swell(t, rise: 0.16f, fall: 0.4f) * (1 + 0.1f * clock.Swing(70));
+        if (halfWidth < 0.3f)
             return;
         canvas.At(0, 0, Turn, scale: 1, () =>
         {
-            canvas.Light(scale => Body(reach, half * scale), Ramp, edge: 1.3f, middle: 0.7f, core: 0.36f);
+            canvas.Light(scale => Body(reach, halfWidth * scale), Ramp, edge: 1.3f, middle: 0.7f, core: 0.36f);
             for (var i = 0; i < 5; i++) // sparks that run along both sides
             {
                 var x = (clock.Random(i) + clock.Time * 3.2f) % 1 * reach;
-                var y = half * 1.5f * (i % 2 == 0 ? -1 : 1) * clock.Between(0.85f, 1.2f, i, 1);
-                canvas.Wire(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * half / Thick);
+                var y = halfWidth * 1.5f * (i % 2 == 0 ? -1 : 1) * clock.Between(0.85f, 1.2f, i, salt: 1);
+                canvas.Wire(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * halfWidth / Thick);
             }
-            canvas.Light(scale => Shapes.Oval(0, 0, half * 0.8f * scale, half * 1.45f * scale), Ramp); // the source
+            canvas.Light(scale => Shapes.Oval(0, 0, halfWidth * 0.8f * scale, halfWidth * 1.45f * scale), Ramp); // the source
         });
     }
 
-    static SKPath Body(float reach, float half)
+    static SKPath Body(float reach, float halfWidth)
     {
         using var b = new SKPathBuilder();
-        b.MoveTo(0, -half * 0.7f);
-        b.QuadTo(reach * 0.1f, -half, reach * 0.3f, -half);
-        b.LineTo(reach - half, -half);
-        b.QuadTo(reach + half * 0.9f, 0, reach - half, half);
-        b.LineTo(reach * 0.3f, half);
-        b.QuadTo(reach * 0.1f, half, 0, half * 0.7f);
+        b.MoveTo(0, -halfWidth * 0.7f);
+        b.QuadTo(reach * 0.1f, -halfWidth, reach * 0.3f, -halfWidth);
+        b.LineTo(reach - halfWidth, -halfWidth);
+        b.QuadTo(reach + halfWidth * 0.9f, 0, reach - halfWidth, halfWidth);
+        b.LineTo(reach * 0.3f, halfWidth);
+        b.QuadTo(reach * 0.1f, halfWidth, 0, halfWidth * 0.7f);
         b.Close();
         return b.Detach();
     }
@@ -62,7 +62,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         {
             var way = i / (float)steps;
             var freedom = MathF.Sin(MathF.PI * MathF.Min(0.85f, way)); // it strays most halfway, and a little where it strikes
-            var stray = (clock.Random(i, pathNumber) - 0.5f) * 40 * Wild * freedom;
+            var stray = (clock.Random(i, salt: pathNumber) - 0.5f) * 40 * Wild * freedom;
             var zigzag = (i % 2 == 0 ? 6 : -6) * freedom;
             points[i] = new(stray + zigzag, -Size * (1 - way));
         }
@@ -71,7 +71,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             for (var i = 1; i < steps - 1; i += 2) // side branches
             {
                 var p = points[i];
-                var side = clock.Random(i, pathNumber + 1) < 0.5f ? -1 : 1;
+                var side = clock.Random(i, salt: pathNumber + 1) < 0.5f ? -1 : 1;
                 canvas.Wire(Shapes.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
             }
             var path = Shapes.Open(points);
@@ -90,7 +90,7 @@ public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Dura
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var size = Size * Presence(t, 0.2f, 0.08f) * (1 + 0.07f * clock.Swing(50));
+        var size = Size * Presence(t, rise: 0.2f, fall: 0.08f) * (1 + 0.07f * clock.Swing(50));
         if (size < 0.5f)
             return;
         canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);

@@ -19,8 +19,8 @@ public static class BitArt
         [Bit.Drop] = "M-14 0 C-4 -2 0 -7 6 -7 C14 -7 14 7 6 7 C0 7 -4 2 -14 0 Z",
         [Bit.Flame] = "M-14 0 C-6 -3 -2 -8 5 -8 C15 -8 15 8 5 8 C0 8 0 4 -4 4 C-4 1 -9 2 -14 0 Z",
         [Bit.Moth] = "M0 -3 C-4 -14 -20 -17 -18 -7 C-17 0 -9 2 -4 2 C-12 5 -10 13 -5 11 C-2 10 -1 7 0 4 C1 7 2 10 5 11 C10 13 12 5 4 2 C9 2 17 0 18 -7 C20 -17 4 -14 0 -3 Z",
-        [Bit.Up] = "M0 -12 L11 1 H5 V11 H-5 V1 H-11 Z",
-        [Bit.Down] = "M0 12 L11 -1 H5 V-11 H-5 V-1 H-11 Z",
+        [Bit.ArrowUp] = "M0 -12 L11 1 H5 V11 H-5 V1 H-11 Z",
+        [Bit.ArrowDown] = "M0 12 L11 -1 H5 V-11 H-5 V-1 H-11 Z",
         [Bit.Hex] = "M0 -11 L9.5 -5.5 V5.5 L0 11 L-9.5 5.5 V-5.5 Z",
     };
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-public enum Bit { Spark, Streak, Shard, Rock, Leaf, Petal, Feather, Heart, Star, Note, Drop, Bubble, Flake, Flame, Moth, Coin, Up, Down, Hex }
+public enum Bit { Spark, Streak, Shard, Rock, Leaf, Petal, Feather, Heart, Star, Note, Drop, Bubble, Flake, Flame, Moth, Coin, ArrowUp, ArrowDown, Hex }
 
 /// <summary>How small things move: thrown out, thrown up, rising, falling, gathering, circling the unit, streaming ahead.</summary>
 public enum Flight { Out, Up, Rise, Fall, Gather, Orbit, Ahead }
@@ -21,7 +21,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     public float Spread { get; init; } = 360;
 
     /// <summary>Whether a thing points in the direction in which it flies.</summary>
-    bool Aims => Bit is Bit.Streak or Bit.Drop or Bit.Flame;
+    bool PointsAhead => Bit is Bit.Streak or Bit.Drop or Bit.Flame;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
@@ -38,7 +38,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
                 Flight.Ahead => Streaming(i, clock, age),
                 _ => RisingOrFalling(i, clock, age),
             };
-            BitArt.Draw(canvas, Bit, Ramp, x, y, turn, scale * BitSize * clock.Between(0.75f, 1.25f, i, 2) / 10);
+            BitArt.Draw(canvas, Bit, Ramp, x, y, turn, scale * BitSize * clock.Between(0.75f, 1.25f, i, salt: 2) / 10);
         }
     }
 
@@ -48,27 +48,27 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         if (Flight is Flight.Out or Flight.Up or Flight.Gather)
             return t;
         if (Loops)
-            return (t + i / (float)Count + clock.Random(i, 1) * 0.1f) % 1;
-        var delay = clock.Random(i, 1) * (Flight is Flight.Fall or Flight.Rise ? 0.5f : 0.3f);
+            return (t + i / (float)Count + clock.Random(i, salt: 1) * 0.1f) % 1;
+        var delay = clock.Random(i, salt: 1) * (Flight is Flight.Fall or Flight.Rise ? 0.5f : 0.3f);
         return (t - delay) / (1 - delay);
     }
 
-    static float SpinOf(int i, LayerClock clock, float age) => clock.Between(-260, 260, i, 3) * age;
+    static float SpinOf(int i, LayerClock clock, float age) => clock.Between(-260, 260, i, salt: 3) * age;
 
-    float DistanceOf(int i, LayerClock clock) => Size * clock.Between(0.5f, 1.1f, i, 4);
+    float DistanceOf(int i, LayerClock clock) => Size * clock.Between(0.5f, 1.1f, i, salt: 4);
 
     /// <summary>The direction from the middle, in degrees. The things are evenly spread, in a fan to both sides of Turn.</summary>
-    float DirectionOf(int i, LayerClock clock) => Turn + Spread * ((i + clock.Random(i, 5)) / Count - (Spread < 360 ? 0.5f : 0));
+    float DirectionOf(int i, LayerClock clock) => Turn + Spread * ((i + clock.Random(i, salt: 5)) / Count - (Spread < 360 ? 0.5f : 0));
 
     (float X, float Y, float Turn, float Scale) Thrown(int i, LayerClock clock, float age)
     {
         var isUp = Flight == Flight.Up;
-        var direction = isUp ? -90 + Turn + (clock.Random(i, 5) - 0.5f) * 70 : DirectionOf(i, clock);
+        var direction = isUp ? -90 + Turn + (clock.Random(i, salt: 5) - 0.5f) * 70 : DirectionOf(i, clock);
         var place = Shapes.Polar(direction, DistanceOf(i, clock) * (0.22f + 0.78f * Ease.Out(age)));
         var fall = Size * Gravity * (isUp ? 2.2f : 1) * age * age;
         var spin = SpinOf(i, clock, age);
         var turn = Bit is Bit.Heart or Bit.Note ? spin * 0.1f : spin;
-        if (Aims) // roughly the direction of its flight
+        if (PointsAhead) // roughly the direction of its flight
             turn = MathF.Atan2(place.Y * (1 - age) + fall * 1.6f, place.X * (1 - age) + 0.01f) * 180 / MathF.PI;
         return (place.X, place.Y + fall, turn, MathF.Min(age * 8, 1 - Ease.In(age)));
     }
@@ -77,7 +77,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     {
         var direction = DirectionOf(i, clock);
         var place = Shapes.Polar(direction + 50 * age, DistanceOf(i, clock) * (1 - Ease.In(age)));
-        return (place.X, place.Y, Aims ? direction + 180 : SpinOf(i, clock, age), Ease.Swell(age, 0.25f, 0.15f));
+        return (place.X, place.Y, PointsAhead ? direction + 180 : SpinOf(i, clock, age), Ease.Swell(age, rise: 0.25f, fall: 0.15f));
     }
 
     (float X, float Y, float Turn, float Scale) Circling(int i, float age)
@@ -89,20 +89,20 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var place = Shapes.Polar(angle, Wide, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);
-        return (place.X, place.Y, turn, Presence(age, 0.15f, 0.2f) * nearness);
+        return (place.X, place.Y, turn, Presence(age, rise: 0.15f, fall: 0.2f) * nearness);
     }
 
     (float X, float Y, float Turn, float Scale) Streaming(int i, LayerClock clock, float age)
     {
-        var y = clock.Between(-Wide, Wide, i, 4) + MathF.Sin(age * 7 + i) * 3;
-        return (Size * Ease.Both(age), y, Aims ? 0 : SpinOf(i, clock, age), Ease.Swell(age, 0.2f, 0.3f));
+        var y = clock.Between(-Wide, Wide, i, salt: 4) + MathF.Sin(age * 7 + i) * 3;
+        return (Size * Ease.Both(age), y, PointsAhead ? 0 : SpinOf(i, clock, age), Ease.Swell(age, rise: 0.2f, fall: 0.3f));
     }
 
     (float X, float Y, float Turn, float Scale) RisingOrFalling(int i, LayerClock clock, float age)
     {
         var rises = Flight == Flight.Rise;
         const float goldenRatio = 0.618f; // spreads any number of things evenly
-        var column = ((i * goldenRatio + clock.Random(i, 6) * 0.3f) % 1 - 0.5f) * 2; // -1 to 1
+        var column = ((i * goldenRatio + clock.Random(i, salt: 6) * 0.3f) % 1 - 0.5f) * 2; // -1 to 1
         if (rises && Wide < 50)
             column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column)); // beside the face, not over it
         column *= Wide;
@@ -111,10 +111,10 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var fade = rises ? 0.35f : 0.08f;
 
         var sway = MathF.Sin(age * 6 + i * 2) * 4;
-        var isHeavy = Aims || Bit == Bit.Shard;
-        var isUpright = Bit is Bit.Heart or Bit.Note or Bit.Up or Bit.Down or Bit.Hex or Bit.Moth or Bit.Star;
+        var isHeavy = PointsAhead || Bit == Bit.Shard;
+        var isUpright = Bit is Bit.Heart or Bit.Note or Bit.ArrowUp or Bit.ArrowDown or Bit.Hex or Bit.Moth or Bit.Star;
         var turn = SpinOf(i, clock, age);
-        if (Aims)
+        if (PointsAhead)
             turn = 90; // the thin end is at the top, whether the thing rises or falls
         else if (isHeavy)
             turn = 90 + turn * 0.1f;

@@ -13,16 +13,16 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
     /// <summary>Thickness as a share of the radius.</summary>
     public float Thick { get; init; } = 0.42f;
     /// <summary>Whether the crescent keeps its shape while it moves, as a wave sent out by a blade or a voice.</summary>
-    public bool Held { get; init; }
+    public bool KeepsShape { get; init; }
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var head = Held ? 1 : Ease.Out(t / 0.5f);
-        var tail = Held ? 0 : Ease.Both((t - 0.22f) / 0.78f);
+        var head = KeepsShape ? 1 : Ease.Out(t / 0.5f);
+        var tail = KeepsShape ? 0 : Ease.Both((t - 0.22f) / 0.78f);
         if (head - tail < 0.1f)
             return;
         var (from, to) = (Turn + Sweep * (tail - 0.5f), Turn + Sweep * (head - 0.5f));
-        var presence = Held ? Ease.Swell(t, 0.15f, 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f);
+        var presence = KeepsShape ? Ease.Swell(t, rise: 0.15f, fall: 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f);
         var thickness = Size * Thick * presence;
         if (thickness < 0.4f)
             return;
@@ -42,7 +42,10 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var angle = from + (to - from) * way;
             points[i] = Shapes.Polar(angle, radius, Flat);
             if (i is > 0 and < steps)
-                points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f), Flat);
+            {
+                var depth = thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f);
+                points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - depth, Flat);
+            }
         }
         points[steps + 1] = points[steps]; // the inner line begins at the head too
         return Shapes.Polygon(0, points);
@@ -67,7 +70,7 @@ public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, D
         var length = head - tail;
         if (length < 2)
             return;
-        var half = Thick * (1 - t * 0.6f);
+        var halfWidth = Thick * (1 - t * 0.6f);
         canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Needle, Ramp, edge: 1.1f, middle: 0.62f, core: 0.3f));
 
         SKPath Needle(float scale)
@@ -75,7 +78,7 @@ public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, D
             var start = tail + length * (1 - scale) * 0.55f;
             var end = head - length * (1 - scale) * 0.06f;
             var thickest = start + (end - start) * 0.72f;
-            return Shapes.Polygon(0, new(start, 0), new(thickest, -half * scale), new(end, 0), new(thickest, half * scale));
+            return Shapes.Polygon(0, new(start, 0), new(thickest, -halfWidth * scale), new(end, 0), new(thickest, halfWidth * scale));
         }
     }
 }

@@ -23,8 +23,8 @@ public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Du
                 if (i * link < length * gone)
                     continue;
                 var shake = clock.Swing(40, i) * 1.2f * (1 - t);
-                var half = i % 2 == 0 ? 3.4f : 1.2f; // every second link is seen from its edge
-                canvas.Wire(Shapes.Box(i * link - 2, shake - half, 12, half * 2, half), Ramp, 2);
+                var halfWidth = i % 2 == 0 ? 3.4f : 1.2f; // every second link is seen from its edge
+                canvas.Wire(Shapes.Box(i * link - 2, shake - halfWidth, 12, halfWidth * 2, halfWidth), Ramp, 2);
             }
         });
     }
@@ -36,7 +36,7 @@ public sealed record Sight(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var radius = Size * (1 + 1.4f * (1 - Ease.Out(t / 0.55f)));
-        var width = 2.6f * Presence(t, 0.1f, 0.15f);
+        var width = 2.6f * Presence(t, rise: 0.1f, fall: 0.15f);
         canvas.At(0, 0, 90 * (1 - Ease.Out(t / 0.6f)), scale: 1, () =>
         {
             using var b = new SKPathBuilder();

@@ -20,7 +20,12 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Tone, Ramp, edge: 1.2f, middle: 0.66f, core: 0.36f));
 
         // When the star has opened, all tones reach equally far outwards, and the brighter ones have larger holes.
-        SKPath Tone(float scale) => Star(clock, size * (opening + (1 - opening) * scale), size * opening * 0.92f * (1.5f - scale * 0.5f));
+        SKPath Tone(float scale)
+        {
+            var toneSize = size * (opening + (1 - opening) * scale);
+            var hole = size * opening * 0.92f * (1.5f - scale * 0.5f);
+            return Star(clock, toneSize, hole);
+        }
     }
 
     SKPath Star(LayerClock clock, float size, float hole)
@@ -30,7 +35,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         for (var i = 0; i < corners.Length; i++)
         {
             var angle = i * 180f / Points + (clock.Random(i) - 0.5f) * 90 / Points;
-            var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, 1) : 0.46f;
+            var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, salt: 1) : 0.46f;
             corners[i] = Shapes.Polar(angle, size * length, Flat);
         }
         b.AddPoly(corners, close: true);
@@ -55,7 +60,7 @@ public sealed record Ring(double At, double Duration, Ramp Ramp) : Layer(At, Dur
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var grown = Inward ? 1 - Ease.Both(t) : Ease.Out(t);
-        var width = Thick * (Inward ? Ease.Swell(t, 0.3f, 0.2f) : 1 - Ease.In(t));
+        var width = Thick * (Inward ? Ease.Swell(t, rise: 0.3f, fall: 0.2f) : 1 - Ease.In(t));
         canvas.At(0, 0, Turn, scale: 1, () => canvas.Wire(Shapes.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
     }
 }
@@ -70,16 +75,16 @@ public sealed record Rays(double At, double Duration, Ramp Ramp) : Layer(At, Dur
     {
         var presence = Presence(t);
         canvas.Glow(0, 0, Size * 0.9f * presence, Ramp.Light, 0.55f);
-        var turn = clock.Spin(26, alike: 720f / Count); // every second ray is alike
+        var turn = clock.Spin(26, symmetry: 720f / Count); // every second ray is alike
         canvas.At(0, 0, turn, scale: 1, () =>
         {
             for (var i = 0; i < Count; i++)
             {
                 var isLong = i % 2 == 0;
                 var angle = i * 360f / Count;
-                var half = 130f / Count * (isLong ? 0.6f : 0.36f); // half its width, in degrees
+                var halfWidth = 130f / Count * (isLong ? 0.6f : 0.36f); // in degrees
                 var length = Size * presence * (isLong ? 1 : 0.74f);
-                using var ray = Shapes.Polygon(0, Shapes.Polar(angle, Size * 0.12f), Shapes.Polar(angle - half, length), Shapes.Polar(angle + half, length));
+                using var ray = Shapes.Polygon(0, Shapes.Polar(angle, Size * 0.12f), Shapes.Polar(angle - halfWidth, length), Shapes.Polar(angle + halfWidth, length));
                 canvas.Fill(ray, Ramp.Light.Fade(0.5f * Math.Min(1, presence)));
             }
         });
@@ -116,11 +121,11 @@ public sealed record Puffs(double At, double Duration, Ramp Ramp) : Layer(At, Du
         List<(float X, float Y, float Radius)> balls = [];
         for (var i = 0; i < Count; i++)
         {
-            var age = Ease.Clip(t * 1.25f - clock.Random(i, 1) * 0.25f); // they start one after the other
+            var age = Ease.Clip(t * 1.25f - clock.Random(i, salt: 1) * 0.25f); // they start one after the other
             var angle = i * 360f / Count + clock.Random(i) * 30;
-            var distance = Size * (0.25f + 0.75f * Ease.Out(age)) * clock.Between(0.7f, 1, i, 2);
+            var distance = Size * (0.25f + 0.75f * Ease.Out(age)) * clock.Between(0.7f, 1, i, salt: 2);
             var place = Shapes.Polar(angle, distance, Flat);
-            var radius = Size * clock.Between(0.24f, 0.4f, i, 3) * MathF.Min(Ease.Out(age / 0.25f), 1 - Ease.In(age));
+            var radius = Size * clock.Between(0.24f, 0.4f, i, salt: 3) * MathF.Min(Ease.Out(age / 0.25f), 1 - Ease.In(age));
             if (radius > 0.5f)
                 balls.Add((place.X, place.Y - Rise * age, radius));
         }

@@ -13,7 +13,7 @@ public sealed record Rune(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var radius = Size * Presence(t, 0.22f, 0.2f);
+        var radius = Size * Presence(t, rise: 0.22f, fall: 0.2f);
         if (radius < 1)
             return;
         canvas.Save();
@@ -22,11 +22,11 @@ public sealed record Rune(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         using var b = new SKPathBuilder();
         b.AddOval(new(-radius, -radius, radius, radius));
         b.AddOval(new(-radius * 0.8f, -radius * 0.8f, radius * 0.8f, radius * 0.8f));
-        b.AddPoly(PointsAround(6, radius * 0.8f, turn: clock.Spin(70, alike: 60)), close: true);
-        b.AddPoly(PointsAround(6, radius * 0.46f, turn: 30 - clock.Spin(98, alike: 60)), close: true);
+        b.AddPoly(PointsAround(6, radius * 0.8f, turn: clock.Spin(70, symmetry: 60)), close: true);
+        b.AddPoly(PointsAround(6, radius * 0.46f, turn: 30 - clock.Spin(98, symmetry: 60)), close: true);
         for (var i = 0; i < 12; i++) // ticks between the rings
         {
-            var angle = i * 30 - clock.Spin(35, alike: 30);
+            var angle = i * 30 - clock.Spin(35, symmetry: 30);
             b.MoveTo(Shapes.Polar(angle, radius * 0.84f));
             b.LineTo(Shapes.Polar(angle, radius * 0.95f));
         }
@@ -37,10 +37,10 @@ public sealed record Rune(double At, double Duration, Ramp Ramp) : Layer(At, Dur
     }
 }
 
-public enum Ground { Scorch, Crack, Pool }
+public enum StainKind { Scorch, Crack, Pool }
 
 /// <summary>A short-lived trace of an effect on the ground, such as scorch marks.</summary>
-public sealed record Stain(double At, double Duration, Ramp Ramp, Ground Ground) : Layer(At, Duration, Ramp)
+public sealed record Stain(double At, double Duration, Ramp Ramp, StainKind Kind) : Layer(At, Duration, Ramp)
 {
     /// <summary>Height of a circle on the ground, as a share of its width.</summary>
     const float Flat = 0.32f;
@@ -49,19 +49,19 @@ public sealed record Stain(double At, double Duration, Ramp Ramp, Ground Ground)
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var size = Size * Presence(t, 0.12f, 0.35f);
+        var size = Size * Presence(t, rise: 0.12f, fall: 0.35f);
         if (size < 1)
             return;
-        switch (Ground)
+        switch (Kind)
         {
-            case Ground.Crack:
+            case StainKind.Crack:
                 using (var cracks = Cracks(clock, size))
                 {
                     canvas.Line(cracks, 1.6f, Ramp.Light);
                     canvas.Fill(cracks, Ramp.Deep);
                 }
                 break;
-            case Ground.Pool:
+            case StainKind.Pool:
                 canvas.Line(Blob(clock, size), 2.6f, Ramp.Deep);
                 canvas.Fill(Blob(clock, size), Ramp.Main);
                 canvas.Fill(Blob(clock, size * 0.68f), Ramp.Light);
@@ -82,7 +82,7 @@ public sealed record Stain(double At, double Duration, Ramp Ramp, Ground Ground)
         for (var i = 0; i < 9; i++)
         {
             var angle = i * 40 + clock.Between(-12, 12, i);
-            var length = size * clock.Between(0.65f, 1.1f, i, 1);
+            var length = size * clock.Between(0.65f, 1.1f, i, salt: 1);
             b.AddPoly(
             [
                 Shapes.Polar(angle - 14, length * 0.16f, Flat),
@@ -132,8 +132,8 @@ public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, D
             var height = Size * (1 - 0.42f * side * side) * clock.Between(0.82f, 1.12f, i) * Growth(age);
             if (height < 1)
                 continue;
-            var half = Thick * clock.Between(0.8f, 1.2f, i, 1) * MathF.Min(1, height / Size * 2);
-            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, scale: 1, () => DrawSpike(canvas, height, half));
+            var halfWidth = Thick * clock.Between(0.8f, 1.2f, i, salt: 1) * MathF.Min(1, height / Size * 2);
+            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, scale: 1, () => DrawSpike(canvas, height, halfWidth));
         }
     }
 
@@ -145,14 +145,14 @@ public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, D
         return age < 0.3f ? Ease.Pop(age / 0.3f) : 1 - Ease.In((age - 0.72f) / 0.28f);
     }
 
-    void DrawSpike(SKCanvas canvas, float height, float half)
+    void DrawSpike(SKCanvas canvas, float height, float halfWidth)
     {
-        SKPoint foot = new(-half, 0), shoulder = new(-half * 0.8f, -height * 0.7f), tip = new(0, -height);
-        using var whole = Shapes.Polygon(0, foot, shoulder, tip, new(half, -height * 0.62f), new(half * 0.9f, 0));
+        SKPoint foot = new(-halfWidth, 0), shoulder = new(-halfWidth * 0.8f, -height * 0.7f), tip = new(0, -height);
+        using var whole = Shapes.Polygon(0, foot, shoulder, tip, new(halfWidth, -height * 0.62f), new(halfWidth * 0.9f, 0));
         canvas.Line(whole, 2.6f, Ramp.Deep);
         canvas.Fill(whole, Ramp.Main);
-        using var litSide = Shapes.Polygon(0, foot, shoulder, tip, new(half * 0.12f, -height * 0.55f), new(-half * 0.1f, 0));
+        using var litSide = Shapes.Polygon(0, foot, shoulder, tip, new(halfWidth * 0.12f, -height * 0.55f), new(-halfWidth * 0.1f, 0));
         canvas.Fill(litSide, Ramp.Light);
-        canvas.Line(Shapes.Open(new(-half * 0.5f, -height * 0.2f), new(-half * 0.42f, -height * 0.62f)), 1.3f, Ramp.Core);
+        canvas.Line(Shapes.Open(new(-halfWidth * 0.5f, -height * 0.2f), new(-halfWidth * 0.42f, -height * 0.62f)), 1.3f, Ramp.Core);
     }
 }

@@ -36,8 +36,8 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
     }
 
     /// <summary>A line that bends to one side and then to the other, and gets thinner.</summary>
-    static SKPath Vine(float length, float bow, float half, float tail, float head)
-        => Shapes.Band(new(0, 0), new(length * 0.3f, bow), new(length * 0.7f, -bow), new(length, bow * 0.3f), way => half * MathF.Max(0.08f, 1 - way), tail, head);
+    static SKPath Vine(float length, float bow, float halfWidth, float tail, float head)
+        => Shapes.Band(new(0, 0), new(length * 0.3f, bow), new(length * 0.7f, -bow), new(length, bow * 0.3f), way => halfWidth * MathF.Max(0.08f, 1 - way), tail, head);
 
     void DrawBuds(SKCanvas canvas, Bit bud, float length, float bow, float tail, float head)
     {

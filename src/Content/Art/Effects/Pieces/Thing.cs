@@ -23,21 +23,21 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var moves = FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
-        var way = moves ? Ease.Clip(t / MovePart) : 1; // the part of the way behind it
-        var hasArrived = way >= 1;
+        var isMoving = FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
+        var movedTime = isMoving ? Ease.Clip(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
+        var hasArrived = movedTime >= 1;
         var scale = ScaleAt(t, hasArrived);
         if (scale < 0.02f)
             return;
-        var nearness = Arc != 0 ? way : Ease.In(way); // what is thrown flies evenly, other things get faster
-        var height = Arc * 4 * way * (1 - way);
+        var progress = Arc != 0 ? movedTime : Ease.In(movedTime); // what is thrown flies evenly, other things get faster
+        var height = Arc * 4 * movedTime * (1 - movedTime);
         var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // flattened for a moment after the landing
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
         var detail = canvas.Detail() * Size / 100;
         canvas.Save();
-        canvas.Translate(FromX * (1 - nearness), FromY * (1 - nearness) - height + sway * 0.3f);
+        canvas.Translate(FromX * (1 - progress), FromY * (1 - progress) - height + sway * 0.3f);
         canvas.Scale(1 + squash, 1 - squash);
-        canvas.RotateDegrees(Turn - Spin * (1 - way) + sway);
+        canvas.RotateDegrees(Turn - Spin * (1 - movedTime) + sway);
         canvas.Scale(Size / 100 * scale);
         canvas.Translate(Reach, 0);
         ItemArt.Draw(canvas, Item, Ramp, clock, Size, detail, Opacity);
@@ -52,7 +52,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         var vanishesOnLanding = MovePart >= 1;
         var standsStill = vanishesOnLanding && hasArrived; // one that moves arrives only when its time is over
         if (standsStill)
-            return Ease.Swell(t, 0.3f, 0.2f);
+            return Ease.Swell(t, rise: 0.3f, fall: 0.2f);
         var appearing = Ease.Pop(t / 0.16f);
         return vanishesOnLanding ? MathF.Min(appearing, 1) : MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
     }

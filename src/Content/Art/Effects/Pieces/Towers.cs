@@ -14,7 +14,7 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var presence = Presence(t, 0.16f, 0.4f);
+        var presence = Presence(t, rise: 0.16f, fall: 0.4f);
         var tongues = new List<Func<float, SKPath>>();
         for (var i = 0; i < Count; i++)
         {
@@ -29,13 +29,13 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
 
     /// <summary>A flame with its foot at the origin.</summary>
     /// <param name="lean">How far its tip is to the right.</param>
-    public static SKPath Tongue(float height, float half, float lean)
+    public static SKPath Tongue(float height, float halfWidth, float lean)
     {
         using var b = new SKPathBuilder();
         b.MoveTo(0, 0);
-        b.CubicTo(-half * 1.7f, 0, -half * 1.3f, -height * 0.5f, -half * 0.3f + lean * 0.4f, -height * 0.66f);
+        b.CubicTo(-halfWidth * 1.7f, 0, -halfWidth * 1.3f, -height * 0.5f, -halfWidth * 0.3f + lean * 0.4f, -height * 0.66f);
         b.QuadTo(lean * 0.2f, -height * 0.84f, lean, -height);
-        b.CubicTo(half * 0.7f + lean * 0.4f, -height * 0.72f, half * 1.8f, 0, 0, 0);
+        b.CubicTo(halfWidth * 0.7f + lean * 0.4f, -height * 0.72f, halfWidth * 1.8f, 0, 0, 0);
         b.Close();
         return b.Detach();
     }
@@ -55,27 +55,27 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var isWater = Waves > 0;
-        var height = Size * (isWater ? Ease.Swell(t, 0.25f, 0.35f) : Ease.Out(t / 0.12f));
-        var half = Thick * Presence(t, 0.14f, 0.45f);
-        if (height < 2 || half < 0.4f)
+        var height = Size * (isWater ? Ease.Swell(t, rise: 0.25f, fall: 0.35f) : Ease.Out(t / 0.12f));
+        var halfWidth = Thick * Presence(t, rise: 0.14f, fall: 0.45f);
+        if (height < 2 || halfWidth < 0.4f)
             return;
         canvas.Light(Tone, Ramp, edge: 1.3f, middle: 0.68f, core: 0.36f);
 
         SKPath Tone(float scale)
         {
             var toneHeight = height * (0.8f + 0.2f * scale);
-            return isWater ? Water(clock, toneHeight, half * scale) : Beam(toneHeight, half * scale);
+            return isWater ? Water(clock, toneHeight, halfWidth * scale) : Beam(toneHeight, halfWidth * scale);
         }
     }
 
     /// <summary>Narrow above the ground, wider at the top, where it ends in round drops.</summary>
-    SKPath Water(LayerClock clock, float height, float half)
+    SKPath Water(LayerClock clock, float height, float halfWidth)
     {
-        var (left, right) = Sides(height, way => half * (1.25f - 0.9f * way + 0.85f * way * way + Waves * 0.13f * clock.Swing(22, -way * 9)));
+        var (left, right) = Sides(height, way => halfWidth * (1.25f - 0.9f * way + 0.85f * way * way + Waves * 0.13f * clock.Swing(22, -way * 9)));
         var top = right[0].X;
         return Shapes.Smooth(
         [
-            new(0, half * 0.3f), .. left,
+            new(0, halfWidth * 0.3f), .. left,
             new(-top * 1.1f, -height - top * 0.5f), new(-top * 0.4f, -height - top * 0.9f), new(0, -height - top * 0.6f),
             new(top * 0.5f, -height - top), new(top * 1.1f, -height - top * 0.4f),
             .. right,
@@ -83,13 +83,13 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     }
 
     /// <summary>Straight sides, and an end in uneven points.</summary>
-    SKPath Beam(float height, float half)
+    SKPath Beam(float height, float halfWidth)
     {
-        var (left, right) = Sides(height, way => half * (1 + Flare * (1 - way)));
+        var (left, right) = Sides(height, way => halfWidth * (1 + Flare * (1 - way)));
         var top = right[0].X;
         return Shapes.Polygon(0,
         [
-            new(0, half * 0.3f), .. left[..^2],
+            new(0, halfWidth * 0.3f), .. left[..^2],
             new(-top * 0.6f, -height), new(-top * 0.2f, -height * 0.9f), new(top * 0.15f, -height * 1.08f), new(top * 0.5f, -height * 0.92f),
             .. right[2..],
         ]);
@@ -120,7 +120,7 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var size = Size * Presence(t, 0.3f, 0.4f);
+        var size = Size * Presence(t, rise: 0.3f, fall: 0.4f);
         if (size < 2)
             return;
         var breaker = Shapes.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z"); // 100 high
@@ -149,7 +149,7 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var presence = Presence(t, 0.2f, 0.3f);
+        var presence = Presence(t, rise: 0.2f, fall: 0.3f);
         var bands = Math.Clamp((int)(Size / 16), 6, 13);
         for (var i = 0; i < bands; i++)
         {
@@ -158,7 +158,7 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
             if (radius < 1)
                 continue;
             var start = clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12;
-            var sweep = 176 + clock.Between(0, 40, i, 1);
+            var sweep = 176 + clock.Between(0, 40, i, salt: 1);
             var streak = clock.Spin(700) + i * 77;
             canvas.At(clock.Swing(7, height * 4) * 7 * height, -Size * height * presence, turn: 0, scale: 1, () =>
             {
@@ -179,9 +179,9 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
         {
             var way = i / (steps - 1f);
             var middle = Shapes.Polar(from + (to - from) * way, radius, Flat);
-            var half = thickness * MathF.Sin(MathF.PI * way) * 0.5f;
-            points[i] = new(middle.X, middle.Y - half);
-            points[^(i + 1)] = new(middle.X, middle.Y + half);
+            var halfWidth = thickness * MathF.Sin(MathF.PI * way) * 0.5f;
+            points[i] = new(middle.X, middle.Y - halfWidth);
+            points[^(i + 1)] = new(middle.X, middle.Y + halfWidth);
         }
         return Shapes.Polygon(0, points);
     }
