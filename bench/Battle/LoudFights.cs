@@ -30,7 +30,7 @@ static class LoudFights
         var loudestPart = PartsOf(sound).Max(Loudness.Of);
         var peakInDecibels = 20 * Math.Log10(Loudness.Peak(sound));
         var clippedSamples = sound.Channels.Sum(channel => channel.Count(sample => Math.Abs(sample) > 1));
-        return $"{Loudness.Of(sound),5:0.0} {loudestPart,5:0.0} {Loudness.Top(sound),5:0.0} LUFS, {peakInDecibels,5:0.0} dB, {clippedSamples,5}";
+        return $"{Loudness.Of(sound),5:0.0} {loudestPart,5:0.0} {Loudness.OfLoudestMoment(sound),5:0.0} LUFS, {peakInDecibels,5:0.0} dB, {clippedSamples,5}";
     }
 
     static IEnumerable<Stereo> PartsOf(Stereo sound)

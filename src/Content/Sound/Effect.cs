@@ -19,7 +19,7 @@ public sealed record Effect(string Name, float Lufs, params Stroke[] Strokes)
         }
         RoomEffects.Reverb(hall, sound, seconds: 1.1f);
         RoomEffects.Soften(sound);
-        sound.Scale(Loudness.ToGain(Lufs - Loudness.Top(sound)));
+        sound.Scale(Loudness.ToGain(Lufs - Loudness.OfLoudestMoment(sound)));
         Loudness.Limit(sound);
         return new(Name, Trim(sound));
     }

@@ -12,13 +12,13 @@ public static partial class Effects
         new("tab", -28, Tune("marimba", 5, "5", 0.05)),
         new("forward", -26, Tune("marimba", 5, "3 5", 0.06)),
         new("backward", -26, Tune("marimba", 5, "5 3", 0.06)),
-        new("door", -22, [.. Layers(0, 0, Wood(190, 0.25f), Air(500, -1.5f, 0.5f, 0.12f)), .. Layers(0.32, -3, Wood(130, 0.3f))]),
+        new("door", -22, [.. Layers(Wood(190, 0.25f), Air(500, -1.5f, 0.5f, 0.12f)), .. Layers(at: 0.32, -3, Wood(130, 0.3f))]),
 
         // Rewards and purchases
         new("coin", -23, Tune("glass", 6, "1 5", 0.07)),
-        new("buy", -22, [.. Tune("glass", 5, "5 1' 3'", 0.06), .. Drum('j', 0.06)]),
+        new("buy", -22, [.. Tune("glass", 5, "5 1' 3'", 0.06), .. Drum('j', at: 0.06)]),
         new("receive", -22, Tune("musicbox", 5, "3 5 1'", 0.09)),
-        new("gem", -22, [.. Tune("glass", 5, "1 3 5 7 9", 0.05), .. Drum('i', 0.2, -4)]),
+        new("gem", -22, [.. Tune("glass", 5, "1 3 5 7 9", 0.05), .. Drum('i', at: 0.2, -4)]),
         new("reward", -20, [.. Tune("brass", 4, "1+3 . 3+5 5+1' - -", 0.11), .. Tune("musicbox", 6, ". . . 1 3 5 1'", 0.11, -4)]),
         new("mail", -24, Tune("flute", 5, "5 1' -", 0.1)),
         new("notify", -20, Tune("musicbox", 5, "1 5 6 3 2 - -", 0.15)),
@@ -26,43 +26,43 @@ public static partial class Effects
         // Growth of heroes
         new("levelup", -21, [.. Tune("harp", 4, "1 3 5 1' 3' 5'", 0.05), .. Tune("glass", 6, ". . . . . 1", 0.05, -3)]),
         new("skill", -21, [.. Tune("pizzicato", 4, "1 5", 0.09), .. Tune("glass", 5, ". . 1'+3'", 0.09)]),
-        new("equip", -22, [.. Drum('a'), .. Layers(0.07, -2, Wood(240, 0.15f))]),
-        new("rebirth", -19, [.. Layers(0, -3, Air(300, -3, 1.4f, 0.9f)), .. Tune("chime", 4, "2 3 6 5 1 - - -", 0.28), .. Tune("choir", 4, ". . . . 1+3+5 - - -", 0.28, -2)]),
+        new("equip", -22, [.. Drum('a'), .. Layers(at: 0.07, -2, Wood(240, 0.15f))]),
+        new("rebirth", -19, [.. Layers(at: 0, -3, Air(300, -3, 1.4f, 0.9f)), .. Tune("chime", 4, "2 3 6 5 1 - - -", 0.28), .. Tune("choir", 4, ". . . . 1+3+5 - - -", 0.28, -2)]),
 
         // Weapons, always in three steps: air, contact, ring
-        new("sword", -19, Layers(0, 0, Air(2600, 1.2f, 0.04f, 0.12f), Metal(2100, 0.35f, 0.05f), Body(140, 0.1f, 0.05f))),
-        new("lance", -19, Layers(0, 0, Air(1700, 1.6f, 0.05f, 0.14f), Metal(1500, 0.2f, 0.06f), Body(110, 0.14f, 0.06f))),
-        new("gun", -18, Layers(0, 0, Blast(2400, 0.16f), Body(170, 0.09f), Metal(3200, 0.08f, 0.05f))),
-        new("cannon", -17, Layers(0, 0, Blast(700, 0.6f), Body(62, 0.5f), Air(300, 1, 0.01f, 0.5f))),
-        new("staff", -20, [.. Layers(0, -4, Air(3000, -1, 0.08f, 0.2f)), .. Tune("glass", 5, "5 1'", 0.05)]),
-        new("claw", -19, Layers(0, 0, Air(1300, 1.8f, 0.02f, 0.09f), Air(1500, 1.8f, 0.02f, 0.1f) with { At = 0.07f }, Body(120, 0.1f, 0.07f))),
-        new("slime", -20, Layers(0, 0, Body(210, 0.16f) with { Bend = -14, BendTime = 0.1f }, Blast(900, 0.08f) with { Level = 0.3f })),
-        new("critical", -16, [.. Layers(0, 0, Blast(1800, 0.2f), Body(70, 0.35f), Metal(2100, 0.35f, 0.01f)), .. Drum('c', 0, -10)]),
+        new("sword", -19, Layers(Air(2600, 1.2f, 0.04f, 0.12f), Metal(2100, 0.35f, at: 0.05f), Body(140, 0.1f, at: 0.05f))),
+        new("lance", -19, Layers(Air(1700, 1.6f, 0.05f, 0.14f), Metal(1500, 0.2f, at: 0.06f), Body(110, 0.14f, at: 0.06f))),
+        new("gun", -18, Layers(Blast(2400, 0.16f), Body(170, 0.09f), Metal(3200, 0.08f, at: 0.05f))),
+        new("cannon", -17, Layers(Blast(700, 0.6f), Body(62, 0.5f), Air(300, 1, 0.01f, 0.5f))),
+        new("staff", -20, [.. Layers(at: 0, -4, Air(3000, -1, 0.08f, 0.2f)), .. Tune("glass", 5, "5 1'", 0.05)]),
+        new("claw", -19, Layers(Air(1300, 1.8f, 0.02f, 0.09f), Air(1500, 1.8f, 0.02f, 0.1f) with { At = 0.07f }, Body(120, 0.1f, at: 0.07f))),
+        new("slime", -20, Layers(Body(210, 0.16f) with { Bend = -14, BendTime = 0.1f }, Blast(900, 0.08f) with { Level = 0.3f })),
+        new("critical", -16, [.. Layers(Blast(1800, 0.2f), Body(70, 0.35f), Metal(2100, 0.35f, at: 0.01f)), .. Drum('c', at: 0, -10)]),
 
         // Skills
         new("heal", -21, [.. Tune("harp", 5, "1 3 5 6 1'", 0.06), .. Tune("flute", 5, ". 5 - - 1' - -", 0.08, -4)]),
-        new("shield", -20, [.. Layers(0, -2, Metal(620, 0.9f), Air(900, -1.5f, 0.2f, 0.4f)), .. Tune("organ", 4, "1+5 - - -", 0.1, -4)]),
-        new("buff", -21, [.. Layers(0, -4, Rise(300, 0.35f)), .. Tune("brass", 4, ". 5 1' -", 0.08)]),
-        new("weaken", -21, [.. Layers(0, 0, Rise(520, 0.5f) with { Bend = 14 }), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
+        new("shield", -20, [.. Layers(at: 0, -2, Metal(620, 0.9f), Air(900, -1.5f, 0.2f, 0.4f)), .. Tune("organ", 4, "1+5 - - -", 0.1, -4)]),
+        new("buff", -21, [.. Layers(at: 0, -4, Rise(300, 0.35f)), .. Tune("brass", 4, ". 5 1' -", 0.08)]),
+        new("weaken", -21, [.. Layers(Rise(520, 0.5f) with { Bend = 14 }), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
         new("stun", -21, Tune("glass", 5, "1 b2 1 b2 1 b2", 0.07)),
-        new("thud", -18, Layers(0, 0, Body(70, 0.3f), Wood(190, 0.25f), Blast(1400, 0.12f))),
-        new("laser", -21, Layers(0, 0, new Layer(Wave.Triangle, 0.8f) { Hz = 420, Bend = 26, BendTime = 0.18f, Decay = 0.4f, Unison = 3, Detune = 14 }, Air(2600, 1.5f, 0.01f, 0.2f))),
-        new("flame", -20, Layers(0, 0, Air(900, 1.5f, 0.03f, 0.4f), Blast(700, 0.4f), Body(75, 0.25f))),
-        new("explosion", -17, Layers(0, 0, Blast(1500, 0.25f), Blast(350, 0.9f), Body(48, 0.6f))),
-        new("frost", -21, [.. Tune("glass", 5, "5 3' 1 9", 0.045), .. Layers(0, -3, Metal(2400, 0.2f), Air(3600, -1, 0.01f, 0.2f))]),
-        new("thunder", -17, Layers(0, 0, Blast(4200, 0.1f), Blast(420, 0.9f) with { At = 0.05f }, Body(52, 0.6f, 0.04f))),
-        new("splash", -20, Layers(0, 0, Body(320, 0.12f), Body(440, 0.1f, 0.07f), Air(1600, 1.5f, 0.02f, 0.35f))),
-        new("gale", -22, Layers(0, 0, Air(700, 1, 0.2f, 0.6f), Air(1500, -1.5f, 0.25f, 0.5f))),
-        new("spirit", -21, [.. Tune("choir", 3, "1+b2 - - -", 0.12), .. Layers(0, -4, Air(900, -1.5f, 0.3f, 0.5f))]),
+        new("thud", -18, Layers(Body(70, 0.3f), Wood(190, 0.25f), Blast(1400, 0.12f))),
+        new("laser", -21, Layers(new Layer(Wave.Triangle, 0.8f) { Hz = 420, Bend = 26, BendTime = 0.18f, Decay = 0.4f, Unison = 3, Detune = 14 }, Air(2600, 1.5f, 0.01f, 0.2f))),
+        new("flame", -20, Layers(Air(900, 1.5f, 0.03f, 0.4f), Blast(700, 0.4f), Body(75, 0.25f))),
+        new("explosion", -17, Layers(Blast(1500, 0.25f), Blast(350, 0.9f), Body(48, 0.6f))),
+        new("frost", -21, [.. Tune("glass", 5, "5 3' 1 9", 0.045), .. Layers(at: 0, -3, Metal(2400, 0.2f), Air(3600, -1, 0.01f, 0.2f))]),
+        new("thunder", -17, Layers(Blast(4200, 0.1f), Blast(420, 0.9f) with { At = 0.05f }, Body(52, 0.6f, at: 0.04f))),
+        new("splash", -20, Layers(Body(320, 0.12f), Body(440, 0.1f, at: 0.07f), Air(1600, 1.5f, 0.02f, 0.35f))),
+        new("gale", -22, Layers(Air(700, 1, 0.2f, 0.6f), Air(1500, -1.5f, 0.25f, 0.5f))),
+        new("spirit", -21, [.. Tune("choir", 3, "1+b2 - - -", 0.12), .. Layers(at: 0, -4, Air(900, -1.5f, 0.3f, 0.5f))]),
         new("blessing", -20, [.. Tune("choir", 4, "1+3+5 - - - -", 0.14), .. Tune("chime", 5, "1 5 3'", 0.08, -4)]),
-        new("death", -20, [.. Layers(0, 0, Body(95, 0.5f), Air(1400, 2, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
+        new("death", -20, [.. Layers(Body(95, 0.5f), Air(1400, 2, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
 
         // Battles
-        new("battlestart", -18, [.. Drum('g'), .. Drum('g', 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum('c', 0.44, -4)]),
-        new("bossenters", -12, [.. Layers(0, -5, Blast(1100, 0.3f), Body(62, 0.35f)), .. Layers(0.05, -4, Roar(110, 0.5f)), .. Drum('g', 0.36, -4),
+        new("battlestart", -18, [.. Drum('g'), .. Drum('g', at: 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum('c', at: 0.44, -4)]),
+        new("bossenters", -12, [.. Layers(at: 0, -5, Blast(1100, 0.3f), Body(62, 0.35f)), .. Layers(at: 0.05, -4, Roar(110, 0.5f)), .. Drum('g', at: 0.36, -4),
             .. Tune("brass", 3, "1 . . 1+5+1' - - - -", 0.12), .. Tune("horn", 3, "1 . . 5+1' - - - -", 0.12)]),
         new("victory", -12, [.. Tune("brass", 4, "1 1 1 5 - 6 - 3'+5 - - - -", 0.12), .. Tune("horn", 3, "1 1 1 3 - 4 - 5+1' - - - -", 0.12, -3),
-            .. Drum('s'), .. Drum('s', 0.12), .. Drum('s', 0.24), .. Drum('c', 0.84), .. Drum('g', 0.84)]),
+            .. Drum('s'), .. Drum('s', at: 0.12), .. Drum('s', at: 0.24), .. Drum('c', at: 0.84), .. Drum('g', at: 0.84)]),
         new("defeat", -20, [.. Tune("cello", 3, "5 - b3 - 2 - 1 - - - -", 0.17), .. Tune("piano", 3, "1+b3+5 - - - b2+4+b6 - 1+b3 - - - -", 0.17, -3)]),
 
         // The Dream Booth
@@ -103,6 +103,8 @@ public static partial class Effects
     const float LayersGain = 0.15f;
 
     /// <summary>One stroke made of the given layers.</summary>
+    static Stroke[] Layers(params Layer[] layers) => Layers(at: 0, decibels: 0, layers);
+
     static Stroke[] Layers(double at, float decibels, params Layer[] layers)
         => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.MaxSeconds, AnyPitch, LayersGain * Loudness.ToGain(decibels))];
 
@@ -129,9 +131,9 @@ public static partial class Effects
 
     /// <summary>A tune on an instrument in D major, written as in the songs.</summary>
     /// <param name="step">Seconds from one note to the next.</param>
-    static Stroke[] Tune(string instrument, int octave, string notes, double step, float decibels = 0, double at = 0)
+    static Stroke[] Tune(string instrumentName, int octave, string notes, double step, float decibels = 0, double at = 0)
     {
-        var player = Band.Instruments[instrument];
+        var instrument = Band.Instruments[instrumentName];
         var scale = Scale.Read("D major");
         var strokes = new List<Stroke>();
         int chordSize = 0; // notes of the last chord, which - holds
@@ -146,9 +148,9 @@ public static partial class Effects
             {
                 var chord = note.Split('+');
                 chordSize = chord.Length;
-                float gain = player.Gain(octave) * Loudness.ToGain(decibels) / MathF.Sqrt(chordSize);
+                float gain = instrument.Gain(octave) * Loudness.ToGain(decibels) / MathF.Sqrt(chordSize);
                 foreach (string tone in chord)
-                    strokes.Add(new(player, at, step, Scale.PitchOfC(octave) + scale.Pitch(tone), gain));
+                    strokes.Add(new(instrument, at, step, Scale.PitchOfC(octave) + scale.Pitch(tone), gain));
             }
             at += step;
         }

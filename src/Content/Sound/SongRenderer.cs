@@ -67,8 +67,8 @@ public static class SongRenderer
         var instrument = InstrumentOf(note);
 
         // Small random changes make notes sound played by hand. Their seed depends on the place in the loop, so each round sounds the same.
-        int place = (int)Math.Round((note.Beat - song.LoopBeat) * 96); // in 96ths of a beat
-        uint seed = Seed(song.Parts.IndexOf(note.Part), place, note.Pitch + note.Drum);
+        int positionInLoop = (int)Math.Round((note.Beat - song.LoopBeat) * 96); // in 96ths of a beat
+        uint seed = Seed(song.Parts.IndexOf(note.Part), positionInLoop, note.Pitch + note.Drum);
         var random = new Noise(seed);
         double delay = (note.IsDrum ? 0.002 : 0.005) * (1 + random.Next());
         float dynamic = MathF.Pow(note.Velocity, 1.4f); // makes soft notes softer than written
@@ -79,15 +79,15 @@ public static class SongRenderer
             int lowerNotes = song.Notes.Count(other => other.Part == note.Part && other.Beat == note.Beat && other.Pitch < note.Pitch);
             delay += instrument.Strum * lowerNotes;
         }
-        double written = song.Seconds(note.Beat + note.Length) - song.Seconds(note.Beat);
-        double held = note.IsDrum ? Instrument.MaxSeconds : written * instrument.Gate;
+        double writtenSeconds = song.Seconds(note.Beat + note.Length) - song.Seconds(note.Beat);
+        double heldSeconds = note.IsDrum ? Instrument.MaxSeconds : writtenSeconds * instrument.Gate;
         float level = Loudness.ToGain(note.Part.Decibels + instrument.Decibels);
         float gain = instrument.Gain(note.Part.Octave) * level * velocity;
         float pan = Math.Clamp(note.Part.Pan + instrument.Pan, -1, 1);
-        instrument.Play(bus, at + delay, held, note.Pitch, gain, pan, seed);
+        instrument.Play(bus, at + delay, heldSeconds, note.Pitch, gain, pan, seed);
     }
 
-    static uint Seed(int part, int place, int pitch) => (uint)(((part * 31 + 7) * 8191 + place) * 131 + pitch);
+    static uint Seed(int part, int positionInLoop, int pitch) => (uint)(((part * 31 + 7) * 8191 + positionInLoop) * 131 + pitch);
 
     /// <summary>Fades the end of the loop into the samples before its start, so that the seam is inaudible.</summary>
     static void BlendSeam(Stereo sound, int loopStart, int loopEnd)

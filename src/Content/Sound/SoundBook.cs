@@ -27,9 +27,9 @@ public static class SoundBook
     }
 
     /// <summary>Renders a hero's voice clip. The names are those of the game, such as "battle1".</summary>
-    public static Track Speak(string path, string clip)
+    public static Track Speak(string heroPath, string clip)
     {
-        var hero = HeroVoices.All.Single(hero => hero.Path == path);
+        var hero = HeroVoices.All.Single(hero => hero.Path == heroPath);
         var saying = Sayings.All.Single(saying => saying.Clip == clip);
         return new(OggFile.Encode(hero.Say(saying).Render()));
     }

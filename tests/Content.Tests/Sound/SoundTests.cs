@@ -20,7 +20,7 @@ public class SoundTests
         {
             Stereo sound = new(Stereo.Rate / 4);
             Band.Instruments[instrument].Play(sound, start: 0, seconds: 0.2, pitch: 69, gain: 1, pan: 0, (uint)seed);
-            return Loudness.Top(sound);
+            return Loudness.OfLoudestMoment(sound);
         }).ToList();
         Assert.That(loudness.Max() - loudness.Min(), Is.LessThan(2), "difference in decibels");
     }

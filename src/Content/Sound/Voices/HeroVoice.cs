@@ -12,10 +12,10 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     const int HighestPitch = 95;
 
     /// <summary>A note of the motif: its index in <see cref="Pentatonic"/>, its length in beats, and the length of the rest after it.</summary>
-    readonly record struct MotifNote(int Place, int Length, int Rest);
+    readonly record struct MotifNote(int Degree, int Length, int Rest);
 
     /// <summary>A note of a clip. Times are in beats of the clip.</summary>
-    readonly record struct ClipNote(int At, int Place, int Length, float Decibels);
+    readonly record struct ClipNote(int At, int Degree, int Length, float Decibels);
 
     readonly MotifNote[] motif = Read(Motif);
 
@@ -31,22 +31,22 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     }
 
     /// <param name="shift">Steps of <see cref="Pentatonic"/> by which all notes are higher.</param>
-    IEnumerable<Stroke> Play(Saying saying, string instrument, int octave, int shift = 0, float decibels = 0)
+    IEnumerable<Stroke> Play(Saying saying, string instrumentName, int octave, int shift = 0, float decibels = 0)
     {
-        var (notes, beats) = Arrange(saying.Notes);
-        var player = Band.Instruments[instrument];
+        var (notes, beats) = ReadNotes(saying.Notes);
+        var instrument = Band.Instruments[instrumentName];
         float pace = saying.Accompaniment is null ? Temper.Pace : 1; // the two instruments of a duet and its music keep time
-        double beat = saying.Seconds * pace / beats;
+        double secondsPerBeat = saying.Seconds * pace / beats;
         foreach (var note in notes)
         {
             float start = note.At + note.At % 2 * Temper.Lilt;
-            float gain = player.Gain(octave) * Loudness.ToGain(note.Decibels + decibels);
-            yield return new(player, beat * start, beat * note.Length * Temper.Touch, PitchOf(note.Place + shift, saying.Key, octave), gain);
+            float gain = instrument.Gain(octave) * Loudness.ToGain(note.Decibels + decibels);
+            yield return new(instrument, secondsPerBeat * start, secondsPerBeat * note.Length * Temper.Touch, PitchOf(note.Degree + shift, saying.Key, octave), gain);
         }
     }
 
     /// <summary>Reads the notes of a clip, whose signs <see cref="Saying"/> explains. Also returns the number of beats that they last.</summary>
-    (List<ClipNote> Notes, int Beats) Arrange(string text)
+    (List<ClipNote> Notes, int Beats) ReadNotes(string text)
     {
         var notes = new List<ClipNote>();
         int at = 0;
@@ -64,11 +64,18 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
             else
             {
                 string[] chord = word.Split('+');
-                float accent = word.Contains('!') ? 2 : word.Contains('?') ? -4 : 0; // in decibels
-                float decibels = accent - 3 * (chord.Length - 1);
+                float decibels = -3 * (chord.Length - 1);
+                if (word.Contains('!'))
+                    decibels += 2;
+                else if (word.Contains('?'))
+                    decibels -= 4;
                 foreach (string letter in chord)
-                    notes.Add(new(at, NoteOf(letter).Place + ShiftOf(letter), NoteOf(letter).Length, decibels));
-                at += NoteOf(word).Length + NoteOf(word).Rest;
+                {
+                    var note = NoteOf(letter);
+                    notes.Add(new(at, note.Degree + ShiftOf(letter), note.Length, decibels));
+                }
+                var first = NoteOf(word);
+                at += first.Length + first.Rest;
             }
         }
         return (notes, at);
@@ -94,11 +101,11 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     /// <summary>Steps of <see cref="Pentatonic"/> by which the signs behind a note move it up.</summary>
     static int ShiftOf(string word) => word.Count(sign => sign == '^') - word.Count(sign => sign == '_') + Pentatonic.Length * Scale.OctavesOf(word);
 
-    /// <param name="place">Index in <see cref="Pentatonic"/>. Beyond its end it continues in the next octave.</param>
-    static int PitchOf(int place, Scale key, int octave)
+    /// <param name="degree">Index in <see cref="Pentatonic"/>. Beyond its end it continues in the next octave.</param>
+    static int PitchOf(int degree, Scale key, int octave)
     {
-        int octavesUp = (int)Math.Floor((double)place / Pentatonic.Length);
-        int step = Pentatonic[place - octavesUp * Pentatonic.Length];
+        int octavesUp = (int)Math.Floor((double)degree / Pentatonic.Length);
+        int step = Pentatonic[degree - octavesUp * Pentatonic.Length];
         int pitch = Scale.PitchOfC(octave + octavesUp) + key.Tonic + key[step];
         while (pitch > HighestPitch)
             pitch -= 12;
@@ -114,8 +121,8 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
                 notes[^1] = notes[^1] with { Length = notes[^1].Length + 1 };
             else if (word == ".")
                 notes[^1] = notes[^1] with { Rest = notes[^1].Rest + 1 };
-            else if (Array.IndexOf(Pentatonic, word[0] - '0') is >= 0 and int place)
-                notes.Add(new(place + ShiftOf(word), Length: 1, Rest: 0));
+            else if (Array.IndexOf(Pentatonic, word[0] - '0') is >= 0 and int degree)
+                notes.Add(new(degree + ShiftOf(word), Length: 1, Rest: 0));
             else
                 throw new FormatException($"\"{text}\": a motif stands on steps 1 2 3 5 6, so \"{word}\" is no note of it");
         }
