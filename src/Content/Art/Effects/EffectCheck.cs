@@ -12,16 +12,23 @@ namespace Content.Art.Effects;
 public static class EffectCheck
 {
     /// <summary>Returns a sentence for each fault.</summary>
-    public static IEnumerable<string> Faults() =>
-    [
-        .. EffectRules.Faults(Array.ConvertAll(Skills.All, EffectBaker.DataOf), Array.ConvertAll(Marks.All, EffectBaker.DataOf)),
-        .. from effect in Skills.All.Concat(Marks.All)
-           from fault in FaultsOfLook(effect)
-           select $"{effect.Name}: {fault}",
-        .. EffectSounds.Sounds.Except(SoundBook.EffectNames).Select(sound => $"Effects use the sound \"{sound}\", which doesn't exist"),
-        .. EffectSounds.EffectsWithSound.Except(Skills.All.Concat(Marks.All).Select(effect => effect.Name)).Select(name => $"{name}: has a sound, but no effect"),
-        .. Skills.All.Where(effect => EffectSounds.SoundOf(effect.Name) == null).Select(effect => $"{effect.Name}: has no sound"),
-    ];
+    public static IEnumerable<string> Faults()
+    {
+        EffectRecipe[] effects = [.. Skills.All, .. Marks.All];
+        var missingSounds = EffectSounds.Sounds.Except(SoundBook.EffectNames);
+        var missingEffects = EffectSounds.EffectsWithSound.Except(effects.Select(effect => effect.Name));
+        var silentSkills = Skills.All.Where(skill => EffectSounds.SoundOf(skill.Name) == null);
+        return
+        [
+            .. EffectRules.Faults(Array.ConvertAll(Skills.All, EffectBaker.DataOf), Array.ConvertAll(Marks.All, EffectBaker.DataOf)),
+            .. from effect in effects
+               from fault in FaultsOfLook(effect)
+               select $"{effect.Name}: {fault}",
+            .. missingSounds.Select(sound => $"Effects use the sound \"{sound}\", which doesn't exist"),
+            .. missingEffects.Select(name => $"{name}: has a sound, but no effect"),
+            .. silentSkills.Select(skill => $"{skill.Name}: has no sound"),
+        ];
+    }
 
     static IEnumerable<string> FaultsOfLook(EffectRecipe effect)
     {

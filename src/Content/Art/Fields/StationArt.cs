@@ -21,10 +21,10 @@ public static class StationArt
         }
         var iron = b.Distant(0.6f).Mix(Palette.Teal, 0.4f);
         // the hall: glass in arches and ribs of iron, and a clock on top
-        using var hall = Half(370);
+        using var hall = UpperHalf(370);
         b.Fill(hall.Moved(770, 540), Palette.Sky.Mix(b.Land.Haze, 0.4f).Fade(0.5f));
         foreach (var (outer, inner) in new[] { (382f, 356f), (262, 252), (140, 128) })
-            b.Fill(Half(outer).Op(Half(inner), SKPathOp.Difference).Moved(770, 540), iron);
+            b.Fill(UpperHalf(outer).Op(UpperHalf(inner), SKPathOp.Difference).Moved(770, 540), iron);
         for (var i = 1; i < 12; i++)
             b.Fill("M-3.4 -136 L-4 -364 H4 L3.4 -136 Z", 770, 540, 1, iron, i * 15 - 90);
         b.Fill(Shapes.Oval(770, 176, 48, 48), iron.Mix(iron.Shade(), 0.3f));
@@ -35,7 +35,7 @@ public static class StationArt
     }
 
     /// <summary>The upper half of a circle around the origin.</summary>
-    static SKPath Half(float radius)
+    static SKPath UpperHalf(float radius)
     {
         using var circle = Shapes.Oval(0, 0, radius, radius);
         return circle.Op(Shapes.Box(-radius, -radius, 2 * radius, radius), SKPathOp.Intersect);
@@ -126,9 +126,9 @@ public static class StationArt
         }
     }
 
-    static void Trunk(FieldBrush b, float x, float y, float s, SKColor color)
+    static void Trunk(FieldBrush b, float x, float y, float s, SKColor paint)
     {
-        color = color.Mix(b.Land.Ground, 0.2f);
+        var color = paint.Mix(b.Land.Ground, 0.2f);
         // the handle, the trunk, its lid and straps
         b.Fill("M-16 -54 V-66 H16 V-54 H10 V-60 H-10 V-54 Z", x, y, s, Palette.Bark);
         b.Fill(Shapes.Box(x - 52 * s, y - 56 * s, 104 * s, 56 * s, 7 * s), color);

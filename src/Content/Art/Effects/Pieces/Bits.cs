@@ -58,7 +58,12 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     float DistanceOf(int i, LayerClock clock) => Size * clock.Between(0.5f, 1.1f, i, salt: 4);
 
     /// <summary>The direction from the middle, in degrees. The things are evenly spread, in a fan to both sides of Turn.</summary>
-    float DirectionOf(int i, LayerClock clock) => Turn + Spread * ((i + clock.Random(i, salt: 5)) / Count - (Spread < 360 ? 0.5f : 0));
+    float DirectionOf(int i, LayerClock clock)
+    {
+        var place = (i + clock.Random(i, salt: 5)) / Count; // 0 to 1
+        var placeAtTurn = Spread < 360 ? 0.5f : 0;
+        return Turn + Spread * (place - placeAtTurn);
+    }
 
     (float X, float Y, float Turn, float Scale) Thrown(int i, LayerClock clock, float age)
     {
@@ -105,7 +110,6 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var column = ((i * goldenRatio + clock.Random(i, salt: 6) * 0.3f) % 1 - 0.5f) * 2; // -1 to 1
         if (rises && Wide < 50)
             column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column)); // beside the face, not over it
-        column *= Wide;
         var y = rises ? -DistanceOf(i, clock) * Ease.Out(age * 0.9f) : -Size * (1 - age);
         var drift = rises ? 0 : Turn * (age - 1);
         var fade = rises ? 0.35f : 0.08f;
@@ -120,6 +124,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
             turn = 90 + turn * 0.1f;
         else if (isUpright)
             turn = sway * 2;
-        return (column + (isHeavy ? 0 : sway) + drift, y, turn, Ease.Swell(age, 0.15f, fade));
+        var x = column * Wide + (isHeavy ? 0 : sway) + drift;
+        return (x, y, turn, Ease.Swell(age, rise: 0.15f, fade));
     }
 }

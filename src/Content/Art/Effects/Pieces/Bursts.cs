@@ -39,9 +39,9 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
             corners[i] = Shapes.Polar(angle, size * length, Flat);
         }
         b.AddPoly(corners, close: true);
-        hole = MathF.Min(hole, size * 0.98f);
-        var radius = hole * 0.62f; // a hole as large as the star leaves only its spikes, as the notches are at 0.46
-        if (hole > 1)
+        var openedSize = MathF.Min(hole, size * 0.98f);
+        var radius = openedSize * 0.62f; // a hole as large as the star leaves only its spikes, as the notches are at 0.46
+        if (openedSize > 1)
             b.AddOval(new(-radius, -radius * Flat, radius, radius * Flat));
         return b.Detach();
     }
