@@ -104,5 +104,5 @@ public static class ArchiveArt
     }
 
     static void Fish(FieldBrush b, float x, float y, float s, SKColor color, bool looksLeft)
-        => b.Fill("M-26 0 C-14 -14 12 -14 22 0 L36 -11 V11 L22 0 C12 14 -14 14 -26 0 Z", x, y, s, color, looksLeft ? 0 : 180);
+        => b.Fill("M-26 0 C-14 -14 12 -14 22 0 L36 -11 V11 L22 0 C12 14 -14 14 -26 0 Z", x, y, s, color, turn: looksLeft ? 0 : 180);
 }

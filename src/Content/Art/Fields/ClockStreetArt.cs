@@ -29,8 +29,8 @@ public static class ClockStreetArt
         b.Fill(FormattableString.Invariant($"M{-width / 2 - 14} 4 L0 {-width * 0.8f - 16} L{width / 2 + 14} 4 L{width / 2 - 2} 8 L0 {-width * 0.8f + 8} L{2 - width / 2} 8 Z"), middle, top, 1, roof);
         b.Fill(Shapes.Oval(middle, top - 26, 24, 24), roof); // the clock in the gable, and its hands
         b.Fill(Shapes.Oval(middle, top - 26, 18, 18), Palette.Cream);
-        b.Fill("M-2 2 L-1 -14 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 75);
-        b.Fill("M-2 2 L-1 -10 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), kind * 140 + 80);
+        b.Fill("M-2 2 L-1 -14 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), turn: kind * 75);
+        b.Fill("M-2 2 L-1 -10 H1 L2 2 Z", middle, top - 26, 1, roof.Shade(), turn: kind * 140 + 80);
         const int Storey = 74;
         for (var floor = 0; floor * Storey < height - 60; floor++)
             foreach (var side in new[] { -0.24f, 0.24f })

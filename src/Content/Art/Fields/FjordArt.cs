@@ -64,7 +64,7 @@ public static class FjordArt
         b.Fill("M-20 850 Q160 836 330 852 T700 846 T1020 856 T1300 846 V1300 H-20 Z", ice.Lighter(0.5f));
         b.Fill("M-20 864 Q160 850 330 866 T700 860 T1020 870 T1300 860 V1300 H-20 Z", ice);
         for (var i = 0; i < 9; i++) // cracks in the ice
-            b.Fill("M-70 0 L-20 -14 L10 -4 L60 -22 L14 2 L30 26 L2 4 L-24 -6 Z", 70 + FieldBrush.Scatter(i, step: 311, width: 1240), 886 + i * 26, 0.8f + i * 0.12f, SKColors.White.Fade(0.6f), i * 40 % 60 - 30);
+            b.Fill("M-70 0 L-20 -14 L10 -4 L60 -22 L14 2 L30 26 L2 4 L-24 -6 Z", 70 + FieldBrush.Scatter(i, step: 311, width: 1240), 886 + i * 26, 0.8f + i * 0.12f, SKColors.White.Fade(0.6f), turn: i * 40 % 60 - 30);
         for (var i = 0; i < 12; i++) // reflections
             b.Fill("M0 0 L60 -30 H84 L24 0 Z", FieldBrush.Scatter(i, step: 227, width: 1260), 930 + i * 22, 0.8f + i * 0.06f, SKColors.White.Fade(0.28f));
         Hole(b, 470, 902);

@@ -39,8 +39,8 @@ public static class ForgeArt
             for (var link = 0; link < 9; link++)
                 b.Fill(Shapes.Oval(x + dx, y - 56 - link * 22, link % 2 == 0 ? 7 : 3.4f, 13), iron.Lighter(0.15f));
         b.Fill("M66 -44 C92 -40 92 0 88 260 H76 C78 20 76 -20 60 -24 Z", x, y, 1, Palette.Lemon);
-        b.Fill("M-84 -50 H84 L64 44 Q58 66 34 66 H-34 Q-58 66 -64 44 Z", x, y, 1, iron, 10);
-        b.Fill("M-84 -50 H-40 L-30 66 Q-58 66 -64 44 Z M-92 -60 H92 V-44 H-92 Z", x, y, 1, iron.Lighter(0.2f), 10);
+        b.Fill("M-84 -50 H84 L64 44 Q58 66 34 66 H-34 Q-58 66 -64 44 Z", x, y, 1, iron, turn: 10);
+        b.Fill("M-84 -50 H-40 L-30 66 Q-58 66 -64 44 Z M-92 -60 H92 V-44 H-92 Z", x, y, 1, iron.Lighter(0.2f), turn: 10);
         b.Light(x + 80, y - 20, 110, Palette.Amber);
         b.Light(x + 82, y + 220, 170, Palette.Amber);
     }

@@ -56,7 +56,7 @@ public static class HayfieldArt
         b.Fill(Shapes.Box(x - 8 * s, y - 92 * s, 16 * s, 24 * s, 6 * s), Palette.Lemon.Mix(wall, 0.4f));
         b.Light(x, y - 80 * s, 30 * s, Palette.Amber);
         for (var i = 0; i < 4; i++)
-            b.Fill("M-3 0 L-3 -128 H4 V-124 H32 V-34 H4 V0 Z", x, y - 154 * s, s, b.Distant(0.72f).Mix(Palette.Cream, i % 2 * 0.2f), turn + i * 90);
+            b.Fill("M-3 0 L-3 -128 H4 V-124 H32 V-34 H4 V0 Z", x, y - 154 * s, s, b.Distant(0.72f).Mix(Palette.Cream, i % 2 * 0.2f), turn: turn + i * 90);
         b.Fill(Shapes.Oval(x, y - 154 * s, 8 * s, 8 * s), wall.Shade());
     }
 

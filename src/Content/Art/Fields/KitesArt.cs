@@ -60,8 +60,8 @@ public static class KitesArt
         b.Fill("M-2.6 4 V-92 H2.6 V4 Z", x, y, s, Palette.Cream.Mix(b.Land.Hills, 0.3f));
         for (var i = 0; i < 6; i++)
         {
-            b.Fill("M0 0 L-3 -40 Q22 -40 25 -16 Z", x, y - 92 * s, s, i % 2 == 0 ? color : Palette.Cream.Mix(color, 0.2f), turn + i * 60);
-            b.Fill("M0 0 L-3 -40 L9 -20 Z", x, y - 92 * s, s, color.Mix(color.Shade(), 0.4f), turn + i * 60);
+            b.Fill("M0 0 L-3 -40 Q22 -40 25 -16 Z", x, y - 92 * s, s, i % 2 == 0 ? color : Palette.Cream.Mix(color, 0.2f), turn: turn + i * 60);
+            b.Fill("M0 0 L-3 -40 L9 -20 Z", x, y - 92 * s, s, color.Mix(color.Shade(), 0.4f), turn: turn + i * 60);
         }
         b.Fill(Shapes.Oval(x, y - 92 * s, 5 * s, 5 * s), Palette.Lemon);
     }

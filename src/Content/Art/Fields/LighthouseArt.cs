@@ -80,6 +80,6 @@ public static class LighthouseArt
         var wood = Palette.Bark.Mix(Palette.Slate, 0.4f);
         b.Fill("M-96 30 L-40 -16 L250 6 L270 40 Z", 300, 946, 1, wood.Darker(0.2f)); // a wreck
         for (var i = 0; i < 5; i++)
-            b.Fill("M-8 16 C-30 -40 -20 -84 16 -106 C2 -76 2 -36 9 16 Z", 300 + i * 50, 952, 1.05f - i * 0.1f, wood, 6);
+            b.Fill("M-8 16 C-30 -40 -20 -84 16 -106 C2 -76 2 -36 9 16 Z", 300 + i * 50, 952, 1.05f - i * 0.1f, wood, turn: 6);
     }
 }

@@ -20,7 +20,7 @@ public static class LotusArt
         b.Ring(560, 446, 176, 128, stone.Lighter(0.12f));
         b.Ring(560, 446, 140, 128, stone.Mix(stone.Shade(), 0.5f));
         for (var i = 0; i < 9; i++)
-            b.Fill("M-2 -136 H2 V-176 H-2 Z", 560, 446, 1, stone.Mix(stone.Shade(), 0.4f), i * 24 - 96);
+            b.Fill("M-2 -136 H2 V-176 H-2 Z", 560, 446, 1, stone.Mix(stone.Shade(), 0.4f), turn: i * 24 - 96);
         for (var i = 0; i < 3; i++)
             b.Fill(Shapes.Box(380 - i * 34, 500 + i * 14, 360 + i * 68, 16, 3), stone.Lighter(0.3f - i * 0.1f));
     }

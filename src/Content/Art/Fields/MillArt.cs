@@ -42,7 +42,7 @@ public static class MillArt
         // the wheel
         var (hub, dark) = (new SKPoint(x + 176, y - 62), wood.Mix(wood.Shade(), 0.4f));
         for (var i = 0; i < 12; i++)
-            b.Fill("M-3 0 V-62 H-12 V-82 H12 V-62 H3 V0 Z", hub.X, hub.Y, 1, i % 2 == 0 ? wood : dark, i * 30);
+            b.Fill("M-3 0 V-62 H-12 V-82 H12 V-62 H3 V0 Z", hub.X, hub.Y, 1, i % 2 == 0 ? wood : dark, turn: i * 30);
         b.Ring(hub.X, hub.Y, 68, 58, dark);
         b.Fill(Shapes.Oval(hub.X, hub.Y, 12, 12), dark);
         // the water of the ditch

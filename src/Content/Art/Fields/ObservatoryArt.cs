@@ -22,8 +22,8 @@ public static class ObservatoryArt
             (wall, copper, brass) = (Palette.Snow, Palette.Mint, Palette.Lemon);
         if (isOpen) // the telescope, which looks out of the slit
         {
-            b.Fill("M-20 10 L-15 -150 H15 L20 10 Z", x - 8 * s, y - 130 * s, s, brass, -46);
-            b.Fill("M7 10 L5 -150 H15 L20 10 Z M-20 -150 H20 V-168 H-20 Z M-19 -80 H19 V-70 H-19 Z", x - 8 * s, y - 130 * s, s, brass.Mix(brass.Shade(), 0.5f), -46);
+            b.Fill("M-20 10 L-15 -150 H15 L20 10 Z", x - 8 * s, y - 130 * s, s, brass, turn: -46);
+            b.Fill("M7 10 L5 -150 H15 L20 10 Z M-20 -150 H20 V-168 H-20 Z M-19 -80 H19 V-70 H-19 Z", x - 8 * s, y - 130 * s, s, brass.Mix(brass.Shade(), 0.5f), turn: -46);
         }
         b.Fill("M-104 -100 C-104 -236 104 -236 104 -100 Z", x, y, s, copper);
         b.Fill("M40 -100 C44 -160 30 -190 0 -202 C60 -202 104 -168 104 -100 Z", x, y, s, copper.Mix(copper.Shade(), 0.35f));

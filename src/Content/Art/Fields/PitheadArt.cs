@@ -36,7 +36,7 @@ public static class PitheadArt
         {
             b.Ring(x + dx, y - 262, 34, 26, iron);
             for (var i = 0; i < 4; i++) // spokes, which dx also turns, so that the wheels differ
-                b.Fill("M-2 -30 H2 V30 H-2 Z", x + dx, y - 262, 1, iron, i * 45 + dx);
+                b.Fill("M-2 -30 H2 V30 H-2 Z", x + dx, y - 262, 1, iron, turn: i * 45 + dx);
         }
         b.Fill("M128 40 V-44 L184 -84 L240 -44 V40 Z", x, y, 1, b.Distant(0.2f).Mix(Palette.Sand, 0.5f)); // the engine house
         b.Fill("M116 -36 L184 -88 L252 -36 L244 -26 L184 -70 L124 -26 Z M204 -64 V-116 H222 V-52 Z", x, y, 1, iron);

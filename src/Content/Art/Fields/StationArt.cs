@@ -26,11 +26,11 @@ public static class StationArt
         foreach (var (outer, inner) in new[] { (382f, 356f), (262, 252), (140, 128) })
             b.Fill(UpperHalf(outer).Op(UpperHalf(inner), SKPathOp.Difference).Moved(770, 540), iron);
         for (var i = 1; i < 12; i++)
-            b.Fill("M-3.4 -136 L-4 -364 H4 L3.4 -136 Z", 770, 540, 1, iron, i * 15 - 90);
+            b.Fill("M-3.4 -136 L-4 -364 H4 L3.4 -136 Z", 770, 540, 1, iron, turn: i * 15 - 90);
         b.Fill(Shapes.Oval(770, 176, 48, 48), iron.Mix(iron.Shade(), 0.3f));
         b.Fill(Shapes.Oval(770, 176, 38, 38), Palette.Cream);
-        b.Fill("M-3 4 L-2 -28 H2 L3 4 Z", 770, 176, 1, iron.Shade(), 60);
-        b.Fill("M-3 4 L-2 -20 H2 L3 4 Z", 770, 176, 1, iron.Shade(), -50);
+        b.Fill("M-3 4 L-2 -28 H2 L3 4 Z", 770, 176, 1, iron.Shade(), turn: 60);
+        b.Fill("M-3 4 L-2 -20 H2 L3 4 Z", 770, 176, 1, iron.Shade(), turn: -50);
         b.Light(770, 176, 80, Palette.Amber);
     }
 
@@ -49,7 +49,7 @@ public static class StationArt
         foreach (var x in new[] { 960f, 1130 }) // signals. The right one is raised
         {
             b.Fill("M-5 6 V-116 H5 V6 Z M-14 6 V-4 H14 V6 Z", x, 598, 1, Palette.Teal.Mix(b.Land.Hills, 0.4f));
-            b.Fill("M0 -112 H62 L54 -102 L62 -92 H0 Z", x, 598, 1, Palette.Crimson.Mix(b.Land.Hills, 0.3f), x > 1000 ? -28 : 0);
+            b.Fill("M0 -112 H62 L54 -102 L62 -92 H0 Z", x, 598, 1, Palette.Crimson.Mix(b.Land.Hills, 0.3f), turn: x > 1000 ? -28 : 0);
             b.Fill(Shapes.Oval(x, 490, 10, 10), Palette.Lemon);
             b.Light(x, 490, 44, Palette.Amber);
         }

@@ -81,7 +81,7 @@ public static class WrecksArt
 
     static void Anchor(FieldBrush b, float x, float y, float s)
         => b.Fill("M-6 -110 H6 V-26 Q30 -30 40 -54 L28 -52 L48 -80 L60 -48 L50 -50 Q38 -6 0 -2 Q-38 -6 -50 -50 L-60 -48 L-48 -80 L-28 -52 L-40 -54 Q-30 -30 -6 -26 Z M-30 -100 H30 V-90 H-30 Z M0 -134 A14 14 0 1 1 -0.1 -134 Z M0 -127 A7 7 0 1 0 0.1 -127 Z",
-            x, y, s, Palette.Slate.Mix(b.Land.Ground, 0.25f), 16);
+            x, y, s, Palette.Slate.Mix(b.Land.Ground, 0.25f), turn: 16);
 
     static void Barrel(FieldBrush b, float x, float y, float s, SKColor wood)
     {
