@@ -4,7 +4,7 @@ namespace Bench;
 static class BalanceTool
 {
     /// <summary>Stages for which the time of arrival is printed.</summary>
-    static readonly int[] Stages = [2, 5, 10, 15, 20, 25, Evening.FirstRebirth, 40, 50, 60, 70, 80, 90, 100];
+    static readonly int[] Stages = [2, 5, 10, 15, 20, 25, Evening.FirstRebirthStage, 40, 50, 60, 70, 80, 90, 100];
 
     /// <param name="args">Number of players, and minutes of each. The diary of a single player is printed too.</param>
     public static int Run(string[] args)
@@ -32,7 +32,7 @@ static class BalanceTool
         PrintStages(evenings);
         PrintRebirths(evenings);
         foreach (var evening in evenings)
-            Console.WriteLine($"{evening.Fights} fights, {evening.Lost} lost; the longest wait for something new: "
+            Console.WriteLine($"{evening.Fights} fights, {evening.LostFights} lost; the longest wait for something new: "
                 + $"{evening.LongestWait.Seconds:0} s until minute {evening.LongestWait.Minute:0}");
         return 0;
     }
@@ -64,8 +64,8 @@ static class BalanceTool
         {
             var runs = evenings.Where(evening => evening.RebirthRuns.Count > index).Select(evening => evening.RebirthRuns[index]).ToArray();
             var minutes = runs.Average(run => run.Ended - run.Begun);
-            var minutesBack = runs.Average(run => Math.Max(0, run.Back - run.Begun));
-            Console.WriteLine($"{index + 1,4} {minutes,7:0} {minutesBack,21:0.0} {runs.Average(run => run.Stage),6:0} {runs.Average(run => Errands.ToDouble(run.Embers)),7:0}");
+            var minutesToCatchUp = runs.Average(run => Math.Max(0, run.CaughtUp - run.Begun));
+            Console.WriteLine($"{index + 1,4} {minutes,7:0} {minutesToCatchUp,21:0.0} {runs.Average(run => run.Stage),6:0} {runs.Average(run => Errands.ToDouble(run.Embers)),7:0}");
         }
     }
 }

@@ -22,7 +22,7 @@ abstract class NewPlayer
     protected virtual bool KillsProgram => false;
 
     [SetUp]
-    public void SignIn() => newcomer = new(seed: 1, isKilled: KillsProgram);
+    public void SignIn() => newcomer = new(seed: 1, willBeKilled: KillsProgram);
 
     [TearDown]
     public void Leave() => newcomer.Dispose();

@@ -13,14 +13,14 @@ class LossyLine : IDisposable
     readonly HttpClient client = new();
 
     /// <summary>Address of the server, to which the game goes back in the end.</summary>
-    readonly string server = Global.PRE_URL;
+    readonly string serverUrl = Global.PRE_URL;
 
-    readonly string[] paths;
+    readonly string[] lossyPaths;
 
-    /// <param name="paths">Ends of the paths whose replies can get lost. Without any, all can, also those of requests that the game sends by itself.</param>
-    public LossyLine(params string[] paths)
+    /// <param name="lossyPaths">Ends of the paths whose replies can get lost. Without any, all can, also those of requests that the game sends by itself.</param>
+    public LossyLine(params string[] lossyPaths)
     {
-        this.paths = paths;
+        this.lossyPaths = lossyPaths;
         Global.PRE_URL = $"http://127.0.0.1:{FreePort}";
         listener.Prefixes.Add(Global.PRE_URL + "/");
         listener.Start();
@@ -32,9 +32,9 @@ class LossyLine : IDisposable
     {
         get
         {
-            using TcpListener any = new(IPAddress.Loopback, 0);
-            any.Start();
-            return ((IPEndPoint)any.LocalEndpoint).Port;
+            using TcpListener listener = new(IPAddress.Loopback, 0); // 0: the system chooses the port
+            listener.Start();
+            return ((IPEndPoint)listener.LocalEndpoint).Port;
         }
     }
 
@@ -49,17 +49,17 @@ class LossyLine : IDisposable
     async Task Listen()
     {
         while (listener.IsListening)
-            await PassOn(await listener.GetContextAsync());
+            await Answer(await listener.GetContextAsync());
     }
 
-    async Task PassOn(HttpListenerContext call)
+    async Task Answer(HttpListenerContext call)
     {
         if (LosesRequests)
         {
             Cut(call.Response);
             return;
         }
-        using HttpRequestMessage request = new(new(call.Request.HttpMethod), server + call.Request.RawUrl);
+        using HttpRequestMessage request = new(new(call.Request.HttpMethod), serverUrl + call.Request.RawUrl);
         if (call.Request.HasEntityBody)
             request.Content = new StreamContent(call.Request.InputStream);
         foreach (var name in call.Request.Headers.AllKeys.Where(name => name is not ("Host" or "Content-Length")))
@@ -68,7 +68,7 @@ class LossyLine : IDisposable
             if (!isAdded) // it describes the content
                 request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
         }
-        using var reply = await Ask(call.Request, request);
+        using var reply = await Forward(call.Request, request);
         if (RepliesToLose > 0 && CanLoseReplyTo(call.Request.RawUrl!))
         {
             RepliesToLose--;
@@ -79,7 +79,7 @@ class LossyLine : IDisposable
         call.Response.Close();
     }
 
-    bool CanLoseReplyTo(string url) => paths.Length == 0 || paths.Any(path => url.EndsWith(path, StringComparison.Ordinal));
+    bool CanLoseReplyTo(string url) => lossyPaths.Length == 0 || lossyPaths.Any(path => url.EndsWith(path, StringComparison.Ordinal));
 
     /// <summary>Ends the connection without a reply.</summary>
     static void Cut(HttpListenerResponse response)
@@ -89,12 +89,14 @@ class LossyLine : IDisposable
     }
 
     /// <summary>Sends a request to the server. Tests can override it to decide which reply gets lost.</summary>
-    protected virtual Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request) => client.SendAsync(request);
+    /// <param name="received">The request as the game has sent it.</param>
+    /// <param name="copy">Its copy for the server.</param>
+    protected virtual Task<HttpResponseMessage> Forward(HttpListenerRequest received, HttpRequestMessage copy) => client.SendAsync(copy);
 
     public void Dispose()
     {
         listener.Close();
         client.Dispose();
-        Global.PRE_URL = server;
+        Global.PRE_URL = serverUrl;
     }
 }

@@ -10,12 +10,12 @@ sealed partial class Newcomer
     {
         if (isPausedFirst)
             World.Pause();
-        var device = Clock.DeviceTime;
-        Clock.DeviceTime = () => device() + away; // the clock jumps at once, not with the next frame
+        var deviceTime = Clock.DeviceTime;
+        Clock.DeviceTime = () => deviceTime() + away; // the clock jumps at once, not with the next frame
         World.Pause(); // no effect if it is paused already
         World.Resume();
         WaitForAnswers();
-        Clock.DeviceTime = device; // instead, the absence is added to the game's time below
+        Clock.DeviceTime = deviceTime; // instead, the absence is added to the game's time below
         if (World.IsPaused)
             Clock.AddMissedTime(away.TotalSeconds); // an advertisement is open, so the game stays paused
         else

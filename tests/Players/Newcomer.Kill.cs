@@ -6,8 +6,7 @@ namespace Players;
 /// <summary>Kills the program at the current frame and starts it again from the files on its disk.</summary>
 sealed partial class Newcomer
 {
-    /// <summary>The file of the preferences.</summary>
-    string Settings => Path.Combine(folder, "preferences.json");
+    string PreferencesFile => Path.Combine(folder, "preferences.json");
 
     /// <summary>The player's files, without those of the server.</summary>
     IEnumerable<string> PlayerFiles => Directory.GetFiles(folder, "save.db*").Concat(Directory.GetFiles(folder, "preferences*"));
@@ -19,7 +18,8 @@ sealed partial class Newcomer
         WaitForAnswers();
         Dictionary<string, byte[]> filesAtKill = [];
         SaveFile.Db.InTransaction(() => filesAtKill = PlayerFiles.ToDictionary(file => file, File.ReadAllBytes)); // no other thread writes meanwhile
-        var (restartTime, url) = (Clock.UtcNow + away, Global.PRE_URL);
+        var restartTime = Clock.UtcNow + away;
+        var url = Global.PRE_URL;
         Global.PRE_URL = "http://127.0.0.1:1"; // a killed program can't send a last request
         World.Reset();
         SaveFile.Close();
@@ -30,10 +30,13 @@ sealed partial class Newcomer
             File.WriteAllBytes(file, bytes);
 
         SetClock(restartTime);
-        Preferences.Open(Settings);
+        Preferences.Open(PreferencesFile);
         Start(url, RenewToken());
         Reload(usesSaveFile: true);
         if (isSaveFileNewer) // each start then uploads the state
-            Finish(SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload() }.Send()));
+        {
+            Request<ErrorCodeMsg> upload = new(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload() };
+            Finish(SingleMgr.Instance.Run(upload.Send()));
+        }
     }
 }

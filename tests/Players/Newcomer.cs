@@ -35,8 +35,8 @@ sealed partial class Newcomer : IDisposable
 
     /// <param name="seed">Seed of all random numbers, of game and server.</param>
     /// <param name="startTime">When the game begins, if not at noon of a Monday.</param>
-    /// <param name="isKilled">Whether the program will be killed. Its preferences must then be on disk.</param>
-    public Newcomer(int seed, DateTime? startTime = null, bool isKilled = false)
+    /// <param name="willBeKilled">Whether the test kills the program. Its preferences must then be on disk.</param>
+    public Newcomer(int seed, DateTime? startTime = null, bool willBeKilled = false)
     {
         World.Reset();
         SetClock(startTime ?? Noon);
@@ -44,7 +44,7 @@ sealed partial class Newcomer : IDisposable
         Log.Sink = SortLog;
         server = LocalServer.Start(folder, isListReady: _ => false); // without downloads: the built-in files are enough
         server.Store.Random = new(new Random(seed).Next);
-        Preferences.Open(isKilled ? Settings : null);
+        Preferences.Open(willBeKilled ? PreferencesFile : null);
         Start(server.Address, SignIn());
         Reload();
     }
@@ -58,7 +58,9 @@ sealed partial class Newcomer : IDisposable
     {
         var address = server.Address;
         // All requests need this server's address: at the usual one a game that runs on this machine would answer.
-        (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (url, address, new ServerSignIn(address));
+        Global.PRE_URL = url;
+        Global.PRE_URL_ASSET = address;
+        Services.SignIn = new ServerSignIn(address);
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL); // otherwise the game screen resets the preferences, as at a first start
@@ -101,8 +103,8 @@ sealed partial class Newcomer : IDisposable
     /// <summary>Sorts the log into errors and requests. The server logs from its own threads.</summary>
     void SortLog(string kind, string text)
     {
-        var isDoubt = text.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal); // the server must never doubt a player who doesn't cheat
-        if (kind == "ERROR" || isDoubt)
+        var isImplausible = text.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal); // the server must never doubt a player who doesn't cheat
+        if (kind == "ERROR" || isImplausible)
             lock (Errors)
                 Errors.Add(text);
         else if (text.StartsWith(ApiPrefix, StringComparison.Ordinal))

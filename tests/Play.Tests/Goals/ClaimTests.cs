@@ -127,14 +127,14 @@ class ClaimTests : Playing
     {
         int requests;
 
-        protected override Task<HttpResponseMessage> Ask(System.Net.HttpListenerRequest call, HttpRequestMessage request)
+        protected override Task<HttpResponseMessage> Forward(System.Net.HttpListenerRequest received, HttpRequestMessage copy)
         {
-            if (call.RawUrl!.EndsWith(Global.URL_DailyQuest, StringComparison.Ordinal))
+            if (received.RawUrl!.EndsWith(Global.URL_DailyQuest, StringComparison.Ordinal))
             {
                 requests++;
                 RepliesToLose = requests % 2;
             }
-            return base.Ask(call, request);
+            return base.Forward(received, copy);
         }
     }
 

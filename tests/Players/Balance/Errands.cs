@@ -13,7 +13,7 @@ sealed class Errands
     static QuestMgr Screen => QuestMgr.curMgr!;
 
     /// <summary>Call this once for each second of play.</summary>
-    public void Look()
+    public void PassSecond()
     {
         secondsPlayed++;
         if (secondsPlayed % SecondsBetweenLooks > 0)
@@ -34,7 +34,8 @@ sealed class Errands
             var price = item.IsOpenedByAds ? 0 : item.Prices[step];
             var rewardPerLevel = ToDouble(item.IsOpen ? item.RewardPerLevel : item.RewardWhenUnlocked);
             var goldPerSecond = rewardPerLevel * QuestItem.Steps[step] / (item.Timer.bAuto ? automaticTime : manualTime);
-            yield return (price, goldPerSecond, item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, step));
+            var news = item.IsOpen ? "" : $"errand {index}";
+            yield return (price, goldPerSecond, news, () => Screen.LvUpGold(item, step));
             if (!item.IsOpen)
                 yield break; // errands can only be opened in their order
             var canBeAutomated = index == DataMgr.iQuestAuto;

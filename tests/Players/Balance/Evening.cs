@@ -12,12 +12,12 @@ namespace Players;
 sealed class Evening : IDisposable
 {
     /// <summary>Stage at which the game asks for the first rebirth.</summary>
-    public const int FirstRebirth = 30;
+    public const int FirstRebirthStage = 30;
 
     const int PartySize = 4;
 
     /// <summary>Number of abilities that cost embers; the fifth costs diamonds.</summary>
-    const int PaidInEmbers = 4;
+    const int EmberAbilityCount = 4;
 
     /// <summary>Minute in which the player summons.</summary>
     const double SummonMinute = 2;
@@ -36,7 +36,7 @@ sealed class Evening : IDisposable
     double lastProgress, lastNewStage;
 
     /// <summary>Number of rebirths so far.</summary>
-    int run;
+    int rebirths;
 
     bool hasSummoned;
 
@@ -48,15 +48,15 @@ sealed class Evening : IDisposable
 
     /// <summary>A run between two rebirths.</summary>
     /// <param name="Begun">When the run began. All times here are minutes of the game.</param>
-    /// <param name="Back">When the last stage of the run before was reached again.</param>
+    /// <param name="CaughtUp">When the last stage of the run before was reached again.</param>
     /// <param name="Stage">The stage at which the run ended.</param>
     /// <param name="Embers">The player's embers after the rebirth.</param>
-    public readonly record struct RebirthRun(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
+    public readonly record struct RebirthRun(double Begun, double CaughtUp, double Ended, long Stage, BigInteger Embers);
 
     public List<RebirthRun> RebirthRuns { get; } = [];
 
     public int Fights { get; private set; }
-    public int Lost { get; private set; }
+    public int LostFights { get; private set; }
 
     /// <summary>Longest time without an event such as a new errand, automation, level or stage.</summary>
     public (double Seconds, double Minute) LongestWait { get; private set; }
@@ -82,7 +82,8 @@ sealed class Evening : IDisposable
 
     public void Play(double minutes)
     {
-        var (stage, end) = (Player.Stage, minutes * 60);
+        var stage = Player.Stage;
+        var end = minutes * 60;
         while (Clock.TimeWithPauses < end && !HasWonLand)
         {
             PassSecond();
@@ -104,7 +105,7 @@ sealed class Evening : IDisposable
             World.RunFrames(1);
             Newcomer.WaitForAnswers();
         }
-        errands.Look();
+        errands.PassSecond();
         if (!hasSummoned && Minute > SummonMinute)
             Summon();
         savings.Spend();
@@ -114,8 +115,8 @@ sealed class Evening : IDisposable
     }
 
     /// <summary>Whether to do a rebirth. The game asks for the first one; for later ones the player waits until no new stages come.</summary>
-    bool IsTimeForRebirth() => run == 0
-        ? Player.Stage >= FirstRebirth
+    bool IsTimeForRebirth() => rebirths == 0
+        ? Player.Stage >= FirstRebirthStage
         : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TimeWithPauses - lastNewStage > Patience;
 
     void CountFight(bool isWon)
@@ -123,10 +124,10 @@ sealed class Evening : IDisposable
         Fights++;
         if (!isWon)
         {
-            Lost++;
+            LostFights++;
             Diary.Add((Minute, $"lost, back to stage {Player.Stage}"));
         }
-        else if (Reached.TryAdd((run, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
+        else if (Reached.TryAdd((rebirths, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
         {
             lastNewStage = Clock.TimeWithPauses;
             NoteProgress($"stage {Player.Stage}");
@@ -159,9 +160,10 @@ sealed class Evening : IDisposable
     /// <returns>The stage at which the new run begins.</returns>
     long DoRebirth()
     {
-        var (reached, ended) = (Player.Stage, Minute);
+        var lastStage = Player.Stage;
+        var ended = Minute;
         SaveHeroes();
-        if (run == 0)
+        if (rebirths == 0)
         {
             ReinMgr.curMgr!.OpenReinForce(); // as the tutorial of the first rebirth does
             ReinMgr.curMgr.BtnStartReinForce();
@@ -175,17 +177,17 @@ sealed class Evening : IDisposable
             World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate); // hardly any time passes while the server works
         GameUIMgr.curMgr!.ClosePopupReturnResult();
         var runBefore = RebirthRuns.LastOrDefault();
-        var back = Reached.GetValueOrDefault((run, (int)runBefore.Stage)).Minute;
-        RebirthRuns.Add(new(Begun: runBefore.Ended, back, ended, reached, Player.GameReinPoint));
-        run++;
+        var caughtUp = Reached.GetValueOrDefault((rebirths, (int)runBefore.Stage)).Minute;
+        RebirthRuns.Add(new(Begun: runBefore.Ended, caughtUp, ended, lastStage, Player.GameReinPoint));
+        rebirths++;
         lastNewStage = Clock.TimeWithPauses;
-        NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
+        NoteProgress($"turned back at stage {lastStage} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
         RaiseAbilities(Player.GameReinPoint / 2);
         KindleParty();
         SaveHeroes();
         heroes.ReInitBattleItems();
-        savings.Begin();
+        savings.Reset();
         return Player.Stage;
     }
 
@@ -220,7 +222,7 @@ sealed class Evening : IDisposable
         BigInteger spent = 0;
         // This query runs again for each step, so it sees the levels bought before.
         var offers = from hero in Party
-                     from ability in Enumerable.Range(0, PaidInEmbers)
+                     from ability in Enumerable.Range(0, EmberAbilityCount)
                      where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]
                      let price = DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability])
                      orderby price

@@ -40,16 +40,17 @@ sealed partial class Month
             return false;
         var isOnFloor = run.CurDiff >= 0;
         var (floor, room) = isOnFloor ? (run.CurDiff, run.CurStage) : (run.BestDiff, 0);
-        var chars = new PartyChar(party).chars;
-        jDgPartyBody entry = new() { DgType = DataMgr.spDungeon.ID, DgDiff = floor, DgStage = room, CharIDs = chars };
+        var partyPlaces = new PartyChar(party).chars;
+        jDgPartyBody entry = new() { DgType = DataMgr.spDungeon.ID, DgDiff = floor, DgStage = room, CharIDs = partyPlaces };
         if (Ask<ErrorCodeMsg>(Global.URL_SpDgJoin, entry) == null)
             return false;
-        (run.CurDiff, run.CurStage, run.arICharIndex) = (floor, room, chars);
+        (run.CurDiff, run.CurStage, run.arICharIndex) = (floor, room, partyPlaces);
         SpDgRun.RememberState();
         SpDgMgr.curMgr!.OpenSpDungeonPlay();
         RunUntil(() => Screen.goPopupSpDgResult.Active || Screen.goPopupSpDgFail.Active);
         var isWon = !Screen.goPopupSpDgFail.Active;
-        var (day, roomsOnFloor) = (1 + (int)(Clock.TimeWithPauses / 86400), DataMgr.spDgStageWList[0].Length);
+        var day = 1 + (int)(Clock.TimeWithPauses / 86400);
+        var roomsOnFloor = DataMgr.spDgStageWList[0].Length;
         roomFights.Add(new(DataMgr.spDungeon.ID, day, floor * roomsOnFloor + room, isWon));
         if (!isWon || room == roomsOnFloor - 1)
             archiveEndedOn = Today;
@@ -61,8 +62,13 @@ sealed partial class Month
     }
 
     /// <summary>A line for each season: the farthest room won on each day, counted over all floors, and an x if the party was beaten.</summary>
-    public IEnumerable<string> ArchiveSeasons => roomFights.GroupBy(fight => fight.Season).Select((season, index) =>
-        $"Archive, season {index + 1}, day:room {string.Join(' ', season.GroupBy(fight => fight.Day).Select(DescribeDay))}");
+    public IEnumerable<string> ArchiveSeasons => roomFights.GroupBy(fight => fight.Season).Select(DescribeSeason);
+
+    static string DescribeSeason(IGrouping<int, RoomFight> season, int index)
+    {
+        var days = season.GroupBy(fight => fight.Day).Select(DescribeDay);
+        return $"Archive, season {index + 1}, day:room {string.Join(' ', days)}";
+    }
 
     static string DescribeDay(IGrouping<int, RoomFight> day)
     {

@@ -7,7 +7,7 @@ namespace Players;
 sealed partial class Month
 {
     /// <summary>Stage at which the game asks for the first rebirth.</summary>
-    const int FirstRebirth = 30;
+    const int FirstRebirthStage = 30;
 
     /// <summary>Seconds without a new stage before a rebirth; fewer in short sessions.</summary>
     const double MaxPatience = 300;
@@ -34,7 +34,7 @@ sealed partial class Month
         while (Clock.TimeWithPauses < until)
         {
             World.RunFrames(World.FrameRate);
-            errands.Look();
+            errands.PassSecond();
             savings.Spend();
             var areSkillsWorthwhile = BattleMgr.curMgr!.Foes(BattleMgr.TEAM_FRIENDLY).LivingCount > 3;
             if (areSkillsWorthwhile)
@@ -74,7 +74,7 @@ sealed partial class Month
 
     bool IsTimeForRebirth
         => Player.ReinCount == 0
-            ? Player.Stage >= FirstRebirth
+            ? Player.Stage >= FirstRebirthStage
             : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastNewStage > patience;
 
     void DoRebirth()
@@ -96,13 +96,13 @@ sealed partial class Month
         Screen.CloseAllPopup();
         (highestOfRun, lastNewStage) = (Player.Stage, Clock.TimeWithPauses);
         UseEmbers();
-        savings.Begin();
+        savings.Reset();
     }
 
     // Embers
 
     /// <summary>Number of abilities that cost embers; the fifth costs diamonds.</summary>
-    const int PaidInEmbers = 4;
+    const int EmberAbilityCount = 4;
 
     static sCharData[] Party => [.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index])];
 
@@ -146,10 +146,10 @@ sealed partial class Month
     static List<(int HeroIndex, int Ability)> PlanAbilities(BigInteger embers)
     {
         List<(int, int)> steps = [];
-        var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..PaidInEmbers]);
+        var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..EmberAbilityCount]);
         // This query runs again for each step, so it sees the levels planned before.
         var offers = from hero in levels
-                     from ability in Enumerable.Range(0, PaidInEmbers)
+                     from ability in Enumerable.Range(0, EmberAbilityCount)
                      where hero.Value[ability] < DataMgr.charDataList[hero.Key].arAbilMaxLevel[ability]
                      let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
                      orderby price

@@ -100,10 +100,9 @@ sealed partial class Month
             else if (mail.ItemType1 is Global.TYPE_CBOOTY or Global.TYPE_CBOOTY_SET)
             {
                 var missingFirst = MasterData.Tables.bootyDatas!.OrderBy(relic => ServerPlayer.Relics.Any(owned => owned.ID == relic.ID));
-                ChooseFirstAccepted<JsonBootyMailGoodsData>(
-                    mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet,
-                    mail,
-                    missingFirst.Select(relic => relic.ID).Take(30)); // each refused choice costs a request
+                var choices = missingFirst.Select(relic => relic.ID).Take(30); // each refused choice costs a request
+                var relicPath = mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet;
+                ChooseFirstAccepted<JsonBootyMailGoodsData>(relicPath, mail, choices);
             }
     }
 
@@ -207,7 +206,7 @@ sealed partial class Month
             if (Hero().CurStar < Global.STAR_Max || copies == 0)
                 continue;
             Ask<jIdLvBody>(Global.URL_CharSoulConvert, new jIdLvBody(id, copies)); // souls pay for higher limits of the abilities
-            for (var ability = 0; ability < PaidInEmbers; ability++)
+            for (var ability = 0; ability < EmberAbilityCount; ability++)
                 AskWhile<jIdLvBody>(() => true, Global.URL_CharAbilRelease, new jIdLvBody(id, ability));
 
             jCharData Hero() => ServerPlayer.Characters.First(row => row.ID == id);

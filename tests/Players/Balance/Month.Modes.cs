@@ -91,7 +91,8 @@ sealed partial class Month
     /// <summary>Fights once a day. With the other entries the player gets the rewards of the best score again, without a fight.</summary>
     bool PlayBossChallenge()
     {
-        if (DataMgr.playBsChData is not { BossJoin: > 0 and var entries })
+        var entries = DataMgr.playBsChData?.BossJoin ?? 0;
+        if (entries < 1)
             return false;
         BossChallengeMgr.curMgr!.BtnBossOpen();
         RunUntil(() => IsFree);
@@ -105,7 +106,7 @@ sealed partial class Month
             BossChallengeMgr.curMgr.BtnSkipChallenge();
             FightToEnd(BattleMode.Stage); // there is no fight, only a result to close
         }
-        return DataMgr.playBsChData.BossJoin < entries;
+        return DataMgr.playBsChData!.BossJoin < entries;
     }
 
     /// <summary>The best eight heroes: these modes have eight places, also where the campaign's party has fewer.</summary>
@@ -126,7 +127,8 @@ sealed partial class Month
         if (!PvpMgr.IsUnlocked || Player.PvpJoin < 1)
             return false;
         Screen.GoToArena();
-        if (!RunUntil(() => Screen.IsOpenPvpMain() && IsFree, maxSeconds: 30))
+        var hasOpened = RunUntil(() => Screen.IsOpenPvpMain() && IsFree, maxSeconds: 30);
+        if (!hasOpened)
             return false;
         DataMgr.pvpPlayData.BattleChar0 = new PartyChar(BestHeroes).chars;
         PvpMgr.curMgr!.BtnPvpMatch();
@@ -137,7 +139,7 @@ sealed partial class Month
             Press("all_yes");
             RunUntil(() => IsFree);
         }
-        var tickets = Player.PvpJoin;
+        var ticketsBefore = Player.PvpJoin;
         var nextRival = ServerPlayer.Rivals.FirstOrDefault(rival => rival.BattleAvail);
         if (nextRival != null && Press(nextRival.PlayerName))
         {
@@ -145,7 +147,7 @@ sealed partial class Month
             FightToEnd(BattleMode.Pvp);
         }
         Screen.CloseAllPopup();
-        return Player.PvpJoin < tickets;
+        return Player.PvpJoin < ticketsBefore;
     }
 
     static bool IsFree => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn();

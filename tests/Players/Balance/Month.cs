@@ -77,7 +77,8 @@ sealed partial class Month : IDisposable
     {
         get
         {
-            var (store, stage) = (newcomer.Server.Store, 0L);
+            var store = newcomer.Server.Store;
+            var stage = 0L;
             store.InTransaction(() =>
             {
                 var user = store.UserOf(DataMgr.Instance.strAccessToken);
@@ -118,13 +119,15 @@ sealed partial class Month : IDisposable
         DataMgr.Instance.RefreshUserToken();
         RunUntil(() => DataMgr.Instance.HasFreshToken);
         newcomer.Reload(usesSaveFile: true);
-        (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // as if the greetings had been read
+        // As if the greetings had been read.
+        DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
+        DataMgr.IsShowNotice = false;
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         RunUntil(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
         Screen.GoToChar();
         savings = new(CharMgr.curMgr!, _ => { });
-        savings.Begin();
+        savings.Reset();
     }
 
     void Stop()

@@ -13,7 +13,7 @@ sealed class Savings(CharMgr heroes, Action<string> onProgress)
     static BigInteger Gold => DataMgr.playData.GameGold;
 
     /// <summary>Begins anew after a rebirth, which takes all gold.</summary>
-    public void Begin() => (forErrands, forLevels, goldBefore) = (0, 0, Gold);
+    public void Reset() => (forErrands, forLevels, goldBefore) = (0, 0, Gold);
 
     public void Spend()
     {

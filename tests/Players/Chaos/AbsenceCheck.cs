@@ -12,9 +12,9 @@ sealed class AbsenceCheck
     /// <summary>By how much a paid absence can be shorter than the real one: the save file and the server each count in whole seconds.</summary>
     const int RoundingSeconds = 2;
 
-    readonly Arrears gold = new("gold", () => Holdings.GoldEver);
-    readonly Arrears stages = new("stages", () => DataMgr.playData.Stage);
-    readonly Arrears embers = new("embers", () => DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint);
+    readonly AbsencePay gold = new("gold", () => Holdings.GoldEverEarned);
+    readonly AbsencePay stages = new("stages", () => DataMgr.playData.Stage);
+    readonly AbsencePay embers = new("embers", () => DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint);
 
     /// <summary>Rebirths and errand levels of the last frame. When they change, so does the pay of errands.</summary>
     (long Rebirths, long ErrandLevels) lastPayRate;
@@ -25,15 +25,14 @@ sealed class AbsenceCheck
     static (long Rebirths, long ErrandLevels) PayRate => (DataMgr.playData.ReinCount, DataMgr.questDataList.Sum(errand => errand.Level));
 
     /// <summary>Notes what the player must get for an absence.</summary>
-    public void Owe(TimeSpan away)
+    public void ExpectPayFor(TimeSpan away)
     {
+        var paidSeconds = Math.Clamp(away.TotalSeconds - RoundingSeconds, 0, Global.OfflineCalcMax);
         BigInteger min = 0, max = 0;
         foreach (var errand in DataMgr.questDataList.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
-            var rounds = errand.AutoReward
-                ? (long)(Math.Clamp(away.TotalSeconds - RoundingSeconds, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime)
-                : 0;
+            var rounds = errand.AutoReward ? (long)(paidSeconds * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
             min += pay * rounds;
             max += pay * (rounds + 1); // a round that had begun before the absence can end in it
         }
@@ -42,18 +41,18 @@ sealed class AbsenceCheck
         var player = DataMgr.playData;
         var stagesPerMinute = (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed;
         var lastStage = Math.Min(player.StageBest, Holdings.LastStage);
-        var passed = Math.Min((long)(stagesPerMinute * away.TotalMinutes), lastStage - player.Stage);
-        if (passed > 0)
-            stages.Owe(passed - MaxFoughtStages, passed + MaxFoughtStages);
+        var stagesPassed = Math.Min((long)(stagesPerMinute * away.TotalMinutes), lastStage - player.Stage);
+        if (stagesPassed > 0)
+            stages.Owe(stagesPassed - MaxFoughtStages, stagesPassed + MaxFoughtStages);
     }
 
     /// <summary>Notes the changes of a frame. A rebirth or a new errand level changes the rates, so the count begins anew.</summary>
     public void NoteFrame()
     {
         var isGift = DataMgr.playData.OwnGoods > lastGrant;
-        gold.Count(usual: DataMgr.GetShopGold(200), isGift); // the gold of 200 monsters, and of all errands twice
-        embers.Count(usual: 0, isGift);
-        stages.Count(usual: MaxFoughtStages);
+        gold.NoteFrame(usual: DataMgr.GetShopGold(200), isGift); // the gold of 200 monsters, and of all errands twice
+        embers.NoteFrame(usual: 0, isGift);
+        stages.NoteFrame(usual: MaxFoughtStages);
         lastGrant = Math.Max(lastGrant, DataMgr.playData.OwnGoods);
         if (lastPayRate == PayRate)
             return;
@@ -62,9 +61,9 @@ sealed class AbsenceCheck
         embers.Forget();
         stages.Forget();
         var unpaidSeconds = Clock.TimeWithPauses - DataMgr.PlayerState.PaidUntil.Time; // an absence in the middle of a rebirth is paid only after it
-        Owe(TimeSpan.FromSeconds(unpaidSeconds));
+        ExpectPayFor(TimeSpan.FromSeconds(unpaidSeconds));
     }
 
     /// <summary>Describes what came too often or not at all, and begins anew.</summary>
-    public IEnumerable<string> Settle() => new[] { gold.Settle(), embers.Settle(), stages.Settle() }.OfType<string>();
+    public IEnumerable<string> TakeFaults() => new[] { gold.TakeFault(), embers.TakeFault(), stages.TakeFault() }.OfType<string>();
 }

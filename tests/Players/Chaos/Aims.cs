@@ -3,27 +3,27 @@ using Game;
 
 namespace Players;
 
-/// <summary>A goal that the simulated player follows for a while. Each step depends on the screen that is open.</summary>
+/// <summary>An aim that the simulated player follows for a while. Each step depends on the screen that is open.</summary>
 /// <param name="PressesPerStep">Average number of random presses between two steps.</param>
 /// <param name="EntryPath">Path of the request that begins the fight, by which entries are counted.</param>
 readonly record struct Aim(string Name, int PressesPerStep, Action<GameUIMgr, Random> Step, string EntryPath = "");
 
 /// <summary>
-/// Goals of the simulated player. The fights beside the campaign lie several screens deep: random presses reach them once in hundreds of tries,
+/// Aims of the simulated player. The fights beside the campaign lie several screens deep: random presses reach them once in hundreds of tries,
 /// so there are steps for them. All other places are opened through the game's own links, and random presses do the rest there.
 /// </summary>
 static class Aims
 {
     public static readonly Aim[] Fights =
     [
-        new("arena", 3, FightInArena, Global.URL_PvpBattleStart),
-        new("Archive", 3, FightInArchive, Global.URL_SpDgJoin),
-        new("event dungeon", 3, FightInEventDungeon, Global.URL_EvDgJoin),
-        new("Long Night", 3, FightBosses, Global.URL_BsChJoin),
-        new("dungeon", 3, FightInDungeon, Global.URL_DgJoin),
+        new("arena", PressesPerStep: 3, FightInArena, Global.URL_PvpBattleStart),
+        new("Archive", PressesPerStep: 3, FightInArchive, Global.URL_SpDgJoin),
+        new("event dungeon", PressesPerStep: 3, FightInEventDungeon, Global.URL_EvDgJoin),
+        new("Long Night", PressesPerStep: 3, FightBosses, Global.URL_BsChJoin),
+        new("dungeon", PressesPerStep: 3, FightInDungeon, Global.URL_DgJoin),
     ];
 
-    static readonly Aim[] Places = [new("events' summons", 3, OpenEventSummons), .. Links()];
+    static readonly Aim[] Places = [new("events' summons", PressesPerStep: 3, OpenEventSummons), .. Links()];
 
     /// <summary>The game screen's methods that open a place. All are called GoTo...; those that open another scene are left out.</summary>
     static IEnumerable<Aim> Links() =>
@@ -33,7 +33,7 @@ static class Aims
         select new Aim(method.Name, PressesPerStep: 24, (screen, _) => method.Invoke(screen, null));
 
     /// <summary>
-    /// The goals of a day: all fights, the mailbox, and a few of the other places. Successive seeds take successive places, so together they visit all.
+    /// The aims of a day: all fights, the mailbox, and a few of the other places. Successive seeds take successive places, so together they visit all.
     /// </summary>
     public static Aim[] OfDay(int seed)
     {
@@ -44,7 +44,7 @@ static class Aims
     }
 
     /// <summary>Number of rivals among whom the player can choose in the arena.</summary>
-    const int Rivals = 5;
+    const int RivalCount = 5;
 
     /// <summary>The party that is sent into each fight; all its places are filled.</summary>
     static int[] Party => [.. DataMgr.charDataList.Where(hero => hero.Level > 0).Take(PartyChar.Size).Select(hero => hero.ID)];
@@ -56,7 +56,7 @@ static class Aims
         else if (screen.IsOpenPvpMatch() && random.Next(9) == 0)
             PvpMgr.curMgr!.BtnPvpRefresh();
         else if (screen.IsOpenPvpMatch())
-            screen.goPanelPvp.Tree().OfType<ArenaMatches>().First().OnRival?.Invoke(random.Next(Rivals));
+            screen.goPanelPvp.Tree().OfType<ArenaMatches>().First().OnRival?.Invoke(random.Next(RivalCount));
         else if (screen.IsOpenPvpMain())
         {
             DataMgr.pvpPlayData.BattleChar0 = Party;
@@ -89,8 +89,8 @@ static class Aims
     static void FightInEventDungeon(GameUIMgr screen, Random random)
     {
         var best = DataMgr.playEvDgData?.BestDiff ?? 0;
-        var difficulties = Math.Clamp(best + 2, 1, DataMgr.evDgStageList.Length); // all that were won, and the next
-        DungeonMgr.curMgr!.BtnEvDgDiffPressed(random.Next(difficulties));
+        var difficultyCount = Math.Clamp(best + 2, 1, DataMgr.evDgStageList.Length); // all that were won, and the next
+        DungeonMgr.curMgr!.BtnEvDgDiffPressed(random.Next(difficultyCount));
     }
 
     static void FightInDungeon(GameUIMgr screen, Random random)

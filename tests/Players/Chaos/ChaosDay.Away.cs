@@ -18,12 +18,12 @@ sealed partial class ChaosDay
 
     void PauseGame()
     {
-        if (!EnsureRunning())
+        if (RestartIfEnded())
             return;
         pauses++;
         var away = RandomAbsence();
         NoteAction($"away for {away.TotalHours:0.0} hours");
-        absences.Owe(away);
+        absences.ExpectPayFor(away);
         Newcomer.PutAside(away, isPausedFirst: random.Next(2) == 0);
     }
 
@@ -32,11 +32,15 @@ sealed partial class ChaosDay
     /// </summary>
     void WatchCampaign()
     {
-        var (field, changes) = (DescribeField(), 0);
-        for (var secondsLeft = 8 * Patience; secondsLeft > 0; secondsLeft--)
+        var field = DescribeField();
+        var changes = 0;
+        for (var secondsLeft = 8 * MaxWait; secondsLeft > 0; secondsLeft--)
         {
             PassFrames(World.FrameRate);
-            if (!EnsureRunning() || Scenes.Current != GameScene.Name || DataMgr.playData.Stage >= Holdings.LastStage)
+            if (RestartIfEnded() || Scenes.Current != GameScene.Name)
+                return;
+            var isLandWon = DataMgr.playData.Stage >= Holdings.LastStage;
+            if (isLandWon)
                 return;
             if (DescribeField() == field)
                 continue;
@@ -57,8 +61,9 @@ sealed partial class ChaosDay
         if (random.Next(8) == 0)
             PauseGame();
         Clock.AddMissedTime(random.Next(5, 40));
-        var (end, result) = (endAd!, random.GetItems(Enum.GetValues<AdEnd>(), 1)[0]);
+        var result = random.GetItems(Enum.GetValues<AdEnd>(), 1)[0];
         NoteAction($"film {result}");
+        var end = endAd!;
         endAd = null;
         end(result);
     }

@@ -6,19 +6,21 @@ namespace Players;
 /// <summary>Chooses what the simulated player presses.</summary>
 sealed partial class ChaosDay
 {
-    /// <summary>Presses as often as given, with random pauses, while the player follows a new goal.</summary>
-    void Press(int count)
+    /// <summary>Presses as often as given, with random pauses, while the player follows a new aim. Ends early if the game does.</summary>
+    void PressRandomly(int times)
     {
         aim = random.GetItems(aims, 1)[0];
-        for (; count > 0 && EnsureRunning(); count--)
+        for (var press = 0; press < times; press++)
         {
+            if (RestartIfEnded())
+                return;
             PressOnce();
             var isLongPause = random.Next(15) == 0;
             PassFrames(isLongPause ? LongPause : random.Next(3, 40));
         }
     }
 
-    /// <summary>Takes a step towards the current goal now and then; otherwise presses anything on the screen.</summary>
+    /// <summary>Takes a step towards the current aim now and then; otherwise presses anything on the screen.</summary>
     void PressOnce()
     {
         presses++;
@@ -48,7 +50,8 @@ sealed partial class ChaosDay
         random.Shuffle(nodes);
         foreach (var node in nodes.OrderBy(node => pressCounts.GetValueOrDefault(PathOf(node))))
         {
-            var (x, y) = ((random.NextSingle() - node.Pivot.X) * node.Width, (random.NextSingle() - node.Pivot.Y) * node.Height);
+            var x = (random.NextSingle() - node.Pivot.X) * node.Width;
+            var y = (random.NextSingle() - node.Pivot.Y) * node.Height;
             var point = node.ToWorld(new(x, y, 0));
             var isCovered = !WithParents(Input.ObjectAt(point)).Contains(node);
             if (isCovered)

@@ -12,18 +12,18 @@ namespace Players;
 sealed partial class ChaosDay : IDisposable
 {
     /// <summary>Seconds of the game after which a screen that still waits counts as hanging.</summary>
-    const int Patience = 120;
+    const int MaxWait = 120;
 
     /// <summary>Frames without a press that are run now and then, so that fights come to their end.</summary>
     const int LongPause = 20 * World.FrameRate;
 
-    /// <summary>Goals of the day, and the one that the player follows now.</summary>
+    /// <summary>Aims of the day, and the one that the player follows now.</summary>
     readonly Aim[] aims;
     Aim aim;
 
     readonly Newcomer newcomer;
     readonly Random random;
-    readonly Ledger ledger;
+    readonly DiamondAudit connection;
     readonly AbsenceCheck absences = new();
     readonly RestartCheck restarts = new();
 
@@ -53,7 +53,7 @@ sealed partial class ChaosDay : IDisposable
             var entries = Aims.Fights.Select(fight => $"{SuccessesOf(fight.EntryPath)} {fight.Name}");
             return $"{presses} presses of {pressCounts.Count} buttons, {SentPaths.Count()} kinds of requests, "
                 + $"{kills} kills, {cuts} cuts, {pauses} absences, {ends} ends by itself; "
-                + $"{ledger.Bookings} bookings brought {ledger.Earned} diamonds and took {ledger.Spent}; "
+                + $"{connection.DiamondChanges} bookings brought {connection.DiamondsEarned} diamonds and took {connection.DiamondsSpent}; "
                 + $"entered: {string.Join(", ", entries)}";
         }
     }
@@ -65,11 +65,11 @@ sealed partial class ChaosDay : IDisposable
     {
         random = new(seed);
         aims = Aims.OfDay(seed);
-        var begin = new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760); // spreads the seeds over a year, as modes follow the calendar
-        newcomer = new(seed, begin, isKilled: true);
+        var startTime = new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760); // spreads the seeds over a year, as modes follow the calendar
+        newcomer = new(seed, startTime, willBeKilled: true);
         user = MakeVeteran();
         diamondsAtStart = ServerPlayer.Play.GameDia;
-        ledger = new(() => ServerPlayer);
+        connection = new(() => ServerPlayer);
         LocalAds.ShowAd = end => endAd = end;
         WebRequest.OneByOne = true;
         newcomer.Reload();
@@ -80,7 +80,8 @@ sealed partial class ChaosDay : IDisposable
     /// <returns>The player's name on the server.</returns>
     string MakeVeteran()
     {
-        var (store, user) = (newcomer.Server.Store, "");
+        var store = newcomer.Server.Store;
+        var user = "";
         store.InTransaction(() =>
         {
             user = store.UserOf(DataMgr.Instance.strAccessToken);
@@ -90,7 +91,7 @@ sealed partial class ChaosDay : IDisposable
             player.Archive.PandoraBox = random.Next(2, 11);
             foreach (var type in Mailbox.KindsWithChoice)
                 SendMail(type, subType: 4); // for most of these the stars of the heroes on offer
-            for (var mails = 5; mails > 0; mails--)
+            for (var i = 0; i < 5; i++)
             {
                 SendMail(Global.TYPE_GOLD, ZerosOfTenth(player.Play.GameGold));
                 SendMail(Global.TYPE_REIN, ZerosOfTenth(player.Play.GameReinPoint));
@@ -107,8 +108,9 @@ sealed partial class ChaosDay : IDisposable
 
     public void Dispose()
     {
-        (LocalAds.ShowAd, WebRequest.OneByOne) = (null, false);
-        ledger.Dispose();
+        LocalAds.ShowAd = null;
+        WebRequest.OneByOne = false;
+        connection.Dispose();
         newcomer.Dispose();
     }
 
@@ -148,17 +150,17 @@ sealed partial class ChaosDay : IDisposable
     {
         for (kills = 0; kills < killCount; kills++)
         {
-            Press(random.Next(20, 80));
+            PressRandomly(random.Next(20, 80));
             CutConnection();
             CompareWithServer();
-            Press(random.Next(20, 80));
+            PressRandomly(random.Next(20, 80));
             CompareWithServer();
             Kill();
         }
         var diamonds = ServerPlayer.Play.GameDia;
-        if (diamondsAtStart + ledger.Earned - ledger.Spent != diamonds)
-            Faults.Add($"{diamondsAtStart} diamonds, {ledger.Earned} earned and {ledger.Spent} spent make no {diamonds}");
-        Faults.AddRange(ledger.Faults);
+        if (diamondsAtStart + connection.DiamondsEarned - connection.DiamondsSpent != diamonds)
+            Faults.Add($"{diamondsAtStart} diamonds, {connection.DiamondsEarned} earned and {connection.DiamondsSpent} spent make no {diamonds}");
+        Faults.AddRange(connection.Faults);
     }
 
     void PassFrames(int frames)
@@ -177,14 +179,15 @@ sealed partial class ChaosDay : IDisposable
     }
 
     /// <summary>Starts the game again if it has ended by itself, as when an important request fails.</summary>
-    /// <returns>Whether it still ran.</returns>
-    bool EnsureRunning()
+    /// <returns>Whether it had ended.</returns>
+    bool RestartIfEnded()
     {
-        if (!World.IsOver && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene)
-            return true;
+        var isRunning = !World.IsOver && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene;
+        if (isRunning)
+            return false;
         ends++;
         Restart("its end");
-        return false;
+        return true;
     }
 
     enum CutKind { AllReplies, AllRequests, Network, OneReply }
@@ -195,38 +198,38 @@ sealed partial class ChaosDay : IDisposable
         cuts++;
         var kind = (CutKind)random.Next(4);
         NoteAction($"cut {kind}");
-        ledger.RepliesToLose = kind switch { CutKind.AllReplies => int.MaxValue, CutKind.OneReply => 1, _ => 0 };
-        ledger.LosesRequests = kind == CutKind.AllRequests;
+        connection.RepliesToLose = kind switch { CutKind.AllReplies => int.MaxValue, CutKind.OneReply => 1, _ => 0 };
+        connection.LosesRequests = kind == CutKind.AllRequests;
         Network.IsReachable = kind != CutKind.Network;
-        Press(random.Next(2, 20));
+        PressRandomly(random.Next(2, 20));
         if (random.Next(6) == 0)
         {
             PauseGame();
-            Press(random.Next(2, 20));
+            PressRandomly(random.Next(2, 20));
         }
-        ledger.LosesReplies = ledger.LosesRequests = false;
+        connection.LosesReplies = connection.LosesRequests = false;
         Network.IsReachable = true;
-        CheckCovers($"a cut of kind {kind}", EnsureRunning);
+        CheckCovers($"a cut of kind {kind}", hasEnded: RestartIfEnded);
     }
 
     /// <summary>Compares game and server when nothing is underway. Lost replies arrive by themselves; for a new day's state it waits a while.</summary>
     void CompareWithServer()
     {
-        if (!IsCalm())
+        if (!IsIdle())
             return;
-        foreach (var fault in absences.Settle())
+        foreach (var fault in absences.TakeFaults())
             AddFault(fault);
-        for (var secondsLeft = 3 * Patience; secondsLeft > 0 && Holdings.Differences(ServerPlayer).Any(); secondsLeft--)
+        for (var secondsLeft = 3 * MaxWait; secondsLeft > 0 && Holdings.Differences(ServerPlayer).Any(); secondsLeft--)
             PassFrames(World.FrameRate);
-        if (IsCalm())
+        if (IsIdle())
             foreach (var difference in Holdings.Differences(ServerPlayer))
                 AddFault($"in play {difference}");
     }
 
     /// <summary>Whether no request, cover or rebirth is underway that could still change the player's state.</summary>
-    bool IsCalm()
+    bool IsIdle()
     {
-        if (Scenes.Current != GameScene.Name || Waiting.Signs != "" || ReinMgr.SIsRein)
+        if (Scenes.Current != GameScene.Name || InputBlocks.Names != "" || ReinMgr.SIsRein)
             return false;
         // A rebirth whose reply was lost waits until the player wants one again.
         var isRebirthOpen = ServerPlayer.Play.ReinCount != DataMgr.playData.ReinCount;
@@ -238,7 +241,7 @@ sealed partial class ChaosDay : IDisposable
     {
         if (random.Next(6) == 0)
             WatchCampaign();
-        ledger.LosesReplies = random.Next(2) == 0;
+        connection.LosesReplies = random.Next(2) == 0;
         for (var lastPresses = random.Next(1, 5); lastPresses > 0; lastPresses--)
         {
             PressOnce();
@@ -257,11 +260,12 @@ sealed partial class ChaosDay : IDisposable
     void Restart(string cause)
     {
         ReportErrors();
-        (ledger.LosesReplies, ledger.LosesRequests, Network.IsReachable) = (false, false, true);
+        connection.LosesReplies = connection.LosesRequests = false;
+        Network.IsReachable = true;
         restarts.NoteEnd();
         var away = random.Next(4) == 0 ? RandomAbsence() : default;
         if (DataMgr.bLoad)
-            absences.Owe(away);
+            absences.ExpectPayFor(away);
         endAd = null;
         newcomer.Kill(away);
         foreach (var difference in Holdings.Differences(ServerPlayer))
@@ -272,18 +276,19 @@ sealed partial class ChaosDay : IDisposable
             AddFault($"after {cause} {fault}");
         restarts.Forget();
         OpenGame();
-        CheckCovers(cause, isRunning: () => true);
+        CheckCovers(cause, hasEnded: () => false);
     }
 
     /// <summary>Waits until no cover and no busy flag is left.</summary>
     /// <param name="cause">What has happened before, as text for the fault.</param>
-    /// <param name="isRunning">Asked once a second. The check ends when the game does.</param>
-    void CheckCovers(string cause, Func<bool> isRunning)
+    /// <param name="hasEnded">Asked once a second. The check ends when the game does.</param>
+    void CheckCovers(string cause, Func<bool> hasEnded)
     {
-        for (var secondsLeft = Patience; secondsLeft > 0 && Waiting.Signs != "" && isRunning(); secondsLeft--)
+        for (var secondsLeft = MaxWait; secondsLeft > 0 && InputBlocks.Names != "" && !hasEnded(); secondsLeft--)
             PassFrames(World.FrameRate);
-        if (Waiting.Signs is { Length: > 0 } hanging)
-            AddFault($"after {cause} this is never released: {hanging}");
+        var names = InputBlocks.Names;
+        if (names != "")
+            AddFault($"after {cause} this is never released: {names}");
     }
 
     /// <summary>Adds the errors of the log since the last call to the faults.</summary>

@@ -8,22 +8,22 @@ namespace Players;
 static class Holdings
 {
     /// <summary>Everything that game and server both know, as text. Each line has the game's value first, then the server's.</summary>
-    static IEnumerable<(string Name, string InGame, string OnServer)> Things(Player player) =>
+    static IEnumerable<(string Name, string InGame, string OnServer)> SharedValues(Player player) =>
     [
         ("goods", Json.WriteWithoutDefaults(RecordMapper.To<jGoodsData>(DataMgr.playData)), Json.WriteWithoutDefaults(player.Goods())),
         ("boxes", Join(DataMgr.equipData.Boxes), Join(player.Boxes.Boxes)),
         ("gear",
-            List(DataMgr.gearDataList, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"),
-            List(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}")),
+            Each(DataMgr.gearDataList, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"),
+            Each(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}")),
         ("heroes",
-            List(DataMgr.charDataList.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Join(hero.arAbilLevel)}"),
-            List(player.Characters.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Join(AbilityLevels(hero))}")),
+            Each(DataMgr.charDataList.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Join(hero.arAbilLevel)}"),
+            Each(player.Characters.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Join(AbilityLevels(hero))}")),
         ("worn gear",
-            List(DataMgr.charDataList, hero => $"{hero.ID}:{Join(hero.arEquipLevel)}"),
-            List(player.Characters, hero => $"{hero.ID}:{Join(GearLevels(hero))}")),
+            Each(DataMgr.charDataList, hero => $"{hero.ID}:{Join(hero.arEquipLevel)}"),
+            Each(player.Characters, hero => $"{hero.ID}:{Join(GearLevels(hero))}")),
         ("relics",
-            List(DataMgr.iHaveBootyList, id => $"{id}:{DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)].Level}"),
-            List(player.Relics, relic => $"{relic.ID}:{relic.Level}")),
+            Each(DataMgr.iHaveBootyList, id => $"{id}:{DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)].Level}"),
+            Each(player.Relics, relic => $"{relic.ID}:{relic.Level}")),
         ("relics for sale", RelicOffers(DataMgr.bootyBuyDataList!), RelicOffers(player.RelicOffers)),
         ("slots",
             $"{DataMgr.playData.BattleSlot} {DataMgr.playData.BootySlot} {DataMgr.playData.ReinCount}",
@@ -34,32 +34,32 @@ static class Holdings
         ("times", EndTimes(DataMgr.dicLimitTimeList.Values), EndTimes(player.Timers)),
         ("partners", Join(DataMgr.kanoData.arSlot), Join(player.Partners.arSlot)),
         ("name", DataMgr.playData.PlayerName, player.Play.PlayerName),
-        ("purchases", List(AllWares, ware => $"{ware.ID}:{ware.BuyCount}"), List(player.Shop, ware => $"{ware.ID}:{ware.BuyCount}")),
+        ("purchases", Each(AllWares, ware => $"{ware.ID}:{ware.BuyCount}"), Each(player.Shop, ware => $"{ware.ID}:{ware.BuyCount}")),
         ("purchases for coins",
-            List(DataMgr.coinShopDataList, ware => $"{ware.ID}:{ware.BuyCount}"),
-            List(player.CoinShop, ware => $"{ware.ID}:{ware.BuyCount}")),
+            Each(DataMgr.coinShopDataList, ware => $"{ware.ID}:{ware.BuyCount}"),
+            Each(player.CoinShop, ware => $"{ware.ID}:{ware.BuyCount}")),
         ("places at home",
-            List(DataMgr.indexBgDataList.Where(place => place is { IHave: Global.IHAVE_HAVE, CondType: sIndexBgData.ByPurchase }), place => $"{place.ID}"),
-            List(player.BoughtBackgrounds, id => $"{id}")),
+            Each(DataMgr.indexBgDataList.Where(place => place is { IHave: Global.IHAVE_HAVE, CondType: sIndexBgData.ByPurchase }), place => $"{place.ID}"),
+            Each(player.BoughtBackgrounds, id => $"{id}")),
         ("first steps",
-            List(DataMgr.achieveStarterDataList.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}"),
-            List(player.StarterSteps.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}")),
-        ("tasks", List(DataMgr.achieveDataList, task => $"{task.ID}:{task.Level}"), List(player.Achievements, task => $"{task.ID}:{task.Level}")),
+            Each(DataMgr.achieveStarterDataList.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}"),
+            Each(player.StarterSteps.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}")),
+        ("tasks", Each(DataMgr.achieveDataList, task => $"{task.ID}:{task.Level}"), Each(player.Achievements, task => $"{task.ID}:{task.Level}")),
         ("missions",
-            List(DataMgr.missionDataList.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"),
-            List(player.Missions.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
+            Each(DataMgr.missionDataList.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"),
+            Each(player.Missions.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
         ("goals",
-            List(DataMgr.goalDataList.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"),
-            List(player.Goals.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
+            Each(DataMgr.goalDataList.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"),
+            Each(player.Goals.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
         ("tasks of the day",
-            List(DataMgr.dailyQuestDataList.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"),
-            List(player.DailyQuests.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
-        ("lantern's skills", List(DataMgr.playerskillDataList, skill => $"{skill.ID}:{skill.SHave}"), List(player.Skills, skill => $"{skill.ID}:{skill.SHave}")),
+            Each(DataMgr.dailyQuestDataList.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"),
+            Each(player.DailyQuests.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
+        ("lantern's skills", Each(DataMgr.playerskillDataList, skill => $"{skill.ID}:{skill.SHave}"), Each(player.Skills, skill => $"{skill.ID}:{skill.SHave}")),
         ("chests", $"{DataMgr.spDgPlayData?.PandoraBox}", $"{player.Archive.PandoraBox}"),
         ("event", $"{DataMgr.playEvDgData?.MatCount} {DataMgr.playEvDgData?.DgJoin}", $"{player.EventDungeon.MatCount} {player.EventDungeon.DgJoin}"),
         ("rewards of the month",
-            List(DataMgr.playPayEventRewData!.items!, reward => $"{reward.ID}:{reward.RecvState}"),
-            List(player.MonthRewards, reward => $"{reward.ID}:{reward.RecvState}")),
+            Each(DataMgr.playPayEventRewData!.items!, reward => $"{reward.ID}:{reward.RecvState}"),
+            Each(player.MonthRewards, reward => $"{reward.ID}:{reward.RecvState}")),
         ("month", Json.WriteWithoutDefaults(DataMgr.playPayEventData!), Json.WriteWithoutDefaults(player.Month)),
     ];
 
@@ -71,15 +71,15 @@ static class Holdings
         [.. DataMgr.shopDataWList.SelectMany(shelf => shelf), .. DataMgr.shopDayList, .. DataMgr.shopWeekList, .. DataMgr.shopLimitList, .. DataMgr.shopTimeDealList];
 
     public static IEnumerable<string> Differences(Player player)
-        => from thing in Things(player)
-           where thing.InGame != thing.OnServer
-           select $"{thing.Name} here differ from the server's: {Compare(thing.InGame, thing.OnServer)}";
+        => from value in SharedValues(player)
+           where value.InGame != value.OnServer
+           select $"{value.Name} here differ from the server's: {DescribeDifference(value.InGame, value.OnServer)}";
 
     /// <summary>
     /// The state that only the game counts, as text: stage, gold and embers spent, levels, kindling, errands. A restart may set the player back by a
     /// second, but only to a state that existed.
     /// </summary>
-    public static string GameCounted
+    public static string LocalState
     {
         get
         {
@@ -103,13 +103,12 @@ static class Holdings
         }
     }
 
-    public static BigInteger GoldEver => DataMgr.playData.GameGold + DataMgr.playData.UseGold;
+    public static BigInteger GoldEverEarned => DataMgr.playData.GameGold + DataMgr.playData.UseGold;
 
     /// <summary>The last stage of the land that is played.</summary>
     public static long LastStage => DataMgr.worldDataList[DataMgr.playData.CurWorldmap - 1].MaxStage;
 
-    /// <summary>Describes how two states differ.</summary>
-    public static string Compare(string first, string second) => $"{OnlyIn(first, second)} against {OnlyIn(second, first)}";
+    public static string DescribeDifference(string first, string second) => $"{OnlyIn(first, second)} against {OnlyIn(second, first)}";
 
     /// <summary>Returns the words of a text that another one doesn't have.</summary>
     static string OnlyIn(string text, string other) => string.Join(' ', text.Split(' ', ',').Except(other.Split(' ', ',')));
@@ -118,15 +117,15 @@ static class Holdings
     /// Relics on offer. The game takes those off its list that the player got elsewhere; the server doesn't, so they are left out.
     /// </summary>
     static string RelicOffers(jBootyBuyData[] offers)
-        => List(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
+        => Each(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
 
     /// <summary>End times of boosts and cooldowns. Those that are over are left out, as they mean the same as none.</summary>
     static string EndTimes(IEnumerable<sLimitTimeData> timers)
-        => List(timers.Where(timer => timer.LimitTime > TimeUtils.DT_Now), timer => $"{timer.ID}:{timer.LimitTime:dd-HH:mm:ss}");
+        => Each(timers.Where(timer => timer.LimitTime > TimeUtils.DT_Now), timer => $"{timer.ID}:{timer.LimitTime:dd-HH:mm:ss}");
 
     static string Join(IEnumerable<int> numbers) => string.Join('-', numbers);
 
     /// <summary>Describes each item, in alphabetical order: game and server may keep them in another one.</summary>
-    static string List<T>(IEnumerable<T> items, Func<T, string> describe)
+    static string Each<T>(IEnumerable<T> items, Func<T, string> describe)
         => string.Join(' ', items.Select(describe).Order(StringComparer.Ordinal));
 }

@@ -12,31 +12,31 @@ sealed class RestartCheck
     /// <summary>Frames of play that a restart may cost.</summary>
     const int MaxLostFrames = 2 * World.FrameRate;
 
-    /// <summary>States of the game since the last start (<see cref="Holdings.GameCounted"/>), each with the last frame in which it was seen.</summary>
-    readonly Dictionary<string, long> lastFrames = [];
+    /// <summary>States of the game since the last start (<see cref="Holdings.LocalState"/>), each with the last frame in which it was seen.</summary>
+    readonly Dictionary<string, long> lastFrameOfState = [];
 
     /// <summary>Gold ever earned, for each of the last frames. Only a rebirth reduces it.</summary>
-    readonly Queue<BigInteger> gold = [];
+    readonly Queue<BigInteger> recentGold = [];
 
     /// <summary>The last frame before the restart, with the numbers of rebirths and of the last grant of gold or embers then.</summary>
-    long endFrame, rebirths;
-    int lastGrant;
+    long endFrame, rebirthsAtEnd;
+    int lastGrantAtEnd;
 
     public void NoteFrame()
     {
-        lastFrames[Holdings.GameCounted] = Clock.Frame;
-        if (gold.Count > 0 && Holdings.GoldEver < gold.Last())
-            gold.Clear();
-        gold.Enqueue(Holdings.GoldEver);
-        if (gold.Count > MaxLostFrames)
-            gold.Dequeue();
+        lastFrameOfState[Holdings.LocalState] = Clock.Frame;
+        if (recentGold.Count > 0 && Holdings.GoldEverEarned < recentGold.Last())
+            recentGold.Clear();
+        recentGold.Enqueue(Holdings.GoldEverEarned);
+        if (recentGold.Count > MaxLostFrames)
+            recentGold.Dequeue();
     }
 
     /// <summary>Notes what a restart is compared with, besides the frames.</summary>
-    public void NoteEnd() => (endFrame, rebirths, lastGrant) = (Clock.Frame, DataMgr.playData.ReinCount, DataMgr.playData.OwnGoods);
+    public void NoteEnd() => (endFrame, rebirthsAtEnd, lastGrantAtEnd) = (Clock.Frame, DataMgr.playData.ReinCount, DataMgr.playData.OwnGoods);
 
     /// <summary>Whether the restart has brought a rebirth: the server had carried it out, but its reply was lost.</summary>
-    public bool HasBroughtRebirth => DataMgr.playData.ReinCount > rebirths;
+    public bool HasBroughtRebirth => DataMgr.playData.ReinCount > rebirthsAtEnd;
 
     /// <summary>Describes what is wrong after the restart.</summary>
     /// <param name="onServer">The player's state on the server.</param>
@@ -44,29 +44,29 @@ sealed class RestartCheck
     {
         if (!HasBroughtRebirth)
         {
-            var state = Holdings.GameCounted;
-            if (!lastFrames.TryGetValue(state, out var lastFrame))
+            var state = Holdings.LocalState;
+            if (!lastFrameOfState.TryGetValue(state, out var lastFrame))
             {
-                var smallestDifference = lastFrames.Keys.Select(known => Holdings.Compare(state, known)).MinBy(text => text.Length);
+                var smallestDifference = lastFrameOfState.Keys.Select(known => Holdings.DescribeDifference(state, known)).MinBy(text => text.Length);
                 yield return $"the player has a state that never existed: {smallestDifference}";
             }
             else if (endFrame - lastFrame > MaxLostFrames)
             {
-                var lastState = lastFrames.MaxBy(known => known.Value).Key;
-                yield return $"{(endFrame - lastFrame) / World.FrameRate} seconds of play are gone: {Holdings.Compare(state, lastState)}";
+                var lastState = lastFrameOfState.MaxBy(known => known.Value).Key;
+                yield return $"{(endFrame - lastFrame) / World.FrameRate} seconds of play are gone: {Holdings.DescribeDifference(state, lastState)}";
             }
         }
-        var hasNewGrant = onServer.OwnGoodsCount != lastGrant;
-        var (oldest, newest) = (gold.Peek(), gold.Last());
-        if (Holdings.GoldEver > newest && !hasNewGrant)
-            yield return $"there was more gold than ever: {Holdings.GoldEver} after {newest}";
-        if (Holdings.GoldEver < oldest && DataMgr.playData.ReinCount == rebirths)
-            yield return $"gold is gone: {Holdings.GoldEver} after {oldest}";
+        var hasNewGrant = onServer.OwnGoodsCount != lastGrantAtEnd;
+        var (oldest, newest) = (recentGold.Peek(), recentGold.Last());
+        if (Holdings.GoldEverEarned > newest && !hasNewGrant)
+            yield return $"there was more gold than ever: {Holdings.GoldEverEarned} after {newest}";
+        if (Holdings.GoldEverEarned < oldest && DataMgr.playData.ReinCount == rebirthsAtEnd)
+            yield return $"gold is gone: {Holdings.GoldEverEarned} after {oldest}";
     }
 
     public void Forget()
     {
-        lastFrames.Clear();
-        gold.Clear();
+        lastFrameOfState.Clear();
+        recentGold.Clear();
     }
 }

@@ -8,7 +8,7 @@ namespace Players;
 /// </summary>
 /// <param name="name">Name of the goods.</param>
 /// <param name="getAmount">Returns how much of them the player has.</param>
-sealed class Arrears(string name, Func<BigInteger> getAmount)
+sealed class AbsencePay(string name, Func<BigInteger> getAmount)
 {
     /// <summary>Lower and upper limit of what the player must get, and what he has got.</summary>
     BigInteger minOwed = 0, maxOwed = 0, paid = 0;
@@ -26,7 +26,7 @@ sealed class Arrears(string name, Func<BigInteger> getAmount)
     /// <summary>Notes the change since the last frame.</summary>
     /// <param name="usual">Upper limit of what other sources bring in a frame. Only larger changes count as pay.</param>
     /// <param name="isGift">Whether the change was a gift, which doesn't count.</param>
-    public void Count(BigInteger usual, bool isGift = false)
+    public void NoteFrame(BigInteger usual, bool isGift = false)
     {
         var change = getAmount() - amountBefore;
         amountBefore += change;
@@ -37,7 +37,7 @@ sealed class Arrears(string name, Func<BigInteger> getAmount)
 
     /// <summary>Compares what came with what was owed, and begins anew.</summary>
     /// <returns>A description of the fault, or null.</returns>
-    public string? Settle()
+    public string? TakeFault()
     {
         var isDistinct = minOwed > maxUsual * 2; // smaller pay can't be distinguished from other changes
         var isTooLittle = isDistinct && paid + maxUsual < minOwed;

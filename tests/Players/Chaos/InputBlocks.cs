@@ -5,14 +5,14 @@ using Game;
 namespace Players;
 
 /// <summary>Lists what blocks the player's input.</summary>
-static class Waiting
+static class InputBlocks
 {
     static readonly Dictionary<Type, FieldInfo[]> flagsOfTypes = [];
 
-    /// <summary>Names of open covers and of busy flags that are set; empty when nothing waits.</summary>
-    public static string Signs => string.Join(", ", AllSigns());
+    /// <summary>Names of open covers and of busy flags that are set; empty when nothing blocks the input.</summary>
+    public static string Names => string.Join(", ", FindAll());
 
-    static IEnumerable<string> AllSigns()
+    static IEnumerable<string> FindAll()
     {
         if (CoverMgr.IsCoverOn())
             yield return "a cover";
@@ -34,7 +34,9 @@ static class Waiting
         var fields = type.Assembly == typeof(GameUIMgr).Assembly
             ? type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
             : [];
-        return flagsOfTypes[type] = Array.FindAll(fields, field =>
+        var flags = Array.FindAll(fields, field =>
             field.FieldType == typeof(bool) && (field.Name.EndsWith("Loading", StringComparison.Ordinal) || field.Name.Contains("Renewing")));
+        flagsOfTypes[type] = flags;
+        return flags;
     }
 }
