@@ -17,7 +17,7 @@ static class ManyBattles
         for (var seed = 0; seed < count; seed++)
             try
             {
-                var fight = Fight.Whole(seed);
+                var fight = Fight.RunWhole(seed);
                 secondsOfGame += Clock.Time;
                 results.Add((fight.Battle.Mode, fight.Won));
             }

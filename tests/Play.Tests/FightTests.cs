@@ -12,7 +12,7 @@ public class FightTests
     {
         List<bool?> ends = [];
         for (var seed = 0; seed < 300; seed++)
-            ends.Add(Fight.Whole(seed).Won); // throws if the battle doesn't end or its counts differ
+            ends.Add(Fight.RunWhole(seed).Won); // throws if the battle doesn't end or its counts differ
         Assert.That(ends, Does.Contain(true).And.Contain(false), "both sides can win");
     }
 

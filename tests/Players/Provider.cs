@@ -18,7 +18,7 @@ namespace Players;
 sealed class Provider : IDisposable
 {
     /// <summary>The ID by which the provider knows the game.</summary>
-    public const string Client = "the game";
+    public const string ClientId = "the game";
 
     readonly RsaSecurityKey key = new(RSA.Create(2048)) { KeyId = $"{Guid.NewGuid()}" };
 
@@ -48,7 +48,7 @@ sealed class Provider : IDisposable
             options.AddSigningKey(key).AddEncryptionKey(new SymmetricSecurityKey(new byte[32])).UseAspNetCore().DisableTransportSecurityRequirement();
             options.AddEventHandler<ValidateAuthorizationRequestContext>(handler => handler.UseInlineHandler(request =>
             {
-                if (request.ClientId != Client || !new Uri(request.RedirectUri!).IsLoopback)
+                if (request.ClientId != ClientId || !new Uri(request.RedirectUri!).IsLoopback)
                     request.Reject(OpenIddictConstants.Errors.InvalidClient);
                 return default;
             }));
@@ -79,9 +79,9 @@ sealed class Provider : IDisposable
     public void Dispose() => app.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// <summary>The settings with which a server's owner enters this provider.</summary>
-    public SignInProvider Entry => new() { Name = "google", Issuer = Issuer, Client = Client };
+    public SignInProvider Entry => new() { Name = "google", Issuer = Issuer, Client = ClientId };
 
-    /// <summary>Signs in like a player in a browser; replaces <see cref="Device.OpenAddress"/>.</summary>
+    /// <summary>Names in like a player in a browser; replaces <see cref="Device.OpenAddress"/>.</summary>
     public bool Browse(string address)
     {
         Task.Run(async () =>
@@ -102,13 +102,13 @@ sealed class Provider : IDisposable
     }
 
     /// <summary>Returns a signed token like those of the provider, with the changes that a test needs.</summary>
-    public string Token(string nonce, Action<SecurityTokenDescriptor>? change = null)
+    public string MakeToken(string nonce, Action<SecurityTokenDescriptor>? change = null)
     {
         var now = TimeProvider.System.GetUtcNow().UtcDateTime;
         SecurityTokenDescriptor token = new()
         {
             Issuer = Issuer,
-            Audience = Client,
+            Audience = ClientId,
             IssuedAt = now,
             NotBefore = now.AddHours(-2), // so early that a test can let the token expire before now
             Expires = now.AddHours(1),

@@ -20,7 +20,8 @@ static class Veteran
     public static void Make(Player player, long best)
     {
         player.SignIn = player.SignIn.AddYears(-1);
-        var (play, stage) = (player.Play, best * 8 / 10);
+        var play = player.Play;
+        var stage = best * 8 / 10;
         foreach (var (progress, land) in player.Stages.Zip(Lands))
             (progress.AllClear, progress.StageBest) = (land.MaxStage < best, Math.Min(land.MaxStage, best));
         (play.StageBest, play.Stage) = (best, stage);
@@ -29,10 +30,11 @@ static class Veteran
         play.GameDia = play.GameArtfPoint = 1_000_000;
         play.GameGold = BigInteger.WithZeros(1, 18 + (int)(best / 500));
         play.GameReinPoint = BigInteger.WithZeros(1, (int)(best / 67)); // less than a rebirth at the best stage brings
-        (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (GoodsCount, GoodsCount, GoodsCount, 10_000, 10_000, GoodsCount);
+        play.NSummons = play.SSummons = play.DreamCoin = GoodsCount;
+        play.PvpJoin = player.EventDungeon.DgJoin = player.BossRun.BossJoin = GoodsCount;
         play.DgJoin = 3; // so few, because new entries come with time only below an upper limit
-        (player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (GoodsCount, GoodsCount);
-        (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, 7);
+        play.ChallengeCoin = play.ArenaCoin = play.PayEventGoods = player.EventDungeon.MatCount = 10_000;
+        player.Archive.PandoraBox = 7;
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)
             gear.IHave = GoodsCount;
@@ -42,12 +44,17 @@ static class Veteran
             hero.Level = hero.BestLevel = 300 + (int)(best / 25);
             hero.ReinStep = hero.BestRein = (int)(best * 9 / 10);
             hero.AbilLevel1 = index % 3 * hero.AbilMaxLevel1 / 2; // none, half or all of its levels
-            (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + index % 4, 1, GoodsCount, 1000, true, true);
+            hero.CurStar = 3 + index % 4;
+            hero.GetCnt = 1;
+            hero.CharCount = GoodsCount;
+            hero.SoulCount = 1000;
+            hero.KanoPlay = hero.SayoPlay = true;
         }
         foreach (var (errand, row) in player.Quests.Zip(MasterData.Tables.questDatas!))
         {
             var affordable = Math.Sqrt(Errands.ToDouble(play.GameGold / row.BasePrice)); // the price of all levels grows with their square
-            (errand.Level, errand.AutoReward) = (Math.Min((long)affordable, MasterData.Constants.QUEST_MaxLevel), true);
+            errand.Level = Math.Min((long)affordable, MasterData.Constants.QUEST_MaxLevel);
+            errand.AutoReward = true;
         }
     }
 

@@ -153,7 +153,7 @@ class ProviderTests : ServerFixture
     [TestCaseSource(nameof(Kinds))]
     public async Task Only_a_valid_token_signs_in_and_only_once(string kind)
     {
-        var token = provider.Token(Credential.NonceOf("secret", "127.0.0.1"), Tokens[kind]);
+        var token = provider.MakeToken(Credential.NonceOf("secret", "127.0.0.1"), Tokens[kind]);
         foreach (var isFirst in new[] { true, false })
         {
             using Client client = new(Server.Address);
@@ -171,7 +171,7 @@ class ProviderTests : ServerFixture
         using Client client = new(Server.Address);
         foreach (var (host, isAccepted) in new[] { ("127.0.0.1", false), ("play.example", true) })
         {
-            var token = provider.Token(Credential.NonceOf("secret", host));
+            var token = provider.MakeToken(Credential.NonceOf("secret", host));
             var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
             Assert.That(reply.userId != "", Is.EqualTo(isAccepted), host);
         }
@@ -186,7 +186,7 @@ class ProviderTests : ServerFixture
         foreach (var (state, hasError) in new[] { ("away", true), ("replies endlessly", true), ("back", false), ("new keys", false) })
         {
             var secret = state; // each sign-in needs another one
-            var token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"));
+            var token = provider.MakeToken(Credential.NonceOf(secret, "127.0.0.1"));
             if (state == "away")
                 provider.Dispose();
             provider.RepliesEndlessly = state == "replies endlessly";
@@ -219,7 +219,7 @@ class ProviderTests : ServerFixture
         Assert.That(LogLines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only the forged token at the path for providers was checked");
 
         SignInRequest MakeRequest(string secret, string kind)
-            => new() { provider = "google", token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
+            => new() { provider = "google", token = provider.MakeToken(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
 
         async Task<bool> IsAccepted(string path, SignInRequest request) => (await client.SignIn(path, request)).userId != "";
     }

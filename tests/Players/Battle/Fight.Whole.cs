@@ -7,7 +7,7 @@ namespace Players;
 sealed partial class Fight
 {
     /// <summary>Seconds of the game within which stages and dungeons must end by themselves.</summary>
-    const float Patience = 1800;
+    const float MaxDuration = 1800;
 
     /// <summary>Seconds of the game after which a battle of the other modes is stopped.</summary>
     const float TimeLimit = 180;
@@ -15,7 +15,7 @@ sealed partial class Fight
     /// <summary>Fights a battle to its end. The seed also chooses the mode.</summary>
     /// <exception cref="InvalidOperationException">The battle doesn't end, a side's counter differs
     /// from its units on the field, or an error was logged.</exception>
-    public static Fight Whole(int seed)
+    public static Fight RunWhole(int seed)
     {
         var usualSink = Log.Sink;
         List<string> errors = [];
@@ -34,14 +34,14 @@ sealed partial class Fight
     }
 
     /// <summary>Returns the seconds of the game in which heroes who kill with every hit win a room of the special dungeon.</summary>
-    public static double SecondsToWinRoom(int seed, int foes, bool isBoss)
+    public static double SecondsToWinRoom(int seed, int foeCount, bool isBoss)
     {
         World.Reset();
         Fight fight = new(seed, art: null);
         var party = fight.RandomParty(minCount: 8);
         foreach (var hero in party)
             hero.CurAtk *= 1_000_000_000;
-        var wave = fight.RandomParty(foes, foes).ConvertAll(SpecialUnit);
+        var wave = fight.RandomParty(foeCount, foeCount).ConvertAll(SpecialUnit);
         wave.ForEach(foe => foe.fCurHp = 1); // all enter with full health
         fight.Battle.SetBattleSpDg(party.ConvertAll(SpecialUnit), wave, isBoss, bresetstate: true, bautostart: true);
         while (fight.Won != true && Clock.Time < TimeLimit)
@@ -55,7 +55,7 @@ sealed partial class Fight
         var mode = (BattleMode)(seed % Enum.GetValues<BattleMode>().Length);
         var fight = Begin(seed, mode);
         var hasTimeLimit = mode is not (BattleMode.Stage or BattleMode.Dungeon);
-        var end = hasTimeLimit ? TimeLimit : Patience;
+        var end = hasTimeLimit ? TimeLimit : MaxDuration;
         while (fight.Won == null && Clock.Time < end)
         {
             World.RunFrames(1);

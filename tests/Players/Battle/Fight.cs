@@ -40,7 +40,7 @@ sealed partial class Fight : IStageLoop
     {
         this.seed = seed;
         GameRandom.Seed(seed);
-        Load();
+        LoadTables();
         GiveBonuses();
         (Battle.gameMgr, Battle.Art) = (this, art);
         World.Root.Add(Battle);
@@ -234,7 +234,7 @@ sealed partial class Fight : IStageLoop
     }
 
     /// <summary>Loads a player's data anew for each battle: the one before has changed the heroes, and a sign-out has removed them.</summary>
-    internal static void Load()
+    internal static void LoadTables()
     {
         DataMgr.ResetAllValuemgr();
         DataMgr.LoadBaseCharData(Tables.charDatas!);

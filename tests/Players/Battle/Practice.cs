@@ -17,13 +17,15 @@ sealed class Practice
 
     static readonly Game.BigInteger Health = 1_000_000_000;
 
+    const int HeroInterval = 9;
+
     public BattleMgr Battle { get; } = new();
 
-    /// <param name="firstHero">Index of the first hero in the table. The others follow at intervals.</param>
+    /// <param name="firstHero">Index of the first hero in the table. The others follow at intervals of <see cref="HeroInterval"/>.</param>
     /// <param name="heroCount">Number of heroes, up to 8.</param>
     public Practice(BattleAssets? art = null, int firstHero = 0, int heroCount = 3)
     {
-        Fight.Load();
+        Fight.LoadTables();
         GameRandom.Seed(1);
         Battle.Art = art;
         World.Root.Add(Battle);
@@ -31,7 +33,8 @@ sealed class Practice
         foreach (var unit in friends.Slots.Concat(foes.Slots))
             unit.bCanAttack = false;
         var heroes = DataMgr.charDataList;
-        List<sCharData> party = [.. Enumerable.Range(0, heroCount).Select(i => WithoutSkills(heroes[(firstHero + i * 9) % heroes.Length]))];
+        var indexes = Enumerable.Range(0, heroCount).Select(i => (firstHero + i * HeroInterval) % heroes.Length);
+        List<sCharData> party = [.. indexes.Select(index => WithoutSkills(heroes[index]))];
         List<sEnemyData> wave = [.. Enumerable.Range(0, FoePlaces.Length).Select(Monster)];
         sEnemyData bases = new() { CurHp = Health };
         Battle.SetBattleDg(party, wave, bases, bases, bevdg: false, bresetstate: true);
@@ -58,7 +61,9 @@ sealed class Practice
     {
         var copy = RecordMapper.To<sCharData>(hero);
         (copy.PassiveSkill, copy.ActiveSkill, copy.KanoSkill) = (-1, -1, -1);
-        (copy.CurAtk, copy.CurDef, copy.CurHp, copy.AvoidRate, copy.AtkRange) = (10_000, 100, Health, 0, 10);
+        (copy.CurAtk, copy.CurDef, copy.CurHp) = (10_000, 100, Health);
+        copy.AvoidRate = 0;
+        copy.AtkRange = 10;
         return copy;
     }
 
