@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Play.Tests;
 
 /// <summary>
-/// Base of tests on the whole game screen of a new player, with the real server. A test gives him what he needs (<see cref="Give"/>), presses
+/// Base of tests on the whole game screen of a new player, with the real server. A test gives him what he needs (<see cref="ChangePlayer"/>), presses
 /// buttons, and checks which requests were sent and what the player then has in the game and on the server. A battle runs behind the menus.
 /// </summary>
 abstract class Playing : NewPlayer
@@ -16,7 +16,7 @@ abstract class Playing : NewPlayer
     /// Timeouts in seconds of the game and of real time. Both must pass before a test fails: on a busy machine a tutorial of a minute takes long, and
     /// results of other threads don't arrive sooner when hours pass in the game.
     /// </summary>
-    const int Patience = 600, RealPatience = 20;
+    const int Timeout = 600, RealTimeout = 20;
 
     /// <summary>IDs of gear for tankers.</summary>
     protected const int TinSword = 0, TinArmour = 1, CopperSword = 15;
@@ -29,21 +29,21 @@ abstract class Playing : NewPlayer
     protected virtual GameUIMgr MakeScreen() => Newcomer.MakeScreen();
 
     [SetUp]
-    public void OpenGame()
+    public void StartGame()
     {
         Scenes.Register(GameScene.Name, MakeScreen);
-        Open();
+        OpenGameScreen();
     }
 
     /// <summary>Opens the game screen, or opens it again as after a fight in another scene.</summary>
-    protected void Open()
+    protected void OpenGameScreen()
     {
         SkipGreetings();
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         Screen = GameUIMgr.curMgr!;
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
         newcomer.Answered.Clear();
     }
 
@@ -59,21 +59,25 @@ abstract class Playing : NewPlayer
     protected void Kill(TimeSpan away = default)
     {
         newcomer.Kill(away);
-        OpenGame();
+        StartGame();
     }
 
     /// <summary>Marks the gifts and notices of the day as seen.</summary>
-    protected static void SkipGreetings() => (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
+    protected static void SkipGreetings()
+    {
+        DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
+        DataMgr.IsShowNotice = false;
+    }
 
     /// <summary>
     /// Changes the player on the server, and replaces the game's state by that of the server. What a test changes only in the game, such as gold, has to be
     /// changed after it.
     /// </summary>
-    protected void Give(Action<Player> change)
+    protected void ChangePlayer(Action<Player> change)
     {
         OnServer(change);
         newcomer.Reload();
-        Open();
+        OpenGameScreen();
     }
 
     /// <summary>The number of mails with this title that the server has for the player.</summary>
@@ -94,6 +98,27 @@ abstract class Playing : NewPlayer
         newcomer.Errors.Clear(); // the server logs what it couldn't save
     }
 
+    /// <summary>Empties the game's list of mails. The server keeps them.</summary>
+    protected static void EmptyMailbox() => DataMgr.LoadMailData(null);
+
+    /// <summary>Lets the game take all files of a pack for downloaded.</summary>
+    protected static void MarkDownloaded(AssetPack pack) => pack.FindMissing(new()); // an empty list: no file is missing
+
+    /// <summary>Saves everything at once, as the game does before it closes.</summary>
+    protected static void SaveAll() => ConnectDBMgr.UpdateDataAndTime();
+
+    /// <summary>Number of advertisements that the test has shown.</summary>
+    protected int AdsShown { get; private set; }
+
+    /// <summary>Lets each further advertisement end in this way as soon as it is shown.</summary>
+    /// <param name="meanwhile">Called while the advertisement is shown.</param>
+    protected void SetAdEnd(AdEnd end, Action? meanwhile = null) => LocalAds.ShowAd = close =>
+    {
+        AdsShown++;
+        meanwhile?.Invoke();
+        close(end);
+    };
+
     /// <summary>Stops battles and errands, so that the player earns nothing from them.</summary>
     protected static void StopEarning() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
@@ -106,6 +131,9 @@ abstract class Playing : NewPlayer
 
     /// <summary>Ends the player's day on the server. The game's next daily check begins a new one.</summary>
     protected void EndDay() => OnServer(player => player.LastDay--);
+
+    /// <summary>Lets the game ask the server whether a new day has begun, as when the program resumes.</summary>
+    protected static void StartDailyCheck() => ConnectDBMgr.SProcessAtResume();
 
     /// <summary>Signs the player in on another device, so that this one must start again.</summary>
     protected void PlayElsewhere()
@@ -220,7 +248,7 @@ abstract class Playing : NewPlayer
         if (name == "all_usedia")
             Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy, not only that they are spent");
         Finger.Press(button);
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
     }
 
     protected static void PressBack()
@@ -237,7 +265,7 @@ abstract class Playing : NewPlayer
     protected static void Until(Func<bool> condition, Func<string>? failure = null, Action? eachFrame = null)
     {
         failure ??= () => "the condition never holds; shown texts: " + string.Join(" | ", Texts);
-        var (end, realEnd) = (Clock.TimeWithPauses + Patience, Environment.TickCount64 + RealPatience * 1000);
+        var (end, realEnd) = (Clock.TimeWithPauses + Timeout, Environment.TickCount64 + RealTimeout * 1000);
         while (true)
         {
             eachFrame?.Invoke();
@@ -248,6 +276,19 @@ abstract class Playing : NewPlayer
             World.RunFrames(1);
         }
     }
+
+    /// <summary>Waits until all replies have come and no cover blocks the player's input.</summary>
+    protected static void UntilIdle() => Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+
+    /// <summary>Waits until the battle of the current stage or run is ready.</summary>
+    protected static void UntilBattleIsReady() => Until(() => !GameMgr.curMgr!.bStageChange);
+
+    /// <summary>Waits until the game screen is back from the special dungeon's own scene, and shows its rooms.</summary>
+    protected static void UntilArchiveIsShown() => Until(() =>
+    {
+        var isCovered = CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn();
+        return GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !isCovered;
+    });
 
     /// <summary>Leaves the game screen for another scene, and sends a request there. The game first repeats the requests whose replies were lost.</summary>
     protected static void FetchLostRepliesElsewhere()
@@ -270,5 +311,10 @@ abstract class Playing : NewPlayer
     }
 
     [TearDown]
-    public void NothingFailed() => Assert.That(Errors, Is.Empty);
+    public void EndTest()
+    {
+        LocalAds.ShowAd = null;
+        AdsShown = 0;
+        Assert.That(Errors, Is.Empty);
+    }
 }

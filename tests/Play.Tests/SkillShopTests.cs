@@ -51,7 +51,7 @@ class SkillShopTests : Playing
     [Test]
     public void A_lost_reply_doesnt_affect_the_next_skill()
     {
-        Give(player => player.Skills[2].SHave = player.Skills[3].SHave = 1); // the player owns both
+        ChangePlayer(player => player.Skills[2].SHave = player.Skills[3].SHave = 1); // the player owns both
         using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
         var skills = PlayerSkillMgr.curMgr!;
         foreach (var skill in new[] { 2, 3 })
@@ -62,9 +62,9 @@ class SkillShopTests : Playing
         Assert.That((State, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
 
         line.RepliesToLose = 1;
-        skills.BtnGetBuyPSPressed(1);
+        skills.BtnGetBuyPSPressed(skill: 1);
         Screen.ClosePopupUseDiaOK(); // confirms the price
-        Open(); // as after a fight in another scene
+        OpenGameScreen(); // as after a fight in another scene
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         Assert.That(Player.GameDia, Is.EqualTo((BigInteger)200));
@@ -87,7 +87,7 @@ class SkillShopTests : Playing
     [TestCase("")]
     public void The_skill_list_opens_also_when_all_slots_are_full(string way)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3) = (0, 1, 2);
             player.Skills[3].SHave = 1;

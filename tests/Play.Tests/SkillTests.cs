@@ -11,10 +11,10 @@ public class SkillTests
     const float Speed = 8;
 
     /// <summary>Frames in which every skill has ended.</summary>
-    const int Frames = (int)(60 * World.FrameRate / Speed);
+    const int FramesOfSkill = (int)(60 * World.FrameRate / Speed);
 
     /// <summary>Changes to units, and the skills that must cause them. A skill may stand in several rows.</summary>
-    static readonly (string Change, int[] Skills)[] Rows =
+    static readonly (string Change, int[] Skills)[] ExpectedChanges =
     [
         ("foe hurt",
         [
@@ -64,7 +64,7 @@ public class SkillTests
         ]),
     ];
 
-    static IEnumerable<int> AllSkills => Rows.SelectMany(row => row.Skills).Distinct().Order();
+    static IEnumerable<int> AllSkills => ExpectedChanges.SelectMany(row => row.Skills).Distinct().Order();
 
     /// <summary>Lantern skills are the last of the table. The player uses them himself, without a unit.</summary>
     static bool IsLanternSkill(int skill) => skill >= Actv_Heri;
@@ -77,7 +77,7 @@ public class SkillTests
         {
             if (IsLanternSkill(skill) && side == 1)
                 continue; // the enemy has none
-            var wanted = Rows.Where(row => row.Skills.Contains(skill)).Select(row => row.Change).ToHashSet();
+            var expected = ExpectedChanges.Where(row => row.Skills.Contains(skill)).Select(row => row.Change).ToHashSet();
             HashSet<string> seen = [];
             for (var seed = 1; seed <= 8; seed++) // some effects only have a chance
             {
@@ -87,17 +87,17 @@ public class SkillTests
                     practice.Battle.SideOf(side).Slots[0].DieChar(iskillindex: -1);
                 Snapshot before = new(practice.Battle, side);
                 practice.Use(skill, side);
-                for (var frame = 0; frame < Frames; frame++)
+                for (var frame = 0; frame < FramesOfSkill; frame++)
                 {
                     World.RunFrames(1);
                     seen.UnionWith(before.ChangesSince());
                 }
                 faults.AddRange(PlayingEffects(practice).Select(name => $"skill {skill}: {name} is never free again"));
-                if (wanted.IsSubsetOf(seen))
+                if (expected.IsSubsetOf(seen))
                     break;
             }
-            if (!wanted.IsSubsetOf(seen))
-                faults.Add($"skill {skill}: not {string.Join(", ", wanted.Except(seen))}; but {string.Join(", ", seen)}");
+            if (!expected.IsSubsetOf(seen))
+                faults.Add($"skill {skill}: not {string.Join(", ", expected.Except(seen))}; but {string.Join(", ", seen)}");
         }
         Assert.That(string.Join("\n", faults), Is.Empty);
     }
@@ -115,7 +115,7 @@ public class SkillTests
             foreach (var target in new[] { 0, secondTarget, foes.BaseSlot, Dead, None, Unknown })
                 for (var times = 0; times < 30; times++) // more than there are effect objects
                     practice.UseOn(target, skill, side);
-            World.RunFrames(Frames);
+            World.RunFrames(FramesOfSkill);
             faults.AddRange(PlayingEffects(practice).Select(name => $"skill {skill}: {name}"));
         }
         Assert.That(string.Join("\n", faults), Is.Empty);
@@ -179,7 +179,7 @@ public class SkillTests
 
         static Unit[] Read(Team team) => Array.ConvertAll(team.Slots, unit => new Unit(unit.GetCharHpFloat(), unit.X));
 
-        /// <summary>Lists what has changed, in the words of <see cref="Rows"/>.</summary>
+        /// <summary>Lists what has changed, in the words of <see cref="ExpectedChanges"/>.</summary>
         public IEnumerable<string> ChangesSince()
         {
             var (own, other) = (battle.SideOf(side), battle.Foes(side));

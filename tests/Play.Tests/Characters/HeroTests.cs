@@ -13,10 +13,10 @@ class HeroTests : Playing
     /// <summary>Opens the page of the first hero of the party.</summary>
     /// <param name="change">Changes the player and this hero on the server.</param>
     /// <param name="embers">The player's rebirth points.</param>
-    void Begin(Action<Player, jCharData> change, BigInteger? embers = null)
+    void OpenHeroPage(Action<Player, jCharData> change, BigInteger? embers = null)
     {
         var index = DataMgr.iCharBattleList[0];
-        Give(player => change(player, player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID)));
+        ChangePlayer(player => change(player, player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID)));
         Player.GameReinPoint = embers ?? 0;
         hero = DataMgr.charDataList[index];
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
@@ -50,7 +50,13 @@ class HeroTests : Playing
     [Test]
     public void Abilities_cost_rebirth_points_or_diamonds_and_their_caps_souls()
     {
-        Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 9) + 1);
+        var priceOfLevel10 = DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 9);
+        OpenHeroPage((player, row) =>
+        {
+            (row.AbilLevel1, row.AbilMaxLevel1) = (9, 10);
+            row.SoulCount = 45;
+            player.Play.GameDia = 700;
+        }, embers: priceOfLevel10 + 1);
         Press("char_abil"); // the first button raises the attack, the fifth the ability that costs diamonds
         PressAndCheck(() => Abilities,
             ("0", "/data/char/abilup", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
@@ -65,14 +71,14 @@ class HeroTests : Playing
     [Test]
     public void An_ability_level_without_a_price_cant_be_bought()
     {
-        Begin((_, _) => { }, embers: 100);
+        OpenHeroPage((_, _) => { }, embers: 100);
         Press("char_abil");
         var price = DataMgr.constData.arBI_AbilPriceAtk[0];
         try
         {
             DataMgr.constData.arBI_AbilPriceAtk[0] = 0;
             Press("0");
-            Assert.That((TakeRequests(), hero.arAbilLevel[0], Texts.Contains(LocalizationText.GetText("msg_invaliddata"))), Is.EqualTo(("", 0, true)));
+            Assert.That((TakeRequests(), hero.arAbilLevel[0], ShowsText("msg_invaliddata")), Is.EqualTo(("", 0, true)));
         }
         finally
         {
@@ -85,7 +91,7 @@ class HeroTests : Playing
     [Test]
     public void Copies_become_stars_and_then_souls()
     {
-        Begin((_, row) => (row.CurStar, row.CharCount) = (5, 20));
+        OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (5, 20));
         var copiesLeft = 20 - Copies.Of(hero).Need;
         var soulsPerCopy = DataMgr.constData.ar_ConvertSoul[hero.BaseStar];
         Press("prom_title");
@@ -101,7 +107,7 @@ class HeroTests : Playing
     [Test]
     public void A_late_reply_about_souls_may_find_the_screen_closed()
     {
-        Begin((_, row) => (row.CurStar, row.CharCount) = (6, 2));
+        OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (6, 2));
         using LossyLine line = new(Global.URL_CharSoulConvert) { RepliesToLose = 1 };
         Press("prom_title + all_convert all_ok");
         FetchLostRepliesElsewhere();
@@ -114,7 +120,7 @@ class HeroTests : Playing
     [Test]
     public void Gear_can_be_chosen_equipped_and_removed()
     {
-        Begin((player, _) =>
+        OpenHeroPage((player, _) =>
         {
             foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or TinArmour or CopperSword))
                 gear.IHave = 2;
@@ -141,7 +147,7 @@ class HeroTests : Playing
     {
         const int Stars = 1;
         var maxStep = DataMgr.constData.ar_CharMaxRein[Stars];
-        Begin((_, row) => (row.CurStar, row.ReinStep) = (Stars, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
+        OpenHeroPage((_, row) => (row.CurStar, row.ReinStep) = (Stars, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
         var attack = hero.CurAtk;
         Press("char_rein"); // the first button buys one step, the fourth up to 1,000
         PressAndCheck(() => $"{maxStep - hero.ReinStep} left", ("0", "/data/char/reinup", "2 left"), ("3", "/data/char/reinup", "0 left"));
@@ -160,14 +166,14 @@ class HeroTests : Playing
     [TestCase("char_equip", "char_equipunset", "/data/gear/unsetgear", TestName = "Gear taken off")]
     public void An_upgrade_with_a_lost_reply_is_paid_once(string tab, string buttons, string path)
     {
-        Begin((player, row) =>
+        OpenHeroPage((player, row) =>
         {
             (row.CurStar, row.CharCount, row.EquipLevel1, player.Play.GameDia) = (4, 30, TinSword, 5000);
             foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or CopperSword))
                 gear.IHave = 1;
             player.Gear[TinSword].EquipCount = 1;
         }, embers: 100_000);
-        Save();
+        SaveNewerState();
         Press(tab);
         var before = Upgrades;
         using LossyLine line = new() { LosesReplies = true };
@@ -185,7 +191,7 @@ class HeroTests : Playing
     [Test]
     public void Buttons_work_while_a_lost_reply_is_requested_again()
     {
-        Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
+        OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
         using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 2 }; // to the press, and to the first retry
         Press("0");
@@ -199,7 +205,7 @@ class HeroTests : Playing
     [Test]
     public void A_new_star_is_reported_after_its_page_was_closed()
     {
-        Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
+        OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
         using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 1 };
         Press("0");
@@ -211,7 +217,7 @@ class HeroTests : Playing
     [Test]
     public void Rebirth_points_never_fall_below_zero()
     {
-        Begin((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0));
+        OpenHeroPage((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0));
         Press("char_abil");
         using LossyLine line = new(Global.URL_CharAbilUp) { RepliesToLose = 1 };
         Press("0 char_rein 0");
@@ -229,7 +235,7 @@ class HeroTests : Playing
     }
 
     /// <summary>Writes a save file that counts as newer than the server's state.</summary>
-    static void Save()
+    static void SaveNewerState()
     {
         Player.LatestConnect = Player.LatestConnect.AddSeconds(5);
         ConnectDBMgr.UpdatePlayData(Player, bnothread: true);
@@ -241,7 +247,7 @@ class HeroTests : Playing
     [TestCase("char_equip", 5, "/data/gear/unsetgear")]
     public void Two_presses_at_once_send_one_request(string tab, int button, string path)
     {
-        Begin((player, row) =>
+        OpenHeroPage((player, row) =>
         {
             (row.CurStar, row.CharCount, row.EquipLevel1) = (4, 99, TinSword);
             (player.Gear[TinSword].IHave, player.Gear[TinSword].EquipCount) = (1, 1);
@@ -263,8 +269,8 @@ class HeroTests : Playing
     [Test]
     public void An_ability_raised_before_a_kill_is_paid_at_the_next_start()
     {
-        Begin((_, _) => { }, embers: 1000);
-        Save();
+        OpenHeroPage((_, _) => { }, embers: 1000);
+        SaveNewerState();
         OnServer(player => player.Characters.First(row => row.ID == hero.ID).AbilLevel1 = 1);
         var price = DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0);
         StartAgain();

@@ -15,7 +15,7 @@ class PageTests : Playing
 
     /// <summary>Gives the player these heroes only. The first three are in the party.</summary>
     /// <param name="heroes">Their indexes in the table.</param>
-    void Own(params int[] heroes) => Give(player =>
+    void OwnOnly(params int[] heroes) => ChangePlayer(player =>
     {
         foreach (var (index, character) in player.Characters.Index())
         {
@@ -34,7 +34,7 @@ class PageTests : Playing
     [Test]
     public void The_arrows_go_round_the_list_that_opened_the_page()
     {
-        Own(0, 1, 2, 5, 7);
+        OwnOnly(0, 1, 2, 5, 7);
         Heroes.BtnCharInfoPressed(row: 0);
         CheckArrows([.. DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)]);
 
@@ -68,7 +68,7 @@ class PageTests : Playing
     [Test]
     public void The_arrows_lead_to_all_heroes_while_these_grow()
     {
-        Own(0, 1, 2);
+        OwnOnly(0, 1, 2);
         foreach (var hero in DataMgr.charDataList.Take(3))
             hero.CurStar = Global.STAR_Max; // with equal stars the kindling steps decide on the order
         Heroes.BtnCharInfoPressed(row: 2);
@@ -97,7 +97,7 @@ class PageTests : Playing
     [TestCase(HeroPage.StarsTab, "msg_noprom")]
     public void A_disabled_button_says_what_is_missing(int tab, string message)
     {
-        Own(0, 1, 2);
+        OwnOnly(0, 1, 2);
         Heroes.BtnCharInfoPressed(row: 0);
         OpenTab(tab);
         ActionButtons.First(button => !button.IsEnabled).Click();
@@ -109,8 +109,10 @@ class PageTests : Playing
     [TestCase(9, "all_nothave")]
     public void In_the_book_a_hero_cant_be_changed(int index, string status)
     {
-        Own(0, 1, 2);
-        (Player.GameReinPoint, DataMgr.charDataList[index].CharCount) = (BigInteger.WithZeros(1, 20), 99); // enough for every upgrade
+        OwnOnly(0, 1, 2);
+        // Enough for every upgrade.
+        Player.GameReinPoint = BigInteger.WithZeros(1, 20);
+        DataMgr.charDataList[index].CharCount = 99;
         OpenPage(CharMgr.InfoBook, index);
         World.RunFrames(5);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText(status)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
@@ -132,7 +134,7 @@ class PageTests : Playing
         (Heroes.iInfoMode, Heroes.iCurStat) = (CharMgr.InfoParty, stat);
         Heroes.BtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0]);
         OpenTab(HeroPage.GearTab);
-        Assert.That((Texts.Contains(LocalizationText.GetText(gear.Name)), Texts.Contains($"+{gear.EfcValue1:0%}")), Is.EqualTo((true, isBonusShown)));
+        Assert.That((ShowsText(gear.Name), Texts.Contains($"+{gear.EfcValue1:0%}")), Is.EqualTo((true, isBonusShown)));
     }
 
     [Test]
@@ -142,7 +144,7 @@ class PageTests : Playing
         Click("all_mode"); // shows only the hero
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_sd")));
         PressBack();
-        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("all_sd"))), Is.EqualTo(("goPopupCharInfo", true)));
+        Assert.That((Opened, ShowsText("all_sd")), Is.EqualTo(("goPopupCharInfo", true)));
         foreach (var button in new[] { "all_sd", "all_charstory" })
         {
             Click(button);
@@ -156,9 +158,9 @@ class PageTests : Playing
     [Test]
     public void A_hero_can_be_set_for_the_home_screen_and_his_voice_replayed()
     {
-        Own(0, 2, 3);
+        OwnOnly(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
-            pack.FindMissing(new()); // an empty list: no file of the pack is missing
+            MarkDownloaded(pack);
         OnServer(player => player.Characters[2].SayoPlay = true); // the hero has said farewell as a partner: listening to that again is rewarded
         var hero = DataMgr.charDataList[2];
         hero.SayoPlay = true;
@@ -180,14 +182,14 @@ class PageTests : Playing
             Assert.That((TakeRequests(), hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)), "the game doesn't know yet that the reward was claimed");
             Click("all_get");
         }
-        Assert.That((TakeRequests(), hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
+        Assert.That((TakeRequests(), hero.SummonGet, ShowsText("all_getted2")), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
 
     /// <summary>Copies chosen for conversion into souls belong to one hero; the choice must not stay for the next.</summary>
     [Test]
     public void The_chosen_amount_is_reset_for_the_next_hero()
     {
-        Own(0, 1, 2);
+        OwnOnly(0, 1, 2);
         foreach (var hero in DataMgr.charDataList.Take(3))
             (hero.CurStar, hero.CharCount) = (Global.STAR_Max, 9);
         Heroes.BtnCharInfoPressed(row: 0);

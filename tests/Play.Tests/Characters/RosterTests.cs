@@ -6,15 +6,15 @@ namespace Play.Tests.Characters;
 /// <summary>The menu of heroes: the party, and the waiting room with all owned heroes.</summary>
 class RosterTests : Playing
 {
-    Node Heroes => Screen.MenuPanels[GameUIMgr.Menu_Char];
+    Node HeroMenu => Screen.MenuPanels[GameUIMgr.Menu_Char];
 
-    T[] Visible<T>() where T : Node => [.. Heroes.Tree().OfType<T>().Where(node => node.IsLive)];
+    T[] Visible<T>() where T : Node => [.. HeroMenu.Tree().OfType<T>().Where(node => node.IsLive)];
 
     /// <summary>Gives the player the first heroes of the table. Three of them are in the party.</summary>
     /// <param name="heroes">Their number.</param>
-    void Own(int heroes, Action<Server.Player>? change = null)
+    void OwnFirst(int heroes, Action<Server.Player>? change = null)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             for (var i = 0; i < heroes; i++)
                 (player.Characters[i].Level, player.Characters[i].CharState) = (1, i < 3 ? Global.CSTATE_Battle : Global.CSTATE_NONE);
@@ -28,7 +28,7 @@ class RosterTests : Playing
     [Test]
     public void Gold_buys_levels_for_one_hero_or_the_whole_party()
     {
-        Own(3);
+        OwnFirst(3);
         Player.GameGold = 0;
         GameMgr.AddGold(1100); // the price of one level
         var row = Visible<HeroRow>()[0];
@@ -59,7 +59,7 @@ class RosterTests : Playing
     [Test]
     public void Levels_are_saved_together_with_the_gold_they_cost()
     {
-        Own(3);
+        OwnFirst(3);
         Player.GameGold = 100_000;
         CharMgr.curMgr!.LvUpGold(row: 0, step: 1); // ten levels
         var gold = Player.GameGold;
@@ -71,7 +71,7 @@ class RosterTests : Playing
     [Test]
     public void A_change_of_the_party_also_changes_the_battle()
     {
-        Own(6, player => player.Play.BattleSlot = 4);
+        OwnFirst(6, player => player.Play.BattleSlot = 4);
         Click("all_waitroom");
         var cards = CharMgr.curMgr!.WaitList.ToArray();
         foreach (var (hero, button, party, message) in new[]
@@ -103,9 +103,9 @@ class RosterTests : Playing
     [Test]
     public void The_battle_changes_only_after_the_hero_list_was_closed()
     {
-        Own(6, player => player.Play.BattleSlot = 4);
+        OwnFirst(6, player => player.Play.BattleSlot = 4);
         Click("all_waitroom");
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         CharMgr.curMgr!.BtnSetBattlePressedAt(3);
         World.RunFrames(2 * World.FrameRate);
         Assert.That((GameMgr.curMgr!.bStageChange, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((false, false)));
@@ -117,10 +117,10 @@ class RosterTests : Playing
     [Test]
     public void A_full_party_offers_another_slot()
     {
-        Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
+        OwnFirst(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
         var offer = Visible<Button>().First(button => button.Key == "all_addslot");
-        var list = Heroes.Find<Scroll>()!;
-        Click((Button)Heroes.Find("more places")!);
+        var list = HeroMenu.Find<Scroll>()!;
+        Click((Button)HeroMenu.Find("more places")!);
         Assert.That(LowerEdgeOf(offer), Is.GreaterThan(LowerEdgeOf(list)), "the list has scrolled to the offer");
         CharMgr.curMgr!.BtnCharInfoPressedAt(4);
         foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
@@ -135,12 +135,12 @@ class RosterTests : Playing
     [Test]
     public void A_late_reply_updates_the_current_screen()
     {
-        Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
+        OwnFirst(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
         using LossyLine line = new(Global.URL_CharSlot) { LosesReplies = true };
         CharMgr.curMgr!.BtnSetBattlePressedAt(4);
         foreach (var button in new[] { "all_addslot", "all_usedia" })
             Click(button);
-        Open();
+        OpenGameScreen();
         line.LosesReplies = false;
         Until(() => Player.BattleSlot == 4);
         Assert.That(CharMgr.curMgr!.Party.Count(), Is.EqualTo(4));
@@ -149,7 +149,7 @@ class RosterTests : Playing
     [Test]
     public void Closing_the_summons_returns_to_the_hero_list_with_the_new_heroes()
     {
-        Own(3, player => player.Play.GameDia = 5000);
+        OwnFirst(3, player => player.Play.GameDia = 5000);
         Click("char_summon");
         PressBack();
         Assert.That(Visible<HeroRow>(), Has.Length.EqualTo(3));
@@ -159,7 +159,7 @@ class RosterTests : Playing
         Click("all_usedia");
         while (Screen.bPnCharBuy)
         {
-            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+            UntilIdle();
             BackgroundJob.Finish(); // pictures are read on another thread
             PressBack(); // skips, turns the cards, closes
         }
@@ -171,9 +171,9 @@ class RosterTests : Playing
     [Test]
     public void New_heroes_are_marked_until_their_list_was_seen()
     {
-        Own(3);
+        OwnFirst(3);
         CharMgr.curMgr!.PostCharGet(bdupchar: false, icharindex: 5, icharcnt: 1, bKanoNewChar: false);
-        Open();
+        OpenGameScreen();
         Screen.GoToChar();
         foreach (var marks in new[] { 1, 0 })
         {
@@ -186,8 +186,8 @@ class RosterTests : Playing
     [Test]
     public void A_party_slot_costs_diamonds_once()
     {
-        Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 1000));
-        Heroes.Find<Scroll>()!.ToEnd();
+        OwnFirst(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 1000));
+        HeroMenu.Find<Scroll>()!.ToEnd();
         string State() => $"{Player.BattleSlot} slots, {Player.GameDia} diamonds";
         foreach (var (buttons, requests, state) in new[]
         {
@@ -221,8 +221,8 @@ class RosterTests : Playing
     [Test]
     public void A_slot_isnt_bought_for_more_than_the_price_shown()
     {
-        Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
-        Heroes.Find<Scroll>()!.ToEnd();
+        OwnFirst(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
+        HeroMenu.Find<Scroll>()!.ToEnd();
         using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         foreach (var button in new[] { "all_addslot", "all_usedia", "all_addslot" })
             Click(button);
@@ -239,8 +239,8 @@ class RosterTests : Playing
     [Test]
     public void A_retry_waits_while_a_price_is_open()
     {
-        Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
-        Heroes.Find<Scroll>()!.ToEnd();
+        OwnFirst(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
+        HeroMenu.Find<Scroll>()!.ToEnd();
         using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         Click("all_addslot");
         Click("all_usedia");
@@ -257,7 +257,7 @@ class RosterTests : Playing
     public void The_filter_applies_only_after_OK()
     {
         const int GroupOfRoles = 2;
-        Own(20);
+        OwnFirst(20);
         var healers = DataMgr.charDataList[..20].Count(hero => hero.PType == Global.PTYPE_BACK);
         Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
         OpenFilter();

@@ -8,9 +8,9 @@ class ClaimTests : Playing
 {
     /// <summary>Makes rewards ready: three daily quests, two levels of one achievement, a mission and two stages.</summary>
     /// <param name="stars">Stars of the first hero. Each further one completes another mission.</param>
-    void Begin(int stars = 2)
+    void EarnRewards(int stars = 2)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             (player.Play.ReinCount, player.Play.StageBest, player.Play.Stage, player.Play.GameDia) = (3, 20, 20, 100);
             player.Characters.First(row => row.Level > 0).CurStar = stars;
@@ -59,7 +59,7 @@ class ClaimTests : Playing
     [Test]
     public void Each_reward_is_taken_once()
     {
-        Begin();
+        EarnRewards();
         PressAndCheck(
             ("all_achieve", "/data2/achieve/mission", "100 diamonds, 0 boxes, 3 1 1 2 of 7"),
             ("claim", "/data2/achievedaily/achieve", "130 diamonds, 0 boxes, 3 1 1 2 of 7"),
@@ -77,7 +77,7 @@ class ClaimTests : Playing
     [TestCase("all_stagegoal", "11")]
     public void Claimable_rewards_come_first(string tab, string claimable)
     {
-        Begin(stars: 3);
+        EarnRewards(stars: 3);
         Click("all_achieve");
         Click(tab);
         Assert.That(string.Concat(Rows.Select(row => row.State)), Does.Match($"^{claimable}0+$"));
@@ -85,7 +85,7 @@ class ClaimTests : Playing
             return;
         Click(ClaimButtons.First());
         Click(ClaimButtons.First());
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // the hero comes by mail
+        Until(() => ShowsText("msg_confirmmail")); // the hero comes by mail
         Assert.That(Rows.TakeLast(2).Select(row => row.TableIndex), Is.EqualTo(new[] { 0, 1 }), "claimed rows come last, in the order of their claims");
     }
 
@@ -97,7 +97,7 @@ class ClaimTests : Playing
     [TestCase("all_stagegoal")]
     public void A_reward_with_a_lost_reply_is_paid_once(string tab)
     {
-        Begin();
+        EarnRewards();
         Click("all_achieve");
         Click(tab);
         var before = State;
@@ -114,7 +114,7 @@ class ClaimTests : Playing
     [Test]
     public void Claim_all_shows_no_rewards_after_a_lost_reply()
     {
-        Begin();
+        EarnRewards();
         Screen.GoToDailyQuest();
         using EverySecondReplyLost line = new();
         Click(ClaimButtons.Last());
@@ -144,7 +144,7 @@ class ClaimTests : Playing
     [Test]
     public void A_mission_reward_with_a_lost_reply_arrives_when_the_list_reopens()
     {
-        Begin();
+        EarnRewards();
         Click("all_achieve");
         Click("all_mission");
         var tickets = Player.NSummons;
@@ -158,9 +158,9 @@ class ClaimTests : Playing
     [Test]
     public void A_hero_won_by_a_mission_marks_the_mailbox()
     {
-        Begin(stars: 6);
+        EarnRewards(stars: 6);
         Screen.GoToMission();
-        DataMgr.LoadMailData(null); // empties the mailbox
+        EmptyMailbox();
         Click(ClaimButtons.Last());
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the game knows of a mail, and so marks the mailbox");
     }
@@ -169,18 +169,18 @@ class ClaimTests : Playing
     [Test]
     public void Rewards_claimed_before_a_late_daily_check_arent_offered_again()
     {
-        Begin();
+        EarnRewards();
         EndDay();
         using (LossyLine line = new(Global.URL_Attend) { LosesReplies = true })
         {
-            ConnectDBMgr.SProcessAttendSelf();
+            StartDailyCheck();
             Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
             Screen.GoToDailyQuest();
             Click(ClaimButtons.First());
             DreamSlotMgr.curMgr!.GetDailyDreamCoin();
             Until(() => Player.DreamCoin > 0);
         }
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         UntilNewDay();
         var claimed = DataMgr.dailyQuestDataList.Count(quest => quest.IHave == Global.IHAVE_HAVE);
         Assert.That((claimed, DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)), "the quest and the free coins of the new day stay claimed");
@@ -189,12 +189,12 @@ class ClaimTests : Playing
     [Test]
     public void A_reply_lost_before_midnight_doesnt_change_the_new_days_quests()
     {
-        Begin();
+        EarnRewards();
         Screen.GoToDailyQuest();
         using LossyLine line = new(Global.URL_DailyQuest) { RepliesToLose = 1 };
         Click(ClaimButtons.First());
         EndDay();
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         UntilNewDay();
         Assert.That((DataMgr.GetHaveEBox(), DataMgr.dailyQuestDataList.Max(quest => quest.IHave)), Is.EqualTo((1, Global.IHAVE_LOCK)));
     }
@@ -214,7 +214,7 @@ class ClaimTests : Playing
         Click("all_getall");
         Assert.That((TextOf(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
         EndDay();
-        Open();
+        OpenGameScreen();
         Assert.That((DataMgr.dailyQuestDataList.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));
     }
 }

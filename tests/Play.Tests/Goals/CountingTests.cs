@@ -8,11 +8,11 @@ namespace Play.Tests.Goals;
 /// <summary>Everything a player does counts in each list of goals that asks for it.</summary>
 class CountingTests : Playing
 {
-    /// <summary>Gives a player enough goods to buy everything once.</summary>
+    /// <summary>Gives the player enough goods to buy everything once. Then each goal lacks a single event.</summary>
     /// <param name="grow">Changes the heroes on the server.</param>
-    void Begin(Action<jCharData>? grow = null)
+    void PrepareGoals(Action<jCharData>? grow = null)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             foreach (var hero in player.Characters)
                 grow?.Invoke(hero);
@@ -23,9 +23,9 @@ class CountingTests : Playing
         });
         GameMgr.AddGold(1_000_000);
         Player.GameReinPoint = 1_000_000;
-        DataMgr.aniAsset.FindMissing(new()); // an empty list: no file of the pack is missing
+        MarkDownloaded(DataMgr.aniAsset);
         SetDungeonsOpen(true);
-        LocalAds.ShowAd = ended => ended(AdEnd.Watched);
+        SetAdEnd(AdEnd.Watched);
         LetGoalsLackOneEvent();
     }
 
@@ -41,9 +41,6 @@ class CountingTests : Playing
         DataMgr.dailyQuestDataList[DataMgr.DQCondToIndex(COND_DailyQuestAllClear)].TargetCond = 2;
         DataMgr.achieveStarterDataList[DataMgr.AchStCondToIndex(COND_ClearAll)].BaseCond = 2;
     }
-
-    [TearDown]
-    public void Restore() => LocalAds.ShowAd = null;
 
     static readonly Dictionary<int, string> ConditionNames = typeof(Global).GetFields()
         .Where(field => field.Name.StartsWith("COND_", StringComparison.Ordinal) && field.FieldType == typeof(int))
@@ -67,10 +64,10 @@ class CountingTests : Playing
     Dictionary<string, Action> Actions => field ??= new()
     {
         ["party"] = () => Screen.GoToChar(),
-        ["party-slot"] = () => Follow(COND_CharSlot),
+        ["party-slot"] = () => FollowLink(COND_CharSlot),
         ["relic-slot"] = () =>
         {
-            Follow(COND_BootySlot);
+            FollowLink(COND_BootySlot);
             Click("200"); // the price on the button
         },
         ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList[0]),
@@ -119,7 +116,7 @@ class CountingTests : Playing
         },
         ["rebirth"] = () =>
         {
-            Until(() => !GameMgr.curMgr!.bStageChange);
+            UntilBattleIsReady();
             (Player.Stage, Player.StageBest) = (137, 137); // far enough for a rebirth that also raises the level of the lantern
             Screen.GoToQuest();
             ReinMgr.SBtnReinPressed();
@@ -127,15 +124,15 @@ class CountingTests : Playing
             Click("all_usedia");
             Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
         },
-        ["archive"] = () => Follow(COND_SpDgCnt),
-        ["night"] = () => Follow(COND_BsChCnt),
-        ["entrance"] = () => Until(() => GameMgr.curMgr!.Mode != BattleMode.Stage && !GameMgr.curMgr.bStageChange),
+        ["archive"] = () => FollowLink(COND_SpDgCnt),
+        ["night"] = () => FollowLink(COND_BsChCnt),
+        ["until-fight"] = () => Until(() => GameMgr.curMgr!.Mode != BattleMode.Stage && !GameMgr.curMgr.bStageChange),
         ["partner"] = () =>
         {
             var character = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
             character.CurStar = 6; // as partners must have
             OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = 6);
-            DataMgr.voiceAsset.FindMissing(new()); // an empty list: no file of the pack is missing
+            MarkDownloaded(DataMgr.voiceAsset);
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
             Click("kano_make");
@@ -151,24 +148,24 @@ class CountingTests : Playing
         },
         ["name"] = () =>
         {
-            Follow(COND_NameChange);
+            FollowLink(COND_NameChange);
             Click("op_changename");
             Screen.goPopupPlayerName.Find<TextField>()!.Text = "Velda";
         },
         ["link"] = () =>
         {
-            Follow(COND_AccountLink); // on a server without accounts, looking at the page is enough
-            Until(() => Texts.Contains(LocalizationText.GetText("signin_none")));
+            FollowLink(COND_AccountLink); // on a server without accounts, looking at the page is enough
+            Until(() => ShowsText("signin_none"));
         },
         ["tomorrow"] = () =>
         {
             EndDay();
-            Open();
+            OpenGameScreen();
         },
     };
 
     /// <summary>Follows the link of a first step.</summary>
-    void Follow(int condition)
+    void FollowLink(int condition)
     {
         Screen.OpenPopupAcStarter();
         AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
@@ -190,15 +187,15 @@ class CountingTests : Playing
     [TestCase("gift", "CurioGet |  | ")]
     [TestCase("player-skill", "PlayerSkill |  | ")]
     [TestCase("dungeon", "DungeonCntDay | DungeonCnt DungeonDiff EBoxCnt | ")]
-    [TestCase("archive archiveroom0 all_enter entrance", " |  | SpDgCnt")]
-    [TestCase("night all_battlego all_partysetting all_enter entrance", " |  | BsChCnt")]
+    [TestCase("archive archiveroom0 all_enter until-fight", " |  | SpDgCnt")]
+    [TestCase("night all_battlego all_partysetting all_enter until-fight", " |  | BsChCnt")]
     [TestCase("rebirth", " | ReinStage ReinCnt ReinPoint OpLevel | ReinCnt")]
     [TestCase("name msg_change all_ok", " |  | NameChange")]
     [TestCase("link", " |  | AccountLink")]
     [TestCase("tomorrow", " |  | AttendCnt")]
     public void Each_action_counts_for_its_goals(string steps, string reached)
     {
-        Begin();
+        PrepareGoals();
         Do(steps);
         Assert.That(Reached, Is.EqualTo(reached));
     }
@@ -215,7 +212,7 @@ class CountingTests : Playing
     [Test]
     public void Stages_count_as_goals_and_stars_as_missions()
     {
-        Begin();
+        PrepareGoals();
         Train(); // so that the party wins stages
         Assert.That(Screen.goBtnGoal.Mark.Active, Is.False);
         Until(() => Screen.goBtnGoal.Mark.Active);
@@ -249,7 +246,13 @@ class CountingTests : Playing
     [TestCase("hero char_abil special all_usedia", COND_AbilSpecial, 5)]
     public void Each_action_of_a_hero_earns_its_trophy(string steps, int condition, int value)
     {
-        Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // each value is one short of its next trophy
+        PrepareGoals(hero =>
+        {
+            // Each value is one short of its next trophy.
+            hero.GetCnt = hero.DgWin = hero.AbilLevel1 = 9;
+            hero.ReinStep = hero.BestRein = 99;
+            hero.AbilLevel5 = 4;
+        });
         Train();
         var trophy = DataMgr.charAchDatas!.Single(row => (row.CondType, row.CondValue) == (condition, value));
         Assert.That(IndexOfWinner(), Is.Negative, "nobody has earned it before");

@@ -10,12 +10,12 @@ class StarterStepTests : Playing
     static sAchieveStarterData StepOf(int condition) => DataMgr.achieveStarterDataList[DataMgr.AchStCondToIndex(condition)];
 
     /// <summary>Marks all steps as rewarded except the name and the last one, which needs all others.</summary>
-    void Begin() => Give(player =>
+    void LeaveTwoStepsOpen() => ChangePlayer(player =>
     {
         player.Play.GameDia = 100;
-        int[] open = [StepOf(COND_NameChange).ID, StepOf(COND_ClearAll).ID];
+        int[] openSteps = [StepOf(COND_NameChange).ID, StepOf(COND_ClearAll).ID];
         foreach (var step in player.StarterSteps)
-            step.IHave = open.Contains(step.ID) ? IHAVE_LOCK : IHAVE_HAVE;
+            step.IHave = openSteps.Contains(step.ID) ? IHAVE_LOCK : IHAVE_HAVE;
     });
 
     IEnumerable<Button> ClaimButtons => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()
@@ -23,14 +23,14 @@ class StarterStepTests : Playing
                                         select button;
 
     /// <summary>Follows the link of a step.</summary>
-    static void Follow(int condition) => AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
+    static void FollowLink(int condition) => AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
 
     string Badge => Screen.goBadgeStarter.Active ? Screen.goBadgeStarter.Text : "-";
 
     [Test]
     public void Completing_all_steps_gives_a_gift_and_removes_the_list()
     {
-        Begin();
+        LeaveTwoStepsOpen();
         Click("all_numission2");
         Assert.That((ClaimButtons.Count(), Badge), Is.EqualTo((0, "-")));
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
@@ -39,11 +39,11 @@ class StarterStepTests : Playing
         Assert.That((TakeRequests(), Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
         Click(ClaimButtons.First());
-        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero comes by mail, and the game knows of it");
+        Assert.That((ShowsText("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero comes by mail, and the game knows of it");
         PressBack();
         Assert.That((TakeRequests(), Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)), "the player will be asked to rate the game");
         PressBack();
-        Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
+        Assert.That((Opened, Screen.bOpenRate, ShowsText("all_numission2")), Is.EqualTo(("", false, false)));
     }
 
     /// <summary>
@@ -71,14 +71,14 @@ class StarterStepTests : Playing
     [Test]
     public void Lost_reports_are_sent_again_when_the_list_opens([Values] bool hasFought)
     {
-        Begin();
+        LeaveTwoStepsOpen();
         using LossyLine line = new() { LosesRequests = true };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => !WebRequest.IsAnyOpen);
         Assert.That((StepOf(COND_NameChange).IHave, Badge), Is.EqualTo((IHAVE_GET, "-")), "no badge before the server knows of the step, since it would refuse the reward");
         line.LosesRequests = false;
         if (hasFought)
-            Open(); // as after a fight in another scene
+            OpenGameScreen(); // as after a fight in another scene
         Click("all_numission2");
         Until(() => Badge == "2");
         Click(ClaimButtons.First());
@@ -90,7 +90,7 @@ class StarterStepTests : Playing
     [Test]
     public void A_refused_reward_updates_the_list_from_the_server()
     {
-        Begin();
+        LeaveTwoStepsOpen();
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => Badge == "2");
         OnServer(player => player.StarterSteps.Single(step => step.ID == StepOf(COND_ClearAll).ID).IHave = IHAVE_HAVE);
@@ -107,7 +107,7 @@ class StarterStepTests : Playing
         Network.IsReachable = false;
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         World.RunFrames(3);
-        Follow(COND_ReinCnt);
+        FollowLink(COND_ReinCnt);
         Network.IsReachable = true;
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Quest, "")));
     }
@@ -125,7 +125,7 @@ class StarterStepTests : Playing
     public void Each_step_opens_the_menu_where_it_is_done(int condition, int menu, string opened)
     {
         Click("all_numission2");
-        Follow(condition);
+        FollowLink(condition);
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((menu, opened)));
     }
 }

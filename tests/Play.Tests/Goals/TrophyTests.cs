@@ -10,10 +10,10 @@ class TrophyTests : Playing
     sCharData hero = null!;
 
     /// <summary>The first hero of the party has been at level 60 and was summoned twelve times.</summary>
-    void Begin()
+    void EarnTrophies()
     {
         var index = DataMgr.iCharBattleList[0];
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Play.GameDia = 100;
             var row = player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID);
@@ -45,7 +45,7 @@ class TrophyTests : Playing
     [Test]
     public void Each_trophy_is_paid_once([Values] bool isLost)
     {
-        Begin();
+        EarnTrophies();
         OpenTrophies();
         Assert.That((TakeRequests(), State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
         using LossyLine line = new();
@@ -74,7 +74,7 @@ class TrophyTests : Playing
     [Test]
     public void Claimable_trophies_come_first_and_claimed_ones_last()
     {
-        Begin();
+        EarnTrophies();
         OpenTrophies();
         Assert.That(ButtonOfFirstRow().IsEnabled);
         Click("all_getall");
@@ -91,7 +91,7 @@ class TrophyTests : Playing
     [Test]
     public void Trophies_with_a_lost_reply_arrive_when_the_page_reopens()
     {
-        Begin();
+        EarnTrophies();
         OpenTrophies();
         using LossyLine line = new("/achieve/char/all") { RepliesToLose = 1 };
         Click("all_getall");
@@ -117,7 +117,7 @@ class TrophyTests : Playing
     [Test]
     public void Claim_all_takes_the_trophies_of_all_heroes([Values] bool isLost)
     {
-        Begin();
+        EarnTrophies();
         Raise(60);
         Screen.OpenPopupTrophy();
         World.RunFrames(2);
@@ -178,7 +178,7 @@ class TrophyTests : Playing
     [Test]
     public void No_cover_stays_when_another_device_plays()
     {
-        Begin();
+        EarnTrophies();
         Screen.OpenPopupTrophy();
         AsAnotherDevice(() =>
         {
@@ -191,7 +191,7 @@ class TrophyTests : Playing
     [Test]
     public void The_trophy_list_opens_each_hero_and_follows_his_claims()
     {
-        Begin();
+        EarnTrophies();
         Click(Screen.Tree().OfType<PlayerButton>().First(button => button.IsLive));
         Click("goods_trophy");
         Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
@@ -200,7 +200,7 @@ class TrophyTests : Playing
         Click(CellOf(hero));
         Click("char_ach");
         Click("all_getall");
-        PressBack();
+        PressBack(); // closes what was received, then the hero's trophies and his page
         PressBack();
         PressBack();
         Assert.That((Opened, CellOf(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
@@ -212,7 +212,7 @@ class TrophyTests : Playing
         Click("char_ach");
         Assert.That(Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count, Is.Positive, "the trophies of a hero who isn't owned can be looked at");
         Assert.That(ClaimButton, Is.Null);
-        PressBack();
+        PressBack(); // closes the hero's trophies, his page, and the list
         PressBack();
         PressBack();
         Assert.That(Opened, Is.EqualTo("goPopupOpInfo"));

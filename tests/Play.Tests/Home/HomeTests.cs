@@ -9,27 +9,30 @@ class HomeTests : Playing
     /// <summary>IDs of backgrounds. The player begins with the lantern, the fair costs 500 diamonds.</summary>
     const int Fair = 27, Lantern = 1, Meadow = 2;
 
-    /// <summary>The key of the default hero's name. As the player's choice he has the ID -1.</summary>
+    /// <summary>The key of the default hero's name.</summary>
     const string DefaultHero = "char_114283";
+
+    /// <summary>The ID that the player's choice has for the default hero.</summary>
+    const int DefaultHeroID = -1;
 
     /// <summary>The default hero's index in the table of characters.</summary>
     const int DefaultHeroIndex = 1;
 
-    void Begin(int diamonds = 0)
+    void OwnFourHeroes(int diamonds = 0)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Play.GameDia = diamonds;
             foreach (var character in player.Characters[..4])
                 character.Level = 1;
         });
-        DataMgr.aniAsset.FindMissing(new()); // an empty list: no file of the pack is missing
+        MarkDownloaded(DataMgr.aniAsset);
     }
 
     void OpenHeroes() => Click((Button)Screen.Find("change menu_char")!);
     void OpenBackgrounds() => Click((Button)Screen.Find("change menu_map")!);
 
-    static string NameOf(int place) => DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(place)].Name;
+    static string NameOf(int background) => DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(background)].Name;
 
     Button? Card(string name)
         => Screen.Tree().OfType<HomeCard>()
@@ -38,7 +41,7 @@ class HomeTests : Playing
     [Test]
     public void Any_owned_hero_can_be_set_for_the_home_screen()
     {
-        Begin();
+        OwnFourHeroes();
         var hero = DataMgr.charDataList[2];
         OpenHeroes();
         Click("all_apply"); // nobody was chosen
@@ -48,7 +51,7 @@ class HomeTests : Playing
         OnServer(player => player.Characters[2].Level = 0);
         Click("all_apply");
         var refused = $"/data/index/charset {(int)eErrorCode.ERROR_503_INVALID_REQUEST}";
-        Assert.That((TakeRequests(), Messages[^1], Player.IndexChar), Is.EqualTo((refused, LocalizationText.GetText("error_nochar"), -1)));
+        Assert.That((TakeRequests(), Messages[^1], Player.IndexChar), Is.EqualTo((refused, LocalizationText.GetText("error_nochar"), DefaultHeroID)));
         OnServer(player => player.Characters[2].Level = 1);
         Click("all_apply");
         Assert.That((TakeRequests(), Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
@@ -58,17 +61,17 @@ class HomeTests : Playing
         Click(DefaultHero);
         Click("all_apply");
         Assert.That(DataMgr.charDataList[DefaultHeroIndex].IndexSet, Is.EqualTo(1), "the default hero also counts as chosen");
-        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[DefaultHeroIndex].IndexSet), Is.EqualTo((-1, 1))));
+        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[DefaultHeroIndex].IndexSet), Is.EqualTo((DefaultHeroID, 1))));
     }
 
     [Test]
     public void A_background_with_a_lost_reply_is_bought_once()
     {
-        Begin(diamonds: 499);
+        OwnFourHeroes(diamonds: 499);
         OpenBackgrounds();
         Click(NameOf(Fair));
         Click("all_open");
-        Assert.That((TakeRequests(), Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Assert.That((TakeRequests(), ShowsText("msg_nodia")), Is.EqualTo(("", true)));
         Click("all_ok");
         Assert.That(Opened, Is.EqualTo("goPopupIndexBg"));
         OnServer(player => player.Play.GameDia = 700);
@@ -93,7 +96,7 @@ class HomeTests : Playing
     [Test]
     public void The_shop_opens_uncovered_when_the_server_reports_too_few_diamonds()
     {
-        Begin();
+        OwnFourHeroes();
         Player.GameDia = 500;
         OpenBackgrounds();
         Click(NameOf(Fair));
@@ -105,7 +108,7 @@ class HomeTests : Playing
     [Test]
     public void A_late_reply_may_find_the_home_screen_closed([Values] bool isHero)
     {
-        Begin();
+        OwnFourHeroes();
         (Player.IndexChar, Player.IndexBg) = (DataMgr.charDataList[2].ID, Fair); // so the defaults can be chosen
         using LossyLine line = new("/charset", "/bgset") { RepliesToLose = 1 };
         if (isHero)
@@ -115,13 +118,16 @@ class HomeTests : Playing
         Click(isHero ? DefaultHero : NameOf(Lantern));
         Click("all_apply");
         FetchLostRepliesElsewhere();
-        Assert.That(isHero ? Player.IndexChar : Player.IndexBg, Is.EqualTo(isHero ? -1 : Lantern));
+        if (isHero)
+            Assert.That(Player.IndexChar, Is.EqualTo(DefaultHeroID));
+        else
+            Assert.That(Player.IndexBg, Is.EqualTo(Lantern));
     }
 
     [Test]
     public void New_backgrounds_unlock_while_their_list_is_open()
     {
-        Begin();
+        OwnFourHeroes();
         OpenBackgrounds();
         Assert.That(Card(NameOf(Meadow))!.IsEnabled, Is.False);
         DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(Meadow)].IHave = Global.IHAVE_HAVE;
@@ -133,7 +139,7 @@ class HomeTests : Playing
     [Test]
     public void A_touched_hero_returns_to_idle_after_his_last_reaction()
     {
-        Begin();
+        OwnFourHeroes();
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
         var hero = DataMgr.charDataList[2];
         // A figure without pictures, which only has the two animations.

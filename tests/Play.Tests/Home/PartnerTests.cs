@@ -12,29 +12,29 @@ class PartnerTests : Playing
     /// <summary>The first slot that has to be bought.</summary>
     const int LockedSlot = 3;
 
-    void Begin(int diamonds = 0)
+    void OpenPartners(int diamonds = 0)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Play.GameDia = diamonds;
             foreach (var hero in Heroes)
                 (player.Characters[hero].Level, player.Characters[hero].CurStar) = (1, 6);
         });
-        DataMgr.voiceAsset.FindMissing(new()); // an empty list: no file of the pack is missing
+        MarkDownloaded(DataMgr.voiceAsset);
         Screen.GoToPartners();
     }
 
     static sCharData HeroAt(int index) => DataMgr.charDataList[index];
 
     /// <summary>The button of a hero in the list. It is the last one with his face, as a partner also has a place above the list.</summary>
-    Button Face(int hero) => Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>()
+    Button HeroButton(int hero) => Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>()
         .Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == HeroAt(hero).Path));
 
-    Button Slot(int index) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(index);
+    Button SlotButton(int index) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(index);
 
     void MakePartner(int hero)
     {
-        Click(Face(hero));
+        Click(HeroButton(hero));
         Click("kano_make");
         SkipCeremony();
         Screen.GoToPartners();
@@ -42,7 +42,7 @@ class PartnerTests : Playing
 
     void Dismiss(int slot)
     {
-        Click(Slot(slot));
+        Click(SlotButton(slot));
         Click("all_sayo");
         Click("all_usedia");
     }
@@ -56,19 +56,19 @@ class PartnerTests : Playing
     [Test]
     public void Each_partner_gives_an_account_bonus_until_dismissed()
     {
-        Begin(diamonds: 400);
+        OpenPartners(diamonds: 400);
         Assert.That(State, Is.EqualTo("0 of 3, gold +0.00, embers +0.00, monsters -0, start +0.00, skip +0.000"));
         foreach (var hero in Heroes)
         {
-            Click(Face(hero));
+            Click(HeroButton(hero));
             Click("kano_make");
             Assert.That((TakeRequests(), HeroAt(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
             SkipCeremony();
             Screen.GoToPartners();
         }
         Assert.That(State, Is.EqualTo("3 of 3, gold +0.15, embers +0.03, monsters -3, start +0.06, skip +0.006"));
-        Assert.That(Face(1).IsEnabled, Is.False, "a partner can't be asked again");
-        Click(Slot(LockedSlot));
+        Assert.That(HeroButton(1).IsEnabled, Is.False, "a partner can't be asked again");
+        Click(SlotButton(LockedSlot));
         Click("all_usedia");
         Assert.That((TakeRequests(), DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
 
@@ -77,7 +77,7 @@ class PartnerTests : Playing
         SkipCeremony();
         Screen.GoToPartners();
         Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
-        Open();
+        OpenGameScreen();
         Assert.That(State, Does.StartWith("2 of 4, gold +0.10"), "a new game screen keeps the bonuses");
         Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { HeroAt(2).ID, HeroAt(3).ID }));
     }
@@ -85,31 +85,31 @@ class PartnerTests : Playing
     [Test]
     public void A_slot_or_dismissal_with_a_lost_reply_is_paid_once()
     {
-        Begin(diamonds: 199);
-        Click(Slot(LockedSlot));
-        Assert.That((TakeRequests(), Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        OpenPartners(diamonds: 199);
+        Click(SlotButton(LockedSlot));
+        Assert.That((TakeRequests(), ShowsText("msg_nodia")), Is.EqualTo(("", true)));
         Click("all_buydia");
         Assert.That(Opened, Is.Empty, "no popup covers the shop");
         Screen.GoToPartners();
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
         using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
-        Click(Slot(LockedSlot));
+        Click(SlotButton(LockedSlot));
         Click("all_usedia");
-        Assert.That((Messages.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
-        Click(Slot(LockedSlot));
+        Assert.That((Messages.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)), "the reply got lost");
+        Click(SlotButton(LockedSlot));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
-        Click(Face(2));
+        Click(HeroButton(2));
         line.RepliesToLose = 1;
         Click("kano_make");
-        Click("kano_make");
+        Click("kano_make"); // again, after the lost reply
         Assert.That((Messages.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
         SkipCeremony();
         Screen.GoToPartners();
-        Click(Slot(0));
+        Click(SlotButton(0));
         line.RepliesToLose = 1;
-        for (var i = 0; i < 2; i++)
+        for (var press = 0; press < 2; press++) // the first reply gets lost
         {
             Click("all_sayo");
             Click("all_usedia");
@@ -122,11 +122,11 @@ class PartnerTests : Playing
     [Test]
     public void A_dismissed_partner_gives_no_bonus_after_a_late_reply()
     {
-        Begin(diamonds: 200);
+        OpenPartners(diamonds: 200);
         MakePartner(1);
         using LossyLine line = new(Global.URL_KanoSayo) { LosesReplies = true };
         Dismiss(slot: 0);
-        Open();
+        OpenGameScreen();
         Screen.GoToPartners();
         PressBack();
         line.LosesReplies = false;
@@ -138,19 +138,19 @@ class PartnerTests : Playing
     [Test]
     public void A_late_reply_about_partners_may_find_the_screen_closed([Values(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo)] string path)
     {
-        Begin(diamonds: 200);
+        OpenPartners(diamonds: 200);
         MakePartner(1);
         using LossyLine line = new(path) { RepliesToLose = 1 };
         if (path == Global.URL_KanoSayo)
             Dismiss(slot: 0);
         else if (path == Global.URL_KanoKano)
         {
-            Click(Face(2));
+            Click(HeroButton(2));
             Click("kano_make");
         }
         else
         {
-            Click(Slot(LockedSlot));
+            Click(SlotButton(LockedSlot));
             Click("all_usedia");
         }
         FetchLostRepliesElsewhere();
@@ -167,7 +167,7 @@ class PartnerTests : Playing
     [Test]
     public void Dismissing_a_partner_works_after_a_lost_reply()
     {
-        Begin(diamonds: 400);
+        OpenPartners(diamonds: 400);
         foreach (var hero in Heroes)
             MakePartner(hero);
         using LossyLine line = new(Global.URL_KanoSayo) { RepliesToLose = 1 };
@@ -185,10 +185,10 @@ class PartnerTests : Playing
     public void A_partner_ceremony_waits_for_the_signature_and_leads_home()
     {
         const int PenY = 300;
-        Begin();
-        Click(Face(1));
+        OpenPartners();
+        Click(HeroButton(1));
         Click("kano_make");
-        Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
+        Until(() => ShowsText("kano_pen"));
         World.RunFrames(10 * World.FrameRate);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "the ceremony waits for the signature");
         PressBack(); // opens the question whether to skip the rest
@@ -224,8 +224,8 @@ class PartnerTests : Playing
     [Test]
     public void CloseAllPopup_ends_a_partner_ceremony()
     {
-        Begin();
-        Click(Face(1));
+        OpenPartners();
+        Click(HeroButton(1));
         Click("kano_make");
         World.RunFrames(2 * World.FrameRate);
         Screen.CloseAllPopup();

@@ -7,7 +7,7 @@ class BookTests : Playing
     [Test]
     public void Closing_a_detail_page_returns_to_the_book()
     {
-        Give(player => player.Relics = [new() { ID = 6, Level = 3 }]);
+        ChangePlayer(player => player.Relics = [new() { ID = 6, Level = 3 }]);
         Screen.GoToBook();
         foreach (var (tab, page) in new[] { ("all_char", "goPopupCharInfo"), ("all_relic", "goPopupBootyInfo") })
         {

@@ -18,9 +18,9 @@ partial class HoldingsTests : Playing
 
     T? PickOne<T>(IEnumerable<T> items) => items.Any() ? items.ElementAt(random.Next(items.Count())) : default;
 
-    void Begin()
+    void GiveGoodsAndOpenMenus()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             foreach (var gear in player.Gear)
                 gear.IHave = 20;
@@ -45,14 +45,29 @@ partial class HoldingsTests : Playing
     [TestCase(600, 6, TestName = "All agree when replies and requests get lost")]
     public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int repliesPerLoss)
     {
-        Begin();
+        GiveGoodsAndOpenMenus();
         using var line = repliesPerLoss > 0 ? new LossyLine() : null;
         (int Weight, Action Act)[] actions =
         [
-            (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
-            (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, () => ForgeOne(random.Next(DataMgr.gearDataList.Length))), (2, () => ForgeGrade(random.Next(Global.COMPOSE_STAR))), (2, OpenBoxes),
-            (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
-            (4, () => OnPage(() => Heroes.BtnAbilUpPressed(random.Next(Global.AbilCount)))), (4, () => OnPage(Heroes.BtnStarUpOKPressed)), (3, ConvertCopies), (3, RaiseCap),
+            (12, EquipGear),
+            (6, () => OnHeroPage(Heroes.BtnGearUnsetPressed)),
+            (2, () => OnHeroPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)),
+            (1, () => OnHeroPage(Heroes.BtnOpenPpCharUnsetPressed)),
+            (6, RemoveGear),
+            (1, Storage.BtnPpGearUnsetAll),
+            (6, () => ComposeOne(random.Next(DataMgr.gearDataList.Length))),
+            (2, () => ComposeGrade(random.Next(Global.COMPOSE_STAR))),
+            (2, OpenBoxes),
+            (8, () => WithRelic(Relics.LvUpItem)),
+            (3, () => Relics.BuyNewBooty(random.Next(4))),
+            (2, SellRelic),
+            (1, Relics.BtnBootySlotPressed),
+            (2, Relics.BtnRefreshPressed),
+            (1, ReceiveRelicByMail),
+            (4, () => OnHeroPage(() => Heroes.BtnAbilUpPressed(random.Next(Global.AbilCount)))),
+            (4, () => OnHeroPage(Heroes.BtnStarUpOKPressed)),
+            (3, ConvertCopies),
+            (3, RaiseAbilityCap),
         ];
         Action[] weightedActions = [.. actions.SelectMany(action => Enumerable.Repeat(action.Act, action.Weight))];
         for (var done = 1; done <= count; done++)
@@ -81,11 +96,21 @@ partial class HoldingsTests : Playing
     /// <summary>Actions by the path of their request, in an order in which each is possible. They find the managers of whatever screen is open then.</summary>
     (string Path, Action Act)[] RequestActions =>
     [
-        (Global.URL_BootySlot, () => Relics.BtnBootySlotPressed()), (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)), (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
-        (Global.URL_BootyRefreshFree, () => Relics.BtnRefreshPressed()), (Global.URL_BootyRefreshDia, () => Relics.BtnRefreshPressed()), (Global.URL_BootySell, Sell),
-        (Global.URL_GearSet, Dress), (Global.URL_GearUnset, TakeOff), (Global.URL_SetGearAllByChar, () => OnPage(() => Heroes.BtnOpenPpCharEquipBetterSetPressed())),
-        (Global.URL_UnsetGearAllByChar, () => OnPage(() => Heroes.BtnOpenPpCharUnsetPressed())), (Global.URL_GearSet, Dress), (Global.URL_UnsetGearAll, () => Storage.BtnPpGearUnsetAll()),
-        (Global.URL_GearComposeOne, () => ForgeOne(0)), (Global.URL_GearComposeByGrade, () => ForgeGrade(1)), (Global.URL_EBoxOpen, () => Storage.BtnOpenEBoxPressed()),
+        (Global.URL_BootySlot, () => Relics.BtnBootySlotPressed()),
+        (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)),
+        (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
+        (Global.URL_BootyRefreshFree, () => Relics.BtnRefreshPressed()),
+        (Global.URL_BootyRefreshDia, () => Relics.BtnRefreshPressed()),
+        (Global.URL_BootySell, SellRelic),
+        (Global.URL_GearSet, EquipGear),
+        (Global.URL_GearUnset, RemoveGear),
+        (Global.URL_SetGearAllByChar, () => OnHeroPage(() => Heroes.BtnOpenPpCharEquipBetterSetPressed())),
+        (Global.URL_UnsetGearAllByChar, () => OnHeroPage(() => Heroes.BtnOpenPpCharUnsetPressed())),
+        (Global.URL_GearSet, EquipGear),
+        (Global.URL_UnsetGearAll, () => Storage.BtnPpGearUnsetAll()),
+        (Global.URL_GearComposeOne, () => ComposeOne(0)),
+        (Global.URL_GearComposeByGrade, () => ComposeGrade(1)),
+        (Global.URL_EBoxOpen, () => Storage.BtnOpenEBoxPressed()),
     ];
 
     void ActWithSameChoices(Action act)
@@ -98,7 +123,7 @@ partial class HoldingsTests : Playing
     [Test]
     public void A_repeated_request_gets_the_lost_reply_and_acts_once()
     {
-        Begin();
+        GiveGoodsAndOpenMenus();
         GetBoxes();
         foreach (var (path, act) in RequestActions)
         {
@@ -122,7 +147,7 @@ partial class HoldingsTests : Playing
     [Test]
     public void Late_replies_may_find_the_screen_closed()
     {
-        Begin();
+        GiveGoodsAndOpenMenus();
         GetBoxes();
         foreach (var (path, act) in RequestActions)
         {
@@ -133,7 +158,7 @@ partial class HoldingsTests : Playing
                 FetchLostRepliesElsewhere();
                 Assert.That(Errors, Is.Empty, path);
             }
-            Open();
+            OpenGameScreen();
             OpenMenus();
             AssertAllAgree(path);
         }

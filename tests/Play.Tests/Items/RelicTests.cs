@@ -34,9 +34,12 @@ class RelicTests : Playing
                 Click(button);
     }
 
-    void Begin(int shards = 100) => Give(player =>
+    void OfferRelics(int shards = 100) => ChangePlayer(player =>
     {
-        (player.Play.GameArtfPoint, player.Play.GameDia, player.Play.BootySlot, player.Play.BootyRefreshAds) = (shards, 1000, 1, 1);
+        player.Play.GameArtfPoint = shards;
+        player.Play.GameDia = 1000;
+        player.Play.BootySlot = 1;
+        player.Play.BootyRefreshAds = 1;
         player.RelicOffers = OffersOf(Offered);
     });
 
@@ -47,7 +50,7 @@ class RelicTests : Playing
     [Test]
     public void Relics_can_be_bought_upgraded_and_sold()
     {
-        Begin();
+        OfferRelics();
         Screen.GoToBooty();
         foreach (var (buttons, requests, state) in new[]
         {
@@ -71,7 +74,7 @@ class RelicTests : Playing
     [Test]
     public void The_question_before_a_purchase_names_the_relic()
     {
-        Begin();
+        OfferRelics();
         Screen.GoToBooty();
         Press("all_buyrelic all_buy");
         Assert.That(Texts, Has.Some.Matches("^Buy \".+\" for 31 shards"));
@@ -80,7 +83,7 @@ class RelicTests : Playing
     [Test]
     public void New_offers_are_free_or_cost_diamonds_or_an_ad()
     {
-        Begin();
+        OfferRelics();
         Screen.GoToBooty();
         foreach (var (buttons, requests, adsAndDiamonds) in new[]
         {
@@ -102,7 +105,7 @@ class RelicTests : Playing
     [Test]
     public void New_offers_that_became_free_cost_no_diamonds()
     {
-        Begin();
+        OfferRelics();
         Screen.GoToBooty();
         Press("all_buyrelic all_free all_yes 200");
         OnServer(player => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default);
@@ -116,12 +119,12 @@ class RelicTests : Playing
     [TestCase(1, true)]
     public void New_offers_cant_be_requested_if_there_are_no_other_relics(int others, bool canRefresh)
     {
-        Begin();
+        OfferRelics();
         foreach (var relic in DataMgr.bootyDataList.Where(relic => !Offered.Contains(relic.ID)).Skip(others).ToArray())
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), 1);
         Screen.GoToBooty();
         Press("all_buyrelic");
-        Assert.That(Texts.Contains(LocalizationText.GetText("all_free")), Is.EqualTo(canRefresh));
+        Assert.That(ShowsText("all_free"), Is.EqualTo(canRefresh));
     }
 
     /// <summary>The shards come from the mailbox, which opens above the list. Its buttons must then show that they can be paid.</summary>
@@ -131,7 +134,7 @@ class RelicTests : Playing
     [TestCase("all_buy", "all_buyrelic")]
     public void Buy_buttons_light_up_as_soon_as_the_shards_arrive(string buyButton, params string[] way)
     {
-        Begin(shards: 0);
+        OfferRelics(shards: 0);
         DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1); // gives the player a relic, so that there is one to upgrade
         OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, subType: 0, count: 100, "mailtitle_event"));
         Screen.GoToBooty();
@@ -146,7 +149,7 @@ class RelicTests : Playing
     [Test]
     public void After_all_other_relics_are_maxed_those_of_six_stars_can_be_bought()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Relics = [.. DataMgr.bootyDataList.Where(relic => relic.BaseStar < 6).Select(relic => new jBootyData { ID = relic.ID, Level = 20 })];
             player.RelicOffers = OffersOf([-1, -1, -1, -1]); // no relic was left to offer
@@ -154,7 +157,9 @@ class RelicTests : Playing
         });
         Screen.GoToBooty();
         BootyMgr.SMoveToLast();
-        Press("200 all_usedia all_buyrelic all_free all_yes all_buy all_yes back back");
+        Press("200 all_usedia"); // buys a slot
+        Press("all_buyrelic all_free all_yes"); // asks for new offers
+        Press("all_buy all_yes back back");
         var found = DataMgr.bootyDataList.Single(relic => relic.Level == 1);
         BootyMgr.SMoveToLast();
         Press("all_lvup");
@@ -165,7 +170,7 @@ class RelicTests : Playing
     [Test]
     public void The_next_ad_is_available_only_after_a_pause()
     {
-        Begin();
+        OfferRelics();
         Player.BootyRefreshAds = 3;
         OnServer(player => player.Play.BootyRefreshAds = 3);
         Screen.GoToBooty();
@@ -180,7 +185,7 @@ class RelicTests : Playing
     [Test]
     public void Offers_that_changed_behind_the_question_arent_bought()
     {
-        Begin();
+        OfferRelics();
         Screen.GoToBooty();
         Press("all_buyrelic all_buy");
         var others = OffersOf([4, 5, 7, 8]);
@@ -193,13 +198,15 @@ class RelicTests : Playing
     [Test]
     public void A_relic_received_by_mail_is_no_longer_offered()
     {
-        Begin();
+        OfferRelics();
         Screen.GoToBooty();
         Press("all_buyrelic");
         var received = Offered[^1];
         OnServer(player => Server.Relics.Add(player, Server.MasterData.Relics[received]));
         BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(received));
-        Press("back back info all_sellbooty all_usedia all_buyrelic");
+        Press("back back");
+        Press("info all_sellbooty all_usedia"); // sells the relic
+        Press("all_buyrelic");
         Assert.That(State, Does.StartWith(" of 1"));
         Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(Offered.Length - 1), "the relic isn't offered again after it was sold");
     }
@@ -207,12 +214,14 @@ class RelicTests : Playing
     [Test]
     public void Refused_and_lost_requests_change_nothing()
     {
-        Begin(shards: 40);
+        OfferRelics(shards: 40);
         OnServer(player => (player.Play.GameArtfPoint, player.Play.GameDia) = (0, 0)); // so the server refuses what the game takes for affordable
         Screen.GoToBooty();
         Press("all_buyrelic all_buy all_yes all_ok");
         StopServer();
-        Press("all_buy all_yes all_free all_yes back 200 all_usedia");
+        Press("all_buy all_yes"); // buys a relic
+        Press("all_free all_yes back"); // asks for new offers
+        Press("200 all_usedia"); // buys a slot
         Assert.That(State, Is.EqualTo(" of 1, 40, 1000"));
         Assert.That(Messages, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests weren't sent, as the first has no reply yet");
     }

@@ -27,7 +27,7 @@ class StorageTests : Playing
     public void Gear_can_be_composed_removed_and_found_in_boxes()
     {
         var wearer = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: Global.PTYPE_FRONT }).ID;
-        Give(player =>
+        ChangePlayer(player =>
         {
             (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave, player.Gear[CopperSword].IHave) = (10, 7, 1);
             var hero = player.Characters.First(hero => hero.ID == wearer);
@@ -83,7 +83,7 @@ class StorageTests : Playing
     [Test]
     public void The_list_keeps_its_position_after_gear_was_removed()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             foreach (var hero in player.Characters)
             {
@@ -105,7 +105,7 @@ class StorageTests : Playing
     [Test]
     public void The_contents_of_boxes_are_shown_after_their_popup_was_closed()
     {
-        Give(player => player.Boxes.ABox = 3);
+        ChangePlayer(player => player.Boxes.ABox = 3);
         Screen.GoToStorageGear();
         using LossyLine line = new(Global.URL_EBoxOpen) { RepliesToLose = 1 };
         Press("all_item all_haveebox all_open");
@@ -116,17 +116,17 @@ class StorageTests : Playing
     [Test]
     public void Composed_gear_is_reported_after_its_popup_was_closed()
     {
-        Give(player => player.Gear[TinSword].IHave = 10);
+        ChangePlayer(player => player.Gear[TinSword].IHave = 10);
         Screen.GoToStorageGear();
         using LossyLine line = new("/compose/all") { RepliesToLose = 1 };
         Press("0 all_compose all_close");
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_compose3", "3")));
+        Until(() => ShowsText("msg_compose3", "3"));
     }
 
     [Test]
     public void Refused_and_lost_requests_change_nothing()
     {
-        Give(player => player.Gear[TinSword].IHave = 10);
+        ChangePlayer(player => player.Gear[TinSword].IHave = 10);
         OnServer(player => player.Gear[TinSword].IHave = 2); // too few to compose, so the server refuses
         Screen.GoToStorageGear();
         Press("0 all_compose");
@@ -144,13 +144,13 @@ class StorageTests : Playing
     [TestCase(true, TestName = "A late reply after a fight in another scene closes no popup")]
     public void A_late_reply_doesnt_close_the_current_popup(bool hasFought)
     {
-        Give(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
+        ChangePlayer(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
         Screen.GoToStorageGear();
         using LossyLine line = new("/compose/all") { RepliesToLose = 1 };
         Press("0 all_compose all_close");
         if (hasFought)
         {
-            Open();
+            OpenGameScreen();
             Screen.GoToStorageGear();
         }
         Press("1");
@@ -161,21 +161,21 @@ class StorageTests : Playing
     [Test]
     public void A_second_click_does_nothing()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             (player.Gear[TinSword].IHave, player.Boxes.ABox) = (10, 3);
             player.Relics = [new() { ID = 1, Level = 1 }];
             player.Play.GameArtfPoint = 1000;
         });
         Screen.GoToBooty();
-        ClickTwice("all_lvup", "/data/dungeon/lvup");
+        ClickRapidly("all_lvup", "/data/dungeon/lvup");
         Screen.GoToStorageGear();
         Press("0");
-        ClickTwice("all_compose", "/data/gear/compose/all");
+        ClickRapidly("all_compose", "/data/gear/compose/all");
         Screen.OpenEquipBoxes();
-        ClickTwice("all_open", "/data/gear/openebox");
+        ClickRapidly("all_open", "/data/gear/openebox");
 
-        void ClickTwice(string key, string request)
+        void ClickRapidly(string key, string request)
         {
             World.RunFrames(10);
             var button = Desktop.UiDriver.Find(key)!;

@@ -12,13 +12,13 @@ class AttendTests : Playing
     static AttendWindow Boards => GameUIMgr.curMgr!.goPopupAttendGet.Window;
 
     /// <summary>The board that is shown: that of the month's days, of the player's first week, or of the current event (the feast).</summary>
-    static string Board
+    static string ShownBoard
         => Boards.Daily.IsLive ? "day"
         : Boards.Starter.IsLive ? "first week"
         : Boards.Special.IsLive ? "feast"
         : "none";
 
-    int Gifts => CountMails("mailtitle_attend");
+    int GiftCount => CountMails("mailtitle_attend");
 
     /// <summary>Begins a new day on the server, and lets the game learn of it as at midnight.</summary>
     /// <param name="day">The day of the month's board.</param>
@@ -31,18 +31,18 @@ class AttendTests : Playing
             (player.Play.AttendCount, player.Play.AttendStarterCount) = (day - 1, starterDay - 1);
         });
         DataMgr.PlayerState.AttendShown = default;
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         Until(() => Opened == "goPopupAttendGet");
     }
 
     /// <summary>Closes all boards by touches and returns their names.</summary>
-    List<string> SeeAll()
+    List<string> CloseAllBoards()
     {
         List<string> seen = [];
         while (Opened == "goPopupAttendGet")
         {
             World.RunFrames(FramesToAppear);
-            seen.Add(Board);
+            seen.Add(ShownBoard);
             Touch(FramesToAppear);
         }
         return seen;
@@ -57,15 +57,15 @@ class AttendTests : Playing
     [Test]
     public void The_boards_of_a_new_day_open_once_and_one_by_one()
     {
-        var giftsBefore = Gifts;
+        var giftsBefore = GiftCount;
         BeginDay(day: 1, starterDay: 1);
-        Assert.That(SeeAll(), Is.EqualTo(new[] { "first week", "day", "feast" }));
+        Assert.That(CloseAllBoards(), Is.EqualTo(new[] { "first week", "day", "feast" }));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("attend_mailmsg")), "on his first day the player is told that the gifts are in the mailbox");
-        Assert.That(Gifts - giftsBefore, Is.EqualTo(4), "two for the day of the first week, one for the day of the month, one of the feast");
+        Assert.That(GiftCount - giftsBefore, Is.EqualTo(4), "two for the day of the first week, one for the day of the month, one of the feast");
         World.RunFrames(5 * World.FrameRate);
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         World.RunFrames(4 * World.FrameRate);
-        Assert.That((Opened, Gifts - giftsBefore, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)), "a second check on the same day brings nothing");
+        Assert.That((Opened, GiftCount - giftsBefore, ShowsText("attend_mailmsg")), Is.EqualTo(("", 4, false)), "a second check on the same day brings nothing");
     }
 
     /// <param name="day">The day of the board.</param>
@@ -78,23 +78,23 @@ class AttendTests : Playing
     {
         BeginDay(day, starterDay: 8);
         World.RunFrames(World.FrameRate / 2);
-        Assert.That((Board, Texts.Contains(LocalizationText.GetTextEx(textAtFirst))), Is.EqualTo(("day", true)));
+        Assert.That((ShownBoard, Texts.Contains(LocalizationText.GetTextEx(textAtFirst))), Is.EqualTo(("day", true)));
         World.RunFrames(3 * World.FrameRate);
         Assert.That(Texts, Does.Contain(textLater));
     }
 
     [Test]
-    public void Interrupted_boards_open_again_later([Values] bool isStory)
+    public void Interrupted_boards_open_again_later([Values] bool isStoryBeginning)
     {
         BeginDay(day: 2, starterDay: 2);
         World.RunFrames(FramesToAppear);
-        if (isStory)
+        if (isStoryBeginning)
             Screen.ClosePopupOnScenario();
         else
             Screen.CloseAllPopup();
         Assert.That(Opened, Is.Empty);
         Until(() => Opened == "goPopupAttendGet");
-        Assert.That(SeeAll(), Is.EqualTo(new[] { "day", "feast" }), "the board of the first week was seen before");
+        Assert.That(CloseAllBoards(), Is.EqualTo(new[] { "day", "feast" }), "the board of the first week was seen before");
     }
 
     [Test]
@@ -111,18 +111,18 @@ class AttendTests : Playing
     {
         BeginDay(day: 1, starterDay: 1);
         World.RunFrames(FramesToAppear);
-        while (Board != "day")
+        while (ShownBoard != "day")
             Touch(framesBetweenPresses);
         for (var frames = framesBetweenPresses; frames < World.FrameRate; frames += framesBetweenPresses)
             Touch(framesBetweenPresses);
-        Assert.That(Board, Is.EqualTo("day"));
+        Assert.That(ShownBoard, Is.EqualTo("day"));
     }
 
     /// <summary>Without new entries a player who goes on past midnight would pay diamonds for fights that are free.</summary>
     [Test]
     public void A_new_day_brings_new_arena_entries()
     {
-        Give(player => player.Play.PvpJoin = 0);
+        ChangePlayer(player => player.Play.PvpJoin = 0);
         BeginDay(day: 2);
         Assert.That(Player.PvpJoin, Is.EqualTo(DataMgr.constData.PvpJoinMax));
     }
@@ -130,17 +130,17 @@ class AttendTests : Playing
     [Test]
     public void The_board_of_the_first_week_can_be_opened_from_home()
     {
-        DataMgr.LoadMailData(null); // empties the mailbox
+        EmptyMailbox();
         Screen.GoToIndex();
         Click("all_loginbonus");
-        Assert.That((Opened, Board, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "opening the board brings no gift");
+        Assert.That((Opened, ShownBoard, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "opening the board brings no gift");
         Click(Boards.Starter.Tree().OfType<StarterDay>().Last());
-        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("attend_stcon6"))), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
+        Assert.That((Opened, ShowsText("attend_stcon6")), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
         PressBack();
-        Assert.That(SeeAll(), Is.EqualTo(new[] { "first week" }));
+        Assert.That(CloseAllBoards(), Is.EqualTo(new[] { "first week" }));
 
         Player.AttendStarterCount = 7; // the first week is over
-        Open();
+        OpenGameScreen();
         Screen.GoToIndex();
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_loginbonus")));
     }

@@ -100,7 +100,8 @@ class EventTests : Playing
         eventData.Rewards = Gifts(3);
         Announce(eventData);
         EventMgr.curMgr!.OpenEvent(0);
-        Assert.That(Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive).Select(item => item.iCount), Is.EqualTo(new[] { 2L, 3 }), "the first gift is the hero on the page");
+        var gifts = Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive);
+        Assert.That(gifts.Select(gift => gift.iCount), Is.EqualTo(new[] { 2L, 3 }), "the first gift is the hero on the page");
         Click("all_charge");
         Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
     }

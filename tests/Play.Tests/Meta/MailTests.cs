@@ -46,13 +46,23 @@ class MailTests : Playing
     /// <summary>A mail of each kind, and how much it gives.</summary>
     static readonly (int Type, int SubType, long Count, long Gives)[] Goods =
     [
-        (Global.TYPE_DIA, 0, 70, 70), (Global.TYPE_GOLD, 2, 5, 500), (Global.TYPE_REIN, 0, 30, 30), (Global.TYPE_ARTF, 0, 12, 12), (Global.TYPE_EBOX, Global.EBoxWeapon, 4, 4),
-        (Global.TYPE_NSUMMON, 0, 2, 2), (Global.TYPE_SSUMMON, 0, 3, 3), (Global.TYPE_CHALLENGE_COIN, 0, 9, 9), (Global.TYPE_DREAM_COIN, 0, 5, 5),
-        (Global.TYPE_PVP_JOIN, 0, 1, 1), (Global.TYPE_ARENA_COIN, 0, 8, 8), (Global.TYPE_PAYEVENT_ITEM, 0, 6, 6), (Global.TYPE_TROPHY, 0, 2, 2),
+        (Global.TYPE_DIA, 0, 70, 70),
+        (Global.TYPE_GOLD, 2, 5, 500),
+        (Global.TYPE_REIN, 0, 30, 30),
+        (Global.TYPE_ARTF, 0, 12, 12),
+        (Global.TYPE_EBOX, Global.EBoxWeapon, 4, 4),
+        (Global.TYPE_NSUMMON, 0, 2, 2),
+        (Global.TYPE_SSUMMON, 0, 3, 3),
+        (Global.TYPE_CHALLENGE_COIN, 0, 9, 9),
+        (Global.TYPE_DREAM_COIN, 0, 5, 5),
+        (Global.TYPE_PVP_JOIN, 0, 1, 1),
+        (Global.TYPE_ARENA_COIN, 0, 8, 8),
+        (Global.TYPE_PAYEVENT_ITEM, 0, 6, 6),
+        (Global.TYPE_TROPHY, 0, 2, 2),
     ];
 
     [TestCaseSource(nameof(Goods))]
-    public void A_mail_with_goods((int Type, int SubType, long Count, long Gives) mail)
+    public void A_mail_gives_its_goods_once((int Type, int SubType, long Count, long Gives) mail)
     {
         Send((mail.Type, mail.SubType, mail.Count));
         var before = Held(mail.Type);
@@ -92,13 +102,15 @@ class MailTests : Playing
     [Test]
     public void Claim_all_leaves_only_mails_that_need_a_choice()
     {
-        var goods = Array.FindAll(Goods, mail => mail.Type is not (Global.TYPE_GOLD or Global.TYPE_TROPHY)); // gold is sent in many mails instead, and trophies can't be claimed together
-        Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. goods.Select(mail => (mail.Type, mail.SubType, mail.Count))]);
-        var gold = Held(Global.TYPE_GOLD);
+        // Gold is sent in many mails instead, and trophies can't be claimed together with others.
+        var goods = Array.FindAll(Goods, mail => mail.Type is not (Global.TYPE_GOLD or Global.TYPE_TROPHY));
+        (int Type, int SubType, long Count) choiceOfHero = (Global.TYPE_CSUMMON, 4, 1), threeGold = (Global.TYPE_GOLD, 0, 3);
+        Send([choiceOfHero, .. Enumerable.Repeat(threeGold, 120), .. goods.Select(mail => (mail.Type, mail.SubType, mail.Count))]);
+        var goldBefore = Held(Global.TYPE_GOLD);
         var expected = Array.ConvertAll(goods, mail => Held(mail.Type) + mail.Gives);
         OpenBox();
         Click("all_recvall");
-        Assert.That(Held(Global.TYPE_GOLD) - gold, Is.EqualTo(3 * 120));
+        Assert.That(Held(Global.TYPE_GOLD) - goldBefore, Is.EqualTo(3 * 120));
         Assert.That(goods.Select(mail => Held(mail.Type)), Is.EqualTo(expected));
         Assert.That(DataMgr.mailDataList.Single().ItemType1, Is.EqualTo(Global.TYPE_CSUMMON));
         Screen.ClosePopupGoodsGet();
@@ -113,7 +125,7 @@ class MailTests : Playing
     [TestCase(Global.TYPE_CSUMMON_SET_X4, 0, "recvcharx4set", 4)]
     [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)Global.RangeGrade.Grade5, "recvrandchar", 1)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", 1)]
-    public void A_mail_with_a_hero(int type, int subType, string path, int copies)
+    public void A_claimed_hero_is_shown_and_joins(int type, int subType, string path, int copies)
     {
         Send((type, subType, 1));
         var copiesBefore = Array.ConvertAll(DataMgr.charDataList, character => character.GetCnt);
@@ -155,7 +167,7 @@ class MailTests : Playing
 
     [TestCase(false, "goPopupMail goBootyBuySucc")]
     [TestCase(true, "goPopupMail goPpGoodsGet", TestName = "An owned relic can be exchanged for shards")]
-    public void A_mail_with_a_relic(bool isOwned, string popups)
+    public void A_chosen_relic_is_received_or_exchanged(bool isOwned, string popups)
     {
         Send((Global.TYPE_CBOOTY, 2, 1));
         OpenBox();
@@ -236,7 +248,7 @@ class MailTests : Playing
             Click("all_recv");
         Screen.CloseAllPopup();
         if (isElsewhere)
-            Open(); // as after a fight in another scene
+            OpenGameScreen(); // as after a fight in another scene
         if (isOpened)
             OpenBox();
         else
@@ -253,20 +265,20 @@ class MailTests : Playing
 
     [TestCase(false)]
     [TestCase(true, TestName = "Gold of a mail survives with a newer save file")]
-    public void Gold_of_a_mail_survives_the_end_of_the_program(bool hasSave)
+    public void Gold_of_a_mail_survives_the_end_of_the_program(bool usesSaveFile)
     {
-        ConnectDBMgr.UpdateDataAndTime();
-        newcomer.Reload(hasSave); // without the save file the player has the gold that the server knows, which is less
+        SaveAll();
+        newcomer.Reload(usesSaveFile); // without the save file the player has the gold that the server knows, which is less
         var (gold, points) = (Held(Global.TYPE_GOLD), Held(Global.TYPE_REIN));
-        Open();
+        OpenGameScreen();
         Send((Global.TYPE_GOLD, 0, 4_000_000), (Global.TYPE_REIN, 0, 7));
         OpenBox();
         using LossyLine line = new(Global.URL_MailRecvAll) { RepliesToLose = 1 };
         Click("all_recvall");
         for (var start = 0; start < 3; start++)
         {
-            newcomer.Reload(hasSave);
-            Open();
+            newcomer.Reload(usesSaveFile);
+            OpenGameScreen();
             var millions = (Held(Global.TYPE_GOLD) - gold) / 1_000_000; // the party also earns a little
             Assert.That((millions, Held(Global.TYPE_REIN) - points), Is.EqualTo((4, 7)), $"start {start}");
         }

@@ -19,7 +19,7 @@ class MonthEventTests : Playing
     /// <summary>Opens the event from home.</summary>
     void OpenEvent(int goods, int points = 0)
     {
-        Give(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
+        ChangePlayer(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
         Screen.GoToIndex();
         Click("menu_month");
         ForgetRequests();
@@ -56,10 +56,10 @@ class MonthEventTests : Playing
         Click(Exchange, Screen.goPopupEventItemConvert);
         Assert.That((TakeRequests(), Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
-        DataMgr.LoadMailData(null); // empties the mailbox
+        EmptyMailbox();
         EventSounds.LastPlayed.Clear();
         Click(ClaimButtons.First());
-        Assert.That((TakeRequests(), Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
+        Assert.That((TakeRequests(), Opened, ShowsText("msg_confirmmailget")), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the game knows of a mail, and so marks the mailbox");
         Until(() => EventSounds.LastPlayed.ContainsKey("mail"));
         PressBack();
@@ -87,7 +87,7 @@ class MonthEventTests : Playing
     [TestCase(Global.URL_PayEventGetReward, 8, 60, 1)]
     public void A_lost_reply_is_requested_again_and_paid_once(string path, int goods, int points, int mails)
     {
-        Give(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
+        ChangePlayer(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 8, points: 60);
         using LossyLine line = new(path) { RepliesToLose = 1 };
         Press();
@@ -129,7 +129,7 @@ class MonthEventTests : Playing
     [Test]
     public void A_reward_with_a_lost_reply_arrives_before_the_next()
     {
-        Give(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
+        ChangePlayer(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 0, points: 200);
         using (LossyLine line = new(Global.URL_PayEventGetReward) { RepliesToLose = 1 })
             Click(ClaimButtons.First());
@@ -146,9 +146,9 @@ class MonthEventTests : Playing
         OnServer(player => player.MonthSeason--); // the day was the last of a month
         var month = DataMgr.payEvent.ID;
         DataMgr.payEvent.ID--; // so that the server has a newer event than the game
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         Until(() => DataMgr.payEvent.ID == month);
-        Assert.That((Held, Texts.Contains(LocalizationText.GetText(GoodsLeft, 0))), Is.EqualTo(((0, 0), true)));
+        Assert.That((Held, ShowsText(GoodsLeft, 0)), Is.EqualTo(((0, 0), true)));
     }
 
     [Test]
@@ -157,6 +157,6 @@ class MonthEventTests : Playing
         OpenEvent(goods: 3);
         DataMgr.LoadPayEventData(null);
         MonthEventMgr.SSetEventPointItem();
-        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("menu_month"))), Is.EqualTo(("", false)));
+        Assert.That((Opened, ShowsText("menu_month")), Is.EqualTo(("", false)));
     }
 }

@@ -22,12 +22,12 @@ class SlotTests : Playing
 
     bool IsMarked => HasBadge("menu_slot");
 
-    int Prizes => CountMails("mailtitle_slot");
+    int PrizeCount => CountMails("mailtitle_slot");
 
     /// <summary>Opens the booth from home, and waits until it takes coins.</summary>
     void OpenBooth(int coins)
     {
-        Give(player => player.Play.DreamCoin = coins);
+        ChangePlayer(player => player.Play.DreamCoin = coins);
         Screen.GoToIndex();
         Click("all_dreambubble");
         Until(() => Booth.Stage.IsReady);
@@ -65,7 +65,7 @@ class SlotTests : Playing
     {
         OpenBooth(7);
         Click(SpinButton(coins));
-        Assert.That((TakeRequests(), Player.DreamCoin, Prizes), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
+        Assert.That((TakeRequests(), Player.DreamCoin, PrizeCount), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
         PressBack();
         Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
         Click("all_skipdo");
@@ -107,7 +107,7 @@ class SlotTests : Playing
         Click(SpinButton(1));
         Assert.That((Player.DreamCoin, Messages[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networknst"), true)));
         Click(SpinButton(1));
-        Assert.That((Player.DreamCoin, Prizes), Is.EqualTo((2, 1)));
+        Assert.That((Player.DreamCoin, PrizeCount), Is.EqualTo((2, 1)));
     }
 
     [Test]
@@ -121,7 +121,7 @@ class SlotTests : Playing
         Input.Tap(SpinButton(1));
         World.RunFrames(3);
         Until(() => !CoverMgr.IsCoverOn() && !DataMgr.PlayerState.Requests.IsSending);
-        Assert.That((Player.DreamCoin, Prizes), Is.EqualTo((2, 1)));
+        Assert.That((Player.DreamCoin, PrizeCount), Is.EqualTo((2, 1)));
     }
 
     [Test]
@@ -134,7 +134,8 @@ class SlotTests : Playing
         Click("all_skipdo");
         Click("all_tapclose");
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((Player.DreamCoin, Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(prize => prize.IsLive)), Is.EqualTo((1, 6)), "six coins have paid six prizes");
+        var shownPrizes = Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(prize => prize.IsLive);
+        Assert.That((Player.DreamCoin, shownPrizes), Is.EqualTo((1, 6)), "six coins have paid six prizes");
     }
 
     /// <summary>Both requests look the same, but belong to different days.</summary>
@@ -145,7 +146,7 @@ class SlotTests : Playing
         using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { RepliesToLose = 1 };
         Click(FreeCoins);
         EndDay();
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking());
         Click(FreeCoins);
         Assert.That(Player.DreamCoin, Is.EqualTo(2 * FreeCoinCount));

@@ -14,7 +14,7 @@ class ArchiveSceneTests : ArchivePlaying
     {
         SpGameUIMgr.Register();
         SetDungeonsOpen(true);
-        Give(player => player.Archive.arICharIndex = PartyOfOwned(player));
+        ChangePlayer(player => player.Archive.arICharIndex = PartyOfOwned(player));
         Run.CurEnemyCnt = beaten;
         Screen.GoToDungeon();
         Click("help_spdg");
@@ -35,7 +35,7 @@ class ArchiveSceneTests : ArchivePlaying
     static void ReturnToRooms(Action leave)
     {
         leave();
-        Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !IsSceneCovered && !CoverMgr.IsCoverOn());
+        UntilArchiveIsShown();
     }
 
     /// <summary>Checks the state after the return: the request about the run, its progress, and the menu and speed of the game screen.</summary>

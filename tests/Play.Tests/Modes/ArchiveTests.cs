@@ -21,7 +21,7 @@ class ArchiveTests : ArchivePlaying
     void OpenArchive(Action<Player> change)
     {
         SetDungeonsOpen(true);
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Archive.arICharIndex = PartyOfOwned(player);
             change(player);
@@ -39,12 +39,12 @@ class ArchiveTests : ArchivePlaying
     /// <summary>Starts the program again with the server's state.</summary>
     void Restart()
     {
-        Open(); // ends the fight
+        OpenGameScreen(); // ends the fight
         newcomer.Reload();
-        Open();
+        OpenGameScreen();
     }
 
-    void Enter(int room)
+    void EnterRoom(int room)
     {
         Click($"archiveroom{room}");
         Click("all_enter");
@@ -75,7 +75,7 @@ class ArchiveTests : ArchivePlaying
     [Test]
     public void Health_and_beaten_enemies_are_kept_between_fights_and_restarts()
     {
-        Enter(0);
+        EnterRoom(0);
         Wound();
         Run.CurEnemyCnt = 3;
         Stages.EnemyWin();
@@ -98,7 +98,7 @@ class ArchiveTests : ArchivePlaying
     {
         using LossyLine line = new("/spdungeon/clear") { RepliesToLose = 3 }; // to all tries of the request
         Run.CurEnemyCnt = 99; // only the boss is left
-        Enter(0);
+        EnterRoom(0);
         Stages.FriendlyWin();
         Close(Screen.goPopupSpDgResult);
         Assert.That(TakeMessages(), Is.EqualTo(Text("msg_networknst")));
@@ -117,7 +117,7 @@ class ArchiveTests : ArchivePlaying
     public void A_restart_during_a_fight_returns_to_the_state_before_it()
     {
         var before = Health;
-        Enter(0);
+        EnterRoom(0);
         Wound();
         Run.CurEnemyCnt = 5;
         Restart();
@@ -127,7 +127,7 @@ class ArchiveTests : ArchivePlaying
     [Test]
     public void A_fight_ends_when_a_new_season_begins()
     {
-        Enter(0);
+        EnterRoom(0);
         Run.CurEnemyCnt = 5;
         DataMgr.spDungeon.ID--; // so that the server seems to have a newer season
         World.Pause();
@@ -137,7 +137,7 @@ class ArchiveTests : ArchivePlaying
         Assert.That((Progress, ShowsText("msg_prepareopen")), Is.EqualTo((NoProgress, true)));
         Click("all_ok");
         ShowRooms();
-        Enter(0);
+        EnterRoom(0);
     }
 
     [Test]
@@ -172,7 +172,7 @@ class ArchiveTests : ArchivePlaying
     public void A_refused_result_is_undone()
     {
         var before = Health;
-        Enter(0);
+        EnterRoom(0);
         Wound();
         Run.CurEnemyCnt = 5;
         OnServer(player => player.Archive.CurStage = 2); // so the server refuses a result of the first room
@@ -187,7 +187,7 @@ class ArchiveTests : ArchivePlaying
     public void A_result_that_the_server_couldnt_save_is_undone_also_after_a_restart()
     {
         var before = Health;
-        Enter(0);
+        EnterRoom(0);
         Wound();
         WithFullDisk(() =>
         {
@@ -239,7 +239,7 @@ class ArchiveTests : ArchivePlaying
         Screen.OpenPopupSpDgReset();
         Assert.That(ShowsText("spdg_maxreset"));
         EndDay();
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         Until(() => ShowsText("spdg_resetfree", 1));
     }
 
@@ -267,7 +267,7 @@ class ArchiveTests : ArchivePlaying
             Until(() => Opened == "goPopupPdr");
             Assert.That((TakeMessages(), Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
             if (isScreenReopened)
-                Open();
+                OpenGameScreen();
             line.LosesReplies = false;
             Until(() => Opened == "goPopupPdrOpen");
         }

@@ -64,12 +64,12 @@ class ArenaFightTests : NewPlayer, IStageLoop
     {
         PartyChar party = new([.. DataMgr.charDataList.Where(hero => hero.Level > 0).Select(hero => hero.ID)]);
         PvpMgr.SSetParty(party.chars);
-        var own = PvpMgr.SGetFriendlyData();
-        record.SetPlayerInfo(party: 0, level: 1, character: party.chars[0], point: PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);
+        var ownUnits = PvpMgr.SGetFriendlyData();
+        record.SetPlayerInfo(party: 0, level: 1, character: party.chars[0], point: PvpMgr.SCalcFriendlyBattlePow(), [.. ownUnits.Select(jBattleCharInfo.Of)]);
         Send<ErrorCodeMsg>(Global.URL_PvpPresetSave, record);
         var wins = 0;
         List<jPvpMatch> rivals = [];
-        for (; fights > 0; fights--)
+        for (var fight = 0; fight < fights; fight++)
         {
             if (rivals.Count == 0)
                 rivals = [.. Send<JsonPvpMatch>(Global.URL_PvpMatch).items!.Where(rival => rival.BattleAvail)];
@@ -79,7 +79,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
             rivals.Remove(rival);
             record.SetEnemyInfo(rival.ID, level: 1, character: 1, rival.Point, rival.BattleCharInfoEnemy);
             Send<jGoodsData>(Global.URL_PvpBattleStart, record);
-            var isWon = Fight(own, [.. rival.BattleCharInfoEnemy.Select(hero => new sBattleCharInfo(hero))]);
+            var isWon = Fight(ownUnits, [.. rival.BattleCharInfoEnemy.Select(hero => new sBattleCharInfo(hero))]);
             const int Lost = 1, Won = 2;
             Send<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival.ID, dataLv = isWon ? Won : Lost });
             if (isWon)

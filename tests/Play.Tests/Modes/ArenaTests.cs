@@ -29,7 +29,7 @@ class ArenaTests : Playing
 
     void OpenArena(Action<Player>? change = null)
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             UnlockArena(player);
             change?.Invoke(player);
@@ -48,7 +48,7 @@ class ArenaTests : Playing
         Click(button);
         Assert.That((TakeRequests(), Screen.IsOpenPvp()), Is.EqualTo(("", false)));
         Assert.That(ShowsText("msg_arenalock", LocalizationText.GetText("episode002")));
-        Give(UnlockArena);
+        ChangePlayer(UnlockArena);
         Click(button);
         Assert.That(TakeRequests().Split(", "), Is.EquivalentTo(new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }));
         Assert.That(Screen.IsOpenPvpMain());
@@ -62,17 +62,17 @@ class ArenaTests : Playing
     {
         OpenArena();
         ForgetRequests();
-        ExpectRequests(MatchRequests);
-        ExpectRequests("");
+        OpenRivals(expectedRequests: MatchRequests);
+        OpenRivals(expectedRequests: "");
         DataMgr.CharOf(DataMgr.pvpPlayData.BattleChar0[0])!.ReinStep += 5;
-        ExpectRequests(""); // rivals don't depend on the party
+        OpenRivals(expectedRequests: ""); // rivals don't depend on the party
         RequestRivalsAgain();
-        ExpectRequests(MatchRequests);
+        OpenRivals(expectedRequests: MatchRequests);
 
-        void ExpectRequests(string requests)
+        void OpenRivals(string expectedRequests)
         {
             Click("arena_match");
-            Assert.That(TakeRequests(), Is.EqualTo(requests));
+            Assert.That(TakeRequests(), Is.EqualTo(expectedRequests));
             PressBack();
         }
     }
@@ -87,7 +87,7 @@ class ArenaTests : Playing
         Click("arena_match");
         Assert.That(Texts, Has.Member("0/5"));
         EndDay();
-        ConnectDBMgr.SProcessAttendSelf();
+        StartDailyCheck();
         Until(() => Player.PvpJoin > 0);
         PvpMgr.SLoopShopEvent(); // runs each second
         Assert.That(Texts, Has.Member("5/5"));
@@ -373,8 +373,8 @@ class ArenaTests : Playing
         OpenArena(player => player.Play.GameDia = 120);
         Click("arena_match");
         Click("arena_userrefresh");
-        Click("all_yes");
-        Click("arena_userrefresh");
+        Click("all_yes"); // the first new list is free
+        Click("arena_userrefresh"); // asks whether to pay for the next
         DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
         SingleMgr.Instance.Tick();
         ForgetRequests();

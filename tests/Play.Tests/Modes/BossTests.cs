@@ -8,7 +8,7 @@ class BossTests : Fighting
     static int Coins => (int)Player.ChallengeCoin;
 
     /// <summary>The player's entries and best score.</summary>
-    static jPlayBsChData Own => DataMgr.playBsChData!;
+    static jPlayBsChData Progress => DataMgr.playBsChData!;
 
     /// <summary>Starts a run with the campaign's party, and waits until the first boss is shown.</summary>
     void StartRun()
@@ -32,8 +32,8 @@ class BossTests : Fighting
         Click("all_partysetting");
         Click("all_enter");
         var requests = CloseResult(Screen.goPopupBossResult);
-        Assert.That((requests, Own.BossJoin), Is.EqualTo(("/challenge/epboss/ranking, /challenge/epboss/join, /challenge/epboss/clear", 2)));
-        var score = Own.BossRatingMax;
+        Assert.That((requests, Progress.BossJoin), Is.EqualTo(("/challenge/epboss/ranking, /challenge/epboss/join, /challenge/epboss/clear", 2)));
+        var score = Progress.BossRatingMax;
         Assert.That(score, Is.InRange(10_000, 190_000), "newcomers fell some bosses, and not all");
         const int ScoreOfTenth = BossChallengeMgr.BSCH_SCORE_TRANS / 10; // each tenth of a boss' health is paid
         var coinsOfRun = score / ScoreOfTenth * DataMgr.bsChGroup!.Reward;
@@ -45,7 +45,7 @@ class BossTests : Fighting
             Click("all_battlego");
             Click("all_bestrecordskip");
             Assert.That(CloseResult(Screen.goPopupBossResult), Is.EqualTo("/challenge/epboss/clear"));
-            Assert.That((Own.BossJoin, Own.BossRatingMax, Coins), Is.EqualTo((3 - run, score, run * coinsOfRun)));
+            Assert.That((Progress.BossJoin, Progress.BossRatingMax, Coins), Is.EqualTo((3 - run, score, run * coinsOfRun)));
         }
         Click("all_battlego");
         Assert.That(TakeRequests(), Is.Empty);
@@ -66,7 +66,7 @@ class BossTests : Fighting
     {
         StartRun();
         Screen.Remove();
-        Until(() => Own.BossRatingMax > 0);
+        Until(() => Progress.BossRatingMax > 0);
         Assert.That(Errors, Is.Empty);
     }
 
@@ -76,7 +76,7 @@ class BossTests : Fighting
         using var line = LoseFirstReply(lost);
         var product = DataMgr.coinShopDataList.First(product => product is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 }); // BuyMulti is the limit
         var price = $"{product.BuyPrice:#,0}";
-        Give(player => player.Play.ChallengeCoin = product.BuyPrice * product.BuyMulti + 1);
+        ChangePlayer(player => player.Play.ChallengeCoin = product.BuyPrice * product.BuyMulti + 1);
         Screen.GoToDungeon();
         Click("all_bsch");
         Click("bsch_shop");
@@ -98,16 +98,16 @@ class BossTests : Fighting
     public void Closing_the_coin_shop_updates_the_boss_challenge()
     {
         var product = DataMgr.coinShopDataList.First(product => product is { ItemType: Global.TYPE_DIA });
-        Give(player => player.Play.ChallengeCoin = product.BuyPrice + 98_765);
+        ChangePlayer(player => player.Play.ChallengeCoin = product.BuyPrice + 98_765);
         Screen.GoToDungeon();
         Click("all_bsch");
         Click("bsch_shop");
         Click($"{product.BuyPrice:#,0}");
         Click("all_yes");
-        PressBack();
-        Own.BossJoin = 1;
+        PressBack(); // closes the list of what was bought
+        Progress.BossJoin = 1;
         BossChallengeMgr.SSetBsChJoin(); // does nothing while the shop hides the boss challenge
-        PressBack();
+        PressBack(); // closes the shop
         Assert.That(Screen.IsOpenBossMain());
         Assert.That(Texts, Does.Contain("98,765").And.Contain($"{LocalizationText.GetText("all_entercnt")} 1/3"));
     }
@@ -123,7 +123,7 @@ class BossTests : Fighting
         PressBack();
         var newChallenge = RecordMapper.To<jBsChData>(DataMgr.bossChallenge);
         newChallenge.ID++;
-        BossChallengeMgr.OnNewDay(new() { bossChallengeData = newChallenge, bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own });
+        BossChallengeMgr.OnNewDay(new() { bossChallengeData = newChallenge, bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Progress });
         Click("all_bsch");
         Assert.That(TakeRequests(), Is.EqualTo("/challenge/epboss/ranking"));
     }

@@ -15,7 +15,7 @@ class CoinShopTests : Playing
     [Test]
     public void Purchases_that_arrive_by_mail_say_so()
     {
-        Give(player => player.Play.ChallengeCoin = 1_000_000);
+        ChangePlayer(player => player.Play.ChallengeCoin = 1_000_000);
         OpenShop();
         List<bool> saidSo = [], cameByMail = []; // for each purchase
         foreach (var product in DataMgr.coinShopDataList.OrderBy(product => product.SortOrder).Take(4)) // the others need scrolling
@@ -35,7 +35,11 @@ class CoinShopTests : Playing
     [TestCase(14, true)]
     public void A_choice_of_relics_isnt_sold_if_all_of_them_are_owned(int owned, bool isSold)
     {
-        Give(player => (player.Play.BootySlot, player.Relics) = (25, [.. Enumerable.Range(1, owned).Select(id => new jBootyData { ID = id, Level = 1 })]));
+        ChangePlayer(player =>
+        {
+            player.Play.BootySlot = 25;
+            player.Relics = [.. Enumerable.Range(1, owned).Select(id => new jBootyData { ID = id, Level = 1 })];
+        });
         OpenShop();
         var price = DataMgr.coinShopDataList.Single(product => product.ItemType == Global.TYPE_CBOOTY).BuyPrice;
         var buyButton = Screen.goPanelCoinShop.Tree().OfType<Button>().Single(button => button.Price.Text == $"{price}");
@@ -48,16 +52,16 @@ class CoinShopTests : Playing
 
     [TestCase(Global.TYPE_CHALLENGE_COIN)]
     [TestCase(Global.TYPE_PVP_JOIN)]
-    public void Following_goods_to_another_mode_closes_the_coin_shop(int good)
+    public void Following_goods_to_another_mode_closes_the_coin_shop(int goodsType)
     {
-        Give(ArenaTests.UnlockArena);
+        ChangePlayer(ArenaTests.UnlockArena);
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
-        GameUIMgr.SOpenGoodsInfo(good, isubtype: 0, icnt: 1);
-        if (good == Global.TYPE_PVP_JOIN)
+        GameUIMgr.SOpenGoodsInfo(goodsType, isubtype: 0, icnt: 1);
+        if (goodsType == Global.TYPE_PVP_JOIN)
             Screen.BtnGoToGoodsUse(); // to the arena
         else
             Screen.BtnGoToGoodsGet(); // to the boss challenge
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
         Assert.That((Screen.IsOpenCoinShop(), Screen.IsOpenBoss() || Screen.IsOpenPvp()), Is.EqualTo((false, true)));
         PressBack();
         Assert.That(Screen.IsOpenCoinShop() || Screen.IsOpenBoss() || Screen.IsOpenPvp(), Is.False);
@@ -68,7 +72,7 @@ class CoinShopTests : Playing
     {
         GameUIMgr.SOpenGoodsInfo(Global.TYPE_CSUMMON, isubtype: stars, icnt: 1);
         Screen.BtnGoToGoodsGet();
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
         var shownProducts = Screen.Tree().OfType<SpInfoItem>().Where(cell => cell.IsLive);
         Assert.That(shownProducts.Select(cell => SpInfoItem.NameOf(cell.iType, cell.iSubType)), Does.Contain(StringMgr.GetItemName(Global.TYPE_CSUMMON, stars)));
     }

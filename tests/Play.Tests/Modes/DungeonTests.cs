@@ -54,7 +54,7 @@ class DungeonTests : Fighting
     [Test]
     public void A_difficulty_that_beats_the_party_says_so_before_an_entry_is_spent()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             foreach (var clear in player.Dungeons)
                 clear.UpdatedTime = Clock.UtcNow; // the first difficulty counts as cleared, which opens the second
@@ -74,8 +74,9 @@ class DungeonTests : Fighting
     {
         EnterDungeon();
         var panel = World.Root.Tree().OfType<FightPanel>().Single(panel => panel.IsLive);
-        var corner = panel.ToWorld(new(5 - panel.Width / 2, 5 - panel.Height / 2, 0));
-        Assert.That(Input.ObjectAt(corner), Is.SameAs(panel));
+        const int Inset = 5;
+        var besideButtons = panel.ToWorld(new(Inset - panel.Width / 2, Inset - panel.Height / 2, 0)); // in the lower left corner
+        Assert.That(Input.ObjectAt(besideButtons), Is.SameAs(panel));
     }
 
     /// <summary>The program was put aside during the fight, and the campaign's party has won its land meanwhile.</summary>
@@ -211,7 +212,7 @@ class DungeonTests : Fighting
         OnServer(player => Assert.That(player.Play.DgCount, Is.EqualTo(Player.DgCount), "otherwise a task would make progress only at the next start"));
 
         var reward = DataMgr.evDgRewList[0];
-        Give(player => player.EventDungeon.MatCount = reward.MatCount + 7);
+        ChangePlayer(player => player.EventDungeon.MatCount = reward.MatCount + 7);
         Screen.GoToDungeon();
         Click("event_name_snow");
         var exchange = Screen.goPanelEvDg.Tree().OfType<Button>().Single(button => button.Key == "all_exchange");
@@ -230,7 +231,7 @@ class DungeonTests : Fighting
     [Test]
     public void A_used_entry_is_restored_after_its_time()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Play.DgJoin = 1;
             player.Timer(Global.LT_DG, Global.LT_DG_Join).LimitTime = Clock.UtcNow.AddSeconds(3 - DataMgr.constData.DG_TimeJoin); // 3 s are left
@@ -245,7 +246,7 @@ class DungeonTests : Fighting
     /// <summary>Lets some seconds pass, and returns the requests sent meanwhile.</summary>
     string RequestsWithin(int seconds)
     {
-        for (; seconds > 0; seconds--)
+        for (var second = 0; second < seconds; second++)
         {
             World.RunFrames(World.FrameRate);
             SingleMgr.Instance.Tick();

@@ -10,8 +10,7 @@ partial class EndTests
     [Test]
     public void A_fight_cant_be_left_without_a_network([ValueSource(nameof(PaidModes))] string mode)
     {
-        Click(GoToLastButton(Modes[mode]));
-        UntilBattleOf(Modes[mode]);
+        Enter(Modes[mode]);
         Until(() => !Stages.IsSpJoining && Opened == "");
         Network.IsReachable = false;
         Click("all_quitdo");
@@ -25,8 +24,7 @@ partial class EndTests
     public void The_arena_opens_only_after_the_last_result_was_received()
     {
         var arena = Modes["arena"];
-        Click(GoToLastButton(arena));
-        UntilBattleOf(arena);
+        Enter(arena);
         using (LossyLine line = new() { LosesRequests = true })
         {
             Decide(arena);
@@ -34,7 +32,7 @@ partial class EndTests
         }
         PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // lets the arena fetch its season again when it opens
         PvpMgr.SBtnPvpOpen();
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
         Assert.That(CountRewards(arena), Is.EqualTo(arena.Pays.Won));
     }
 
@@ -43,8 +41,7 @@ partial class EndTests
     public void No_boss_challenge_begins_before_the_last_result_was_received()
     {
         var challenge = Modes["boss challenge"];
-        Click(GoToLastButton(challenge));
-        UntilBattleOf(challenge);
+        Enter(challenge);
         Until(() => Opened == "");
         DecideWithoutReply(challenge, serverGetsResult: false);
         Screen.CloseAllPopup();
@@ -95,8 +92,7 @@ partial class EndTests
         Assert.That(CountRewards(mode), Is.EqualTo(rewardsBefore), "the run doesn't count as lost");
 
         Screen.CloseAllPopup();
-        Click(GoToLastButton(mode));
-        UntilBattleOf(mode);
+        Enter(mode);
         Until(() => !Stages.IsSpJoining);
         OnServer(player => Assert.That(entries.OnServer(player), Is.EqualTo(entriesBefore - 1)));
     }

@@ -38,23 +38,27 @@ partial class EndTests : Playing
             EndEvent: null, CountRewards: CountDungeonClears),
         ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter",
             RequestWhenWon: "/data2/evdungeon/clear", RequestWhenLost: "", RequestWhenLeft: "",
-            () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now, player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
+            EndEvent: () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now,
+            CountRewards: player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
         ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter",
             RequestWhenWon: null, RequestWhenLost: BossResult, RequestWhenLeft: BossResult,
-            () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now, player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward)) // coins come for each tenth of a boss' health
+            EndEvent: () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now,
+            CountRewards: player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward)) // coins come for each tenth of a boss' health
         {
             Pays = (1, 1),
         },
         ["arena"] = new(BattleMode.Pvp, "all_battle",
             RequestWhenWon: ArenaResult, RequestWhenLost: ArenaResult, RequestWhenLeft: ArenaResult,
-            () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now, player => player.Arena.Score - Global.PVP_WinLoseBase)
+            EndEvent: () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now,
+            CountRewards: player => player.Arena.Score - Global.PVP_WinLoseBase)
         {
             Open = test => test.MeetRivals(),
             Pays = (Global.PVP_WinPoint, -Global.PVP_LosePoint),
         },
         ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter",
             RequestWhenWon: "/spdungeon/clear", RequestWhenLost: "/spdungeon/fail", RequestWhenLeft: "/spdungeon/save",
-            () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now, player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
+            EndEvent: () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now,
+            CountRewards: player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
     };
 
     /// <summary>Only one dungeon is ever cleared here. Each clear of its first difficulty gives the same number of gear boxes.</summary>
@@ -65,8 +69,11 @@ partial class EndTests : Playing
         return cleared.Sum(dungeon => boxes / DataMgr.GetDgRewEBox(dungeon.Type, 0));
     }
 
-    /// <summary>Sets the party for the special dungeon, and leaves only the boss in its first room.</summary>
-    static void PrepareArchive(int[] party) => (DataMgr.spDgPlayData!.arICharIndex, DataMgr.spDgPlayData.CurEnemyCnt) = (party, 99);
+    static void PrepareArchive(int[] party)
+    {
+        DataMgr.spDgPlayData!.arICharIndex = party;
+        DataMgr.spDgPlayData.CurEnemyCnt = 99; // so many are beaten that only the boss of the first room is left
+    }
 
     enum Outcome { None, Lost, Won }
 
@@ -223,9 +230,17 @@ partial class EndTests : Playing
         return ButtonWith(buttons[^1]);
     }
 
+    /// <summary>Begins a run, and waits until its battle is ready.</summary>
+    void Enter(ModeCase mode)
+    {
+        var lastButton = GoToLastButton(mode);
+        Click(lastButton);
+        UntilBattleOf(mode);
+    }
+
     void MeetRivals()
     {
-        Give(ArenaTests.UnlockArena);
+        ChangePlayer(ArenaTests.UnlockArena);
         Click("all_pvp");
         Click("arena_match");
         var name = "";
@@ -250,7 +265,7 @@ partial class EndTests : Playing
     static void WinFirstFight()
     {
         Stages.FriendlyWin();
-        Until(() => !Stages.bStageChange);
+        UntilBattleIsReady();
         World.RunFrames(2 * World.FrameRate); // until the next enemies have come in
     }
 
@@ -278,8 +293,7 @@ partial class EndTests : Playing
     [Test]
     public void The_reward_of_a_won_dungeon_is_ready_when_the_campaign_returns([Values("daily dungeon", "event dungeon")] string mode)
     {
-        Click(GoToLastButton(Modes[mode]));
-        UntilBattleOf(Modes[mode]);
+        Enter(Modes[mode]);
         Stages.FriendlyWin();
         World.RunFrames(1);
         BackgroundJob.Finish();
@@ -291,8 +305,7 @@ partial class EndTests : Playing
     [Test]
     public void A_fight_ends_when_another_event_has_begun([Values("event dungeon", "boss challenge")] string mode)
     {
-        Click(GoToLastButton(Modes[mode]));
-        UntilBattleOf(Modes[mode]);
+        Enter(Modes[mode]);
         DataMgr.eventDungeon.ID--; // so that the server seems to have newer events
         DataMgr.bossChallenge.ID--;
         ForgetRequests();
@@ -308,8 +321,7 @@ partial class EndTests : Playing
     public void Leaving_an_arena_fight_after_the_season_sends_no_result()
     {
         var arena = Modes["arena"];
-        Click(GoToLastButton(arena));
-        UntilBattleOf(arena);
+        Enter(arena);
         World.RunFrames(2 * World.FrameRate);
         ForgetRequests();
         arena.EndEvent!();
@@ -322,8 +334,7 @@ partial class EndTests : Playing
     public void A_run_ends_once(string modeName, string endName)
     {
         var (mode, end) = (Modes[modeName], Ends[endName]);
-        Click(GoToLastButton(mode));
-        UntilBattleOf(mode);
+        Enter(mode);
         Until(() => !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // no unit dies, so that the test decides the end
         Until(() => Opened == ""); // until the boss has come in

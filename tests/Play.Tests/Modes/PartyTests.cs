@@ -14,7 +14,7 @@ class PartyTests : Playing
     static string NumberOf(sCharData? hero) => hero == null ? "-" : $"{DataMgr.CharIDToIndex(hero.ID)}";
 
     [SetUp]
-    public void GiveTenHeroes() => Give(player =>
+    public void GiveTenHeroes() => ChangePlayer(player =>
     {
         foreach (var character in player.Characters.Take(10))
             character.Level = 1;

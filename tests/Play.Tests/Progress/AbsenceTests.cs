@@ -27,14 +27,14 @@ class AbsenceTests : Playing
         {
             World.Pause(by: test); // as an advertisement does
             Newcomer.PutAside(TimeSpan.FromSeconds(Night), isPausedFirst: true);
-            ConnectDBMgr.UpdateDataAndTime(); // saves everything, as the end of the program does
+            SaveAll(); // as the end of the program does
             test.Kill();
         },
         ["killed"] = test => test.Kill(TimeSpan.FromSeconds(Night)),
         ["closed again at the title"] = test =>
         {
             test.newcomer.Kill(TimeSpan.FromSeconds(Night)); // starts the program without the game screen
-            ConnectDBMgr.UpdateDataAndTime();
+            SaveAll();
             test.Kill();
         },
     };
@@ -45,8 +45,8 @@ class AbsenceTests : Playing
     public void Each_second_is_paid_once(
         [ValueSource(nameof(AbsenceNames))] string first, [Values(0, 1, 40)] int framesBetween, [ValueSource(nameof(AbsenceNames))] string second)
     {
-        Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // what battles earn is next to nothing beside it
-        ConnectDBMgr.UpdateDataAndTime();
+        ChangePlayer(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // what battles earn is next to nothing beside it
+        SaveAll();
         var (cycleSeconds, goldPerCycle) = (DataMgr.questDataList[0].RewardTime, QuestMgr.curMgr!.Items[0].Reward);
         var (startTime, goldBefore) = (Clock.UtcNow, Player.GameGold);
         Absences[first](this);
@@ -108,7 +108,7 @@ class AbsenceTests : Playing
                     Screen.CloseAllPopup(); // other windows of a new day open before it
             });
             Screen.CloseAllPopup();
-            ConnectDBMgr.SProcessAtResume(); // repeats the daily check
+            StartDailyCheck();
             World.RunFrames(5 * World.FrameRate);
             Assert.That((Opened, CountMails("comeback_title")), Is.EqualTo(("", MailsOfGift * absence)), "the next check of the same day brings no further gift");
         }

@@ -8,6 +8,8 @@ class ErrandTests : Playing
 {
     static sQuestData Errand(int index) => DataMgr.questDataList[index];
 
+    static int AutomatedErrands => DataMgr.iQuestAuto;
+
     /// <summary>The visible card of an errand.</summary>
     static QuestCard Card(int index)
         => World.Root.Tree().OfType<QuestCard>()
@@ -80,9 +82,9 @@ class ErrandTests : Playing
 
         Click(DiamondPrice);
         Click("all_cancel");
-        Assert.That((TakeRequests(), DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
+        Assert.That((TakeRequests(), AutomatedErrands), Is.EqualTo(("", 0)));
         AutomateForDiamonds();
-        Assert.That((TakeRequests(), DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
+        Assert.That((TakeRequests(), AutomatedErrands, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
         var price = DataMgr.CalcQuestAutoPrice(1);
         Assert.That(Buy(price.ToStringFormat(0), bar), Is.EqualTo(price));
         Assert.That(Errand(1).AutoReward);
@@ -121,11 +123,11 @@ class ErrandTests : Playing
         AutomateForDiamonds();
         for (var i = 0; i < 2; i++)
             QuestMgr.curMgr!.BuyQuestAutoGold();
-        Assert.That(DataMgr.iQuestAuto, Is.EqualTo(2));
-        Open(); // as after a fight in another scene
+        Assert.That(AutomatedErrands, Is.EqualTo(2));
+        OpenGameScreen(); // as after a fight in another scene
         line.LosesReplies = false;
         Until(() => Player.GameDia == 495);
-        Assert.That((DataMgr.iQuestAuto, Errand(2).AutoReward, QuestMgr.curMgr!.Items[2].Timer.bAuto), Is.EqualTo((3, true, true)));
+        Assert.That((AutomatedErrands, Errand(2).AutoReward, QuestMgr.curMgr!.Items[2].Timer.bAuto), Is.EqualTo((3, true, true)));
     }
 
     [TestCase(AdEnd.Watched, 1)]
@@ -135,11 +137,11 @@ class ErrandTests : Playing
         Errand(0).OpenAds = true; // the errand can be opened with an advertisement
         QuestMgr.curMgr!.ResetItems();
         Click("all_quest");
-        LocalAds.ShowAd = ended => ended(end);
+        SetAdEnd(end);
         Click("all_ads", Card(0));
         Assert.That(Errand(0).Level, Is.EqualTo(level));
         Assert.That(CanPress("all_lvup", 0) || CanPress("all_ads", 0), Is.False, "no gold for a level, and no second advertisement at once");
-        LocalAds.ShowAd = null; // from now on each advertisement counts as watched
+        SetAdEnd(AdEnd.Watched);
         if (level == 0)
         {
             Until(() => CanPress("all_ads", 0));
@@ -147,7 +149,7 @@ class ErrandTests : Playing
         }
         var bar = World.Root.Find<AutoBar>()!;
         Click("all_ads", bar);
-        Assert.That((DataMgr.iQuestAuto, UiDriver.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
+        Assert.That((AutomatedErrands, UiDriver.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
         Until(() => UiDriver.Find("all_ads", [bar])!.IsEnabled);
         DataMgr.iQuestAuto = DataMgr.questDataList.Length;
         QuestMgr.curMgr!.ResetItems();
@@ -198,7 +200,7 @@ class ErrandTests : Playing
         Errand(LongErrand).Level = 1;
         QuestMgr.curMgr!.ResetItems();
         QuestMgr.curMgr.Items[LongErrand].Timer.SetRemainTime(100);
-        Open();
+        OpenGameScreen();
         Assert.That(QuestMgr.curMgr.Items[LongErrand].Timer.fRemainTime, Is.InRange(90, 100), "the timer goes on from 100 seconds");
     }
 
@@ -215,7 +217,7 @@ class ErrandTests : Playing
         Assert.That(errands.iCurCharMenu, Is.EqualTo(-1), "the second press only closes the first menu");
         errands.questCharItemList[party[1]].OpenMenu();
         Click("quest_run", errands.questCharItemList[party[1]]);
-        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmset")), errands.iCurCharMenu), Is.EqualTo((true, -1)));
+        Assert.That((ShowsText("msg_confirmset"), errands.iCurCharMenu), Is.EqualTo((true, -1)));
         party.RemoveRange(3, party.Count - 3);
         errands.BtnSetQuestPressedAt(party[0]);
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_minbattle", 3) }));

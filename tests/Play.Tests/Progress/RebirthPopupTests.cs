@@ -82,9 +82,11 @@ class RebirthPopupTests : Playing
     public void The_popup_promises_more_embers_only_if_the_game_has_100_more_stages(int stage, bool isPromised)
     {
         Screen.GoToChar();
-        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Player.ReinCount, Player.OperatorLevel) = (8, 8, stage, 1, sPlayData.OperatorLevelAt(stage));
+        Player.CurWorldmap = Player.MaxWorldmap = 8; // the last land
+        (Player.Stage, Player.OperatorLevel) = (stage, sPlayData.OperatorLevelAt(stage));
+        Player.ReinCount = 1;
         Click(RebirthButton);
-        Assert.That(Texts.Contains(LocalizationText.GetText("return_further")), Is.EqualTo(isPromised));
+        Assert.That(ShowsText("return_further"), Is.EqualTo(isPromised));
     }
 
     /// <summary>A rebirth takes all levels. A player who buys levels in quick succession must not press it unread.</summary>
@@ -92,7 +94,7 @@ class RebirthPopupTests : Playing
     public void The_rebirth_popup_ignores_presses_meant_for_what_it_covers()
     {
         Screen.GoToChar();
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage); // the last stage of a land that isn't the furthest
         var levelButton = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == LessonButtons.RaiseHero);
         GameMgr.curMgr!.FriendlyWin();
@@ -114,7 +116,7 @@ class RebirthPopupTests : Playing
     public void After_the_rebirth_popup_was_closed_the_field_says_how_to_go_on()
     {
         Screen.GoToChar();
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
         GameMgr.curMgr!.FriendlyWin();
         Until(() => Opened != "");
@@ -139,9 +141,9 @@ class RebirthPopupTests : Playing
     [Test]
     public void A_world_map_won_while_the_price_is_open_leads_to_the_next()
     {
-        Give(player => player.Play.ReinCount = 1);
+        ChangePlayer(player => player.Play.ReinCount = 1);
         Screen.GoToChar();
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         Player.Stage = DataMgr.worldDataList[0].MaxStage;
         Click(RebirthButton);
         Click(WithDiamonds, Screen.goPopupRein);
@@ -191,7 +193,7 @@ class RebirthPopupTests : Playing
     [Test]
     public void An_icon_is_chosen_in_the_profile()
     {
-        Give(player => player.Play.OperatorLevel = 7);
+        ChangePlayer(player => player.Play.OperatorLevel = 7);
         DataMgr.opIconDataList[1].IHave = Global.IHAVE_HAVE;
         Player.PlayerIcon = DataMgr.opIconDataList.Length; // as from a version with more icons
         Screen.OpenPopupOpInfo();
@@ -212,14 +214,14 @@ class RebirthPopupTests : Playing
     [Test]
     public void A_late_reply_about_an_icon_may_find_another_screen()
     {
-        Give(player => player.Play.OperatorLevel = 7);
+        ChangePlayer(player => player.Play.OperatorLevel = 7);
         DataMgr.opIconDataList[1].IHave = Global.IHAVE_HAVE;
         Screen.OpenPopupOpInfo();
         Click("op_changeicon");
         Click(Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().ElementAt(1).Find<Button>()!);
         using LossyLine line = new(Global.URL_ChangeIcon) { LosesReplies = true };
         Click("all_save");
-        Open();
+        OpenGameScreen();
         line.LosesReplies = false;
         Until(() => Player.PlayerIcon == 1);
         Assert.That(Opened, Is.Empty);

@@ -19,8 +19,8 @@ class RebirthTests : Playing
     [SetUp]
     public void PlayOn()
     {
-        Give(player => (player.Play.ReinCount, player.Play.GameDia) = (1, 1200));
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        ChangePlayer(player => (player.Play.ReinCount, player.Play.GameDia) = (1, 1200));
+        UntilBattleIsReady();
         Player.LatestConnect = Player.LatestConnect.AddMinutes(1); // newer than the server's state
         (Player.Stage, Player.StageBest, Player.GameGold) = (137, 137, 50_000);
         foreach (var hero in Heroes)
@@ -30,7 +30,7 @@ class RebirthTests : Playing
         // The game saves levels when they are bought. The complete save below leaves them out.
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, bnothread: true);
-        ConnectDBMgr.UpdateDataAndTime();
+        SaveAll();
         ForgetRequests();
     }
 
@@ -52,7 +52,7 @@ class RebirthTests : Playing
     static string After(int embers, int diamonds = 1200)
         => $"2 rebirths, {embers} embers, {diamonds} diamonds, land 1, stage 69, best 137, lantern 2, heroes 1, errands 1, poor";
 
-    void WaitForEnd() => Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
+    void WaitForRebirth() => Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
 
     /// <summary>A rebirth with an advertisement, with diamonds, or without either: each gives the embers that it shows.</summary>
     [TestCase("all_return", "", 178489, 1200)]
@@ -67,7 +67,7 @@ class RebirthTests : Playing
         Click(button, Screen.goPopupRein);
         if (confirm != "")
             Click(confirm);
-        WaitForEnd();
+        WaitForRebirth();
         Assert.That((State, TakeRequests().Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((After(embers, diamonds), 1)));
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
@@ -82,7 +82,7 @@ class RebirthTests : Playing
         Click(RebirthButton);
         Screen.OpenPopupMsgTime(4000, 137, 137, 1.65f, "1", "2", "3"); // the summary of an absence, with any values
         Click("all_return", Screen.goPopupRein);
-        WaitForEnd();
+        WaitForRebirth();
         Click("all_ok");
         World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty);
@@ -97,7 +97,7 @@ class RebirthTests : Playing
         Rebirth(WithDiamonds);
         Assert.That((State, Clock.Scale > 0, TakeRequests().Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((Before, true, 3)));
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
-        ConnectDBMgr.SProcessAtResume(); // the daily check shows that the server has carried out the rebirth
+        StartDailyCheck(); // shows that the server has carried out the rebirth
         Until(() => Messages.Count == 2, () => "the player isn't asked to restart, although the server ignores what he plays now");
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Player.Stage = 137; // the battle has gone on meanwhile, and the embers depend on the stage
@@ -113,17 +113,21 @@ class RebirthTests : Playing
         Click(button, Screen.goPopupRein);
         if (button == WithDiamonds)
             Click("all_usedia");
-        WaitForEnd();
+        WaitForRebirth();
     }
 
     [Test]
     public void A_rebirth_sends_the_gifts_of_a_level_pack_that_are_due()
     {
         const int Pack = 304; // has gifts for the levels 1, 10, 20 and 30 of the lantern. None was sent yet
-        OnServer(player => (player.Play.StageBest, player.Shop.Single(row => row.ID == Pack).BuyCount) = (900, 1));
+        OnServer(player =>
+        {
+            player.Play.StageBest = 900;
+            player.Shop.Single(row => row.ID == Pack).BuyCount = 1;
+        });
         Player.StageBest = 900;
         DataMgr.ProductsOf(Global.SHOP_TYPE_LIMIT).Single(row => row.ID == Pack).BuyCount = 1;
-        DataMgr.LoadMailData(null); // empties the mailbox
+        EmptyMailbox();
         Rebirth("all_return");
         Assert.That(DataMgr.mailDataList, Is.Not.Empty);
         OnServer(player => Assert.That(player.Mails.Count(mail => mail.Title == $"shopname{Pack}"), Is.EqualTo(2), "those of the levels 1 and 10"));

@@ -21,24 +21,24 @@ class GoldTests : Playing
             Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, subType: 0, GoldInMail, "mailtitle_shop");
             player.LastMailShown = player.MailCount; // only mails that the game has seen can be received
         });
-        ConnectDBMgr.UpdateDataAndTime();
+        SaveAll();
         var (goldBefore, goldInChest) = (Player.GameGold, DataMgr.GetShopGold(chest.ItemCount[0]));
-        Send(Global.URL_ShopBuy, new jIdLvBody(chest.ID, 1));
-        Send(Global.URL_MailRecvAll, null);
+        SendWithoutReply(Global.URL_ShopBuy, new jIdLvBody(chest.ID, 1));
+        SendWithoutReply(Global.URL_MailRecvAll, null);
 
         for (var start = 0; start < 2; start++)
         {
             Player.GameGold = 0; // as after a kill
             newcomer.Reload(usesSaveFile: true);
-            Open();
+            OpenGameScreen();
             var goldFromBattles = Player.GameGold - goldBefore - GoldInMail - goldInChest;
             Assert.That(goldFromBattles >= 0 && goldFromBattles < goldInChest, $"gold at start {start}: {Player.GameGold}");
             Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)PointsInMail), $"points at start {start}");
-            ConnectDBMgr.UpdateDataAndTime();
+            SaveAll();
         }
 
         // Ignores what the reply gives, as if the program had been killed before it arrived.
-        void Send(string path, object? body)
+        void SendWithoutReply(string path, object? body)
         {
             var request = World.Root.Run(new Request<ErrorCodeMsg>(path) { Body = body }.Send());
             Until(() => request.IsDone);
@@ -49,7 +49,7 @@ class GoldTests : Playing
     [Test]
     public void Gold_is_saved_together_with_its_purchases_and_received_gifts()
     {
-        ConnectDBMgr.UpdateDataAndTime();
+        SaveAll();
         GameMgr.AddOwnGoods([new() { ID = Player.OwnGoods + 1, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
         QuestMgr.curMgr!.LvUpForce(0);
         var saved = ConnectDBMgr.GetPlayData();

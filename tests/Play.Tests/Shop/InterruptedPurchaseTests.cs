@@ -98,7 +98,7 @@ class InterruptedPurchaseTests : Shopping
                 Screen.GoToIndex();
                 Click("all_mailbox2");
                 Until(() => !MailMgr.SbMailLoading);
-                if (Texts.Contains(LocalizationText.GetText("all_recvall")))
+                if (ShowsText("all_recvall"))
                     Click("all_recvall");
                 break;
             default:
@@ -115,7 +115,7 @@ class InterruptedPurchaseTests : Shopping
         var midnight = isEndOfMonth ? new DateTime(today.Year, today.Month, 1).AddMonths(1) : today.AddDays(1);
         MoveClock(midnight.AddHours(-HoursAheadOfUtc).AddMinutes(-1));
         newcomer.Reload();
-        Open();
+        OpenGameScreen();
         StopEarning();
         CloseDailyWindows();
     }
@@ -143,7 +143,7 @@ class InterruptedPurchaseTests : Shopping
     void Restart()
     {
         newcomer.Reload(usesSaveFile: true);
-        Open();
+        OpenGameScreen();
         StopEarning();
     }
 

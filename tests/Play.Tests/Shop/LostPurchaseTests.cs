@@ -15,8 +15,11 @@ class LostPurchaseTests : Shopping
     /// <summary>Products, the button that confirms the purchase, and the changes of the player's goods.</summary>
     static readonly (int ID, string Answer, string Changes)[] Products =
     [
-        (GoldChest, "all_buy", "diamonds -100, gold 10"), (Boost, "all_buy", "diamonds -100, boost 1 60"), (DreamCoins, "all_buy", "diamonds -100, dream coins 2"),
-        (EmberBonus, "all_buy", "diamonds -500, embers 10"), (DailyPack, "all_usedia", "diamonds -150, mails 2"),
+        (GoldChest, "all_buy", "diamonds -100, gold 10"),
+        (Boost, "all_buy", "diamonds -100, boost 1 60"),
+        (DreamCoins, "all_buy", "diamonds -100, dream coins 2"),
+        (EmberBonus, "all_buy", "diamonds -500, embers 10"),
+        (DailyPack, "all_usedia", "diamonds -150, mails 2"),
     ];
 
     [Test]
@@ -45,7 +48,7 @@ class LostPurchaseTests : Shopping
                 break;
             case NextEvent.Restarted:
                 newcomer.Reload(usesSaveFile: true);
-                Open();
+                OpenGameScreen();
                 break;
         }
         Assert.That((ChangesSince(before), Product(id).BuyCount), Is.EqualTo((changes, 1)));

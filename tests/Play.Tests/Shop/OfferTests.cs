@@ -6,23 +6,8 @@ namespace Play.Tests.Shop;
 /// <summary>Offers over the battle for an advertisement or diamonds.</summary>
 class OfferTests : Playing
 {
-    int adsShown;
-
     [SetUp]
-    public void GoToBattle()
-    {
-        adsShown = 0;
-        Click("goto_battle");
-    }
-
-    [TearDown]
-    public void NoScreen() => LocalAds.ShowAd = null;
-
-    void SetAdEnd(AdEnd end) => LocalAds.ShowAd = ended =>
-    {
-        adsShown++;
-        ended(end);
-    };
+    public void GoToBattle() => Click("goto_battle");
 
     /// <summary>The round button over the battle with this picture.</summary>
     static BattleOffer OfferWith(string picture) => World.Root.Tree().OfType<BattleOffer>().Single(offer => offer.Icon.Picture == picture);
@@ -32,7 +17,7 @@ class OfferTests : Playing
     /// <param name="picture">The picture of the offer: of gold (img_tg), speed or diamonds.</param>
     /// <param name="buttons">The buttons to press after the offer. 100 is the price in diamonds.</param>
     /// <param name="end">How the advertisement ends; null if the player chooses none.</param>
-    /// <param name="has">The player's goods after it: gold and a speed boost if he got them, diamonds, and watched advertisements.</param>
+    /// <param name="goodsAfter">The player's goods after it: gold and a speed boost if he got them, diamonds, and watched advertisements.</param>
     [TestCase("img_tg", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "gold, 500, 1")]
     [TestCase("img_tg", "100 all_buy", null, Bought, "gold, 400, 0")]
     [TestCase("img_tg", "100 all_cancel", null, "", "500, 0")]
@@ -41,7 +26,7 @@ class OfferTests : Playing
     [TestCase("icon_dia", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "520, 1")]
     [TestCase("icon_dia", "all_ads", AdEnd.ClosedEarly, Reported, "500, 0")]
     [TestCase("icon_dia", "all_ads", AdEnd.Failed, Reported, "500, 0")]
-    public void An_offer_is_paid_once(string picture, string buttons, AdEnd? end, string requests, string has)
+    public void An_offer_is_paid_once(string picture, string buttons, AdEnd? end, string requests, string goodsAfter)
     {
         SetAdEnd(end ?? AdEnd.Failed);
         var goldBefore = Player.GameGold;
@@ -52,10 +37,10 @@ class OfferTests : Playing
         var gold = Player.GameGold > goldBefore + 1000 ? "gold, " : ""; // the battle earns less meanwhile
         var speed = UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : ""; // half an hour
         var sent = TakeRequests().Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order();
-        Assert.That((string.Join(", ", sent), $"{gold}{speed}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((requests, has)));
+        Assert.That((string.Join(", ", sent), $"{gold}{speed}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((requests, goodsAfter)));
         if (end == null)
             return;
-        Assert.That((adsShown, OfferWith(picture).IsAvailable), Is.EqualTo((1, false)), "the offer has a cooldown");
+        Assert.That((AdsShown, OfferWith(picture).IsAvailable), Is.EqualTo((1, false)), "the offer has a cooldown");
         if (end == AdEnd.Watched)
             return;
         for (var second = 0; second < 11; second++) // after a failure the offer is blocked for ten seconds

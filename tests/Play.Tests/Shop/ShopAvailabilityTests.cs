@@ -84,7 +84,7 @@ class ShopAvailabilityTests : Shopping
     /// <summary>Waits until the requests of the opened shop are answered and its windows stand still.</summary>
     static void Settle()
     {
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
         World.RunFrames(20);
     }
 
@@ -95,10 +95,10 @@ class ShopAvailabilityTests : Shopping
         Click(BuyButtonOf(GoldChest));
         PressBack();
         Assert.That((Opened, ChangesSince(before)), Is.EqualTo(("", "")));
-        var free = BuyButtonOf(DailyGift);
+        var giftButton = BuyButtonOf(DailyGift);
         Settle();
-        Input.Tap(free);
-        Input.Tap(free);
+        Input.Tap(giftButton);
+        Input.Tap(giftButton);
         World.RunFrames(10);
         Settle();
         Assert.That((TakeRequests().Split(", ").Count(path => path.Contains("itembuy")), ChangesSince(before)), Is.EqualTo((1, "mails 2")));
@@ -108,14 +108,14 @@ class ShopAvailabilityTests : Shopping
     [Test]
     public void Bought_gold_is_the_amount_that_was_shown()
     {
-        GoTo(100);
+        SetStage(100);
         var (goldBefore, goldShown) = (Player.GameGold, DataMgr.GetShopGold(Product(GoldChest).ItemCount[0]));
         Click(BuyButtonOf(GoldChest));
-        GoTo(101);
+        SetStage(101);
         Click("all_buy");
         Assert.That(Player.GameGold - goldBefore, Is.EqualTo(goldShown));
 
-        static void GoTo(long stage)
+        static void SetStage(long stage)
         {
             Player.Stage = stage;
             DataMgr.CalcCurGold(stage);
@@ -151,10 +151,10 @@ class ShopAvailabilityTests : Shopping
     [TestCase(DailyPackForAd, true)]
     public void An_ad_closed_early_doesnt_use_up_the_product(int id, bool isAvailableAtOnce)
     {
-        LocalAds.ShowAd = ended => ended(AdEnd.ClosedEarly);
+        SetAdEnd(AdEnd.ClosedEarly);
         Buy(id);
         Assert.That(BuyButtonOf(id).IsEnabled, Is.EqualTo(isAvailableAtOnce));
-        LocalAds.ShowAd = ended => ended(AdEnd.Watched);
+        SetAdEnd(AdEnd.Watched);
         PassSeconds(11);
         Buy(id);
         Assert.That(Product(id).BuyCount, Is.EqualTo(1));
@@ -203,10 +203,10 @@ class ShopAvailabilityTests : Shopping
     [Test]
     public void A_speed_burst_doesnt_block_buying_a_boost()
     {
-        var speed = BuyButtonOf(BoostForAd);
+        var boostButton = BuyButtonOf(BoostForAd);
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(20), bads: false);
         PassSeconds(1);
-        Assert.That((speed.IsEnabled, World.Root.Tree().OfType<BattleOffer>().First().IsAvailable), Is.EqualTo((true, false)));
+        Assert.That((boostButton.IsEnabled, World.Root.Tree().OfType<BattleOffer>().First().IsAvailable), Is.EqualTo((true, false)));
         Buy(BoostForAd);
         PassSeconds(1);
         Assert.That(BuyButtonOf(BoostForAd).Price.Text, Does.Match("^00:[23]"), "the boost shows its own half an hour");
@@ -262,14 +262,14 @@ class ShopAvailabilityTests : Shopping
     void Swipe(float distance)
     {
         const int Steps = 10;
-        var at = Banners[0].ToWorld(default);
-        Input.Pointer(at.X, at.Y, Phase.Began);
+        var start = Banners[0].ToWorld(default);
+        Input.Pointer(start.X, start.Y, Phase.Began);
         for (var step = 0; step <= Steps; step++)
         {
-            Input.Pointer(at.X + distance * step / Steps, at.Y);
+            Input.Pointer(start.X + distance * step / Steps, start.Y);
             World.RunFrames(1);
         }
-        Input.Pointer(at.X + distance, at.Y, Phase.Ended);
+        Input.Pointer(start.X + distance, start.Y, Phase.Ended);
         World.RunFrames(40); // until the banners stand still
     }
 }

@@ -18,17 +18,14 @@ abstract class Shopping : Playing
     [SetUp]
     public void GoShopping()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Play.GameDia = 10000;
             player.Deals = [new() { ID = RunningDeal, EndAt = TimeUtils.DT_Now.AddHours(5) }];
         });
         StopEarning();
-        LocalAds.ShowAd = ended => ended(AdEnd.Watched);
+        SetAdEnd(AdEnd.Watched);
     }
-
-    [TearDown]
-    public void NoScreen() => LocalAds.ShowAd = null;
 
     /// <summary>Changes of the player's goods since then: "diamonds -100, gold 10". See <see cref="Holdings"/> for the names.</summary>
     protected string ChangesSince((string Name, int Count)[] before)
@@ -44,11 +41,13 @@ abstract class Shopping : Playing
         {
             var mails = 0;
             OnServer(player => mails = player.Mails.Length);
-            const int PortionOfGold = 100; // as an advertisement pays; how much gold that is depends on the stage
+            const int PortionForAd = 100; // how much gold that is depends on the stage
+            var goldInPortion = BigInteger.ToInt64(DataMgr.GetShopGold(PortionForAd));
+            var portionsOfGold = (double)BigInteger.ToInt64(Player.GameGold) / goldInPortion;
             return
             [
                 ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)),
-                ("gold", (int)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / BigInteger.ToInt64(DataMgr.GetShopGold(PortionOfGold)))),
+                ("gold", (int)Math.Round(portionsOfGold)),
                 ("tickets", Player.NSummons),
                 ("star tickets", Player.SSummons),
                 ("dream coins", Player.DreamCoin),
@@ -86,11 +85,11 @@ abstract class Shopping : Playing
         Until(() => DataMgr.Instance.HasFreshToken);
     }
 
-    /// <summary>Lets the game ask the server for the day, as when the program resumes.</summary>
+    /// <summary>Lets the game learn of a new day, and waits for the server's reply.</summary>
     protected static void CheckDay()
     {
         SkipGreetings(); // otherwise a new day's gifts would open above the shop
-        ConnectDBMgr.SProcessAtResume();
+        StartDailyCheck();
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
     }
 
@@ -119,20 +118,21 @@ abstract class Shopping : Playing
         var name = LocalizationText.GetText(product.Name, product.BuyCount, product.BuyMulti);
         var isPackOfFirstDays = product.SubType is >= Global.STYPE_PACK_Day1 and <= Global.STYPE_PACK_Day14;
         var isInTab = product.ShopType < Global.SHOP_TYPE_CHECK && !isPackOfFirstDays;
-        Node part;
+        Node page;
         if (isInTab)
         {
             Screen.GoToMove(Global.MOVE_SHOP_ITEM + product.ShopType);
             World.RunFrames(2);
-            part = Screen.MenuPanels[GameUIMgr.Menu_Shop];
-            part.Tree().OfType<Scroll>().Last().ScrolledShare = product.SortOrder / 12f; // the longest tab has 12 products
+            page = Screen.MenuPanels[GameUIMgr.Menu_Shop];
+            const int ProductsInLongestTab = 12;
+            page.Tree().OfType<Scroll>().Last().ScrolledShare = product.SortOrder / (float)ProductsInLongestTab; // scrolls to the product
         }
         else if (product.ShopType is Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_TIME_DEAL)
         {
             Screen.OpenPopupTimePack();
             World.RunFrames(2);
             Click(Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Single(banner => Shows(banner, name)));
-            part = product.ShopType == Global.SHOP_TYPE_PACK ? Screen.goPopupPackBuy : Screen.goPopupTimeDeal;
+            page = product.ShopType == Global.SHOP_TYPE_PACK ? Screen.goPopupPackBuy : Screen.goPopupTimeDeal;
         }
         else
         {
@@ -142,11 +142,11 @@ abstract class Shopping : Playing
                 Global.SHOP_TYPE_WEEK => Global.MOVE_SPSHOP_WEEK,
                 _ => Global.MOVE_SPSHOP_SPECIAL,
             });
-            part = Screen.goPopupSpPack;
+            page = Screen.goPopupSpPack;
         }
         World.RunFrames(2);
-        var item = part.Tree().Where(node => node is ShopItem or PackCard).FirstOrDefault(node => Shows(node, name));
-        return (item ?? part).Tree().OfType<PriceButton>().Single(button => button.IsLive); // a popup for one product has no list
+        var item = page.Tree().Where(node => node is ShopItem or PackCard).FirstOrDefault(node => Shows(node, name));
+        return (item ?? page).Tree().OfType<PriceButton>().Single(button => button.IsLive); // a popup for one product has no list
 
         static bool Shows(Node part, string text) => part.IsLive && part.Tree().OfType<Label>().Any(label => label.Text == text);
     }

@@ -40,7 +40,7 @@ class TimeOfferTests : Shopping
     [Test]
     public void Spending_enough_diamonds_opens_an_offer_once()
     {
-        Give(player => (player.Play.UseDia, player.Deals) = (950, []));
+        ChangePlayer(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(GoldChest, "all_buy");
         Assert.That(TakeRequests(), Does.Not.Contain("timedeal"), "the offer lasts a day, which begins only when the player can see it");
         LeaveShop();
@@ -60,7 +60,7 @@ class TimeOfferTests : Shopping
     [Test]
     public void Two_offers_at_once_open_one_by_one()
     {
-        Give(player => (player.Play.UseDia, player.Deals) = (950, []));
+        ChangePlayer(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(GoldChest, "all_buy");
         WinDungeon(difficulty: 4);
         LeaveShop();
@@ -78,7 +78,7 @@ class TimeOfferTests : Shopping
         Player.GameDia = 0;
         Click(BuyButtonOf(SevenDayPack));
         Click("all_buydia");
-        LocalAds.ShowAd = ended => ended(AdEnd.ClosedEarly);
+        SetAdEnd(AdEnd.ClosedEarly);
         Buy(GoldForAd); // a failed purchase opens the popup of a pack again, unless the player has left it
         Assert.That(Opened, Is.Empty);
     }
@@ -125,9 +125,10 @@ class TimeOfferTests : Shopping
     [Test]
     public void An_offer_that_ends_while_open_cant_be_bought()
     {
-        var price = BuyButtonOf(RunningDeal);
+        var button = BuyButtonOf(RunningDeal);
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(6));
         PassSeconds(1);
-        Assert.That((price.IsEnabled, price.Price.Text, Texts.Any(text => text.EndsWith("00:00:00"))), Is.EqualTo((false, LocalizationText.GetText("all_buycant"), true)));
+        Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText("all_buycant"))));
+        Assert.That(Texts, Has.Some.EndsWith("00:00:00"));
     }
 }

@@ -6,12 +6,11 @@ namespace Play.Tests.Social;
 /// <summary>Rewards for advertisements, however these end. The large gift has four boxes, the small one two.</summary>
 class AdTests : Playing
 {
-    int adsShown, boxesBefore;
+    int boxesBefore;
 
     [SetUp]
     public void OpenFirstGift()
     {
-        adsShown = 0;
         foreach (var gift in DataMgr.curioDataList)
             gift.RewRate = gift.RewType == Global.TYPE_EBOX ? 1 : 0; // all gifts hold gear boxes
         Click("goto_battle");
@@ -30,16 +29,9 @@ class AdTests : Playing
     [TearDown]
     public void Restore()
     {
-        (LocalAds.ShowAd, Services.Ads) = (null, new LocalAds());
+        Services.Ads = new LocalAds();
         Network.IsReachable = true;
     }
-
-    void SetAdEnd(AdEnd end, Action? meanwhile = null) => LocalAds.ShowAd = ended =>
-    {
-        adsShown++;
-        meanwhile?.Invoke();
-        ended(end);
-    };
 
     /// <summary>The advertisements shown, the rewards, the open windows, and whether the game is still blocked.</summary>
     string State
@@ -47,7 +39,7 @@ class AdTests : Playing
         get
         {
             var isBlocked = CoverMgr.IsCoverOn() || World.IsPaused;
-            return $"{adsShown} shown, {DataMgr.GetHaveEBox() - boxesBefore} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(isBlocked ? " blocked" : "")}";
+            return $"{AdsShown} shown, {DataMgr.GetHaveEBox() - boxesBefore} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(isBlocked ? " blocked" : "")}";
         }
     }
 
@@ -102,7 +94,7 @@ class AdTests : Playing
         Screen.OkPopupFlyRew();
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
         PressBack();
-        Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
+        UntilIdle();
         Assert.That(State, Is.EqualTo($"1 shown, 4 boxes, 1 counted: {Reward}"));
     }
 
@@ -125,7 +117,7 @@ class AdTests : Playing
         {
             SetAdEnd(end);
             AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: Global.TYPE_NONE, strgetrewcnt: "1");
-            Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
+            UntilIdle();
         }
         OnServer(player => Assert.That((player.Counts[Global.COND_AdsCnt], DataMgr.dailyData.AdsCnt), Is.EqualTo((1, 1))));
     }

@@ -23,7 +23,7 @@ partial class ChatTests : Playing
         var makeChat = Services.Chat;
         Services.Chat = (listener, token) => connection = makeChat(listener, token);
         Preferences.SetInt(Global.PREFS_ChatChannel, English);
-        Give(player => player.Play.ReinCount = 1);
+        ChangePlayer(player => player.Play.ReinCount = 1);
         ann = new(newcomer.Server.Address);
         ann.Enter(English);
         Screen.GoToQuest();
@@ -116,7 +116,8 @@ partial class ChatTests : Playing
             Screen.ClosePanelChat();
             OpenChat();
             var quiet = LocalizationText.GetText("chat_quiet_own");
-            Assert.That((Texts.Contains(quiet), quiet.Contains(LocalizationText.GetText("all_ranking"), StringComparison.OrdinalIgnoreCase)), Is.EqualTo((true, true)), "the text is shown, and names the rankings");
+            Assert.That(Texts, Does.Contain(quiet));
+            Assert.That(quiet, Does.Contain(LocalizationText.GetText("all_ranking")).IgnoreCase);
         }
         finally
         {
@@ -193,7 +194,7 @@ partial class ChatTests : Playing
         WaitForText("mine");
         Assert.That(Log.VisibleText, Does.Not.Contain("two"));
 
-        Open(); // as at the next start
+        OpenGameScreen(); // as at the next start
         OpenChat();
         Click(Screen.ChatPanel.Tree().OfType<HexButton>().Single(button => button.Icon.Picture == "menu_settings"));
         Assert.That(Texts, Has.Some.StartsWith("Lv.1 player").And.Some.EqualTo("Blocked 1 / 100"));
@@ -257,7 +258,7 @@ partial class ChatTests : Playing
     [Test]
     public void The_chat_reconnects_when_it_is_opened_or_the_program_resumes()
     {
-        foreach (var back in new Action[] { Screen.GoToChat, ChatMgr.SCheckConnection })
+        foreach (var reconnect in new Action[] { Screen.GoToChat, ChatMgr.SCheckConnection })
         {
             connection.Disconnect();
             UntilReceived(() => Texts.Contains("Connection failed"));
@@ -265,11 +266,11 @@ partial class ChatTests : Playing
             Assert.That(Field.Text, Is.EqualTo("lost"), "a message that can't be sent stays in the field");
             Field.Text = "";
             Screen.ClosePanelChat();
-            back();
+            reconnect();
             UntilReceived(() => connection.CanChat("english"));
             OpenChat();
-            ann.Send($"back {back.Method.Name}");
-            WaitForText($"back {back.Method.Name}");
+            ann.Send($"back {reconnect.Method.Name}");
+            WaitForText($"back {reconnect.Method.Name}");
         }
     }
 }

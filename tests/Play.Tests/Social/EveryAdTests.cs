@@ -22,21 +22,21 @@ class EveryAdTests : Playing
         }, () => DataMgr.iQuestAuto),
         ["a rebirth"] = new(test =>
         {
-            test.Give(player => player.Play.ReinCount = 1);
-            Until(() => !GameMgr.curMgr!.bStageChange);
+            test.ChangePlayer(player => player.Play.ReinCount = 1);
+            UntilBattleIsReady();
             (Player.Stage, Player.StageBest) = (137, 137); // far enough for a rebirth
             test.Screen.GoToQuest();
             ReinMgr.SBtnReinPressed();
         }, () => Player.ReinCount - 1),
         ["other relics"] = new(test =>
         {
-            test.Give(player => player.Play.BootyRefreshAds = 1);
+            test.ChangePlayer(player => player.Play.BootyRefreshAds = 1);
             test.Screen.GoToBooty();
             Click("all_buyrelic");
         }, () => 1 - Player.BootyRefreshAds, Asks: true),
         ["entries of dungeons"] = new(test =>
         {
-            test.Give(player => (player.Play.DgJoin, player.Play.DgRefreshAds) = (1, 1));
+            test.ChangePlayer(player => (player.Play.DgJoin, player.Play.DgRefreshAds) = (1, 1));
             test.SetDungeonsOpen(true);
             Click("all_dungeon");
         }, () => 1 - Player.DgRefreshAds, Asks: true),
@@ -57,19 +57,14 @@ class EveryAdTests : Playing
         && button.Tree().OfType<Sprite>().Any(icon => icon is { IsLive: true, Picture: "icon_ad" }));
 
     [TearDown]
-    public void Restore() => (LocalAds.ShowAd, Network.IsReachable) = (null, true);
+    public void Reconnect() => Network.IsReachable = true;
 
     [Test]
     public void Each_ad_pays_once_and_only_when_watched([ValueSource(nameof(Names))] string name, [Values] AdEnd end, [Values] bool isOnline)
     {
         var place = Places[name];
         place.Open(this);
-        var adsShown = 0;
-        LocalAds.ShowAd = ended =>
-        {
-            adsShown++;
-            ended(end);
-        };
+        SetAdEnd(end);
         Until(() => AdButton != null, () => $"no button among {string.Join(" | ", Texts)}");
         World.RunFrames(10);
         var button = AdButton!;
@@ -82,7 +77,8 @@ class EveryAdTests : Playing
         Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen && !ReinMgr.SIsRein);
         Network.IsReachable = true;
         var isPaid = isOnline && end == AdEnd.Watched;
-        Assert.That((adsShown, place.CountRewards()), Is.EqualTo((isOnline ? 1 : 0, isPaid ? 1L : 0L)));
+        Assert.That(AdsShown, Is.EqualTo(isOnline ? 1 : 0));
+        Assert.That(place.CountRewards(), Is.EqualTo(isPaid ? 1 : 0));
         if (isPaid)
             return;
         while (UiDriver.Find("all_ok") != null)

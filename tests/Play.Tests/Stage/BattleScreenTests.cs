@@ -14,7 +14,7 @@ class BattleScreenTests : Playing
     [Test]
     public void The_buttons_of_the_bars_open_their_pages()
     {
-        Give(player => player.Boxes.WeaponBox = 3); // otherwise the button for boxes is hidden
+        ChangePlayer(player => player.Boxes.WeaponBox = 3); // otherwise the button for boxes is hidden
         ClickAndExpect("menu_settings", GameUIMgr.Menu_Char, "goPopupSettings");
         ClickAndExpect("img_gearbox_small", GameUIMgr.Menu_Char, "goPopupEquipBox");
         ClickAndExpect("menu_home", GameUIMgr.Menu_Index, "");
@@ -39,9 +39,9 @@ class BattleScreenTests : Playing
     {
         Screen.GoToChar();
         (Player.Stage, Player.StageBest) = (41, 60);
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         GameMgr.curMgr!.FriendlyWin();
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         Assert.That(Texts, Does.Contain("EP1").And.Contain($"STAGE {Player.Stage}").And.Contain("Best stage 60"));
     }
 
@@ -76,7 +76,7 @@ class BattleScreenTests : Playing
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400); // an absence leads no further than the best stage
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
-        Open();
+        OpenGameScreen();
         Until(() => Opened == "goPopupMsgTime");
         var window = Screen.Find<OfflineWindow>()!;
         Assert.That(ValueBeside("off_time"), Is.EqualTo("02:00:00"));

@@ -8,7 +8,7 @@ class CampaignTests : OnTheField
     [Test]
     public void A_new_player_who_buys_levels_wins_the_first_ten_stages()
     {
-        Begin();
+        StartCampaign();
         Until(() => Player.Stage > 10, minutes: 30, eachSecond: () =>
         {
             GameMgr.AddGold(20); // what errands earn
@@ -19,7 +19,7 @@ class CampaignTests : OnTheField
             Newcomer.Train(weakest, weakest.Level + 1);
         });
         TestContext.Out.WriteLine($"after {Clock.TimeWithPauses} s");
-        Until(() => !Stages.bStageChange);
+        UntilBattleIsReady();
         Assert.Multiple(() =>
         {
             Assert.That((Player.StageBest, DataMgr.stageDatas[0].StageBest), Is.EqualTo((11L, 11L)));
@@ -38,12 +38,12 @@ class CampaignTests : OnTheField
     [TestCase(100, "101 103")]
     public void Wins_lead_to_the_right_stages(int stage, string reached)
     {
-        Begin();
+        StartCampaign();
         SRateMgr.Instance.AlterShopAdd(ibuycount: 60, iaddper: 1); // gives the highest chance of skipping stages
         SortedSet<long> stages = [];
         for (var win = 0; win < 9; win++)
         {
-            Until(() => !Stages.bStageChange);
+            UntilBattleIsReady();
             Player.Stage = stage;
             Stages.FriendlyWin();
             stages.Add(Player.Stage);
@@ -51,34 +51,34 @@ class CampaignTests : OnTheField
         Assert.That(string.Join(' ', stages), Is.EqualTo(reached));
     }
 
-    /// <param name="then">The expected stage after the defeat.</param>
+    /// <param name="stageAfter">The expected stage after the defeat.</param>
     /// <param name="relics">Bonus of relics on prices: 1 halves them.</param>
     [TestCase(1, 1, 0, "Defeated at stage 1")]
     [TestCase(50, 49, 0, "Defeated at stage 50")]
     [TestCase(60, 59, 0, "Defeated at stage 60 · Turn the evening back")]
     [TestCase(60, 59, 90_000, "Defeated at stage 60 · Level up everyone")]
     [TestCase(60, 59, 2500, "Defeated at stage 60 · Level up everyone", 1, TestName = "Relics halve the price of 3,800")]
-    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int then, int gold, string hint, float relics = 0)
+    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int stageAfter, int gold, string hint, float relics = 0)
     {
         CPriceMgr.Instance.InsertBootyAdd(relics);
         (Player.Stage, Player.StageBest, Player.GameGold) = (stage, stage, gold);
         foreach (var hero in DataMgr.Deployed)
             hero.CurHp = hero.CurAtk = 1;
-        Begin();
-        Until(() => !Stages.bStageChange);
+        StartCampaign();
+        UntilBattleIsReady();
         while (!Stages.bStageChange) // frame by frame, as Until looks only once a second
             World.RunFrames(1);
-        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, (long)stage)));
+        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)stageAfter, (long)stage)));
         World.RunFrames(1);
         var coverTexts = Stages.Hud.Curtains.Tree().OfType<Label>().Select(label => label.Text);
-        Assert.That(coverTexts, Does.Contain($"STAGE {then}").And.Contain(hint));
+        Assert.That(coverTexts, Does.Contain($"STAGE {stageAfter}").And.Contain(hint));
         ExpectNextBattle();
     }
 
     /// <summary>Waits for the next battle, which must begin without errors.</summary>
     void ExpectNextBattle()
     {
-        Until(() => !Stages.bStageChange);
+        UntilBattleIsReady();
         Assert.That(Battle.bBattle);
         Assert.That(Errors, Is.Empty);
     }
@@ -89,7 +89,7 @@ class CampaignTests : OnTheField
         var lastStage = DataMgr.worldDataList[0].MaxStage;
         (Player.Stage, Player.StageBest) = (lastStage, lastStage);
         Train(3000);
-        Begin();
+        StartCampaign();
         Until(() => DataMgr.stageDatas[0].AllClear);
         Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear), Is.EqualTo((true, true)), "a rebirth is offered");
         Assert.That(Player.Stage, Is.EqualTo(lastStage));
@@ -98,19 +98,19 @@ class CampaignTests : OnTheField
     }
 
     /// <param name="seconds">Length of the absence.</param>
-    /// <param name="then">The expected stage after it.</param>
+    /// <param name="stageAfter">The expected stage after it.</param>
     [TestCase(100, 150, 3600, 150, TestName = "an hour away, no further than the best stage")]
     [TestCase(100, 400, 3600, 160, TestName = "an hour away, a stage a minute")]
     [TestCase(100, 400, 299, 100, TestName = "back within five minutes, which don't count")]
     [TestCase(400, 400, 3600, 400, TestName = "already at the best stage")]
-    public void OfflineBattle_advances_the_campaign(int stage, int best, int seconds, int then)
+    public void OfflineBattle_advances_the_campaign(int stage, int best, int seconds, int stageAfter)
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (stage, best, best);
-        Begin();
-        Until(() => !Stages.bStageChange);
+        StartCampaign();
+        UntilBattleIsReady();
         Stages.OfflineBattle(seconds);
-        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, (long)best)));
-        Assert.That(Stages.bStageChange, Is.EqualTo(then != stage));
+        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)stageAfter, (long)best)));
+        Assert.That(Stages.bStageChange, Is.EqualTo(stageAfter != stage));
         ExpectNextBattle();
     }
 
@@ -119,8 +119,8 @@ class CampaignTests : OnTheField
     {
         (Player.Stage, Player.StageBest) = (100, 100);
         Train(400);
-        Begin();
-        Until(() => !Stages.bStageChange);
+        StartCampaign();
+        UntilBattleIsReady();
         Assert.That(Battle.GetBossHp(), Is.EqualTo(1), "the boss is still to come");
         Until(() => Player.Stage != 100);
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo((101L, 101L)));
@@ -132,8 +132,8 @@ class CampaignTests : OnTheField
     public void The_boss_of_a_tenth_stage_is_announced_by_name_when_he_enters(bool isSeen)
     {
         (Player.Stage, Player.StageBest) = (10, 10);
-        Begin();
-        Until(() => !Stages.bStageChange);
+        StartCampaign();
+        UntilBattleIsReady();
         Battle.AllDamZero(true); // otherwise the stage could end before he enters
         Stages.Hud.Active = isSeen;
         var banner = Stages.Hud.Tree().OfType<BossBanner>().Single();

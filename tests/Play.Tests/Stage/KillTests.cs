@@ -33,7 +33,7 @@ class KillTests : Playing
     [TestCaseSource(nameof(Actions))]
     public void Each_action_survives_a_kill(Action action, int seconds)
     {
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         BattleMgr.curMgr!.StopBattle(bresetstate: true); // otherwise the battle would earn gold too
         GameMgr.AddGold(100_000);
         var upload = ConnectDBMgr.curMgr!.Run(ConnectDBMgr.curMgr.SvPostAllPlayData());
@@ -41,7 +41,7 @@ class KillTests : Playing
         var stateBefore = State;
 
         action();
-        for (; seconds > 0; seconds--)
+        for (var second = 0; second < seconds; second++)
             SaveChanges();
         var stateAfter = State;
         Assert.That(stateAfter, Is.Not.EqualTo(stateBefore));
@@ -62,7 +62,7 @@ class KillTests : Playing
         using (new LossyLine("/data/attend") { LosesReplies = true })
         {
             newcomer.Reload();
-            Open();
+            OpenGameScreen();
         }
         GameMgr.AddGold(77);
         SaveChanges();
@@ -94,8 +94,8 @@ class KillTests : Playing
     [Test]
     public void A_world_map_won_without_a_connection_counts_after_a_kill()
     {
-        Give(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList[0].MaxStage);
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        ChangePlayer(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList[0].MaxStage);
+        UntilBattleIsReady();
         using (LossyLine line = new("/episode/clear") { LosesRequests = true })
         {
             GameMgr.curMgr!.FriendlyWin();
@@ -115,10 +115,14 @@ class KillTests : Playing
     {
         // The server has given nothing yet, so its next grant would have the number 1.
         GameMgr.AddOwnGoods([new() { ID = 3, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
-        ConnectDBMgr.UpdateDataAndTime();
+        SaveAll();
         Kill();
         List<GoodsGet> received = [];
-        Request<JsonShopBuyData> purchase = new(Global.URL_ShopBuy) { Body = new jIdLvBody(GoldChest, 1), Done = reply => received = GameMgr.AddOwnGoods(reply.ownGoods) };
+        Request<JsonShopBuyData> purchase = new(Global.URL_ShopBuy)
+        {
+            Body = new jIdLvBody(GoldChest, 1),
+            Done = reply => received = GameMgr.AddOwnGoods(reply.ownGoods),
+        };
         var sending = ConnectDBMgr.curMgr!.Run(purchase.Send());
         Until(() => sending.IsDone);
         Assert.That(received, Is.Not.Empty);
@@ -128,14 +132,14 @@ class KillTests : Playing
     [Test]
     public void Gold_bought_before_a_kill_is_the_promised_amount()
     {
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Play.GameDia = 1000;
             foreach (var errand in player.Quests[..6])
                 (errand.Level, errand.AutoReward) = (100, true);
         });
         StopEarning();
-        ConnectDBMgr.UpdateDataAndTime();
+        SaveAll();
         var goldBefore = Player.GameGold;
         var chest = DataMgr.ProductsOf(Global.SHOP_TYPE_ITEM).Single(product => product.ID == GoldChest);
         var promisedGold = DataMgr.GetShopGold(chest.ItemCount[0]);

@@ -33,7 +33,7 @@ class ModeTests : OnTheField
     }
 
     [SetUp]
-    public void OpenAll()
+    public void OpenAllModes()
     {
         (DataMgr.spDgPlayData!.CurDiff, DataMgr.spDgPlayData.CurStage) = (0, 0); // a run in the first room of the Archive
         DataMgr.LoadPvpData(new() { ID = 1, BgName = "temple", BgmName = "pvp", EndAt = TimeUtils.DT_Now.AddDays(1) }, new());
@@ -42,7 +42,7 @@ class ModeTests : OnTheField
     /// <summary>Checks that the campaign goes on and nothing of a mode is left on the field.</summary>
     void ExpectCampaign()
     {
-        Until(() => !Stages.bStageChange);
+        UntilBattleIsReady();
         Assert.That((Stages.Mode, Battle.Mode, Battle.bBattle), Is.EqualTo((BattleMode.Stage, BattleMode.Stage, true)));
         ExpectOpenField();
         Assert.That(Errors, Is.Empty);
@@ -61,12 +61,12 @@ class ModeTests : OnTheField
     public void Each_mode_takes_the_field_and_gives_it_back([ValueSource(nameof(Names))] string name, [Values] bool isSeen)
     {
         var (mode, enter, leave) = Modes[name];
-        Begin();
+        StartCampaign();
         Stages.Hud.Active = isSeen; // doors and covers move also while another screen hides the field
-        Until(() => !Stages.bStageChange);
+        UntilBattleIsReady();
         enter(Stages);
         Assert.That(Stages.bStageChange);
-        Until(() => !Stages.bStageChange);
+        UntilBattleIsReady();
         Assert.That((Stages.Mode, Battle.Mode), Is.EqualTo((mode, mode)), string.Join(" ", Messages));
         ExpectOpenField();
         leave(Stages);
@@ -76,10 +76,10 @@ class ModeTests : OnTheField
     [Test]
     public void A_run_can_be_left_at_any_moment([ValueSource(nameof(Names))] string name)
     {
-        Begin();
+        StartCampaign();
         foreach (var frames in new[] { 0, 1, 5, 12, 20, 35, 50, 70, 100 })
         {
-            Until(() => !Stages.bStageChange);
+            UntilBattleIsReady();
             Modes[name].Enter(Stages);
             for (var frame = 0; frame < frames; frame++)
             {
@@ -95,8 +95,8 @@ class ModeTests : OnTheField
     [TestCase(false, "msg_network")]
     public void After_a_refused_entry_the_current_stage_is_back(bool hasServer, string message)
     {
-        Begin();
-        Until(() => !Stages.bStageChange);
+        StartCampaign();
+        UntilBattleIsReady();
         if (!hasServer)
             StopServer();
         Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // the first one with the second background, which the field doesn't show yet
@@ -110,8 +110,8 @@ class ModeTests : OnTheField
     public void An_absence_after_a_refused_entry_leaves_no_door_closed()
     {
         (Player.Stage, Player.StageBest) = (100, 400);
-        Begin();
-        Until(() => !Stages.bStageChange);
+        StartCampaign();
+        UntilBattleIsReady();
         Stages.StartDungeon(ClosedDungeon, idgdiff: 0);
         while (Stages.Mode != BattleMode.Stage) // until the server has refused
         {

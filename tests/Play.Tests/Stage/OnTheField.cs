@@ -11,8 +11,7 @@ abstract class OnTheField : NewPlayer
 
     protected static sPlayData Player => DataMgr.playData;
 
-    /// <summary>Starts the campaign.</summary>
-    protected void Begin()
+    protected void StartCampaign()
     {
         World.Root.Add(Battle = new());
         World.Root.Add(Stages = new(Battle));
@@ -34,6 +33,9 @@ abstract class OnTheField : NewPlayer
             }
         }
     }
+
+    /// <summary>Waits until the battle of the current stage or run is ready.</summary>
+    protected void UntilBattleIsReady() => Until(() => !Stages.bStageChange);
 
     /// <summary>Raises all heroes of the party to the given level.</summary>
     protected static void Train(int level)

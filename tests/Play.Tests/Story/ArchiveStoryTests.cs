@@ -16,7 +16,7 @@ class ArchiveStoryTests : Telling
     {
         SpGameUIMgr.Register();
         FinishTutorials(AllTutorials);
-        Give(player =>
+        ChangePlayer(player =>
         {
             player.Archive.arICharIndex = PartyOfOwned(player);
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt) = (0, 6, 99); // before the last boss of the first floor
@@ -41,9 +41,9 @@ class ArchiveStoryTests : Telling
         Until(() => Run.BestDiff == 1 && !CoverMgr.IsCoverOn());
         Assert.That(IsStoryPlaying());
         Until(() => !IsStoryPlaying()); // the story ends without a touch, too
-        Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
+        Until(() => ShowsText("all_tapclose"));
         PressBack();
-        Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());
+        UntilArchiveIsShown();
         Assert.That((Run.CurDiff, Run.CurStage, Run.PandoraBox), Is.EqualTo((-1, -1, 3)), "the run is over and has brought three sealed chests");
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_normal")), "the list shows the floor that has just opened");
         Assert.That(GameMgr.curMgr!.Mode, Is.EqualTo(BattleMode.Stage));

@@ -23,7 +23,7 @@ class LessonTests : Telling
     };
 
     /// <summary>Brings the game to the point where the tutorial begins.</summary>
-    void Begin(string name)
+    void BeginTutorial(string name)
     {
         if (name == "rebirth")
             Player.Stage = Player.StageBest = Player.StageRein = AdvConnectMgr.RebirthLessonStage + 1;
@@ -62,7 +62,7 @@ class LessonTests : Telling
         {
             Until(() => Player.Stage == 2);
             newcomer.Reload(usesSaveFile: true);
-            Open();
+            OpenGameScreen();
         }
         Until(() => AdvConnectMgr.SIsPlaying);
         Assert.That((Screen.iCurMenu, Player.Stage, isDisturbed), Is.EqualTo((GameUIMgr.Menu_Char, 3, false)));
@@ -93,28 +93,30 @@ class LessonTests : Telling
     [TestCase("relics", "dungeons 1")]
     public void Following_a_tutorial_completes_its_task(string name, string learned)
     {
-        Begin(name);
+        BeginTutorial(name);
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
     }
 
     [Test]
     public void The_first_rebirth_shows_which_points_were_a_gift()
     {
-        Begin("rebirth");
+        BeginTutorial("rebirth");
         Follow(button => button == LessonButtons.TurnBack);
         Until(() => Screen.goPopupReturnResult.Active);
         Assert.That(Texts, Has.Some.Contains(LocalizationText.GetText("returnr_gift", "3.0A")));
     }
 
+    /// <summary>The tutorial's numbers for buttons: that in the rebirth popup, and that in the result of a rebirth.</summary>
+    const int StepInPopup = 113, StepInResult = 1131;
+
     /// <summary>The tutorial dims the screen, but not the page that it points at: its title must stay white.</summary>
-    /// <param name="step">The tutorial's number for the button that it points at.</param>
-    [TestCase(113, TestName = "The rebirth popup isn't dimmed")]
-    [TestCase(1131, TestName = "The result of the rebirth isn't dimmed")]
+    [TestCase(StepInPopup, TestName = "The rebirth popup isn't dimmed")]
+    [TestCase(StepInResult, TestName = "The result of the rebirth isn't dimmed")]
     public void A_tutorial_doesnt_dim_the_page_it_points_at(int step)
     {
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         AdvConnectMgr.SPlayScenario("step", bforce: true, bclosepopup: true);
-        if (step == 113)
+        if (step == StepInPopup)
             ReinMgr.curMgr!.OpenReinForce();
         else
             Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []); // with any values
@@ -129,7 +131,7 @@ class LessonTests : Telling
     [Test]
     public void A_touch_anywhere_closes_the_result_of_a_tutorial_fight()
     {
-        Begin("relics");
+        BeginTutorial("relics");
         Follow(button => button == LessonButtons.Enter);
         Until(() => World.Root.Tree().OfType<Spotlight>().Any(light => light.Target?.Name == LessonButtons.LeaveDungeon));
         Input.Tap(Screen);
@@ -169,7 +171,7 @@ class LessonTests : Telling
     [TestCase("relics")]
     public void A_tutorial_can_be_completed_after_a_kill_in_any_step(string name)
     {
-        Begin(name);
+        BeginTutorial(name);
         HashSet<string> buttonsBeforeKill = [];
         while (true)
         {
@@ -179,7 +181,7 @@ class LessonTests : Telling
                 break;
             CoverMgr.CoverReset(); // a new program has no covers
             newcomer.Reload(usesSaveFile: true);
-            Open();
+            OpenGameScreen();
             Until(() => AdvConnectMgr.SIsPlaying);
         }
         Assert.That(Player.ReinCount, Is.EqualTo(name == "rebirth" ? 1 : 0));
@@ -201,7 +203,7 @@ class LessonTests : Telling
         World.RunFrames(3 * World.FrameRate);
         Assert.That((Player.NSummons, AdvConnectMgr.SIsPlaying), Is.EqualTo((0, false)));
         Preferences.SetInt(Global.PREFS_Tutorial3, 0); // another device doesn't know that it was skipped
-        Open();
+        OpenGameScreen();
         World.RunFrames(3 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "the tutorial doesn't start on another device either");
     }
@@ -225,7 +227,7 @@ class LessonTests : Telling
     [TestCase("relics", "dungeons 1")]
     public void A_skipped_tutorial_can_be_played_later(string name, string learned)
     {
-        Begin(name);
+        BeginTutorial(name);
         AdvConnectMgr.SCheckTutorialStage30(); // as each stage does that begins behind the tutorial
         SkipStory();
         Screen.CloseAllPopup();
@@ -259,7 +261,7 @@ class LessonTests : Telling
     [TestCase("relics", 5)]
     public void Each_tutorial_can_be_skipped_in_any_step(string name, int step)
     {
-        Begin(name);
+        BeginTutorial(name);
         if (step > 0)
         {
             var presses = 0;

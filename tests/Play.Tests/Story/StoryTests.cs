@@ -7,7 +7,7 @@ namespace Play.Tests.Story;
 class StoryTests : Telling
 {
     [SetUp]
-    public void KnowTheLessons() => FinishTutorials(AllTutorials);
+    public void FinishAllTutorials() => FinishTutorials(AllTutorials);
 
     /// <summary>Brings the player to the stage before which a story plays.</summary>
     /// <returns>The stage.</returns>
@@ -43,7 +43,8 @@ class StoryTests : Telling
     {
         var scene = DataMgr.scenarioDataWList[0][1];
         var name = scene.ScenarioName;
-        (scene.ScenarioName, DataMgr.iScenarioIndex) = ("late", 1);
+        scene.ScenarioName = "late";
+        DataMgr.iScenarioIndex = 1;
         var stage = ReachStageOf(scene);
         Screen.GoToQuest();
         GameMgr.curMgr!.RestartBattle();
@@ -128,7 +129,7 @@ class StoryTests : Telling
     public void The_last_stories_of_a_world_map_play_before_the_rebirth_popup([Values] bool isHome)
     {
         Screen.GoToQuest();
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         if (isHome)
             Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index);
         var scenes = DataMgr.scenarioDataWList[0];
@@ -147,8 +148,8 @@ class StoryTests : Telling
     [Test]
     public void No_story_begins_over_a_partner_ceremony_or_a_tutorial_page()
     {
-        Give(player => (player.Characters[1].Level, player.Characters[1].CurStar) = (1, 6)); // now he may become a partner
-        DataMgr.voiceAsset.FindMissing(new()); // an empty list: no file of the pack is missing
+        ChangePlayer(player => (player.Characters[1].Level, player.Characters[1].CurStar) = (1, 6)); // now he may become a partner
+        MarkDownloaded(DataMgr.voiceAsset);
         KanoMgr.SCharSelected(1);
         Click("kano_make");
         var story = DataMgr.scenarioDataWList[0][1].ScenarioName;

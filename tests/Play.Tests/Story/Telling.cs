@@ -24,12 +24,16 @@ abstract class Telling : Playing
     {
         for (var lesson = 0; lesson < count; lesson++)
             Preferences.SetInt($"tuto{lesson}clear", 1);
-        Open();
+        OpenGameScreen();
     }
 
     /// <summary>Plays a scene if none plays yet, and returns whether it has begun.</summary>
     /// <param name="turnsPages">Whether its pages turn by themselves, as in stories. In tutorials the player turns them.</param>
-    protected static bool Play(string scene, bool turnsPages) => AdvConnectMgr.SPlayScenario(scene, bforce: false, bclosepopup: !turnsPages);
+    protected static bool Play(string scene, bool turnsPages)
+    {
+        var isTutorial = !turnsPages;
+        return AdvConnectMgr.SPlayScenario(scene, bforce: false, bclosepopup: isTutorial);
+    }
 
     /// <summary>Skips the story or tutorial, and confirms the question whether to do so.</summary>
     protected static void SkipStory()
@@ -51,7 +55,8 @@ abstract class Telling : Playing
         {
             BackgroundJob.Finish(); // the last frame may have started jobs
             var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
-            if (UiDriver.Continue())
+            var hasPressed = UiDriver.Continue();
+            if (hasPressed)
             {
                 World.RunFrames(5);
                 if (button != null)

@@ -10,7 +10,7 @@ class SummonPanelTests : Playing
     [SetUp]
     public void Enter()
     {
-        Give(player => player.Play.GameDia = 4000);
+        ChangePlayer(player => player.Play.GameDia = 4000);
         Screen.GoToGacha();
         ForgetRequests();
         panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
@@ -60,7 +60,7 @@ class SummonPanelTests : Playing
         DataMgr.constData.IsGachaEvent = false;
         try
         {
-            CharMgr.SSetGacha(true);
+            CharMgr.SSetGacha(renewed: true);
             Screen.GoToGachaEvent();
             Assert.That((panel.Tabs[SummonPanel.Event].IsEnabled, panel.Tabs[SummonPanel.Diamonds].IsChosen), Is.EqualTo((false, true)));
         }
@@ -77,7 +77,7 @@ class SummonPanelTests : Playing
         var list = Screen.goPopupGachaRate.Window.Find<RecycledList<RatesWindow.GachaRateItem>>()!;
         var chances = list.Rows.Cast<RatesWindow.Chance>().ToArray();
         Assert.That(chances.Sum(chance => chance.Rate), Is.InRange(9950, 10000), "ten-thousandths, each rounded");
-        Assert.That(chances.Select(chance => (-chance.Character.BaseStar, !chance.IsFeatured)), Is.Ordered);
+        Assert.That(chances.Select(chance => (-chance.Character.BaseStar, !chance.IsFeatured)), Is.Ordered, "heroes with more stars come first, and among equals those who are featured");
         Click(list.Cells[0].Find<Button>()!);
         Assert.That(Opened, Is.EqualTo("goPopupGachaRate goPopupCharInfo"));
         PressBack();

@@ -21,11 +21,11 @@ class SummonTests : Playing
         => string.Join(", ", TakeRequests().Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
-    public void OpenSummons() => Begin(4000);
+    public void OpenSummons() => OpenSummons(diamonds: 4000);
 
-    void Begin(long dia)
+    void OpenSummons(long diamonds)
     {
-        Give(player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (dia, 12, 12));
+        ChangePlayer(player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (diamonds, 12, 12));
         Screen.GoToGacha();
         ForgetRequests();
     }
@@ -68,7 +68,7 @@ class SummonTests : Playing
     [Test]
     public void The_number_of_tickets_is_asked_only_from_eleven_on()
     {
-        Give(player => player.Play.NSummons = 10);
+        ChangePlayer(player => player.Play.NSummons = 10);
         Screen.GoToGacha();
         Click("char_storeticket");
         Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.PlainTickets.Use);
@@ -80,23 +80,8 @@ class SummonTests : Playing
     public void Skipping_retrying_and_closing_in_any_order_pays_correctly([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int firstAction)
     {
         var (price, heroes) = button == "char_1summon" ? (200, 1) : (2000, 11);
-        Action[] actions =
-        [
-            () =>
-            {
-                Input.Pointer(0, 340, Phase.Began); // beside all buttons and cards
-                Input.Pointer(0, 340, Phase.Ended);
-                World.RunFrames(1);
-            },
-            () =>
-            {
-                if (Opened != "" || CoverMgr.IsCoverOn()) // otherwise the key would leave the summons
-                    PressBack();
-            },
-            () => World.RunFrames(40),
-            () => Press("char_moresummon"),
-        ];
-        Begin(10_000_000);
+        Action[] actions = [Skip, Close, Wait, SummonAgain];
+        OpenSummons(diamonds: 10_000_000);
         for (var order = 0; order < 64; order++) // its digits to the base of 4 are the second, third and fourth action
         {
             var (diamondsBefore, heroesBefore) = (Player.GameDia, SummonedHeroes);
@@ -106,18 +91,34 @@ class SummonTests : Playing
             for (var presses = 0; Opened != ""; presses++)
             {
                 Assert.That(presses, Is.LessThan(8), $"{firstAction} {order}: {Opened} stays open");
-                Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+                UntilIdle();
                 BackgroundJob.Finish(); // pictures are read on another thread
                 PressBack();
             }
             var paid = SummonRequests.Split(", ").Count(path => path != "");
             Assert.That((Player.GameDia, SummonedHeroes), Is.EqualTo((diamondsBefore - paid * price, heroesBefore + paid * heroes)), $"{firstAction} {order}");
-            Assert.That(Screen.bPnCharBuy && !Screen.bPn11Gacha && !CharMgr.curMgr!.bLoading, $"{firstAction} {order}");
+            Assert.That((Screen.bPnCharBuy, Screen.bPn11Gacha, CharMgr.curMgr!.bLoading), Is.EqualTo((true, false, false)), $"{firstAction} {order}: only the summons are open");
         }
 
-        static void Press(string key)
+        static void Skip()
         {
-            if (UiDriver.Find(key) is { } button)
+            const int FreeY = 340; // there are no buttons or cards
+            Input.Pointer(0, FreeY, Phase.Began);
+            Input.Pointer(0, FreeY, Phase.Ended);
+            World.RunFrames(1);
+        }
+
+        void Close()
+        {
+            if (Opened != "" || CoverMgr.IsCoverOn()) // otherwise the key would leave the summons
+                PressBack();
+        }
+
+        static void Wait() => World.RunFrames(40);
+
+        static void SummonAgain()
+        {
+            if (UiDriver.Find("char_moresummon") is { } button)
                 Input.Tap(button);
             World.RunFrames(3);
         }
@@ -160,14 +161,20 @@ class SummonTests : Playing
         using (LossyLine line = new() { LosesReplies = true })
         {
             Summon(button);
-            Assert.That((Held, SummonedHeroes, Opened, CharMgr.curMgr!.bLoading, Messages[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networknst"))));
+            Assert.That((Held, SummonedHeroes), Is.EqualTo(("4000 12 12", before)));
+            Assert.That((Opened, CharMgr.curMgr!.bLoading), Is.EqualTo(("", false)));
+            Assert.That(Messages[^1], Is.EqualTo(LocalizationText.GetText("msg_networknst")));
         }
         if (isRestarted)
             newcomer.Reload();
         else
             Summon(button);
         Assert.That((Held, SummonedHeroes), Is.EqualTo(($"{4000 - price} 12 12", before + heroes)));
-        OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
+        OnServer(player =>
+        {
+            var copiesInGame = player.Characters.Select(hero => DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].CharCount);
+            Assert.That(player.Characters.Select(hero => hero.CharCount), Is.EqualTo(copiesInGame));
+        });
     }
 
     [Test]
@@ -185,7 +192,7 @@ class SummonTests : Playing
     [Test]
     public void A_summon_paid_with_the_last_diamonds_can_be_retried_after_a_lost_reply()
     {
-        Begin(200);
+        OpenSummons(diamonds: 200);
         var before = SummonedHeroes;
         using (LossyLine line = new() { LosesReplies = true })
             Summon("char_1summon");
@@ -207,7 +214,7 @@ class SummonTests : Playing
     public void Summoning_again_uses_the_event_of_the_last_summon()
     {
         Click("char_storeevent");
-        using (LossyLine line = new("dia") { LosesReplies = true })
+        using (LossyLine line = new("/dia") { LosesReplies = true })
         {
             Summon("char_1summon");
             Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.Next);
@@ -224,7 +231,7 @@ class SummonTests : Playing
     {
         using LossyLine line = new() { LosesReplies = true };
         Summon(button);
-        Open();
+        OpenGameScreen();
         Screen.GoToChar();
         Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
         line.LosesReplies = false;
@@ -267,7 +274,8 @@ class SummonTests : Playing
 
         StopServer();
         Summon("char_1summon");
-        Assert.That((Messages.Last(), Opened, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networknst"), "", before, false)));
+        Assert.That(Messages.Last(), Is.EqualTo(LocalizationText.GetText("msg_networknst")));
+        Assert.That((Opened, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo(("", before, false)));
     }
 
     /// <param name="summons">The number of summons until then.</param>
@@ -276,7 +284,7 @@ class SummonTests : Playing
     [TestCase(49, "char_11summon", 2, 0)]
     public void Every_tenth_summon_sends_a_present(int summons, string button, params int[] gifts)
     {
-        Give(player => player.Summoned[0] = summons); // those of the general offer
+        ChangePlayer(player => player.Summoned[0] = summons); // those of the general offer
         Screen.GoToGacha();
         DataMgr.mailDataList.Clear();
         Summon(button);

@@ -24,7 +24,7 @@ class EventSoundTests : Fighting
         // The dungeon, then its difficulty.
         Click("all_enter");
         Click("all_enter");
-        Until(() => !GameMgr.curMgr!.bStageChange);
+        UntilBattleIsReady();
         Assert.That(TakeSounds(), Is.EqualTo("door"));
         if (isWon)
             GameMgr.curMgr!.FriendlyWin();
@@ -51,7 +51,7 @@ class EventSoundTests : Fighting
 
         static void Lose()
         {
-            Until(() => !GameMgr.curMgr!.bStageChange);
+            UntilBattleIsReady();
             GameMgr.curMgr!.EnemyWin();
         }
     }

@@ -34,7 +34,7 @@ class MidnightTests : Shopping
         var (open, windowOf) = Windows[name];
         MoveClock(Evening);
         CheckDay();
-        Give(player => (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (7, 5)); // goods that expire with the season and the month
+        ChangePlayer(player => (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (7, 5)); // goods that expire with the season and the month
         StopEarning();
         Buy(DailyGift); // so that the pack isn't available until the next day
         Screen.CloseAllPopup();
@@ -51,7 +51,7 @@ class MidnightTests : Shopping
         string[] ReadTexts()
         {
             World.RunFrames(World.FrameRate);
-            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+            UntilIdle();
             var labels = windowOf(Screen).Tree().OfType<Label>().Where(label => label.IsLive);
             return [.. labels.Select(label => label.Text).Where(text => !text.Contains("UTC"))]; // without the clock
         }

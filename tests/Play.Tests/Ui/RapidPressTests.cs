@@ -69,14 +69,19 @@ class RapidPressTests : Playing
     /// it pays without a question.
     /// </summary>
     static readonly (string Button, int X, int SecondsWithoutPress)[] Summons =
-        [("char_1summon", OnceMoreX, 5), ("char_1summon", OkAfterOneX, 1), ("char_11summon", OnceMoreX, 5), ("char_11summon", OkAfterElevenX, 1)];
+    [
+        ("char_1summon", OnceMoreX, 5),
+        ("char_1summon", OkAfterOneX, 1),
+        ("char_11summon", OnceMoreX, 5),
+        ("char_11summon", OkAfterElevenX, 1),
+    ];
 
     /// <summary>Both buttons appear where the player presses to skip the animation.</summary>
     [Test]
     public void Rapid_presses_pay_one_summon_and_leave_its_result_open(
         [ValueSource(nameof(Summons))] (string Button, int X, int SecondsWithoutPress) summon, [ValueSource(nameof(Intervals))] int interval)
     {
-        Give(player => player.Play.GameDia = 9000);
+        ChangePlayer(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
         Click(summon.Button);
         Click("all_usedia");
@@ -96,7 +101,7 @@ class RapidPressTests : Playing
     [Test]
     public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Intervals))] int interval)
     {
-        Give(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
+        ChangePlayer(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
         Screen.GoToGacha();
         if (button == "msg_change")
         {
@@ -105,11 +110,11 @@ class RapidPressTests : Playing
         }
         Until(() => UiDriver.Find(button) != null);
         World.RunFrames(World.FrameRate); // until its window stands still
-        var at = UiDriver.Find(button)!.ToWorld(default);
-        Press(at, interval, times: 1 + World.FrameRate / interval);
+        var buttonPosition = UiDriver.Find(button)!.ToWorld(default);
+        Press(buttonPosition, interval, times: 1 + World.FrameRate / interval);
         var question = button == "msg_change" ? "goPopupPlayerName goPopupPlayerNameConfirm" : "goPopupUseDia";
         Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo($"9000 {question}"));
-        Press(at, interval, times: 1);
+        Press(buttonPosition, interval, times: 1);
         Until(() => Player.GameDia < 9000);
     }
 
@@ -133,13 +138,13 @@ class RapidPressTests : Playing
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
     }
 
-    static void Press(Vector3 at, int interval, int times)
+    static void Press(Vector3 position, int interval, int times)
     {
-        for (; times > 0; times--)
+        for (var pressesLeft = times; pressesLeft > 0; pressesLeft--)
         {
-            var x = at.X + times % 2 * 40 - 20; // a finger doesn't hit the same point twice
-            Input.Pointer(x, at.Y, Phase.Began);
-            Input.Pointer(x, at.Y, Phase.Ended);
+            var x = position.X + (pressesLeft % 2 == 0 ? -20 : 20); // a finger doesn't hit the same point twice
+            Input.Pointer(x, position.Y, Phase.Began);
+            Input.Pointer(x, position.Y, Phase.Ended);
             World.RunFrames(interval);
         }
     }

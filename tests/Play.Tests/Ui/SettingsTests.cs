@@ -81,15 +81,20 @@ class SettingsTests : Playing
         try
         {
             Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("setting_community")), "the home screen was built before the addresses were set");
-            Open();
+            OpenGameScreen();
             Assert.That(Texts, Does.Contain(LocalizationText.GetText("setting_community")));
             Screen.GoToSetting();
             foreach (var (buttons, address) in new[]
             {
-                ("setting_community", "https://forum/"), ("setting_twitter", "https://news/"), ("setting_review rate_go", "https://update/"),
-                ("setting_policy rules_agree", "https://terms/"), ("rules_policy", "https://policy/"),
-                ("back setting_contact email_iap", "mailto:help@lunavere?subject=[Payment] "), ("email_opinion", "mailto:help@lunavere?subject=[Opinion] "),
-                ("email_etc", "mailto:help@lunavere?subject=[Etc] "), ("email_game", "mailto:help@lunavere?subject=[Game] "),
+                ("setting_community", "https://forum/"),
+                ("setting_twitter", "https://news/"),
+                ("setting_review rate_go", "https://update/"),
+                ("setting_policy rules_agree", "https://terms/"),
+                ("rules_policy", "https://policy/"),
+                ("back setting_contact email_iap", "mailto:help@lunavere?subject=[Payment] "),
+                ("email_opinion", "mailto:help@lunavere?subject=[Opinion] "),
+                ("email_etc", "mailto:help@lunavere?subject=[Etc] "),
+                ("email_game", "mailto:help@lunavere?subject=[Game] "),
             })
             {
                 Press(buttons);
@@ -151,7 +156,7 @@ class SettingsTests : Playing
             Screen.GoToChar();
             Assert.That(AudibleSounds, Is.EqualTo(audible), key);
         }
-        Open();
+        OpenGameScreen();
         Screen.GoToChar();
         Assert.That(AudibleSounds, Is.EqualTo("b - -"));
     }

@@ -21,7 +21,7 @@ class ShapeTests : Playing
         _ = Positions(); // creates everything in the usual size
         World.Fit(width, height);
         var afterResize = Positions();
-        Open();
+        OpenGameScreen();
         Assert.That(afterResize.Except(Positions()), Is.Empty); // compared in one direction, as the new game may show a message of the chat
     }
 

@@ -32,7 +32,7 @@ class WaysFromHomeTests : Playing
 
         SetDungeonsOpen(false);
         Click("all_dungeon");
-        Assert.That((CurrentPage, Texts.Contains(LocalizationText.GetText("msg_dglock"))), Is.EqualTo((home, true)));
+        Assert.That((CurrentPage, ShowsText("msg_dglock")), Is.EqualTo((home, true)));
         SetDungeonsOpen(true);
         Click("all_dungeon");
         Assert.That(CurrentPage, Is.EqualTo((GameUIMgr.Menu_Dg, "")));
@@ -48,7 +48,7 @@ class WaysFromHomeTests : Playing
             World.RunFrames(2);
             SettingsMgr.SShowLoginBonus(true); // a board calls this when it is closed
             World.RunFrames(2);
-            Assert.That(Texts.Contains(LocalizationText.GetText("timepack_name")), Is.EqualTo(timeLeft != ""), "the caption is shown only with a countdown");
+            Assert.That(ShowsText("timepack_name"), Is.EqualTo(timeLeft != ""), "the caption is shown only with a countdown");
             var settings = SettingsMgr.curMgr!;
             foreach (var button in new Node[] { settings.goBtnAcStarter, settings.trfBtn24Pack, settings.trfBtn7Days }.Where(button => button.IsLive))
             {

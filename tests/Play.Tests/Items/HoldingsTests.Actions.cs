@@ -12,7 +12,7 @@ partial class HoldingsTests
         var isAsked = true;
         while (isAsked)
         {
-            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+            UntilIdle();
             var dialog = Screen.Dialogs.Tree().OfType<QzPp1Button>().LastOrDefault(dialog => dialog.Active);
             isAsked = Screen.goPopupUseDia.Active || dialog != null;
             if (Screen.goPopupUseDia.Active)
@@ -21,11 +21,11 @@ partial class HoldingsTests
                 dialog?.BtnYesPressed();
             World.RunFrames(1);
         }
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        UntilIdle();
     }
 
     /// <summary>Opens the page of a random hero, selects a random slot for gear, and does something there.</summary>
-    void OnPage(Action act)
+    void OnHeroPage(Action act)
     {
         Heroes.BtnCharInfoPressedTypeA(PickOne(DataMgr.iCharHaveList));
         Heroes.PressGear(random.Next(Global.GEAR_COUNT));
@@ -35,7 +35,7 @@ partial class HoldingsTests
         Screen.ClosePopupCharBetterSet(); // the question stays open when there is nothing to change
     }
 
-    void ConvertCopies() => OnPage(() =>
+    void ConvertCopies() => OnHeroPage(() =>
     {
         Heroes.SetSoulBtnCnt(copies: random.Next(5));
         Heroes.ConvertCharSoul();
@@ -44,14 +44,14 @@ partial class HoldingsTests
         Screen.ClosePopupSoulConfirm();
     });
 
-    void RaiseCap() => OnPage(() =>
+    void RaiseAbilityCap() => OnHeroPage(() =>
     {
         Heroes.BtnAbilReleasePressed(random.Next(Global.AbilCount));
         if (Screen.goPopupSoulUse.Active)
             Screen.ClosePopupSoulUseOK();
     });
 
-    void Dress()
+    void EquipGear()
     {
         var hero = PickOne(DataMgr.iCharHaveList);
         var slot = random.Next(Global.GEAR_COUNT);
@@ -62,7 +62,7 @@ partial class HoldingsTests
             Heroes.SetGear(gear);
     }
 
-    void TakeOff()
+    void RemoveGear()
     {
         var hero = PickOne(DataMgr.iCharHaveList);
         int[] worn = [.. DataMgr.charDataList[hero].arEquipLevel.Where(gear => gear >= 0)];
@@ -72,13 +72,13 @@ partial class HoldingsTests
         Storage.BtnPpGearUnSetOne();
     }
 
-    static void ForgeOne(int index)
+    static void ComposeOne(int index)
     {
         Storage.BtnGearItemHavePressed(index);
         Storage.BtnPpGearComposeOne();
     }
 
-    static void ForgeGrade(int grade)
+    static void ComposeGrade(int grade)
     {
         Storage.BtnAllComposeByGradePressed(grade);
         Storage.BtnPpAllComposeByGrade();
@@ -110,14 +110,14 @@ partial class HoldingsTests
             act(random.Next(DataMgr.iHaveBootyList.Count));
     }
 
-    void Sell() => WithRelic(place =>
+    void SellRelic() => WithRelic(place =>
     {
         Relics.ShowBootyInfo(place);
         Relics.BtnSellBootyPressed();
     });
 
-    /// <summary>Gives the player a random relic, as a mail does.</summary>
-    void TakeFromMail() => OnServer(player =>
+    /// <summary>Gives the player a random relic.</summary>
+    void ReceiveRelicByMail() => OnServer(player =>
     {
         var relic = random.Next(DataMgr.bootyDataList.Length);
         if (Server.Relics.Add(player, Server.MasterData.Relics[DataMgr.bootyDataList[relic].ID]))
