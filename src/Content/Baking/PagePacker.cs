@@ -18,25 +18,25 @@ static class PagePacker
     public static ((int Page, int X, int Y)[] Places, SKSizeI[] Sizes) Pack(IReadOnlyList<SKSizeI> pictures)
     {
         var places = new (int, int, int)[pictures.Count];
-        List<SKSizeI> sizes = [];
+        List<SKSizeI> pageSizes = [];
         var width = WidthFor(pictures);
         int x = 0, y = 0, rowHeight = 0;
         foreach (var (i, size) in pictures.Index().OrderByDescending(picture => picture.Item.Height).ThenByDescending(picture => picture.Item.Width))
         {
             if (x + size.Width > width) // the row is full
                 (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
-            if (sizes.Count == 0 || y + size.Height > MaxHeight) // the page is full
+            if (pageSizes.Count == 0 || y + size.Height > MaxHeight) // the page is full
             {
-                sizes.Add(default);
+                pageSizes.Add(default);
                 (x, y, rowHeight) = (0, 0, 0);
             }
-            places[i] = (sizes.Count - 1, x, y);
+            places[i] = (pageSizes.Count - 1, x, y);
             rowHeight = Math.Max(rowHeight, size.Height);
-            var page = sizes[^1];
-            sizes[^1] = new(Math.Max(page.Width, x + size.Width), Math.Max(page.Height, y + rowHeight));
+            var page = pageSizes[^1];
+            pageSizes[^1] = new(Math.Max(page.Width, x + size.Width), Math.Max(page.Height, y + rowHeight));
             x += size.Width + Gap;
         }
-        return (places, [.. sizes]);
+        return (places, [.. pageSizes]);
     }
 
     /// <summary>Width at which a single page is about square, so that small sets make small pages. Never less than the widest picture.</summary>

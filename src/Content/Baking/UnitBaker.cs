@@ -30,8 +30,8 @@ static class UnitBaker
     }
 
     /// <summary>The clip of an act. An attack of several hits repeats the swing for each. The more hits, the faster the swings.</summary>
-    /// <param name="size">Scale at which the battle draws the figure, 1 for most. A larger one's lines are thinner in return, and it has more details.</param>
-    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int hits, float size = 1)
+    /// <param name="battleScale">Scale at which the battle draws the figure, 1 for most. A larger one's lines are thinner in return, and it has more details.</param>
+    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int hits, float battleScale = 1)
     {
         var swings = act == Act.Attack ? hits : 1;
         var seconds = movement.Seconds * (1 + 0.3f * (swings - 1));
@@ -40,7 +40,7 @@ static class UnitBaker
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
-            puppet.Draw(canvas, PoseAt(t), detailed: size > 1, line: 1.7f / MathF.Pow(size, 0.7f));
+            puppet.Draw(canvas, PoseAt(t), detailed: battleScale > 1, line: 1.7f / MathF.Pow(battleScale, 0.7f));
         }, cues)
         { KeyOf = t => PoseAt(t).Key };
 

@@ -11,10 +11,10 @@ namespace Content.Build;
 public static class Builder
 {
     /// <summary>A file to make, and the folder of the content host that it belongs to.</summary>
-    readonly record struct Target(string Place, BundleRecipe Recipe)
+    readonly record struct Target(string HostFolder, BundleRecipe Recipe)
     {
         /// <summary>Path of the file on the content host.</summary>
-        public string Path => Place + Recipe.Name;
+        public string Path => HostFolder + Recipe.Name;
     }
 
     /// <summary>A file that was made.</summary>
@@ -56,14 +56,14 @@ public static class Builder
         _ => All,
     };
 
-    static bool IsForStart(Target file) => file.Place switch
+    static bool IsForStart(Target file) => file.HostFolder switch
     {
         Bundles => file.Recipe.Pack == Pack.AtStart,
         Events or Summons => false,
         _ => true,
     };
 
-    static IEnumerable<Target> In(string place, IEnumerable<BundleRecipe> recipes) => recipes.Select(recipe => new Target(place, recipe));
+    static IEnumerable<Target> In(string hostFolder, IEnumerable<BundleRecipe> recipes) => recipes.Select(recipe => new Target(hostFolder, recipe));
 
     /// <summary>Folder of the built-in resources, which <see cref="Engine.Resources"/> reads before anything is downloaded.</summary>
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
@@ -86,7 +86,7 @@ public static class Builder
         if (set is not (FileSet.All or FileSet.Served))
             return; // all other sets have only files for the start
         BuildBundles(folder, ServedBundles, BundleLists[..1]); // finds these bundles made, and writes their list
-        var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), LowerPriorityAndReport);
+        var pictures = MakeAll(folder, Array.FindAll(files, file => file.HostFolder is Events or Summons), LowerPriorityAndReport);
         ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
         WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
@@ -180,20 +180,20 @@ public static class Builder
         AtomicFile.Write(Path.Combine(folder, Versions, name), VersionOf(files));
     }
 
-    /// <summary>Makes files on all cores. Returns those of each place.</summary>
+    /// <summary>Makes files on all cores. Returns those of each host folder.</summary>
     /// <param name="afterEach">Called after each file, on the thread that made it.</param>
     static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<Target> files, Action? afterEach = null)
     {
-        ConcurrentBag<(string Place, Made File)> made = [];
+        ConcurrentBag<(string HostFolder, Made File)> made = [];
         // Without a limit the pool adds threads whenever some are slow, each with its own canvas in memory.
         ParallelOptions cores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
         var oneByOne = Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering); // otherwise a core could take several slow files at once
         Parallel.ForEach(oneByOne, cores, file =>
         {
-            made.Add((file.Place, Make(folder, file)));
+            made.Add((file.HostFolder, Make(folder, file)));
             afterEach?.Invoke();
         });
-        return made.ToLookup(file => file.Place, file => file.File);
+        return made.ToLookup(file => file.HostFolder, file => file.File);
     }
 
     /// <summary>Locks the folder. A second program that starts meanwhile waits here, and then finds the files made.</summary>

@@ -49,7 +49,7 @@ static class CardArt
         canvas.Fill(r, Paints.Down(r, color.Mix(Palette.Panel, 0.2f), color.Darker(0.8f)));
         canvas.Fill(r, Paints.Spot(r.MidX, r.Top + 90, 120, color.Lighter(0.55f), color.Fade(0)));
         if (stars >= 4)
-            Backdrops.Rays(canvas, r.MidX, r.Top + 90, 200, 12, SKColors.White.Fade(0.4f));
+            Backdrops.DrawRays(canvas, r.MidX, r.Top + 90, length: 200, count: 12, SKColors.White.Fade(0.4f));
         PortraitArt.DrawFigure(canvas, who, r.MidX - 2, r.Top + 98, scale: 1.2f, detailed: stars >= 5);
         var textArea = r with { Top = r.Bottom - 110 };
         canvas.Fill(textArea, Paints.Down(textArea, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.88f), Palette.Abyss.Fade(0.95f)));

@@ -48,15 +48,15 @@ public static class FieldArt
 
     static void DrawSurface(FieldBrush brush)
     {
-        switch (brush.Land.Road)
+        switch (brush.Land.PathSurface)
         {
-            case Road.Slabs:
+            case PathSurface.Slabs:
                 DrawSlabs(brush);
                 break;
-            case Road.Planks:
+            case PathSurface.Planks:
                 DrawPlanks(brush);
                 break;
-            case Road.Snow:
+            case PathSurface.Snow:
                 DrawSnow(brush);
                 break;
             default:

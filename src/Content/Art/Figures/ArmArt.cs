@@ -31,8 +31,8 @@ public static class ArmArt
         switch (who.Sleeve)
         {
             case Sleeve.Bare: // with long gloves
-                cel.Shape(Cuff(6.4f, 6, 0.34f, 1), who.Second, 2);
-                cel.Shape(Cuff(7, 6.8f, 0.28f, 0.46f), who.Trim, 1);
+                cel.Shape(Cuff(6.4f, 6, from: 0.34f, to: 1), who.Second, 2);
+                cel.Shape(Cuff(7, 6.8f, from: 0.28f, to: 0.46f), who.Trim, 1);
                 break;
             case Sleeve.Puff:
                 var puff = Shapes.Oval(0, 4 * thick, 11 * thick, 11 * thick);
@@ -52,7 +52,7 @@ public static class ArmArt
                     cel.Shape(FurCuff(OnForearm(0.84f), 9.4f * thick), Palette.Snow.Mix(who.Trim, 0.12f), 2.4f);
                 else
                 {
-                    cel.Shape(Cuff(8.4f, 9, 0.66f, 0.92f), who.Trim, 1.6f);
+                    cel.Shape(Cuff(8.4f, 9, from: 0.66f, to: 0.92f), who.Trim, 1.6f);
                     Cloth.Button(cel, Palette.Gold, OnForearm(0.79f));
                 }
                 break;
@@ -60,12 +60,12 @@ public static class ArmArt
                 var wideSleeve = ArmOrSleeve(7.8f, 9, 15.5f, end: 0.98f);
                 cel.Shape(wideSleeve, cloth, 5, joint: joint);
                 DrawCreases(cel, wideSleeve, elbow, thick, bend);
-                cel.Shape(Cuff(14.2f, 15.9f, 0.84f, 1), who.Second, 2);
+                cel.Shape(Cuff(14.2f, 15.9f, from: 0.84f, to: 1), who.Second, 2);
                 break;
             case Sleeve.Plate:
                 cel.Shape(Shapes.Oval(elbow.X, elbow.Y, 7.6f * thick, 7.6f * thick), who.Second.Mix(Palette.Slate, 0.2f), 2);
-                cel.Shape(Cuff(8, 7, 0.24f, 1), who.Main, 3); // plate of the forearm, and its edge
-                cel.Shape(Cuff(8.8f, 8.6f, 0.2f, 0.38f), who.Trim, 1);
+                cel.Shape(Cuff(8, 7, from: 0.24f, to: 1), who.Main, 3); // plate of the forearm, and its edge
+                cel.Shape(Cuff(8.8f, 8.6f, from: 0.2f, to: 0.38f), who.Trim, 1);
                 // plate of the shoulder, and its edge
                 cel.Shape(Shapes.Svg("M-13 6 C-15 -10 -5 -15 2 -14 C12 -12 15 -4 13 8 Q0 14 -13 6 Z").Moved(0, 0, thick), who.Main, 4);
                 cel.Line(Shapes.Svg("M-12.4 4 Q0 11.6 12.6 5.6").Moved(0, 0, thick), who.Trim, 2.4f * thick);

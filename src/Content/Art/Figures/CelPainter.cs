@@ -22,13 +22,13 @@ public sealed class CelPainter(SKCanvas canvas)
     /// <summary>Stretches the shapes to other proportions, while their lines keep their width.</summary>
     public SKMatrix Stretch { get; set; } = SKMatrix.Identity;
 
-    public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Shapes.Svg(svg), color, shade, second);
+    public void Shape(string svg, SKColor color, float shadowDepth = -1, SKColor? lowerColor = null) => Shape(Shapes.Svg(svg), color, shadowDepth, lowerColor);
 
     /// <summary>Draws a part with its own line, shadow and rim light.</summary>
-    /// <param name="shade">Depth of the shadow; 0 for none. By default it depends on the size of the part.</param>
-    /// <param name="second">Colour at the lower end, for parts that blend from one colour to another.</param>
+    /// <param name="shadowDepth">Depth of the shadow; 0 for none. By default it depends on the size of the part.</param>
+    /// <param name="lowerColor">Colour at the lower end, for parts that blend from one colour to another.</param>
     /// <param name="joint">Area where the part joins the one below. No line separates them there.</param>
-    public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null, SKPath? joint = null)
+    public void Shape(SKPath source, SKColor color, float shadowDepth = -1, SKColor? lowerColor = null, SKPath? joint = null)
     {
         var path = Fit(source);
         if (OutlineOnly)
@@ -42,12 +42,12 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Line(path, LineWidth * 2, color.Line());
         canvas.Restore();
         var box = path.Bounds;
-        if (GradientOf(box, color, second) is { } gradient)
+        if (GradientOf(box, color, lowerColor) is { } gradient)
             canvas.Fill(path, gradient);
         else
             canvas.Fill(path, color);
-        var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
-        var shadow = second is { } end ? color.Mix(end, 0.5f).Shade().Fade(0.55f) : color.Shade();
+        var depth = shadowDepth >= 0 ? shadowDepth : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        var shadow = lowerColor is { } end ? color.Mix(end, 0.5f).Shade().Fade(0.55f) : color.Shade();
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
         if (depth > 0)
@@ -111,9 +111,9 @@ public sealed class CelPainter(SKCanvas canvas)
     }
 
     /// <summary>The gradient of a part: hair can have another colour at its ends, and detailed figures get soft light on every part. Null for a flat colour.</summary>
-    SKShader? GradientOf(SKRect box, SKColor color, SKColor? second)
+    SKShader? GradientOf(SKRect box, SKColor color, SKColor? lowerColor)
     {
-        if (second is { } end)
+        if (lowerColor is { } end)
             return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, end], SKShaderTileMode.Clamp);
         if (!Detailed)
             return null;

@@ -86,11 +86,11 @@ public static class CharacterArt
         var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + proportions.Hips) / 2;
         Add("Hips", 12, BottomArt.DrawBottom, wide: proportions.Hips, high: skirtLength);
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * proportions.Arm, proportions.Thick));
-        const int nearArm = 27;
-        AddArm("Near", nearArm);
+        const int nearArmLayer = 27;
+        AddArm("Near", nearArmLayer);
         // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
         var isCollarOnTop = isLarge && who.Posture != Posture.Think;
-        Add("Torso", isCollarOnTop ? nearArm : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso); // drawn after the arm, as it is added later
+        Add("Torso", isCollarOnTop ? nearArmLayer : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso); // drawn after the arm, as it is added later
         if (who.Shield)
             Add("HandNear", 28, WeaponArt.DrawShield, wide: proportions.Gear, high: proportions.Gear);
         puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));

@@ -14,7 +14,7 @@ public static class CharacterClips
     public static Pose Stance(CharacterRecipe who)
     {
         var pose = new Pose();
-        void Set(float armLead, float foreLead, float weapon, float armNear, float foreNear, float weaponX = 0, float weaponY = 0)
+        void SetArms(float armLead, float foreLead, float weapon, float armNear, float foreNear, float weaponX = 0, float weaponY = 0)
         {
             pose["ArmLead"] = new(armLead);
             pose["ForeLead"] = new(foreLead);
@@ -25,15 +25,15 @@ public static class CharacterClips
         switch (who.Weapon)
         {
             // Angles of armLead, foreLead, weapon, armNear, foreNear
-            case Weapon.Pistol or Weapon.Syringe: Set(-62, -22, -6, 24, -44); break;
-            case Weapon.Rifle: Set(-52, -34, -8, -20, -60); break;
-            case Weapon.Bow: Set(-66, -18, 0, -20, -70); break;
-            case Weapon.Book: Set(-52, -40, -8, 22, -30); break;
-            case Weapon.Staff or Weapon.Lantern: Set(-40, -42, -82, 22, -30); break;
-            case Weapon.Spear or Weapon.Scythe: Set(-40, -42, -66, 22, -36); break;
-            case Weapon.Horn: Set(-30, -62, -14, -14, -74, weaponX: 4, weaponY: 6); break;
-            case Weapon.Cannon or Weapon.Launcher or Weapon.Mortar or Weapon.Harpoon: Set(-14, -34, -5, 20, -62); break;
-            default: Set(-42, -40, -58, 24, -40); break;
+            case Weapon.Pistol or Weapon.Syringe: SetArms(-62, -22, -6, 24, -44); break;
+            case Weapon.Rifle: SetArms(-52, -34, -8, -20, -60); break;
+            case Weapon.Bow: SetArms(-66, -18, 0, -20, -70); break;
+            case Weapon.Book: SetArms(-52, -40, -8, 22, -30); break;
+            case Weapon.Staff or Weapon.Lantern: SetArms(-40, -42, -82, 22, -30); break;
+            case Weapon.Spear or Weapon.Scythe: SetArms(-40, -42, -66, 22, -36); break;
+            case Weapon.Horn: SetArms(-30, -62, -14, -14, -74, weaponX: 4, weaponY: 6); break;
+            case Weapon.Cannon or Weapon.Launcher or Weapon.Mortar or Weapon.Harpoon: SetArms(-14, -34, -5, 20, -62); break;
+            default: SetArms(-42, -40, -58, 24, -40); break;
         }
         var needsBothHands = who.WeaponKind == WeaponKind.Cannon || who.Weapon is Weapon.Rifle or Weapon.Bow;
         if (who.Posture == Posture.Hip && who.Sleeve != Sleeve.Wide && !needsBothHands)

@@ -13,13 +13,13 @@ public static class HeadWearArt
         {
             case HeadWear.CatEars or HeadWear.FoxEars:
                 var isFox = who.HeadWear == HeadWear.FoxEars;
-                var tall = isFox ? 1.22f : 1;
-                var shift = (tall - 1) * 40; // keeps the roots of the ears, at y -40, in their place
+                var scale = isFox ? 1.22f : 1;
+                var shift = (scale - 1) * 40; // keeps the roots of the ears, at y -40, in their place
                 foreach (var ear in new[] { "M-49 -24 Q-54 -58 -45 -75 Q-24 -67 -12 -52 Z", "M14 -54 Q28 -69 45 -75 Q53 -56 47 -26 Z" })
-                    cel.Shape(Shapes.Svg(ear).Moved(0, shift, tall), hair, 4, isFox ? null : who.HairEnds);
+                    cel.Shape(Shapes.Svg(ear).Moved(0, shift, scale), hair, 4, isFox ? null : who.HairEnds);
                 // their insides
-                cel.Mark(Shapes.Svg("M-44 -36 Q-46 -55 -41 -64 Q-28 -58 -21 -50 Z").Moved(0, shift, tall), Palette.Blush);
-                cel.Mark(Shapes.Svg("M23 -53 Q32 -61 42 -65 Q46 -52 43 -38 Z").Moved(0, shift, tall), Palette.Blush);
+                cel.Mark(Shapes.Svg("M-44 -36 Q-46 -55 -41 -64 Q-28 -58 -21 -50 Z").Moved(0, shift, scale), Palette.Blush);
+                cel.Mark(Shapes.Svg("M23 -53 Q32 -61 42 -65 Q46 -52 43 -38 Z").Moved(0, shift, scale), Palette.Blush);
                 break;
             case HeadWear.BunnyEars:
                 foreach (var (root, bend, tip) in new[] { (-22f, -36f, -50f), (20f, 26f, 10f) }) // each ear, then its inside

@@ -38,7 +38,7 @@ public static class PortraitArt
         var field = new Field(who.Home, who.Role == Role.Healer ? Hour.Day : Hour.Dusk);
         var area = new SKRect(0, 0, Width, Height);
         FieldArt.DrawView(canvas, area, field, scale: 1.12f, x: 384, y: 0, blur: 3.5f);
-        canvas.Limelight(area, middleX, middleY, reach: 620, who.Accent);
+        canvas.DrawLimelight(area, middleX, middleY, reach: 620, who.Accent);
         foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) }) // two hexagons round the head
         {
             using var ring = Shapes.Hexagon(middleX, middleY, size, 18);

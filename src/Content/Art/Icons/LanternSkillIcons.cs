@@ -13,7 +13,7 @@ static class LanternSkillIcons
     public static IconArt Owl => canvas =>
     {
         foreach (var side in new[] { 1, -1 })
-            Mirrored(canvas, side, () =>
+            DrawSide(canvas, side, () =>
             {
                 DrawPart(canvas, "M22 40 C8 8 -14 4 -24 14 C-20 20 -22 26 -17 30 C-18 38 -10 42 -6 44 C0 54 14 58 24 56 Z", IconMaterial.Wood, 6); // wing
                 DrawPart(canvas, "M30 24 L26 -4 L48 10 Z", IconMaterial.Wood, 6); // ear
@@ -39,7 +39,7 @@ static class LanternSkillIcons
         DrawPart(canvas, "M52 -8 C56 14 80 28 80 60 C80 82 68 92 50 92 C32 92 20 82 20 62 C20 44 32 38 30 18 C40 22 44 30 44 38 C54 28 56 10 52 -8 Z", IconMaterial.Fire, 6); // flames
         DrawPart(canvas, "M52 36 C56 50 66 56 66 72 C66 84 60 90 50 90 C40 90 34 84 34 74 C34 62 50 56 52 36 Z", IconMaterial.Gold, 0); // their bright core
         foreach (var side in new[] { 1, -1 })
-            Mirrored(canvas, side, () =>
+            DrawSide(canvas, side, () =>
             {
                 DrawPart(canvas, "M24 50 L-8 36 V84 L24 98 Z", IconMaterial.Wood, 7); // a wing of the door
                 canvas.Line(Shapes.Svg("M8 45 V89"), 3, IconMaterial.Wood.Shade); // gap between its planks
@@ -121,7 +121,7 @@ static class LanternSkillIcons
     });
 
     /// <summary>Runs a drawing of the left half of an icon: unchanged for side 1, mirrored to the right for -1.</summary>
-    static void Mirrored(SKCanvas canvas, int side, Action draw)
+    static void DrawSide(SKCanvas canvas, int side, Action draw)
     {
         canvas.Save();
         canvas.Scale(side, 1, 50, 0);

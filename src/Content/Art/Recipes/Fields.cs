@@ -9,7 +9,7 @@ public enum Hour { Day, Dusk, Night }
 public enum Weather { Fireflies, Dust, Snow, Embers, Steam, Mist, Petals, Rain }
 
 /// <summary>Surface of the path.</summary>
-public enum Road { Earth, Slabs, Planks, Snow }
+public enum PathSurface { Earth, Slabs, Planks, Snow }
 
 /// <summary>A land: its colours by day, its weather, and the functions that draw what is far away, behind the path and before the path.</summary>
 public sealed record Land(string Name, Weather Weather, Action<FieldBrush> DrawFar, Action<FieldBrush> DrawBehindPath, Action<FieldBrush> DrawBeforePath)
@@ -19,7 +19,7 @@ public sealed record Land(string Name, Weather Weather, Action<FieldBrush> DrawF
     public SKColor Hills { get; init; }
     public SKColor Ground { get; init; }
     public SKColor Path { get; init; }
-    public Road Road { get; init; }
+    public PathSurface PathSurface { get; init; }
     /// <summary>Whether it lies under rock or water, without sun and stars.</summary>
     public bool IsCave { get; init; }
 }
@@ -53,7 +53,7 @@ public static class Lands
         Courtyard = new("Castle Courtyard", Weather.Fireflies, CourtyardArt.DrawFar, CourtyardArt.DrawBehindPath, CourtyardArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8CCDF5), Haze = Palette.C(0xFBEFE2),
-            Hills = Palette.C(0xC4BCD6), Ground = Palette.C(0xA9BE9A), Path = Palette.C(0xE4DCD4), Road = Road.Slabs
+            Hills = Palette.C(0xC4BCD6), Ground = Palette.C(0xA9BE9A), Path = Palette.C(0xE4DCD4), PathSurface = PathSurface.Slabs
         },
         Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.DrawFar, CanyonArt.DrawBehindPath, CanyonArt.DrawBeforePath)
         {
@@ -68,22 +68,22 @@ public static class Lands
         CliffTown = new("Cliff Town", Weather.Dust, CliffTownArt.DrawFar, CliffTownArt.DrawBehindPath, CliffTownArt.DrawBeforePath)
         {
             Sky = Palette.C(0x86CCE6), Haze = Palette.C(0xFFEEDA),
-            Hills = Palette.C(0xD8A0AC), Ground = Palette.C(0xDDB49E), Path = Palette.C(0xF8E8D2), Road = Road.Slabs
+            Hills = Palette.C(0xD8A0AC), Ground = Palette.C(0xDDB49E), Path = Palette.C(0xF8E8D2), PathSurface = PathSurface.Slabs
         },
         Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.DrawFar, HarbourArt.DrawBehindPath, HarbourArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9CC4EE), Haze = Palette.C(0xF2F7FF),
-            Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF), Road = Road.Snow
+            Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF), PathSurface = PathSurface.Snow
         },
         Fjord = new("Frozen Fjord", Weather.Snow, FjordArt.DrawFar, FjordArt.DrawBehindPath, FjordArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9FD8E8), Haze = Palette.C(0xEAFBF4),
-            Hills = Palette.C(0x6FAFB8), Ground = Palette.C(0xBFE4E2), Path = Palette.C(0xEFFAF8), Road = Road.Snow
+            Hills = Palette.C(0x6FAFB8), Ground = Palette.C(0xBFE4E2), Path = Palette.C(0xEFFAF8), PathSurface = PathSurface.Snow
         },
         Shipyard = new("Winter Shipyard", Weather.Snow, ShipyardArt.DrawFar, ShipyardArt.DrawBehindPath, ShipyardArt.DrawBeforePath)
         {
             Sky = Palette.C(0x9EBCF0), Haze = Palette.C(0xFFECDC),
-            Hills = Palette.C(0xC9BEDA), Ground = Palette.C(0xDAD0E2), Path = Palette.C(0xF7F0EE), Road = Road.Snow
+            Hills = Palette.C(0xC9BEDA), Ground = Palette.C(0xDAD0E2), Path = Palette.C(0xF7F0EE), PathSurface = PathSurface.Snow
         },
         Mines = new("Ember Mines", Weather.Embers, MinesArt.DrawFar, MinesArt.DrawBehindPath, MinesArt.DrawBeforePath)
         {
@@ -101,7 +101,7 @@ public static class Lands
         Forge = new("Lantern Forge", Weather.Embers, ForgeArt.DrawFar, ForgeArt.DrawBehindPath, ForgeArt.DrawBeforePath)
         {
             Sky = Palette.C(0x204A60), Haze = Palette.C(0x9CC0C2),
-            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), Road = Road.Slabs, IsCave = true
+            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), PathSurface = PathSurface.Slabs, IsCave = true
         },
         Pithead = new("Heather Pit", Weather.Dust, PitheadArt.DrawFar, PitheadArt.DrawBehindPath, PitheadArt.DrawBeforePath)
         {
@@ -111,22 +111,22 @@ public static class Lands
         Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.DrawFar, TerracesArt.DrawBehindPath, TerracesArt.DrawBeforePath)
         {
             Sky = Palette.C(0x90D2E0), Haze = Palette.C(0xFFF0D0),
-            Hills = Palette.C(0xB8C8A8), Ground = Palette.C(0xCC9E7C), Path = Palette.C(0xF4E2C4), Road = Road.Slabs
+            Hills = Palette.C(0xB8C8A8), Ground = Palette.C(0xCC9E7C), Path = Palette.C(0xF4E2C4), PathSurface = PathSurface.Slabs
         },
         Station = new("Terrace Station", Weather.Steam, StationArt.DrawFar, StationArt.DrawBehindPath, StationArt.DrawBeforePath)
         {
             Sky = Palette.C(0x8FD0E0), Haze = Palette.C(0xFFEBD6),
-            Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0), Road = Road.Slabs
+            Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0), PathSurface = PathSurface.Slabs
         },
         ClockStreet = new("Clockmakers' Street", Weather.Petals, ClockStreetArt.DrawFar, ClockStreetArt.DrawBehindPath, ClockStreetArt.DrawBeforePath)
         {
             Sky = Palette.C(0x92CCF0), Haze = Palette.C(0xFFEFDE),
-            Hills = Palette.C(0xD0BFC8), Ground = Palette.C(0xB8A4B4), Path = Palette.C(0xF2E4D6), Road = Road.Slabs
+            Hills = Palette.C(0xD0BFC8), Ground = Palette.C(0xB8A4B4), Path = Palette.C(0xF2E4D6), PathSurface = PathSurface.Slabs
         },
         Observatory = new("Star Terrace", Weather.Fireflies, ObservatoryArt.DrawFar, ObservatoryArt.DrawBehindPath, ObservatoryArt.DrawBeforePath)
         {
             Sky = Palette.C(0x84C2F2), Haze = Palette.C(0xF6F2E2),
-            Hills = Palette.C(0x9CCCCC), Ground = Palette.C(0x7FBFBC), Path = Palette.C(0xE6EBDC), Road = Road.Slabs
+            Hills = Palette.C(0x9CCCCC), Ground = Palette.C(0x7FBFBC), Path = Palette.C(0xE6EBDC), PathSurface = PathSurface.Slabs
         },
         Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.DrawFar, MarshArt.DrawBehindPath, MarshArt.DrawBeforePath)
         {
@@ -136,7 +136,7 @@ public static class Lands
         Stilts = new("Stilt Village", Weather.Fireflies, StiltsArt.DrawFar, StiltsArt.DrawBehindPath, StiltsArt.DrawBeforePath)
         {
             Sky = Palette.C(0x86D2DA), Haze = Palette.C(0xFFEFD2),
-            Hills = Palette.C(0xA8CFC0), Ground = Palette.C(0x7FBFA0), Path = Palette.C(0xF0DCB0), Road = Road.Planks
+            Hills = Palette.C(0xA8CFC0), Ground = Palette.C(0x7FBFA0), Path = Palette.C(0xF0DCB0), PathSurface = PathSurface.Planks
         },
         Lotus = new("Lotus Pond", Weather.Petals, LotusArt.DrawFar, LotusArt.DrawBehindPath, LotusArt.DrawBeforePath)
         {
@@ -151,7 +151,7 @@ public static class Lands
         Pier = new("Cloud Pier", Weather.Fireflies, PierArt.DrawFar, PierArt.DrawBehindPath, PierArt.DrawBeforePath)
         {
             Sky = Palette.C(0x5FB0F0), Haze = Palette.C(0xEAF6FF),
-            Hills = Palette.C(0xBFD6F2), Ground = Palette.C(0xE6EFFC), Path = Palette.C(0xF4DFBC), Road = Road.Planks
+            Hills = Palette.C(0xBFD6F2), Ground = Palette.C(0xE6EFFC), Path = Palette.C(0xF4DFBC), PathSurface = PathSurface.Planks
         },
         Kites = new("Kite Garden", Weather.Petals, KitesArt.DrawFar, KitesArt.DrawBehindPath, KitesArt.DrawBeforePath)
         {
@@ -161,7 +161,7 @@ public static class Lands
         Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.DrawFar, LighthouseArt.DrawBehindPath, LighthouseArt.DrawBeforePath)
         {
             Sky = Palette.C(0x6C84C0), Haze = Palette.C(0xF2DCD6),
-            Hills = Palette.C(0x8496C2), Ground = Palette.C(0x8696B4), Path = Palette.C(0xD8D4D8), Road = Road.Slabs
+            Hills = Palette.C(0x8496C2), Ground = Palette.C(0x8696B4), Path = Palette.C(0xD8D4D8), PathSurface = PathSurface.Slabs
         },
         Wrecks = new("Beach of Wrecks", Weather.Mist, WrecksArt.DrawFar, WrecksArt.DrawBehindPath, WrecksArt.DrawBeforePath)
         {
@@ -175,15 +175,15 @@ public static class Lands
         },
         Town = new("Lantern Town", Weather.Petals, TownArt.DrawFar, TownArt.DrawBehindPath, TownArt.DrawBeforePath)
         {
-            Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4), Road = Road.Slabs,
+            Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4), PathSurface = PathSurface.Slabs,
         },
         Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.DrawFar, BridgeArt.DrawBehindPath, BridgeArt.DrawBeforePath)
         {
-            Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8), Road = Road.Slabs,
+            Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8), PathSurface = PathSurface.Slabs,
         },
         Archive = new("Drowned Archive", Weather.Mist, ArchiveArt.DrawFar, ArchiveArt.DrawBehindPath, ArchiveArt.DrawBeforePath)
         {
-            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), Road = Road.Slabs, IsCave = true,
+            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), PathSurface = PathSurface.Slabs, IsCave = true,
         },
         Grove = new("Tea Grove", Weather.Petals, GroveArt.DrawFar, GroveArt.DrawBehindPath, GroveArt.DrawBeforePath)
         {

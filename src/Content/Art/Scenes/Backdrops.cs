@@ -7,13 +7,13 @@ namespace Content.Art;
 public static class Backdrops
 {
     /// <summary>The background of summons: hexagons of light around a bright middle.</summary>
-    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color)
+    public static void DrawRings(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color)
         => canvas.DrawCached(("ring", x - r.Left, y - r.Top, size, color), r, border: 0, static (canvas, box, key) =>
     {
         var (_, cx, cy, size, color) = key;
         canvas.Fill(box, Paints.Down(box, Palette.Midnight, Palette.Panel.Mix(color, 0.12f), Palette.Midnight));
         canvas.Fill(box, Paints.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
-        Rays(canvas, cx, cy, size * 1.5f, count: 12, SKColors.White.Fade(0.16f));
+        DrawRays(canvas, cx, cy, size * 1.5f, count: 12, SKColors.White.Fade(0.16f));
         for (var i = 0; i < 4; i++) // each ring is larger, thinner and fainter than the last
         {
             canvas.Save();
@@ -23,11 +23,11 @@ public static class Backdrops
             canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
             canvas.Restore();
         }
-        Sparks(canvas, cx, cy, size, count: 60);
+        DrawSparks(canvas, cx, cy, size, count: 60);
     });
 
     /// <summary>Draws light behind people and darkness around them. The blend modes deepen the land's own colours; plain layers would make them grey.</summary>
-    public static void Limelight(this SKCanvas canvas, SKRect r, float x, float y, float reach, SKColor light)
+    public static void DrawLimelight(this SKCanvas canvas, SKRect r, float x, float y, float reach, SKColor light)
     {
         var dusk = Palette.Violet.Lighter(0.2f);
         canvas.Fill(r, Paints.Spot(x, y, reach, light.Lighter(0.4f).Fade(0.9f), light.Lighter(0.2f).Fade(0)), SKBlendMode.Overlay);
@@ -35,7 +35,7 @@ public static class Backdrops
     }
 
     /// <summary>Wedges of light around a point.</summary>
-    public static void Rays(SKCanvas canvas, float x, float y, float length, int count, SKColor color)
+    public static void DrawRays(SKCanvas canvas, float x, float y, float length, int count, SKColor color)
     {
         for (var i = 0; i < count; i++)
         {
@@ -48,7 +48,7 @@ public static class Backdrops
     }
 
     /// <summary>Stars with four points, spread around a point.</summary>
-    public static void Sparks(SKCanvas canvas, float x, float y, float reach, int count)
+    public static void DrawSparks(SKCanvas canvas, float x, float y, float reach, int count)
     {
         var dice = new Random(Seed: 5);
         for (var i = 0; i < count; i++)

@@ -25,8 +25,8 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var top = MathF.Min(pathY - height / scale, lowestTop);
         FieldArt.DrawView(canvas, area, new(Land, Hour), scale, left, top, blur: 2);
         var focusX = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
-        canvas.Limelight(area, focusX, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
-        Backdrops.Rays(canvas, focusX, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));
+        canvas.DrawLimelight(area, focusX, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
+        Backdrops.DrawRays(canvas, focusX, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));
         var personHeight = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
         foreach (var (who, x, size) in People) // the lower edge cuts all of them near the waist, however large they are
             PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - personHeight * 0.58f * size, size * personHeight / 170);

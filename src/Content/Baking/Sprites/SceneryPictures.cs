@@ -223,7 +223,7 @@ static class SceneryPictures
     static Picture ShopBanner(string name, string who, SKColor light, IconArt large, IconArt small) => new(name, 720, 250, canvas =>
     {
         var area = new SKRect(0, 0, 720, 250);
-        canvas.Ring(area, 520, 130, 240, light);
+        canvas.DrawRings(area, 520, 130, 240, light);
         PortraitArt.DrawFigure(canvas, Characters.Named(who), 588, 118, 1.2f);
         canvas.Fit(large, new(370, 140, 476, 246));
         canvas.Fit(small, new(322, 182, 378, 238));
