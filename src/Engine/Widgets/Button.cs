@@ -98,7 +98,8 @@ public partial class Button : Node, ITouch
             return;
         if (Repeats)
         {
-            (isHeld, heldSeconds) = (down && IsMainButton, 0);
+            isHeld = down && IsMainButton;
+            heldSeconds = 0;
             if (down)
             {
                 hasRepeated = false;

@@ -19,7 +19,10 @@ public class FollowTarget : Component
         if (Target.Alive() is not { } target)
             return;
         if (TargetCamera == null)
-            (TargetCamera, OwnCamera) = (Camera.Of(target), OwnCamera ?? Camera.Of(Node));
+        {
+            TargetCamera = Camera.Of(target);
+            OwnCamera ??= Camera.Of(Node);
+        }
         if (TargetCamera is not { } camera)
             return;
         var point = camera.ToScreen(target.WorldPosition);

@@ -29,9 +29,9 @@ public static class Gallery
     public static void Add(params IEnumerable<Shot> shots) => Shots.AddRange(shots);
 
     /// <summary>Adds all pictures of an assembly.</summary>
-    public static void Add(Assembly part)
+    public static void Add(Assembly assembly)
     {
-        var areas = part.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots)));
+        var areas = assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots)));
         foreach (var type in areas.OrderBy(type => type.FullName, StringComparer.Ordinal))
             Add((IEnumerable<Shot>)type.GetProperty(nameof(IShots.All))!.GetValue(null)!);
     }

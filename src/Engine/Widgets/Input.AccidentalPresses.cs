@@ -66,10 +66,12 @@ public static partial class Input
 
         // The player presses the same place again, but a popup has opened there meanwhile, or the object that he pressed has disappeared. A button that pays
         // ignores repeated presses in any case.
-        var hasChanged = HoveredPopup != null && age < NewTime || lastPress.On is { IsLive: false };
+        var isPopupNew = HoveredPopup != null && age < NewTime;
+        var hasObjectDisappeared = lastPress.On is { IsLive: false };
         // A popup that the player has opened himself, and that asks nothing, may be closed sooner.
         var mayCloseSooner = !isQuestion && !paysAtOnce && content.IgnoreTime == 0;
-        return (hasChanged || paysAtOnce) && IsRepeated(time, within: mayCloseSooner ? ReactionTime : RepeatTime);
+        var ignoreTime = mayCloseSooner ? ReactionTime : RepeatTime;
+        return (isPopupNew || hasObjectDisappeared || paysAtOnce) && IsRepeated(time, within: ignoreTime);
     }
 
     /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
@@ -101,8 +103,10 @@ public static partial class Input
         var isExpected = isBlockedByPress ?? hasPressed;
         isBlockedByPress = null;
         var popup = HoveredPopup;
-        if (popup != content.Popup)
-            content = new(popup, Clock.RealTime, isExpected ? 0 : UnexpectedIgnoreTime);
+        if (popup == content.Popup)
+            return;
+        var ignoreTime = isExpected ? 0 : UnexpectedIgnoreTime;
+        content = new(popup, ShownAt: Clock.RealTime, ignoreTime);
     }
 
     /// <summary>The <see cref="Content.IgnoreTime"/> of content that appears by itself: longer while the player is pressing something else.</summary>

@@ -16,8 +16,8 @@ public static partial class Input
             if (last == value)
                 return;
             field = value;
-            Send(last, static component => component.Select(false));
-            Send(value, static component => component.Select(true));
+            Send(last, static component => component.Select(on: false));
+            Send(value, static component => component.Select(on: true));
         }
     }
 

@@ -40,9 +40,13 @@ public static partial class Input
     public static Node? ObjectAt(Vector3 point) => World.Root.Hit(point);
 
     /// <summary>Carries the touch over into the next frame, unless it has ended.</summary>
-    static void ContinueTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
-        ? touch with { Phase = Phase.Resting, Movement = default }
-        : null;
+    static void ContinueTouch()
+    {
+        if (Touch is { Phase: Phase.Ended or Phase.Cancelled })
+            Touch = null;
+        else if (Touch is { } touch)
+            Touch = touch with { Phase = Phase.Resting, Movement = default };
+    }
 
     /// <summary>
     /// Whether an event has to wait for the next frame. Code that looks once a frame thus sees each touch begin and end, however short it was.
@@ -50,7 +54,9 @@ public static partial class Input
     static bool MustWait(in Event next)
     {
         var isMainButton = next is { Key: Keys.None, Text: null, Wheel: 0, Id: Engine.Touch.Left };
-        return isMainButton && Touch?.Phase switch
+        if (!isMainButton)
+            return false;
+        return Touch?.Phase switch
         {
             Phase.Began => next.Phase is Phase.Ended or Phase.Cancelled,
             Phase.Ended or Phase.Cancelled => next.Phase == Phase.Began,
@@ -62,7 +68,8 @@ public static partial class Input
     static void HandlePointer(double time, Vector3 at, Phase phase, int id)
     {
         var movement = isInWindow ? at - Position : default;
-        (Position, isInWindow) = (at, phase != Phase.Cancelled);
+        Position = at;
+        isInWindow = phase != Phase.Cancelled;
         if (movement != default)
             Move(movement);
         if (phase == Phase.Began)
@@ -86,7 +93,7 @@ public static partial class Input
             Try(press.DragHandler, movement, static (component, movement) => component.Drag(movement));
         else
         {
-            press.DragHandler = Ask(press.On, movement, static (component, movement) => component.Drag(movement));
+            press.DragHandler = Offer(press.On, movement, static (component, movement) => component.Drag(movement));
             if (press.DragHandler != null && Hovered == press.On)
                 Send(press.On, static component => component.DragOut());
         }
@@ -107,7 +114,7 @@ public static partial class Input
         MarkContentAsKnown();
         Focus = Hovered;
         Current = touch;
-        Send(Hovered, static component => component.Press(true));
+        Send(Hovered, static component => component.Press(down: true));
         Current = null;
     }
 
@@ -133,15 +140,15 @@ public static partial class Input
         Current = touch;
         if (press.DragHandler != null)
             Try(press.DragHandler, static component => component.Drop());
-        Send(press.On, static component => component.Press(false));
+        Send(press.On, static component => component.Press(down: false));
         if (phase == Phase.Ended && press is { DragHandler: null, On: { } on } && Hovered == on)
             Send(on, static component => component.Click());
         if (Hovered != press.On)
-            Send(Hovered, static component => component.Hover(true)); // it got no such call while the button was held
+            Send(Hovered, static component => component.Hover(over: true)); // it got no such call while the button was held
         Current = null;
     }
 
-    static void HandleWheel(float steps) => Ask(Hovered, steps, static (component, steps) => component.Wheel(steps));
+    static void HandleWheel(float steps) => Offer(Hovered, steps, static (component, steps) => component.Wheel(steps));
 
     /// <summary>Finds the object under the pointer and reports changes. Needed even without a movement, because objects move below a resting pointer.</summary>
     static void UpdateHover()
@@ -153,8 +160,8 @@ public static partial class Input
         Hovered = hovered;
         if (!Presses.TryGetValue(Engine.Touch.Left, out var press))
         {
-            Send(last, static component => component.Hover(false));
-            Send(hovered, static component => component.Hover(true));
+            Send(last, static component => component.Hover(over: false));
+            Send(hovered, static component => component.Hover(over: true));
             return;
         }
         // The pressed object no longer reacts to a touch that became a drag.
@@ -174,12 +181,12 @@ public static partial class Input
                 Try(component, call);
     }
 
-    /// <summary>Asks the components of an object, then those of its parents, until one returns true.</summary>
-    static ITouch? Ask<T>(Node? node, T argument, Func<ITouch, T, bool> ask)
+    /// <summary>Offers an event to the components of an object, then to those of its parents, until one takes it. Returns that one.</summary>
+    static ITouch? Offer<T>(Node? node, T argument, Func<ITouch, T, bool> takes)
     {
         for (; node is { IsLive: true }; node = node.Parent)
             for (var i = 0; i < node.Components.Count; i++)
-                if (node.Components[i] is ITouch component && Try(component, argument, ask))
+                if (node.Components[i] is ITouch component && Try(component, argument, takes))
                     return component;
         return null;
     }

@@ -221,12 +221,13 @@ public partial class Label
     public string? LinkAt(Vector3 point)
     {
         var at = ToLocal(point);
-        for (var i = 0; i < FitRows().Length; i++)
+        var rows = FitRows();
+        for (var i = 0; i < rows.Length; i++)
         {
             var place = PlaceOf(i);
             if (MathF.Abs(-at.Y - place.Y) > LineHeight / 2)
                 continue;
-            foreach (var piece in rows![i].Pieces)
+            foreach (var piece in rows[i].Pieces)
                 if (at.X >= place.X + piece.X && at.X < place.X + piece.X + piece.Line.Width)
                     return piece.Link;
         }

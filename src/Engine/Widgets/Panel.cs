@@ -6,7 +6,7 @@ namespace Engine;
 public class Panel : Node
 {
     /// <summary>Margin around the panel for what sticks out: shadows, glows, badges on a corner.</summary>
-    const float Border = 40;
+    const float Overhang = 40;
 
     Snapshot? picture;
     SKPath? frame;
@@ -27,7 +27,16 @@ public class Panel : Node
     public BreathingPicture? Breathing { get; init => field = value == null ? null : Attach(value); }
 
     /// <summary>Colour of a line of light around the panel. Setting it also clips the content at the cut corners, like a picture in a frame.</summary>
-    public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
+    public SKColor Rim
+    {
+        get;
+        set
+        {
+            field = value;
+            Clips = true;
+            Redraw();
+        }
+    }
 
     protected override bool FadesWhole => !IsCached; // the cached picture is a single part, and fades by itself
 
@@ -73,8 +82,9 @@ public class Panel : Node
             return;
         }
         picture ??= new();
-        if (picture.Renew(canvas, Clips ? Box : Box.Grow(Border), IsStale) is { } fresh)
-            base.DrawWhole(fresh, alpha: 1);
+        var area = Clips ? Box : Box.Grow(Overhang);
+        if (picture.BeginIfOutdated(canvas, area, IsStale) is { } pictureCanvas)
+            base.DrawWhole(pictureCanvas, alpha: 1);
         picture.Draw(canvas, Paints.Picture(alpha), Breathing);
     }
 

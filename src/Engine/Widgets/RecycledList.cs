@@ -114,10 +114,10 @@ public class RecycledList<TCell> : Node where TCell : Cell
         if (cells.Count > 0)
             return;
         AddCell();
-        Node top = this;
-        while (top.Parent is { } above)
-            top = above;
-        top.LayoutNow(); // the view's height may depend on its parents
+        Node root = this;
+        while (root.Parent is { } parent)
+            root = parent;
+        root.LayoutNow(); // the view's height may depend on its parents
         if (cells[0].Height <= 0 || cells[0].Width <= 0)
             throw new InvalidOperationException($"A {typeof(TCell).Name} needs a size: the list counts with it before there are rows");
         AddMissingCells();
@@ -172,15 +172,16 @@ public class RecycledList<TCell> : Node where TCell : Cell
         var first = Math.Clamp(topLine, 0, maxTopLine) * Columns;
         for (var index = first; index < first + cells.Count; index++)
         {
-            var cell = index % cells.Count;
+            var cellIndex = index % cells.Count;
             var row = index < rows.Count ? rows[index] : null;
-            if (shownRows[cell].Row == row && shownRows[cell].Index == index)
+            if (shownRows[cellIndex].Row == row && shownRows[cellIndex].Index == index)
                 continue;
-            shownRows[cell] = (row, index);
-            var x = box.Left + (index % Columns + 0.5f) * (cells[cell].Width + Gap) - Gap / 2;
-            var y = box.Top + index / Columns * LineStep + cells[cell].Height / 2;
-            cells[cell].Position = new(x, -y, 0);
-            cells[cell].UpdateData(row);
+            shownRows[cellIndex] = (row, index);
+            var cell = cells[cellIndex];
+            var x = box.Left + (index % Columns + 0.5f) * (cell.Width + Gap) - Gap / 2;
+            var y = box.Top + index / Columns * LineStep + cell.Height / 2;
+            cell.Position = new(x, -y, 0);
+            cell.UpdateData(row);
         }
     }
 }

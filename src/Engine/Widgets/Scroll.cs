@@ -60,6 +60,7 @@ public class Scroll : Panel, ITouch
     float ViewLength => Sideways ? Width : Height;
     float ContentLength => (Sideways ? Content?.Width : Content?.Height) ?? 0;
     float MaxOffset => MathF.Max(0, ContentLength - ViewLength);
+    bool CanPlayerScroll => IsEnabled && MaxOffset != 0;
 
     protected override void Arrange()
     {
@@ -93,7 +94,9 @@ public class Scroll : Panel, ITouch
         {
             pulled += movement;
             var (along, across) = Sideways ? (pulled.X, pulled.Y) : (pulled.Y, pulled.X);
-            if (!IsEnabled || MaxOffset == 0 || MathF.Abs(along) < Threshold || MathF.Abs(along) < MathF.Abs(across))
+            var isTooShort = MathF.Abs(along) < Threshold;
+            var isAcross = MathF.Abs(along) < MathF.Abs(across);
+            if (!CanPlayerScroll || isTooShort || isAcross)
                 return false;
             isDragged = true;
             DragStarted?.Invoke();
@@ -112,10 +115,11 @@ public class Scroll : Panel, ITouch
 
     bool ITouch.Wheel(float steps)
     {
-        if (!IsEnabled || MaxOffset == 0)
+        if (!CanPlayerScroll)
             return false;
         speed = 0;
-        MoveBy(Math.Clamp(offset + steps * WheelStep, 0, MaxOffset) - offset);
+        var newOffset = Math.Clamp(offset + steps * WheelStep, 0, MaxOffset);
+        MoveBy(newOffset - offset);
         return true;
     }
 
@@ -129,7 +133,8 @@ public class Scroll : Panel, ITouch
         else if (pressed == this || pressed.IsInside(this))
         {
             // While the content is held, its speed is measured. It goes on at that speed when it is released.
-            speed += ((offset - lastOffset) / step - speed) * 0.5f; // a mean, because single frames vary
+            var speedInFrame = (offset - lastOffset) / step;
+            speed += (speedInFrame - speed) * 0.5f; // a mean, because single frames vary
             lastOffset = offset;
             return;
         }

@@ -19,9 +19,9 @@ sealed class Snapshot : IDisposable
     /// <summary>
     /// The last frame in which any picture was shown. Ages are counted from it, because a screen that doesn't change isn't drawn, and has to keep its pictures.
     /// </summary>
-    static long lastShown;
+    static long lastShownFrame;
 
-    long shownIn;
+    long shownFrame;
     bool isListed;
     SKImage? picture;
     SKSurface? surface;
@@ -36,7 +36,7 @@ sealed class Snapshot : IDisposable
     /// <summary>
     /// Returns a canvas for a new picture if the old one is outdated, otherwise null. In both cases <see cref="Draw"/> then shows the picture.
     /// </summary>
-    public SKCanvas? Renew(SKCanvas canvas, SKRect area, bool isStale)
+    public SKCanvas? BeginIfOutdated(SKCanvas canvas, SKRect area, bool isStale)
     {
         var newDetail = PictureCache.CachedDetail(canvas);
         stretchedOver = default;
@@ -61,7 +61,7 @@ sealed class Snapshot : IDisposable
 
     public void Draw(SKCanvas canvas, SKPaint paint, BreathingPicture? breath = null)
     {
-        if (surface != null) // the new picture has been drawn since Renew
+        if (surface != null) // the new picture has been drawn since BeginIfOutdated
         {
             ResizeStretching.EndCached();
             picture = surface.Snapshot();
@@ -71,7 +71,7 @@ sealed class Snapshot : IDisposable
                 All.Add(this);
             isListed = true;
         }
-        shownIn = lastShown = Clock.Frame;
+        shownFrame = lastShownFrame = Clock.Frame;
         if (picture == null)
             return;
         if (stretchedOver != default)
@@ -100,14 +100,14 @@ sealed class Snapshot : IDisposable
             return;
         foreach (var snapshot in All)
         {
-            if (Math.Abs(lastShown - snapshot.shownIn) > LongestUnused) // absolute, because each test counts frames from 0 again
+            if (Math.Abs(lastShownFrame - snapshot.shownFrame) > LongestUnused) // absolute, because each test counts frames from 0 again
                 snapshot.Dispose();
             snapshot.isListed = snapshot.picture != null;
         }
         All.RemoveAll(static snapshot => !snapshot.isListed);
     }
 
-    /// <summary>Drops the picture. <see cref="Renew"/> can begin a new one.</summary>
+    /// <summary>Drops the picture. <see cref="BeginIfOutdated"/> can begin a new one.</summary>
     public void Dispose()
     {
         picture?.Dispose();

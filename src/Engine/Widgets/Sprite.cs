@@ -130,8 +130,10 @@ public class Sprite : Node
         if (Image is not { } image)
             return;
         var (width, height) = (image.Size.Width, image.Size.Height);
-        if (HasWidth != HasHeight)
-            (width, height) = HasWidth ? (Width, Width * height / width) : (Height * width / height, Height);
+        if (HasWidth && !HasHeight)
+            (width, height) = (Width, Width * height / width);
+        else if (HasHeight && !HasWidth)
+            (width, height) = (Height * width / height, Height);
         Measure(width, height);
     }
 
@@ -152,11 +154,12 @@ public class Sprite : Node
         if (image == null)
         {
             artPicture ??= new();
-            if (artPicture.Renew(canvas, box, isStale: false) is { } fresh)
-                Art!(fresh, box);
+            if (artPicture.BeginIfOutdated(canvas, box, isStale: false) is { } pictureCanvas)
+                Art!(pictureCanvas, box);
         }
         var paint = Paints.Picture(alpha * Color.Alpha / 255);
-        (paint.ColorFilter, paint.IsAntialias) = (tint, Turn != 0); // only slanted edges need smoothing
+        paint.ColorFilter = tint;
+        paint.IsAntialias = Turn != 0; // only slanted edges need smoothing
         if (image != null)
             canvas.Draw(image, box, paint);
         else

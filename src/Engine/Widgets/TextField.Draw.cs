@@ -66,12 +66,8 @@ public partial class TextField
 
     protected override void OnMotion()
     {
-        var lit = IsFocused && Clock.RealTime % 1 < 0.6;
-        if (isCaretLit != lit)
-        {
-            isCaretLit = lit;
-            Redraw();
-        }
+        var mustBeLit = IsFocused && Clock.RealTime % 1 < 0.6;
+        SetAndRedraw(ref isCaretLit, mustBeLit);
     }
 
     protected override bool FadesWhole => true;
@@ -82,7 +78,8 @@ public partial class TextField
         canvas.InputFrame(box, IsFocused);
         var inner = box.Grow(-Indent + 3, -4); // a little wider than the text, for a caret at its end
         var text = IsFocused ? Text.Insert(caret, composed) : Text;
-        var caretX = TextRenderer.CaretAt(text, caret + (IsFocused ? composedCaret : 0), LetterStyle);
+        var shownCaret = IsFocused ? caret + composedCaret : caret;
+        var caretX = TextRenderer.CaretAt(text, shownCaret, LetterStyle);
         var visibleWidth = box.Width - 2 * Indent;
         scrolled = IsFocused ? Math.Clamp(scrolled, caretX - visibleWidth, caretX) : 0;
         scrolled = Math.Clamp(scrolled, 0, MathF.Max(0, TextRenderer.Measure(text, LetterStyle) - visibleWidth));
@@ -91,7 +88,7 @@ public partial class TextField
         canvas.ClipRect(inner);
         if (IsFocused && anchor != caret)
         {
-            SKRect selection = new(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15);
+            SKRect selection = new(left + WidthTo(SelectionStart), box.MidY - 15, left + WidthTo(SelectionEnd), box.MidY + 15);
             canvas.Fill(selection.Standardized, Palette.Cyan.Fade(0.3f)); // in Arabic or Hebrew the start lies on the right
         }
         canvas.Text(text, left, box.MidY, LetterStyle, Palette.White);

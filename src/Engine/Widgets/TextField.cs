@@ -57,10 +57,10 @@ public partial class TextField : Node, ITouch
     }
 
     /// <summary>The selected text.</summary>
-    public string Selection => Text[Start..End];
+    public string Selection => Text[SelectionStart..SelectionEnd];
 
-    int Start => Math.Min(caret, anchor);
-    int End => Math.Max(caret, anchor);
+    int SelectionStart => Math.Min(caret, anchor);
+    int SelectionEnd => Math.Max(caret, anchor);
 
     public void SelectAll() => Select(0, Text.Length);
 
@@ -74,12 +74,16 @@ public partial class TextField : Node, ITouch
     /// <summary>Deselects the text when the field gets or loses the focus.</summary>
     void ITouch.Select(bool on) => Select(caret, caret);
 
-    void MoveTo(int place) => Select(Input.IsDown(Keys.Shift) ? anchor : place, place);
+    void MoveTo(int place)
+    {
+        var selects = Input.IsDown(Keys.Shift);
+        Select(from: selects ? anchor : place, to: place);
+    }
 
     /// <summary>Replaces the selection with a text.</summary>
     internal void Type(string text)
     {
-        var (before, after) = (Text[..Start], Text[End..]);
+        var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
         text = WithoutControls(text);
         if (Limit > 0)
             text = Cut(text, Limit - before.Length - after.Length);
@@ -93,11 +97,13 @@ public partial class TextField : Node, ITouch
         // An input method gets all keys until it is done.
         if (composed != "")
             return;
-        var control = Input.IsDown(Keys.Control);
+        var withControl = Input.IsDown(Keys.Control);
+        var withShift = Input.IsDown(Keys.Shift);
         switch (key)
         {
             case Keys.Escape: IsFocused = false; break;
-            case Keys.Tab: Neighbour(Input.IsDown(Keys.Shift) ? -1 : 1).IsFocused = true; break;
+            case Keys.Tab when withShift: Neighbour(-1).IsFocused = true; break;
+            case Keys.Tab: Neighbour(1).IsFocused = true; break;
             case Keys.Enter: World.Guard(() => OnSubmit?.Invoke()); break;
             case Keys.Backspace: Erase(Before(caret)); break;
             case Keys.Delete: Erase(After(caret)); break;
@@ -105,10 +111,10 @@ public partial class TextField : Node, ITouch
             case Keys.Right: MoveTo(After(caret)); break;
             case Keys.Home or Keys.Up: MoveTo(0); break;
             case Keys.End or Keys.Down: MoveTo(Text.Length); break;
-            case Keys.A when control: SelectAll(); break;
-            case Keys.C when control: Copy(); break;
-            case Keys.X when control: Copy(); Type(""); break;
-            case Keys.V when control: Type(Device.Clipboard); break;
+            case Keys.A when withControl: SelectAll(); break;
+            case Keys.C when withControl: Copy(); break;
+            case Keys.X when withControl: Copy(); Type(""); break;
+            case Keys.V when withControl: Type(Device.Clipboard); break;
         }
     }
 

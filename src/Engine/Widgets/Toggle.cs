@@ -52,7 +52,8 @@ public class Toggle : Button
             return;
         Caption.SetDefaultStyle(new(15));
         (Caption.Width, Caption.Height, Caption.Lines) = (40, Height, 1);
-        Put(Caption, IsOn ? -13 : 14, -ContentLift); // a toggle has no base, so the text must not be lifted
+        var besideKnob = IsOn ? -13 : 14;
+        Put(Caption, besideKnob, -ContentLift); // a toggle has no base, so the text must not be lifted
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -37,7 +37,7 @@ public abstract partial class WidgetShots : IShots
     ];
 
     /// <summary>A button that is shown in a given state.</summary>
-    sealed class ButtonIn : Button
+    sealed class ButtonInState : Button
     {
         public ButtonState ShownState { init => State = value; }
     }
@@ -54,7 +54,7 @@ public abstract partial class WidgetShots : IShots
                     Gap = 12,
                     Children =
                     [
-                        .. Enum.GetValues<ButtonState>().Select(state => new ButtonIn
+                        .. Enum.GetValues<ButtonState>().Select(state => new ButtonInState
                         {
                             Width = 160, Height = 64, Hue = hue, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, ShownState = state,
                         }),
@@ -130,11 +130,11 @@ public abstract partial class WidgetShots : IShots
     static Column Languages() => new()
     {
         Gap = 4,
-        Children = [.. Words.Select(word => new LabelIn(word.Language) { Text = word.Text, Style = TextStyle.Heading })],
+        Children = [.. Words.Select(word => new LabelInLanguage(word.Language) { Text = word.Text, Style = TextStyle.Heading })],
     };
 
     /// <summary>A label that is always drawn in its own language. The language is a global setting, so the label changes it meanwhile.</summary>
-    sealed class LabelIn(string language) : Label
+    sealed class LabelInLanguage(string language) : Label
     {
         internal override void Render(SKCanvas canvas, float alpha)
         {

@@ -71,7 +71,8 @@ public class Window : Panel, ITouch
             var corner = Parent?.ToLocal(new(-World.Width / 2f, World.Height / 2f, 0)) ?? default;
             canvas.Save();
             canvas.Translate(corner.X, -corner.Y);
-            canvas.Dim(Dim, DimsAtOnce ? alpha : alpha * Alpha);
+            var dimAlpha = DimsAtOnce ? alpha : alpha * Alpha;
+            canvas.Dim(Dim, dimAlpha);
             canvas.Restore();
         }
         base.Render(canvas, alpha);
