@@ -5,10 +5,10 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>The program's own advertisement: a lantern that burns down. It pays when watched to the end, and can be closed before.</summary>
-sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
+sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
 {
     /// <summary>Seconds after which the advertisement counts as watched.</summary>
-    const float Length = 5;
+    const float SecondsToWatch = 5;
 
     /// <summary>Number of advertisements, which are shown in turn.</summary>
     const int AdCount = 4;
@@ -25,20 +25,21 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
     /// <summary>The close mark, always in the upper right corner of the window.</summary>
     static SKRect CloseButton => Rects.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
-    float passed;
+    float secondsShown;
 
-    bool IsWatched => passed >= Length;
+    bool IsWatched => secondsShown >= SecondsToWatch;
 
-    public static void Open(Action<AdEnd> end) => Current = new AdScreen(end);
+    public static void Open(Action<AdEnd> onEnd) => Current = new AdScreen(onEnd);
 
     public override void Draw(SKCanvas canvas, float seconds)
     {
-        passed += seconds;
-        var oil = IsWatched ? 1 : 1 - passed / Length; // the lantern burns down, and is full again at the end
+        secondsShown += seconds;
+        var oil = IsWatched ? 1 : 1 - secondsShown / SecondsToWatch; // the lantern burns down, and is full again at the end
         var screen = Rects.Around(0, 0, World.Width, World.Height);
         canvas.Fill(screen, Paints.Down(screen, Palette.Abyss, Palette.Midnight, Palette.Night));
         canvas.Net(screen, 96, 0.07f);
-        canvas.Glow(0, LanternY, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Palette.Amber, 0.25f + 0.5f * oil);
+        var flicker = 6 * MathF.Sin(secondsShown * 5);
+        canvas.Glow(0, LanternY, 210 + 210 * oil + flicker, Palette.Amber, 0.25f + 0.5f * oil);
         canvas.At(0, LanternY, 1.2f, () =>
         {
             canvas.Save(); // DrawLantern changes the scale
@@ -57,9 +58,10 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
             canvas.Text(LocalizationText.GetText("all_get"), ClaimButton.MidX, ClaimButton.MidY - 2, TextStyle.Heading, Palette.OnGold, Align.Centre, 290);
         }
         else
-            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, ClaimButton.MidY, TextStyle.Display, Palette.Lemon, Align.Centre);
+            canvas.Text($"{MathF.Ceiling(SecondsToWatch - secondsShown):0}", 0, ClaimButton.MidY, TextStyle.Display, Palette.Lemon, Align.Centre);
         canvas.HexFace(CloseButton.MidX, CloseButton.MidY, 62, Hue.Night);
-        canvas.Sign(CloseButton.MidX, CloseButton.MidY, "M-9 -9 L9 9 M9 -9 L-9 9");
+        const string cross = "M-9 -9 L9 9 M9 -9 L-9 9";
+        canvas.Sign(CloseButton.MidX, CloseButton.MidY, cross);
     }
 
     public override void Press(SKPoint at)
@@ -70,9 +72,9 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
             Leave(AdEnd.ClosedEarly);
     }
 
-    void Leave(AdEnd how)
+    void Leave(AdEnd end)
     {
         Current = null;
-        end(how);
+        onEnd(end);
     }
 }

@@ -20,15 +20,16 @@ static class ChildProcess
 
     static ProcessStartInfo Prepare(Assembly program, string[] command)
     {
-        var path = Environment.ProcessPath!;
-        var name = Path.GetFileNameWithoutExtension(path);
-        if (name != program.GetName().Name)
+        var executable = Environment.ProcessPath!;
+        var runningProgram = Path.GetFileNameWithoutExtension(executable);
+        if (runningProgram != program.GetName().Name)
         {
             // "dotnet" runs the program, which is a .dll and has to be named.
             command = [program.Location, .. command];
-            path = name == "dotnet" ? path : "dotnet";
+            if (runningProgram != "dotnet")
+                executable = "dotnet";
         }
-        return new(path, command)
+        return new(executable, command)
         {
             Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" }, // makes the start a tenth faster, as in ./play
         };

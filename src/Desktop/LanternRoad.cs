@@ -15,10 +15,10 @@ sealed class LanternRoad : Node
     /// <summary>Size of the lantern on each land, and the distance of its middle from the lower edge.</summary>
     const float LanternSize = 66, LanternMiddle = 46;
 
-    static readonly IconArt Dark = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false),
-        Lit = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
+    static readonly IconArt DarkLantern = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false),
+        LitLantern = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
-    readonly Node[] lands = [.. Lands.Campaign.Select(LandOf)];
+    readonly Node[] lands = [.. Lands.Campaign.Select(MakePicture)];
 
     public LanternRoad()
     {
@@ -56,7 +56,7 @@ sealed class LanternRoad : Node
         return new(column * (TileWidth + Gap), (1 - row) * (TileHeight * 0.75f + Gap), 0);
     }
 
-    static Node LandOf(Land land)
+    static Node MakePicture(Land land)
     {
         Sprite picture = new()
         {
@@ -74,7 +74,7 @@ sealed class LanternRoad : Node
         using var cell = Shapes.Hexagon(r.MidX, r.MidY, r.Height);
         canvas.Fill(cell, Paints.Down(r, Palette.Deep, Palette.Abyss));
         canvas.Line(cell, 2.5f, Palette.Edge.Fade(0.3f));
-        canvas.Icon(Dark, r.MidX, r.Bottom - LanternMiddle, LanternSize); // in the place of the lit lantern
+        canvas.Icon(DarkLantern, r.MidX, r.Bottom - LanternMiddle, LanternSize); // in the place of the lit lantern
     });
 
     static void DrawLand(SKCanvas canvas, SKRect r, Land land)
@@ -90,6 +90,6 @@ sealed class LanternRoad : Node
         });
         canvas.Line(cell, 6, Palette.Abyss);
         canvas.Line(cell, 3, Paints.Down(r, Palette.Gold.Lighter(0.6f), Palette.Gold));
-        canvas.Icon(Lit, r.MidX, r.Bottom - LanternMiddle, LanternSize);
+        canvas.Icon(LitLantern, r.MidX, r.Bottom - LanternMiddle, LanternSize);
     }
 }

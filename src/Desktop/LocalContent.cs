@@ -15,24 +15,24 @@ static class LocalContent
     public static bool HasList(string path) => Builder.HasList(Folder, path.TrimStart('/'));
 
     /// <summary>Makes the content and waits only for what the title needs. The rest is made while the game runs.</summary>
-    /// <param name="downloads">Whether to make the downloads too. Another server sends its own; then this waits until all built-in files are there.</param>
-    /// <param name="progress">Called with the finished part of what it waits for, 0 to 1.</param>
-    public static void Begin(bool downloads, Action<float> progress)
+    /// <param name="makesDownloads">Whether to make the downloads too. Another server sends its own; then this waits until all built-in files are there.</param>
+    /// <param name="reportProgress">Called with the finished share of what it waits for, 0 to 1.</param>
+    public static void Begin(bool makesDownloads, Action<float> reportProgress)
     {
         if (Builder.IsWhole(Folder))
             return;
-        var making = Task.Run(() => Make(downloads ? FileSet.All : FileSet.BuiltIn));
-        var awaited = downloads ? FileSet.Title : FileSet.BuiltIn;
+        var making = Task.Run(() => Make(makesDownloads ? FileSet.All : FileSet.BuiltIn));
+        var awaited = makesDownloads ? FileSet.Title : FileSet.BuiltIn;
         while (!making.IsCompleted)
         {
-            var part = Builder.FinishedShare(Folder, awaited); // counts the files, because another program may be making them
-            if (part >= 1)
+            var share = Builder.FinishedShare(Folder, awaited); // counts the files, because another program may be making them
+            if (share >= 1)
                 break;
-            progress(part);
+            reportProgress(share);
             Thread.Sleep(50);
         }
         // Without downloads nothing is left to make later, so this waits for the end. It also throws the exception of a build that has failed.
-        if (!downloads || making.IsCompleted)
+        if (!makesDownloads || making.IsCompleted)
             making.GetAwaiter().GetResult();
         _ = Finish(making);
     }
@@ -47,11 +47,11 @@ static class LocalContent
                 while (!making.IsCompleted)
                 {
                     await Task.WhenAny(making, Task.Delay(1000));
-                    var part = Builder.FinishedShare(Folder, FileSet.Start);
-                    var late = part < 1 ? [] : Builder.LateBundles(Folder); // made only after all files of the start
+                    var share = Builder.FinishedShare(Folder, FileSet.Start);
+                    var lateBundles = share < 1 ? [] : Builder.LateBundles(Folder); // made only after all files of the start
                     MainThread.Post(() =>
                     {
-                        (Downloads.MadeShare, Downloads.LateBundles) = (part, late);
+                        (Downloads.MadeShare, Downloads.LateBundles) = (share, lateBundles);
                         var isTitleOpen = Sprite.DefaultAtlas != null; // set at the end of the splash screen
                         if (isTitleOpen)
                             Install(); // the files arrive one by one; before the title no screen needs them
@@ -66,9 +66,9 @@ static class LocalContent
                 Log.Error("The rest of the content can't be made", error);
                 while (Scenes.Current == nameof(SplashScreen))
                     await Task.Delay(100); // the splash screen shows no dialogs
-                TaskCompletionSource again = new();
-                MainThread.Post(() => Dialogs.Show(SplashScreen.TextOf(error), LocalizationText.GetText("open_again"), again.SetResult));
-                await again.Task;
+                TaskCompletionSource retry = new();
+                MainThread.Post(() => Dialogs.Show(SplashScreen.TextOf(error), LocalizationText.GetText("open_again"), retry.SetResult));
+                await retry.Task;
                 making = Task.Run(() => Make());
             }
         }
@@ -104,7 +104,7 @@ static class LocalContent
             return;
         if (!Builder.IsMade(Folder, set))
         {
-            var isMade = MakeApart(set);
+            var isMade = MakeInChildProcess(set);
             if (!isMade)
                 return; // the game has ended
         }
@@ -113,7 +113,7 @@ static class LocalContent
 
     /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>
     /// <returns>False when the game ended first and stopped it.</returns>
-    static bool MakeApart(FileSet set)
+    static bool MakeInChildProcess(FileSet set)
     {
         var isOver = false;
         using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.WhileGameRuns, $"{set}"]);

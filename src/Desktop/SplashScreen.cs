@@ -13,7 +13,7 @@ namespace Desktop;
 sealed class SplashScreen : Panel
 {
     readonly Options options;
-    readonly Label land = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold },
+    readonly Label landName = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold },
         remark = new() { Top = 994, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label status, percent;
     readonly Bar bar;
@@ -32,7 +32,7 @@ sealed class SplashScreen : Panel
             new Sprite { Left = 0, Right = 0, Top = 0, Bottom = 0, Art = (canvas, all) => canvas.Fill(all, Paints.Down(all, Palette.Deep, Palette.Midnight, Palette.Abyss)) },
             new Sprite { Top = 0, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
             new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" },
-            road, land, remark,
+            road, landName, remark,
             status = new Label { Left = 60, Bottom = 134, Width = 520, Align = Align.Left, Style = TextStyle.Body, Key = "open_first", Active = false },
             percent = new Label { Right = 60, Bottom = 134, Width = 100, Align = Align.Right, Style = TextStyle.Strong, Color = Palette.Cyan, Active = false },
             bar = new Bar { Left = 56, Right = 56, Bottom = 98, Height = 26, Active = false },
@@ -51,16 +51,15 @@ sealed class SplashScreen : Panel
         {
             try
             {
-                LocalContent.Begin(downloads: options.Server == null, part => MainThread.Post(() => ShowProgress(part)));
+                LocalContent.Begin(makesDownloads: options.Server == null, share => MainThread.Post(() => ShowProgress(share)));
                 var art = Task.Run(() => LocalContent.ReadScreenArt(chance));
-                Dictionary<string, string>? keys = null;
-                var server = options.Server ?? StartServer(out keys);
+                var (server, keys) = options.Server == null ? StartServer() : (options.Server, null);
                 WebRequest.Get(server + Global.SURL_ImgInfo); // the first request takes longest, so it is sent now and not at the title
                 var openArt = art.GetAwaiter().GetResult();
                 MainThread.Post(() =>
                 {
                     openArt();
-                    Leave(server, keys);
+                    OpenTitle(server, keys);
                 });
             }
             catch (Exception error)
@@ -87,17 +86,17 @@ sealed class SplashScreen : Panel
     };
 
     /// <summary>Shows the progress. A start that is over within a second shows none, as nobody could read it.</summary>
-    void ShowProgress(float part)
+    void ShowProgress(float share)
     {
         if (!road.Active && Clock.Time < 1)
             return;
         road.Active = status.Active = percent.Active = bar.Active = true;
-        (bar.Value, percent.Text) = (part, $"{part:0%}");
-        var lit = 1 + (int)(part * 7.99f); // 1 to 8
-        if (lit <= road.LitCount)
+        (bar.Value, percent.Text) = (share, $"{share:0%}");
+        var litCount = 1 + (int)(share * 7.99f); // 1 to 8
+        if (litCount <= road.LitCount)
             return;
-        road.LitCount = lit;
-        (land.Key, remark.Key) = ($"area{lit - 1:000}", $"open_lantern{lit}");
+        road.LitCount = litCount;
+        (landName.Key, remark.Key) = ($"area{litCount - 1:000}", $"open_lantern{litCount}");
     }
 
     static void DrawLogo(SKCanvas canvas, SKRect room)
@@ -106,7 +105,7 @@ sealed class SplashScreen : Panel
         GameLogo.Draw(canvas);
     }
 
-    void Leave(string server, Dictionary<string, string>? keys)
+    void OpenTitle(string server, Dictionary<string, string>? keys)
     {
         LocalContent.Install();
         AppSetup.Connect(server, keys);
@@ -116,12 +115,12 @@ sealed class SplashScreen : Panel
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly); // compiles the game's code while the player is at the title
     }
 
-    string StartServer(out Dictionary<string, string> keys)
+    (string Address, Dictionary<string, string>? Keys) StartServer()
     {
         var server = LocalServer.Start(Path.Combine(AppSetup.Folder, "server"), LocalContent.Folder, LocalContent.HasList);
         World.Ended += server.Dispose;
         isFromCopy = server.IsFromCopy;
-        keys = server.SetOwner(options.Account);
-        return server.Address;
+        var keys = server.SetOwner(options.Account);
+        return (server.Address, keys);
     }
 }

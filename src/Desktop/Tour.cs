@@ -21,10 +21,10 @@ sealed class Tour(GameWindow window, string folder) : Node
 
     IEnumerator Go()
     {
-        yield return Click("login_guest", "title");
+        yield return Click("login_guest", picture: "title");
         yield return Click("down_ok", unless: "char_summon"); // the very first start doesn't ask this, but goes on to the game, which has a button for summons
         yield return Learn();
-        yield return Click("all_ok", "lesson");
+        yield return Click("all_ok", picture: "lesson");
         yield return new WaitForRealSeconds(FightSeconds);
         yield return SavePicture("battle");
         IsDone = true;
@@ -53,13 +53,13 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <param name="unless">Text of a button that ends the wait without a click if it comes first.</param>
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
-        var end = Clock.TimeWithPauses + ButtonTimeout;
+        var deadline = Clock.TimeWithPauses + ButtonTimeout;
         Button? button = null;
         while (button == null)
         {
             if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
-            if (Clock.TimeWithPauses > end)
+            if (Clock.TimeWithPauses > deadline)
             {
                 Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", UiDriver.Texts)}");
                 yield return SavePicture("stuck");
@@ -77,7 +77,7 @@ sealed class Tour(GameWindow window, string folder) : Node
 
     IEnumerator SavePicture(string name)
     {
-        var isKept = false;
+        var isSaved = false;
         window.Drawn = () =>
         {
             window.Drawn = null;
@@ -85,9 +85,9 @@ sealed class Tour(GameWindow window, string folder) : Node
             using var file = photo.Encode(SKEncodedImageFormat.Png, 100);
             AtomicFile.Write(Path.Combine(folder, name + ".png"), file.ToArray());
             Console.WriteLine($"{name}.png: {photo.Width} x {photo.Height}");
-            isKept = true;
+            isSaved = true;
         };
-        while (!isKept)
+        while (!isSaved)
             yield return null;
     }
 }

@@ -18,7 +18,7 @@ static class WindowBackground
     static volatile SKImage? picture;
 
     /// <summary>The picture scaled to the window, so that a frame only copies it.</summary>
-    static SKImage? shown;
+    static SKImage? scaledPicture;
 
     static WindowBackground() => Task.Run(() => picture = Paint());
 
@@ -26,15 +26,15 @@ static class WindowBackground
     {
         if (picture is not { } image)
             return;
-        if (shown == null || (shown.Width, shown.Height) != (width, height))
+        if (scaledPicture == null || (scaledPicture.Width, scaledPicture.Height) != (width, height))
         {
-            shown?.Dispose();
-            shown = Fit(image, width, height);
+            scaledPicture?.Dispose();
+            scaledPicture = MakeScaledPicture(image, width, height);
         }
-        canvas.DrawImage(shown, 0, 0, SKSamplingOptions.Default);
+        canvas.DrawImage(scaledPicture, 0, 0, SKSamplingOptions.Default);
     }
 
-    static SKImage Fit(SKImage image, int width, int height)
+    static SKImage MakeScaledPicture(SKImage image, int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var scale = Math.Max(width / (float)PictureWidth, height / (float)PictureHeight);

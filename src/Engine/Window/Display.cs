@@ -116,11 +116,11 @@ sealed unsafe class SoftwareDisplay : Display
     public override SKCanvas Begin(int width, int height)
     {
         var surface = SDL_GetWindowSurface(window);
-        var found = (surface->pixels, surface->pitch, new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        if (canvas == null || found != memory)
+        var currentMemory = (surface->pixels, surface->pitch, new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        if (canvas == null || currentMemory != memory)
         {
             canvas?.Dispose();
-            memory = found;
+            memory = currentMemory;
             canvas = new(memory.Info, memory.Pixels, memory.Pitch);
         }
         return canvas.Begin();

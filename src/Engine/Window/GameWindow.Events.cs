@@ -44,8 +44,8 @@ public sealed unsafe partial class GameWindow
     bool isTyping;
     long raisedAt = -RaisingTime;
 
-    /// <summary>Handles all events that have arrived.</summary>
-    void Pump()
+    /// <summary>Handles all events that have arrived, and what follows from them for the window.</summary>
+    void HandleEvents()
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -105,19 +105,19 @@ public sealed unsafe partial class GameWindow
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                quit = true;
+                mustClose = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                minimised = true;
+                isMinimised = true;
                 SDL_EnableScreenSaver(); // the screen and the machine may sleep while nobody sees the game
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                minimised = false;
-                exposed = true;
+                isMinimised = false;
+                mustRedraw = true;
                 SDL_DisableScreenSaver();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                exposed = true;
+                mustRedraw = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 raisedAt = (long)e.window.timestamp;

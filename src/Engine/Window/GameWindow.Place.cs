@@ -86,7 +86,8 @@ public sealed unsafe partial class GameWindow
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        var place = (x, y, width, height, (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+        var isMaximised = (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        var place = (x, y, width, height, isMaximised);
         if (place != lastPlace)
             (lastPlace, movedAt) = (place, Uptime.Seconds);
         if (!isOver && Uptime.Seconds - movedAt < SaveDelay)
@@ -109,8 +110,10 @@ public sealed unsafe partial class GameWindow
         for (var i = 0; i < (screens?.Count ?? 0); i++)
         {
             var mode = SDL_GetDesktopDisplayMode(screens![i]);
-            if (mode != null)
-                highest = MathF.Max(highest, mode->pixel_density * MathF.Min(mode->w / Theme.Width, mode->h / Theme.Height));
+            if (mode == null)
+                continue;
+            var detail = mode->pixel_density * MathF.Min(mode->w / Theme.Width, mode->h / Theme.Height);
+            highest = MathF.Max(highest, detail);
         }
         return highest;
     }

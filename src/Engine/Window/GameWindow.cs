@@ -19,11 +19,11 @@ public sealed unsafe partial class GameWindow : IDisposable
     readonly SDL_Window* window;
     readonly Display display;
     readonly PosixSignalRegistration[] signals;
-    volatile bool quit;
-    bool minimised;
+    volatile bool mustClose;
+    bool isMinimised;
 
     /// <summary>Whether the window needs its picture again, even if nothing has changed in it.</summary>
-    bool exposed;
+    bool mustRedraw;
 
     public GameWindow(string title)
     {
@@ -43,15 +43,17 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);
         display = Display.Open(window);
         // When the player logs out or shuts the machine down, the game ends as if the window had been closed: with everything saved.
-        signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, context =>
-        {
-            context.Cancel = true; // otherwise the runtime ends the program at once
-            quit = true;
-        }));
-        World.Events += Pump;
+        signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, CloseOnSignal));
+        World.Events += HandleEvents;
         openWindow = this;
         SDL_AddEventWatch(&RedrawWhileResizing, 0);
         Fit(); // otherwise the first scene would be built for another shape
+    }
+
+    void CloseOnSignal(PosixSignalContext context)
+    {
+        context.Cancel = true; // otherwise the runtime ends the program at once
+        mustClose = true;
     }
 
     /// <summary>Called after each frame that was drawn, while <see cref="TakePhoto"/> still returns it: for tests and screenshots.</summary>
@@ -61,54 +63,55 @@ public sealed unsafe partial class GameWindow : IDisposable
     public SKImage TakePhoto() => display.TakePhoto();
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
-    public void Close() => quit = true;
+    public void Close() => mustClose = true;
 
     /// <summary>
     /// Runs until the window is closed or the game calls <see cref="World.Quit"/>. A closed window first pauses the game, which then saves everything.
     /// </summary>
     public void Run()
     {
-        var last = Uptime.Seconds - FrameTime;
-        while (!quit && !World.IsOver)
+        var lastFrame = Uptime.Seconds - FrameTime;
+        while (!mustClose && !World.IsOver)
         {
             var now = Uptime.Seconds;
-            if (minimised)
+            var elapsed = now - lastFrame;
+            if (isMinimised)
             {
                 World.Pause();
-                Pump();
+                HandleEvents();
                 SDL_Delay(MinimisedDelay);
-                continue; // without a change of "last", so that the next frame counts all this time
+                continue; // without a change of "lastFrame", so that the next frame counts all this time
             }
-            if (now - last > Absence)
+            if (elapsed > Absence)
                 World.Pause();
             World.Resume(); // ends only the window's own pause: an overlay has another one
             if (WindowOverlay.Current is { } overlay)
             {
-                Clock.AddMissedTime(now - last);
-                Pump();
-                Show(overlay, (float)(now - last));
-                exposed = true; // the game has to be drawn again when the overlay closes
-                last = now;
+                Clock.AddMissedTime(elapsed);
+                HandleEvents();
+                Show(overlay, (float)elapsed);
+                mustRedraw = true; // the game has to be drawn again when the overlay closes
+                lastFrame = now;
                 SDL_Delay((uint)(FrameTime * 1000));
                 continue;
             }
-            World.Frame(now - last);
+            World.Frame(elapsed);
             Draw();
             World.EndFrame();
-            last = now;
-            var rest = now + FrameTime - Uptime.Seconds;
-            if (rest > 0)
-                SDL_DelayPrecise((ulong)(rest * 1e9));
+            lastFrame = now;
+            var secondsLeft = now + FrameTime - Uptime.Seconds;
+            if (secondsLeft > 0)
+                SDL_DelayPrecise((ulong)(secondsLeft * 1e9));
         }
         SavePlace(isOver: true);
-        if (quit)
+        if (mustClose)
             World.Pause();
         World.End();
     }
 
     void Draw()
     {
-        if (World.Root.IsStale || exposed || Drawn != null)
+        if (World.Root.IsStale || mustRedraw || Drawn != null)
             Show(World.Draw);
     }
 
@@ -126,14 +129,14 @@ public sealed unsafe partial class GameWindow : IDisposable
         display.End();
         Drawn?.Invoke();
         display.Show();
-        exposed = false;
+        mustRedraw = false;
     }
 
     public void Dispose()
     {
         SDL_RemoveEventWatch(&RedrawWhileResizing, 0);
         openWindow = null;
-        World.Events -= Pump;
+        World.Events -= HandleEvents;
         Array.ForEach(signals, signal => signal.Dispose());
         display.Dispose();
         SDL_DestroyWindow(window);
