@@ -22,25 +22,25 @@ static class HeroSpeed
         GiveAllHeroes();
         GameMgr.AddGold(BigInteger.WithZeros(1, 90)); // more than all the levels below cost
 
-        PrintMany("a battle goes on", 120, _ => { });
-        PrintEach("waiting room opens", 3, screen.OpenCharNone);
+        PrintSpread("a battle goes on", 120, _ => { });
+        PrintEachFrame("waiting room opens", 3, screen.OpenCharNone);
         var list = screen.MenuPanels[GameUIMgr.Menu_Char].Tree().OfType<Scroll>().First(scroll => scroll.IsLive);
-        PrintMany("waiting room scrolls", 120, frame => list.ScrolledShare = frame / 120f);
-        PrintEach("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(index: 12)); // any hero
-        PrintEach("next hero", 4, heroes.NextCharInfoPp);
+        PrintSpread("waiting room scrolls", 120, frame => list.ScrolledShare = frame / 120f);
+        PrintEachFrame("hero's page opens", 3, () => heroes.BtnCharInfoPressedAt(index: 12)); // any hero
+        PrintEachFrame("next hero", 4, heroes.NextCharInfoPp);
         screen.ClosePopupCharInfo();
-        PrintEach("party comes back", 3, screen.CloseCharNone);
-        PrintMany("a thousand levels", 1000, _ => heroes.LvUpGold(row: 7, step: 0)); // one level each time, for the last hero of the party
+        PrintEachFrame("party comes back", 3, screen.CloseCharNone);
+        PrintSpread("a thousand levels", 1000, _ => heroes.LvUpGold(row: 7, step: 0)); // one level each time, for the last hero of the party
 
         // Prints the time of each frame after a press.
-        void PrintEach(string name, int frames, Action press)
+        void PrintEachFrame(string name, int frames, Action press)
         {
             var times = Enumerable.Range(0, frames).Select(frame => window.Frame(frame == 0 ? press : null).Elapsed);
             Console.WriteLine($"{name,-22}{string.Join("  ", times.Select(time => $"{time:0.0} ms"))}");
         }
 
         // Prints how the times of many frames are spread. The action runs in each of them.
-        void PrintMany(string name, int frames, Action<int> act)
+        void PrintSpread(string name, int frames, Action<int> act)
         {
             double[] times = [.. Enumerable.Range(0, frames).Select(frame => window.Frame(() => act(frame)).Elapsed)];
             Console.WriteLine($"{name,-22}{times.Median():0.0} ms, 99 of 100 within {times.Percentile(99):0.0}, "

@@ -55,7 +55,10 @@ static class MailSpeed
         });
         using OffscreenWindow window = new();
         Measure(null); // until the game screen is open
-        return new(Measure(GameUIMgr.curMgr!.OpenPopupMail), Measure(MailMgr.curMgr!.GetMailItemAll), Measure(GameUIMgr.curMgr!.ClosePopupGoodsGet));
+        var opening = Measure(GameUIMgr.curMgr!.OpenPopupMail);
+        var claiming = Measure(MailMgr.curMgr!.GetMailItemAll);
+        var closing = Measure(GameUIMgr.curMgr!.ClosePopupGoodsGet);
+        return new(opening, claiming, closing);
 
         double[] Measure(Action? press)
         {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Bench;
 
-static class Start
+static class Program
 {
     /// <summary>Commands whose return value is the exit code of the program.</summary>
     static readonly Dictionary<string, Func<string[], int>> Tools = new()
@@ -59,7 +59,8 @@ static class Start
             return 1;
         }
         SKGraphics.Init(); // the game does this too
-        if (args[^1].Split('x') is [var left, var right] && int.TryParse(left, out var width) && int.TryParse(right, out var height))
+        var sides = args[^1].Split('x');
+        if (sides.Length == 2 && int.TryParse(sides[0], out var width) && int.TryParse(sides[1], out var height))
         {
             World.Fit(width, height);
             args = args[..^1];
@@ -69,7 +70,7 @@ static class Start
         if (Measurements.TryGetValue(args[0], out var measure))
             measure(args[1..]);
         else
-            BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
+            BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
         return 0;
     }
 }

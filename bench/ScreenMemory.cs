@@ -20,8 +20,8 @@ static class ScreenMemory
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         World.Reset();
         var screen = (GameUIMgr)ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
-        foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
-            popup.GetValue(screen); // creates the popup
+        foreach (var property in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
+            property.GetValue(screen); // creates the popup
         Popup[] popups = [.. screen.Popups.OfType<Popup>()];
         Console.WriteLine($"{popups.Length} popups");
         for (var round = 0; round <= rounds; round++)

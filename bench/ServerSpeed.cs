@@ -16,15 +16,15 @@ static class ServerSpeed
     static readonly (string Name, Func<Client, JsonAllData, Task> Send)[] Requests =
     [
         ("time", (client, _) => client.Get<JsonTimeData>(Global.URL_Time)),
-        ("upload", (client, all) =>
+        ("upload", (client, account) =>
         {
-            all.playData!.LatestConnect = all.playData.LatestConnect.AddSeconds(1); // each upload brings a newer state
+            account.playData!.LatestConnect = account.playData.LatestConnect.AddSeconds(1); // each upload brings a newer state
             return client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
             {
-                playData = all.playData,
-                charItems = all.charDatas.items,
-                stageDatas = all.stageDatas,
-                questItems = all.questDatas.items,
+                playData = account.playData,
+                charItems = account.charDatas.items,
+                stageDatas = account.stageDatas,
+                questItems = account.questDatas.items,
             });
         }),
         ("dungeon entries", (client, _) => client.Get<jIdLtBody>(Global.URL_DgRefresh)),
@@ -44,13 +44,13 @@ static class ServerSpeed
         await Task.Delay(1000); // the title screen needs as long before its first request
         await MeasureStart(server.Address);
 
-        List<(Client Client, JsonAllData All)> players = [];
+        List<(Client Client, JsonAllData Account)> players = [];
         await AddPlayer();
-        var (client, all) = players[0];
+        var (client, account) = players[0];
         await MeasureAlone("sign-in", () => client.SignInAgain());
         await MeasureAlone("account", () => client.Get<JsonAllData>(Global.URL_PlayData));
         foreach (var (name, send) in Requests)
-            await MeasureAlone(name, () => send(client, all));
+            await MeasureAlone(name, () => send(client, account));
 
         double? slowestOfFirst = null;
         var maxConnections = new ServerSettings().MostLines;
@@ -101,7 +101,7 @@ static class ServerSpeed
     }
 
     /// <summary>Lets all players send random requests at the same time.</summary>
-    static async Task<IReadOnlyCollection<double>> MeasureTogether(List<(Client Client, JsonAllData All)> players)
+    static async Task<IReadOnlyCollection<double>> MeasureTogether(List<(Client Client, JsonAllData Account)> players)
     {
         ConcurrentBag<double> times = [];
         var watch = Stopwatch.StartNew();
@@ -112,7 +112,7 @@ static class ServerSpeed
             while (watch.Elapsed < Round)
             {
                 var (_, send) = Requests[random.Next(Requests.Length)];
-                times.Add(await TimeOf(() => send(player.Client, player.All)));
+                times.Add(await TimeOf(() => send(player.Client, player.Account)));
                 await Task.Delay(Pause * 2 * random.NextDouble());
             }
         }));

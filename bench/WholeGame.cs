@@ -30,10 +30,10 @@ static class WholeGame
         var token = DataMgr.Instance.strAccessToken;
         PlayMemory.End();
         MoveToLastLand(folder, token);
-        using var second = ChildProcess.StartSelfAsPlayer("all", ChildArgument, folder, Start.SizeArgument);
-        while (second.StandardOutput.ReadLine() is { } line)
+        using var secondStart = ChildProcess.StartSelfAsPlayer("all", ChildArgument, folder, Program.SizeArgument);
+        while (secondStart.StandardOutput.ReadLine() is { } line)
             Console.WriteLine(line);
-        second.WaitForExit();
+        secondStart.WaitForExit();
         Directory.Delete(folder, true);
     }
 

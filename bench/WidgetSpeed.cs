@@ -13,19 +13,19 @@ namespace Bench;
 static class WidgetSpeed
 {
     /// <summary>Numbers of widgets in the frame. Of the labels, the first ones change their text in each frame.</summary>
-    const int Sprites = 1000, Buttons = 40, Bars = 70, Labels = 150, ChangingLabels = 50;
+    const int SpriteCount = 1000, ButtonCount = 40, BarCount = 70, LabelCount = 150, ChangingLabelCount = 50;
 
     const int WarmUpRounds = 10, Rounds = 60;
 
     /// <summary>Number of routines and tweens in the second measurement.</summary>
-    const int Routines = 10_000, Tweens = 1000;
+    const int RoutineCount = 10_000, TweenCount = 1000;
 
     static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
     static readonly Atlas Atlas = MakeAtlas();
-    static readonly Sprite[] sprites = [.. Enumerable.Range(0, Sprites).Select(i => new Sprite { Atlas = Atlas, Picture = $"{i % 16}" })];
-    static readonly Label[] labels = [.. Enumerable.Range(0, Labels).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, shift: 0), Width = 130 })];
-    static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, shift: 1), Width = 100, Height = 50 })];
-    static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / (float)Bars, Position = PlaceOf(i, shift: 2), Width = 120, Height = 20 })];
+    static readonly Sprite[] sprites = [.. Enumerable.Range(0, SpriteCount).Select(i => new Sprite { Atlas = Atlas, Picture = $"{i % 16}" })];
+    static readonly Label[] labels = [.. Enumerable.Range(0, LabelCount).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, shift: 0), Width = 130 })];
+    static readonly Button[] buttons = [.. Enumerable.Range(0, ButtonCount).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, shift: 1), Width = 100, Height = 50 })];
+    static readonly Bar[] bars = [.. Enumerable.Range(0, BarCount).Select(i => new Bar { Value = i / (float)BarCount, Position = PlaceOf(i, shift: 2), Width = 120, Height = 20 })];
     static readonly Line[] lines = [.. labels.Select(label => TextRenderer.Shape(label.Text, label.Style))];
     static readonly Line[] captions = [.. buttons.Select(button => TextRenderer.Shape(button.Text, button.Caption.Style))];
     static int frame;
@@ -49,7 +49,7 @@ static class WidgetSpeed
             treeTime += tree;
             directTime += direct;
         }
-        Console.WriteLine($"{Sprites} sprites, {Buttons + Bars + Labels} widgets, {ChangingLabels} texts that change: {treeTime / Rounds:0.00} ms, "
+        Console.WriteLine($"{SpriteCount} sprites, {ButtonCount + BarCount + LabelCount} widgets, {ChangingLabelCount} texts that change: {treeTime / Rounds:0.00} ms, "
             + $"drawn directly {directTime / Rounds:0.00} ms, ratio {treeTime / directTime:0.00} (at most 1.2)");
 
         var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
@@ -61,16 +61,16 @@ static class WidgetSpeed
     static void MeasureRoutines()
     {
         World.Reset();
-        Node[] moving = [.. Enumerable.Range(0, Tweens).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })];
+        Node[] moving = [.. Enumerable.Range(0, TweenCount).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })];
         World.Root.Add(new Node { Children = moving });
-        for (var i = 0; i < Routines; i++)
+        for (var i = 0; i < RoutineCount; i++)
         {
             var seconds = 0.2f + i % 10 * 0.2f;
-            moving[i % Tweens].Run(WaitAgainAndAgain(new WaitForSeconds(seconds)));
+            moving[i % TweenCount].Run(WaitAgainAndAgain(new WaitForSeconds(seconds)));
         }
         World.RunFrames(Rounds);
         double[] times = [.. Enumerable.Range(0, Rounds * 5).Select(_ => TimeOf(() => World.RunFrames(1)))];
-        Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times.Median():0.000} (at most 1)");
+        Console.WriteLine($"{RoutineCount} waiting routines and {TweenCount} tweens: {times.Average():0.000} ms a frame, half of them below {times.Median():0.000} (at most 1)");
     }
 
     /// <summary>A routine like those of units and timers: most wait, and some hundred continue in each frame.</summary>
@@ -106,9 +106,9 @@ static class WidgetSpeed
     static void DrawTree()
     {
         frame++;
-        for (var i = 0; i < Sprites; i++)
+        for (var i = 0; i < SpriteCount; i++)
             sprites[i].Position = PlaceOfSprite(i);
-        for (var i = 0; i < ChangingLabels; i++)
+        for (var i = 0; i < ChangingLabelCount; i++)
             labels[i].Text = $"{frame}:{i}";
         DrawFrame();
     }
@@ -128,7 +128,7 @@ static class WidgetSpeed
         canvas.Clear(SKColors.Black);
         canvas.Save();
         canvas.Translate(World.Width / 2, World.Height / 2);
-        for (var i = 0; i < Sprites; i++)
+        for (var i = 0; i < SpriteCount; i++)
         {
             var place = PlaceOfSprite(i);
             canvas.Draw(sprites[i].Image!, place.X, -place.Y);
@@ -142,9 +142,9 @@ static class WidgetSpeed
             canvas.Write(captions[i], button.X, -button.Y - 1, outline: 0, Palette.Abyss.Fade(0.45f), Align.Centre); // the dark edge below the letters
             canvas.Write(captions[i], button.X, -button.Y - 2.5f, outline: 0, Palette.White, Align.Centre);
         }
-        for (var i = 0; i < Labels; i++)
+        for (var i = 0; i < LabelCount; i++)
         {
-            var line = i < ChangingLabels ? TextRenderer.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i];
+            var line = i < ChangingLabelCount ? TextRenderer.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i];
             canvas.Write(line, labels[i].X, -labels[i].Y, outline: 0, Palette.White, Align.Centre);
         }
         canvas.Restore();

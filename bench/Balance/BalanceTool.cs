@@ -10,8 +10,9 @@ static class BalanceTool
     public static int Run(string[] args)
     {
         int count = 5, minutes = 120;
-        var isValid = (args.Length < 1 || int.TryParse(args[0], out count)) && (args.Length < 2 || int.TryParse(args[1], out minutes));
-        if (!isValid)
+        var isCountValid = args.Length < 1 || int.TryParse(args[0], out count);
+        var areMinutesValid = args.Length < 2 || int.TryParse(args[1], out minutes);
+        if (!isCountValid || !areMinutesValid)
         {
             Console.Error.WriteLine("How many evenings, and of how many minutes? Both are whole numbers.");
             return 1;

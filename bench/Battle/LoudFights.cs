@@ -35,12 +35,12 @@ static class LoudFights
 
     static IEnumerable<Stereo> PartsOf(Stereo sound)
     {
-        const int Length = PartSeconds * Stereo.Rate;
-        for (var start = 0; start + Length <= sound.Length; start += Length)
+        const int PartLength = PartSeconds * Stereo.Rate;
+        for (var start = 0; start + PartLength <= sound.Length; start += PartLength)
         {
-            Stereo part = new(Length);
-            sound.Left.AsSpan(start, Length).CopyTo(part.Left);
-            sound.Right.AsSpan(start, Length).CopyTo(part.Right);
+            Stereo part = new(PartLength);
+            sound.Left.AsSpan(start, PartLength).CopyTo(part.Left);
+            sound.Right.AsSpan(start, PartLength).CopyTo(part.Right);
             yield return part;
         }
     }
@@ -61,8 +61,12 @@ static class LoudFights
                 if (Clock.Frame % FramesBetweenRewards == 0)
                     EventSounds.Play(RewardSounds[Clock.Frame / FramesBetweenRewards % RewardSounds.Length]);
                 Mixer.Fill(frame);
-                for (var i = 0; i < frame.Length; i += 2, recorded++)
-                    (sound.Left[recorded], sound.Right[recorded]) = (frame[i], frame[i + 1]);
+                for (var i = 0; i < frame.Length; i += 2)
+                {
+                    sound.Left[recorded] = frame[i];
+                    sound.Right[recorded] = frame[i + 1];
+                    recorded++;
+                }
             }
             Mixer.HasDevice = false;
         }

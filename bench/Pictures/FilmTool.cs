@@ -40,7 +40,10 @@ static class FilmTool
             Console.WriteLine($"film FOLDER NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]; a picture's name, or one of: {string.Join(", ", films)}");
             return 1;
         }
-        var (folder, name, seconds, picturesPerSecond) = (Directory.CreateDirectory(args[0]).FullName, args[1], float.Parse(args[2]), int.Parse(args[3]));
+        var folder = Directory.CreateDirectory(args[0]).FullName;
+        var name = args[1];
+        var seconds = float.Parse(args[2]);
+        var picturesPerSecond = int.Parse(args[3]);
         var part = args.Length == 8
             ? SKRectI.Create(int.Parse(args[4]), int.Parse(args[5]), int.Parse(args[6]), int.Parse(args[7]))
             : new SKRectI(0, 0, World.Width, World.Height);
@@ -71,15 +74,17 @@ static class FilmTool
 
     static void Begin(string name)
     {
+        var playMoment = MomentShots.Films.FirstOrDefault(film => film.Name == name).Play;
+        var openSummon = SummonShots.Played.FirstOrDefault(film => film.Name == name).Open;
         if (Changes.TryGetValue(name, out var change))
             BeginInGame(change);
-        else if (MomentShots.Films.FirstOrDefault(film => film.Name == name) is { Play: { } play })
-            BeginInGame(play);
-        else if (SummonShots.Played.FirstOrDefault(film => film.Name == name) is { Open: { } open })
+        else if (playMoment != null)
+            BeginInGame(playMoment);
+        else if (openSummon != null)
         {
             var screen = SummonShots.OpenPanel();
             World.RunFrames(World.FrameRate); // a second, in which the panel comes in
-            open(screen);
+            openSummon(screen);
         }
         else
         {

@@ -76,7 +76,7 @@ static class Pictures
         // A process has only one World, so pictures are drawn in parallel by several processes.
         var processes = Math.Clamp(shots.Length / MinPerProcess, 1, Environment.ProcessorCount);
         Process StartChild(int number)
-            => ChildProcess.StartSelf("gallery", folder, partOfName, language, $"{number}", $"{processes}", Start.SizeArgument);
+            => ChildProcess.StartSelf("gallery", folder, partOfName, language, $"{number}", $"{processes}", Program.SizeArgument);
         Process[] children = [.. Enumerable.Range(1, processes - 1).Select(StartChild)];
         DrawShare(0, processes);
         var failed = 0;
@@ -84,7 +84,8 @@ static class Pictures
         {
             Console.Write(child.StandardOutput.ReadToEnd());
             child.WaitForExit();
-            failed += child.ExitCode == 0 ? 0 : 1;
+            if (child.ExitCode != 0)
+                failed++;
         }
         Console.WriteLine($"{shots.Length} pictures" + (failed == 0 ? "" : $", but {failed} of {processes} programs broke off before their last one"));
         return shots.Length > 0 && failed == 0 ? 0 : 1;

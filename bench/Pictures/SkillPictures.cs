@@ -8,7 +8,7 @@ namespace Bench;
 abstract class SkillPictures : IShots
 {
     /// <summary>Strips on a sheet, pictures in a strip, the size of each picture, and the height of the caption above them.</summary>
-    const int Rows = 6, Moments = 5, Width = 260, Height = 180, Caption = 24;
+    const int Rows = 6, Moments = 5, Width = 260, Height = 180, CaptionHeight = 24;
 
     const float Scale = 0.72f;
 
@@ -63,7 +63,7 @@ abstract class SkillPictures : IShots
 
     static Shot Sheet(string name, (string Name, int Skill)[] skills)
     {
-        const int SheetWidth = Moments * Width, SheetHeight = Rows * (Height + Caption);
+        const int SheetWidth = Moments * Width, SheetHeight = Rows * (Height + CaptionHeight);
         return new(name, () =>
         {
             Strip[] strips = [.. skills.Select(skill => Photograph(skill.Name, skill.Skill))];
@@ -124,7 +124,8 @@ abstract class SkillPictures : IShots
         practice.Battle.Remove();
         view.Remove();
         var moments = Enumerable.Range(0, Moments).Select(moment => pictures[pictures.Count * (2 * moment + 1) / (2 * Moments)]); // evenly spread
-        return new($"{skill} {name}  {Clock.Time - begin:0.0} s", [.. moments], isAtBase ? Middle with { Left = 0, Right = Middle.Width } : Middle);
+        var shownPart = isAtBase ? Middle with { Left = 0, Right = Middle.Width } : Middle;
+        return new($"{skill} {name}  {Clock.Time - begin:0.0} s", [.. moments], shownPart);
 
         // Lasting effects count as playing only for a moment, otherwise they would fill the strip.
         bool IsEffectPlaying(double since) => practice.Battle.Tree().OfType<SkillController>()
@@ -137,11 +138,11 @@ abstract class SkillPictures : IShots
     {
         foreach (var (row, strip) in strips.Index())
         {
-            var top = box.Top + row * (Height + Caption);
-            canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16), Palette.White);
+            var top = box.Top + row * (Height + CaptionHeight);
+            canvas.Text(strip.Name, box.Left + 8, top + CaptionHeight / 2, new(16), Palette.White);
             foreach (var (moment, picture) in strip.Pictures.Index())
             {
-                var place = SKRect.Create(box.Left + moment * Width, top + Caption, Width - 4, Height);
+                var place = SKRect.Create(box.Left + moment * Width, top + CaptionHeight, Width - 4, Height);
                 canvas.DrawImage(picture, strip.Part, place, new SKSamplingOptions(SKFilterMode.Linear));
             }
         }

@@ -15,17 +15,17 @@ abstract class StagePictures : IShots
         }),
         Shot("known", BattleMode.Stage, "snow_field", hud =>
         {
-            hud.ShowStage(7, 4310, 12840, isNew: false, isBoss: false);
+            hud.ShowStage(world: 7, stage: 4310, best: 12840, isNew: false, isBoss: false);
             hud.ShowStoryOver();
         }),
         Shot("boss", BattleMode.Stage, "forest", hud =>
         {
-            hud.ShowStage(3, 1200, 1199, isNew: true, isBoss: true);
+            hud.ShowStage(world: 3, stage: 1200, best: 1199, isNew: true, isBoss: true);
             (hud.BossHealth, hud.HasBossEntered) = (0.62f, true);
         }),
         Shot("banner", BattleMode.Stage, "forest", hud =>
         {
-            hud.ShowStage(3, 1200, 1199, isNew: false, isBoss: true);
+            hud.ShowStage(world: 3, stage: 1200, best: 1199, isNew: false, isBoss: true);
             hud.ShowBoss("boss_191002");
         }),
         Shot("dungeon", BattleMode.Dungeon, "temple", hud => hud.ShowMode(LocalizationText.GetText("dgname004"), LocalizationText.GetText("all_diff", 12))),
@@ -38,7 +38,7 @@ abstract class StagePictures : IShots
         Shot("changing", BattleMode.Stage, "glow_desert", hud =>
         {
             hud.Curtains.CoverAtOnce(1233, $"{LocalizationText.GetText("all_failstage", 1234)} · {LocalizationText.GetText("dayquest12")}", isLost: true);
-            hud.ShowStage(3, 1233, 1234, isNew: false, isBoss: false);
+            hud.ShowStage(world: 3, stage: 1233, best: 1234, isNew: false, isBoss: false);
         }),
         Shot("door", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoor.Close()),
         Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoorViolet.Close()),

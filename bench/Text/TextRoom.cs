@@ -56,10 +56,10 @@ static partial class TextRoom
                         from fault in faults[picture]
                         where IsReported(language, picture, fault)
                         select (Picture: shots[picture].Name, Fault: fault);
-            foreach (var same in found.GroupBy(found => (found.Fault.Kind, found.Fault.Text)))
+            foreach (var sameFaults in found.GroupBy(entry => (entry.Fault.Kind, entry.Fault.Text)))
             {
-                var pictures = same.Count() == 1 ? same.First().Picture : $"{same.First().Picture} and {same.Count() - 1} more";
-                Console.WriteLine($"{language} {same.Key.Kind}, {same.Min(found => found.Fault.Size)}: {same.Key.Text} ({pictures})");
+                var pictures = sameFaults.Count() == 1 ? sameFaults.First().Picture : $"{sameFaults.First().Picture} and {sameFaults.Count() - 1} more";
+                Console.WriteLine($"{language} {sameFaults.Key.Kind}, {sameFaults.Min(entry => entry.Fault.Size)}: {sameFaults.Key.Text} ({pictures})");
                 count++;
             }
         }
@@ -131,8 +131,9 @@ static partial class TextRoom
     static SKRect PlaceOf(Node node)
     {
         var box = node.Box;
-        var (from, to) = (node.ToWorld(new(box.Left, -box.Bottom, 0)), node.ToWorld(new(box.Right, -box.Top, 0)));
-        return new(from.X, from.Y, to.X, to.Y);
+        var lowerLeft = node.ToWorld(new(box.Left, -box.Bottom, 0));
+        var upperRight = node.ToWorld(new(box.Right, -box.Top, 0));
+        return new(lowerLeft.X, lowerLeft.Y, upperRight.X, upperRight.Y);
     }
 
     /// <summary>Whether the text scrolls through its bar. It may then be longer than the bar.</summary>

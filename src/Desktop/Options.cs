@@ -3,7 +3,7 @@ namespace Desktop;
 /// <summary>Options of the command line.</summary>
 sealed record Options(string? Data, string? Server, string Account, string? Tour)
 {
-    const string Text = """
+    const string HelpText = """
         ./play [options]              play
           --data FOLDER               where the save file and downloads live
           --server ADDRESS            play on another server than the one inside the program
@@ -19,9 +19,9 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
 
     static readonly string[] Names = ["--data", "--server", "--account", "--tour"];
 
-    public static int Help()
+    public static int PrintHelp()
     {
-        Console.WriteLine(Text);
+        Console.WriteLine(HelpText);
         return 0;
     }
 

@@ -10,7 +10,7 @@ return args switch
 {
     ["content", "build"] => ContentTool.Run(["build", LocalContent.Folder]),
     ["content", .. var rest] => ContentTool.Run(rest),
-    _ when args.Contains("--help") => Options.Help(),
+    _ when args.Contains("--help") => Options.PrintHelp(),
     ["server", .. var rest] => LocalServer.Run(rest),
     _ => PlayAndRestart(args),
 };

@@ -63,19 +63,19 @@ public class ServerCommandTests
             if (start == 0)
                 await client.SignIn();
             tokens[player] = client.Token;
-            var play = (await client.LoadAccount()).playData!;
+            var playData = (await client.LoadAccount()).playData!;
             // Each request reports a higher ConnectCount, so the stored value tells how many requests were kept.
-            Assert.That(play.ConnectCount, Is.InRange(answered[player], answered[player] + 1), "one more may have been stored before its answer left");
+            Assert.That(playData.ConnectCount, Is.InRange(answered[player], answered[player] + 1), "one more may have been stored before its answer left");
             if (start == Kills) // the last start only shows what was kept
                 return;
             try
             {
                 while (true)
                 {
-                    play.ConnectCount++;
-                    if (await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play }) != null)
-                        answered[player] = play.ConnectCount;
-                    if (player == 0 && play.ConnectCount == (start + 1) * RequestsBetweenKills)
+                    playData.ConnectCount++;
+                    if (await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = playData }) != null)
+                        answered[player] = playData.ConnectCount;
+                    if (player == 0 && playData.ConnectCount == (start + 1) * RequestsBetweenKills)
                         process.Kill();
                 }
             }

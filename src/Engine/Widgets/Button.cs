@@ -7,7 +7,7 @@ namespace Engine;
 public partial class Button : Node, ITouch
 {
     /// <summary>The button whose click is running. The repeats of a button that is held don't count.</summary>
-    static Button? running;
+    static Button? runningButton;
 
     float heldSeconds;
     bool isHeld, hasRepeated;
@@ -82,7 +82,7 @@ public partial class Button : Node, ITouch
     {
         if (!IsEnabled && IsMainButton)
             OnRefused?.Invoke();
-        else if (!Repeats && IsEnabled && running == null && IsMainButton)
+        else if (!Repeats && IsEnabled && runningButton == null && IsMainButton)
             RunAlone();
     }
 
@@ -103,7 +103,7 @@ public partial class Button : Node, ITouch
             if (down)
             {
                 hasRepeated = false;
-                if (running == null && IsMainButton)
+                if (runningButton == null && IsMainButton)
                     RunAlone();
             }
         }
@@ -156,9 +156,9 @@ public partial class Button : Node, ITouch
 
     void RunAlone()
     {
-        running = this;
+        runningButton = this;
         try { RunActions(); }
-        finally { running = null; } // otherwise no button would ever work again
+        finally { runningButton = null; } // otherwise no button would ever work again
     }
 
     /// <summary>Runs the actions of a click, or of a repeat.</summary>

@@ -22,12 +22,12 @@ public class Scroll : Panel, ITouch
     const float FrictionRate = 3, ReturnRate = 14;
 
     /// <summary>How far the pointer has moved since the press.</summary>
-    Vector3 pulled;
+    Vector3 movementSincePress;
 
     float offset, speed, lastOffset, lastViewLength, lastMaxOffset;
 
     /// <summary>The <see cref="ScrolledShare"/> that was set, until the next layout.</summary>
-    float? goal;
+    float? requestedShare;
 
     bool isDragged;
 
@@ -44,11 +44,12 @@ public class Scroll : Panel, ITouch
     /// <summary>The position: 0 at the start, 1 at the end.</summary>
     public float ScrolledShare
     {
-        get => goal ?? (MaxOffset > 0 ? offset / MaxOffset : 0);
+        get => requestedShare ?? (MaxOffset > 0 ? offset / MaxOffset : 0);
         set
         {
             // Applied by the next layout, because the length may not be known yet.
-            (goal, speed) = (Math.Clamp(value, 0, 1), 0);
+            requestedShare = Math.Clamp(value, 0, 1);
+            speed = 0;
             Relayout();
         }
     }
@@ -64,8 +65,11 @@ public class Scroll : Panel, ITouch
 
     protected override void Arrange()
     {
-        if (goal is { } part)
-            (offset, goal) = (part * MaxOffset, null);
+        if (requestedShare is { } share)
+        {
+            offset = share * MaxOffset;
+            requestedShare = null;
+        }
         else if (ViewLength != lastViewLength && !isDragged)
         {
             // The view has another size. A list that was at its end stays there, and none moves beyond its end.
@@ -92,8 +96,8 @@ public class Scroll : Panel, ITouch
     {
         if (!isDragged)
         {
-            pulled += movement;
-            var (along, across) = Sideways ? (pulled.X, pulled.Y) : (pulled.Y, pulled.X);
+            movementSincePress += movement;
+            var (along, across) = Sideways ? (movementSincePress.X, movementSincePress.Y) : (movementSincePress.Y, movementSincePress.X);
             var isTooShort = MathF.Abs(along) < Threshold;
             var isAcross = MathF.Abs(along) < MathF.Abs(across);
             if (!CanPlayerScroll || isTooShort || isAcross)
@@ -129,7 +133,7 @@ public class Scroll : Panel, ITouch
         if (step == 0)
             return;
         if (Input.Pressed is not { } pressed)
-            pulled = default;
+            movementSincePress = default;
         else if (pressed == this || pressed.IsInside(this))
         {
             // While the content is held, its speed is measured. It goes on at that speed when it is released.
@@ -154,5 +158,5 @@ public class Scroll : Panel, ITouch
         }
     }
 
-    protected override void OnHidden() => (isDragged, speed, pulled) = (false, 0, default);
+    protected override void OnHidden() => (isDragged, speed, movementSincePress) = (false, 0, default);
 }

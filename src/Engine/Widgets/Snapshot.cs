@@ -59,7 +59,7 @@ sealed class Snapshot : IDisposable
         return surface.Canvas;
     }
 
-    public void Draw(SKCanvas canvas, SKPaint paint, BreathingPicture? breath = null)
+    public void Draw(SKCanvas canvas, SKPaint paint, BreathingPicture? breathing = null)
     {
         if (surface != null) // the new picture has been drawn since BeginIfOutdated
         {
@@ -79,7 +79,7 @@ sealed class Snapshot : IDisposable
             canvas.DrawImage(picture, stretchedOver, new SKSamplingOptions(SKFilterMode.Linear), paint);
             return;
         }
-        if (breath == null)
+        if (breathing == null)
         {
             canvas.Put(picture, box.Left, box.Top, detail, paint);
             return;
@@ -88,7 +88,7 @@ sealed class Snapshot : IDisposable
         if (isTranslucent) // otherwise the still picture shows through the moving parts that are drawn over it
             canvas.SaveLayer(box, paint);
         canvas.Put(picture, box.Left, box.Top, detail);
-        breath.Draw(canvas, picture, box, detail);
+        breathing.Draw(canvas, picture, box, detail);
         if (isTranslucent)
             canvas.Restore();
     }

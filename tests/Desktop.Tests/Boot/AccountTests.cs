@@ -26,7 +26,7 @@ public class AccountTests : Journey
             Click(button);
     }
 
-    static void Write(string text, int field = 0)
+    static void EnterText(string text, int field = 0)
         => World.Root.Tree().OfType<TextField>().Where(input => input.IsLive).ElementAt(field).Text = text;
 
     /// <summary>Closes the last dialog, which ends the program, and starts it again.</summary>
@@ -127,7 +127,7 @@ public class AccountTests : Journey
         var name = DataMgr.playData.PlayerName;
         MakeProgress();
         PressInSettings("setting_account", "setting_delete");
-        Write(LocalizationText.GetText("delete_text"));
+        EnterText(LocalizationText.GetText("delete_text"));
         if (isReplyLost)
             host.LostReplyPath = Global.URL_DeleteAccount;
         else if (deletion == DeletionCase.RequestLost)
@@ -207,7 +207,7 @@ public class AccountTests : Journey
         static void EnterName(string name)
         {
             Click("op_changename");
-            Write(name);
+            EnterText(name);
             Click("msg_change");
         }
     }
@@ -355,7 +355,7 @@ public class AccountTests : Journey
     static string GetTransferKey()
     {
         PressInSettings("setting_data");
-        Write(TransferPassword);
+        EnterText(TransferPassword);
         Click("all_continue");
         Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
         return SettingsMgr.curMgr!.lblTransKey.Text;
@@ -363,8 +363,8 @@ public class AccountTests : Journey
 
     static void EnterTransferKey(string key)
     {
-        Write(key);
-        Write(TransferPassword, field: 1);
+        EnterText(key);
+        EnterText(TransferPassword, field: 1);
         ClickIn<TransferWindow>("all_ok");
     }
 

@@ -142,8 +142,8 @@ public class FirstDayTests
     static void SignIn()
     {
         Until(() => UiDriver.Texts.Contains(LocalizationText.GetText("all_agree")));
-        foreach (var tick in World.Root.Tree().OfType<Toggle>().Where(tick => tick.IsLive))
-            Press(tick);
+        foreach (var checkbox in World.Root.Tree().OfType<Toggle>().Where(checkbox => checkbox.IsLive))
+            Press(checkbox);
         Click("all_ok");
         Click("login_guest");
         Until(() => UiDriver.Find("down_ok") != null);

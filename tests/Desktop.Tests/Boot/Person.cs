@@ -7,10 +7,10 @@ namespace Desktop.Tests;
 static class Person
 {
     /// <summary>Timeout in seconds of the game.</summary>
-    const int Patience = 600;
+    const int TimeoutSeconds = 600;
 
     /// <summary>Timeout in milliseconds of real time, for the server's work.</summary>
-    const int RealPatience = 60_000;
+    const int ServerTimeoutMilliseconds = 60_000;
 
     static GameUIMgr? Screen => GameUIMgr.curMgr;
 
@@ -20,7 +20,7 @@ static class Person
         for (; frames > 0; frames--)
         {
             World.RunFrames(1);
-            SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, RealPatience);
+            SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, ServerTimeoutMilliseconds);
             BackgroundJob.Finish();
         }
     }
@@ -29,7 +29,7 @@ static class Person
     /// <param name="meanwhile">What the player does in each frame until then.</param>
     public static void Until(Func<bool> condition, Action? meanwhile = null)
     {
-        var end = Clock.TimeWithPauses + Patience;
+        var end = Clock.TimeWithPauses + TimeoutSeconds;
         while (!condition())
         {
             Assert.That(Clock.TimeWithPauses, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", UiDriver.Texts));

@@ -7,7 +7,7 @@ namespace Desktop.Tests;
 /// <summary>The latest progress is only in the save file, as the server doesn't know it yet. It must not get lost.</summary>
 public class SaveFileTests : Journey
 {
-    string Save => folder + "/save.db";
+    string SavePath => folder + "/save.db";
 
     static void PlayAndClose()
     {
@@ -25,9 +25,9 @@ public class SaveFileTests : Journey
         SqlDatabase? lockedByOther = null;
         switch (fault)
         {
-            case DatabaseFault.Locked: lockedByOther = new(Save, alone: true); break;
-            case DatabaseFault.ReadOnly: File.SetAttributes(Save, FileAttributes.ReadOnly); break;
-            case DatabaseFault.Newer: new SqlDatabase(Save, Global.I_DB_VER + 1).Dispose(); break;
+            case DatabaseFault.Locked: lockedByOther = new(SavePath, alone: true); break;
+            case DatabaseFault.ReadOnly: File.SetAttributes(SavePath, FileAttributes.ReadOnly); break;
+            case DatabaseFault.Newer: new SqlDatabase(SavePath, Global.I_DB_VER + 1).Dispose(); break;
         }
         var settings = File.ReadAllText(folder + "/preferences.json");
         OpenProgram();
@@ -39,9 +39,9 @@ public class SaveFileTests : Journey
         Assert.That(File.ReadAllText(folder + "/preferences.json"), Is.EqualTo(settings));
 
         lockedByOther?.Dispose();
-        File.SetAttributes(Save, FileAttributes.Normal);
+        File.SetAttributes(SavePath, FileAttributes.Normal);
         if (fault == DatabaseFault.Newer) // as if the player had installed the newer program
-            using (SqliteConnection newer = new($"Data Source={Save};Pooling=False"))
+            using (SqliteConnection newer = new($"Data Source={SavePath};Pooling=False"))
             {
                 newer.Open();
                 new SqliteCommand($"pragma user_version = {Global.I_DB_VER}", newer).ExecuteNonQuery();
@@ -58,7 +58,7 @@ public class SaveFileTests : Journey
     {
         PlayAndClose();
         const string damagedFile = "no database";
-        File.WriteAllText(Save, damagedFile);
+        File.WriteAllText(SavePath, damagedFile);
         OpenProgram();
         Click("all_ok");
         Click("login_start");

@@ -16,7 +16,7 @@ public partial class TitleTests
         host.ReplaceReply = path =>
         {
             if (path.EndsWith(step) && errorCodes.TryDequeue(out var code))
-                return Wrong($"{code}");
+                return WrongReply($"{code}");
             return path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null; // any other key is accepted
         };
         Click("login_dataload");
@@ -97,9 +97,9 @@ public partial class TitleTests
     /// </summary>
     [TestCase(false, "login_leave")]
     [TestCase(true, "login_stays")]
-    public void A_guest_is_asked_before_another_account_replaces_his(bool isOwn, string question)
+    public void A_guest_is_asked_before_another_account_replaces_his(bool isOwnServer, string question)
     {
-        HasOwnServer = isOwn;
+        HasOwnServer = isOwnServer;
         EnterAsGuest();
         var guest = DataMgr.playData.PlayerName;
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
@@ -125,7 +125,7 @@ public partial class TitleTests
         SignOut();
         Click("login_guest");
         UntilGame();
-        Assert.That(DataMgr.playData.PlayerName == guest, Is.EqualTo(isOwn));
+        Assert.That(DataMgr.playData.PlayerName == guest, Is.EqualTo(isOwnServer));
     }
 
     void SignOut()
@@ -151,7 +151,7 @@ public partial class TitleTests
         const eErrorCode OtherDevicePlays = eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS;
         var refusal = step == Global.URL_CharAchRefreshAll
             ? Reply(new ReqError { errors = new() { code = (int)OtherDevicePlays } }) // the reply to this request is encoded also if it is an error
-            : Wrong($"{OtherDevicePlays}");
+            : WrongReply($"{OtherDevicePlays}");
         host.ReplaceReply = path => path.EndsWith(step) ? refusal : null;
         Click("login_start");
         UntilShown("error_multicon");
@@ -164,7 +164,7 @@ public partial class TitleTests
 
     [TestCase(false)]
     [TestCase(true, Description = "with the back key")]
-    public void A_sign_in_in_the_browser_can_be_cancelled(bool isKey)
+    public void A_sign_in_in_the_browser_can_be_cancelled(bool withBackKey)
     {
         BrowserAccount = "mira";
         Device.OpenAddress = _ => true; // the browser opens, but nobody signs in there
@@ -172,7 +172,7 @@ public partial class TitleTests
         Click("login_google");
         UntilShown("signin_browser");
         World.RunFrames(10);
-        if (isKey)
+        if (withBackKey)
         {
             Input.Key(Keys.Escape);
             Input.Key(Keys.Escape, down: false);

@@ -15,8 +15,8 @@ public partial class TitleTests
         host.ReplaceReply = path =>
         {
             if (path.Contains("/base/") && faults.TryDequeue(out var fault))
-                return Wrong(fault);
-            return path.EndsWith("/base/4") ? Wrong("cut") : null; // this one never comes
+                return WrongReply(fault);
+            return path.EndsWith("/base/4") ? WrongReply("cut") : null; // this one never comes
         };
         Click("login_guest");
         Until(() => AreDownloaded("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
@@ -67,7 +67,7 @@ public partial class TitleTests
     public void A_start_that_was_minimised_completes_its_downloads()
     {
         var (isServerBusy, isWaitingForFiles) = (true, false);
-        host.ReplaceReply = path => isServerBusy && path.EndsWith("/base/4") ? Wrong("503") : null;
+        host.ReplaceReply = path => isServerBusy && path.EndsWith("/base/4") ? WrongReply("503") : null;
         Log.Sink = (_, text) => isWaitingForFiles |= text.Contains("EventDelayAssetDown");
         Click("login_guest");
         Click("down_ok");
@@ -94,7 +94,7 @@ public partial class TitleTests
     [Test]
     public void The_reason_of_a_failed_start_is_shown_despite_other_dialogs()
     {
-        host.ReplaceReply = path => path.EndsWith("/base/4") ? Wrong("503") : null;
+        host.ReplaceReply = path => path.EndsWith("/base/4") ? WrongReply("503") : null;
         Click("login_guest");
         Until(() => UiDriver.Find("down_ok") != null);
         for (var change = 0; change < 8; change++)
@@ -193,7 +193,7 @@ public partial class TitleTests
         EnterAsGuest();
         CloseProgram();
         OpenProgram();
-        host.ReplaceReply = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
+        host.ReplaceReply = path => path.EndsWith("conassetinfo.txt") ? WrongReply("garbage") : null;
         Click("all_cachedelete");
         ClickIn<QzPp2Button>("all_ok");
         Until(() => Texts.Any(text => text.Contains("(Conasset Parse Error)")), seconds: 0.1);

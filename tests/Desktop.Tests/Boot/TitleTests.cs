@@ -23,7 +23,7 @@ public partial class TitleTests : Journey
     }
 
     /// <summary>Every reply to the path is wrong in the given way.</summary>
-    /// <param name="kind">See <see cref="Wrong"/>.</param>
+    /// <param name="kind">See <see cref="WrongReply"/>.</param>
     /// <param name="expected">Text on the screen, or its key.</param>
     [TestCase("/info/game", "maintenance", "exc_inspecttitle")]
     [TestCase("/info/game", "newer server", "exc_ver")]
@@ -44,7 +44,7 @@ public partial class TitleTests : Journey
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
     public void A_failed_start_shows_its_reason(string path, string kind, string expected)
     {
-        host.ReplaceReply = requested => requested.EndsWith(path) ? Wrong(kind) : null;
+        host.ReplaceReply = requested => requested.EndsWith(path) ? WrongReply(kind) : null;
         if (path is not ("/info/game" or "/pubvendors"))
             Click("login_guest");
         Until(() => Texts.Any(text => text.Contains(LocalizationText.GetText(expected))), seconds: 0.05);
@@ -53,7 +53,7 @@ public partial class TitleTests : Journey
 
     /// <summary>Returns the status and body of a wrong reply.</summary>
     /// <param name="kind">A kind of fault, or an error code as name or number.</param>
-    static (int Status, byte[] Body) Wrong(string kind) => kind switch
+    static (int Status, byte[] Body) WrongReply(string kind) => kind switch
     {
         "garbage" => (200, "??"u8.ToArray()),
         "nothing" => (200, " "u8.ToArray()),
@@ -76,7 +76,7 @@ public partial class TitleTests : Journey
         UntilShown("all_gdprcon1");
         Click("all_ok");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_gdprcon1")), "the question stays open until its box is ticked");
-        Input.Tap(World.Root.Tree().OfType<Toggle>().First(tick => tick.IsLive));
+        Input.Tap(World.Root.Tree().OfType<Toggle>().First(checkbox => checkbox.IsLive));
         World.RunFrames(3);
         Click("all_ok");
         Click("login_guest");
@@ -107,7 +107,7 @@ public partial class TitleTests : Journey
     [Test]
     public void The_opening_story_plays_once_after_its_download()
     {
-        host.ReplaceReply = path => path.Contains("Scenario") ? Wrong("page") : null;
+        host.ReplaceReply = path => path.Contains("Scenario") ? WrongReply("page") : null;
         Click("login_guest");
         Click("down_ok");
         UntilShown("error_down_scenario");
