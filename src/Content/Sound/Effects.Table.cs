@@ -3,6 +3,7 @@ namespace Content.Sound;
 /// <summary>All sound effects of the game. Tunes are in D major, so that they fit most of the music. Only those for something bad have other notes.</summary>
 public static partial class Effects
 {
+    // A row has the effect's name, its loudness in LUFS, and its strokes. A tune has an octave, notes, the seconds of each, and decibels.
     public static readonly Effect[] All =
     [
         // Presses: short and soft, as they are heard all the time

@@ -14,9 +14,9 @@ public static class SongRenderer
     public static Clip Render(Song song)
     {
         const int rate = Stereo.Rate;
-        double repeatsFrom = song.Seconds(song.LoopBeat);
-        int loopLength = (int)Math.Round((song.Seconds(song.EndBeat) - repeatsFrom) * rate);
-        int loopStart = (int)((repeatsFrom + Overlap) * rate), loopEnd = loopStart + loopLength;
+        double loopBeatTime = song.Seconds(song.LoopBeat);
+        int loopLength = (int)Math.Round((song.Seconds(song.EndBeat) - loopBeatTime) * rate);
+        int loopStart = (int)((loopBeatTime + Overlap) * rate), loopEnd = loopStart + loopLength;
         double loopSeconds = (double)loopLength / rate; // whole samples, so that the next round sounds exactly the same
 
         var mix = new Stereo(loopEnd);
@@ -32,13 +32,13 @@ public static class SongRenderer
                 {
                     double at = song.Seconds(note.Beat);
                     RenderNote(song, note, at, bus);
-                    bool isInOverlap = note.Beat >= song.LoopBeat && at < repeatsFrom + Overlap;
+                    bool isInOverlap = note.Beat >= song.LoopBeat && at < loopBeatTime + Overlap;
                     if (isInOverlap)
                         RenderNote(song, note, at + loopSeconds, bus);
                 }
                 var instrument = group.Key;
                 if (instrument.Chorus > 0)
-                    RoomEffects.Chorus(bus, instrument.Chorus, repeatsFrom, loopSeconds);
+                    RoomEffects.Chorus(bus, instrument.Chorus, loopBeatTime, loopSeconds);
                 mix.Add(bus);
                 hall.Add(bus, instrument.Hall);
                 if (instrument.Echo > 0)

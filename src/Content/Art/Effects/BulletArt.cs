@@ -59,16 +59,16 @@ static class BulletArt
     static Action<SKCanvas> Ball(SKColor color, Ramp ramp, float size) => canvas =>
     {
         Trail(canvas, ramp);
-        new CelPainter(canvas) { LineWidth = 0.8f }.Shape(Shapes.Oval(4, 0, size, size), color, 2);
+        new CelPainter(canvas) { LineWidth = 0.8f }.Shape(Shapes.Oval(4, 0, size, size), color, shadowDepth: 2);
     };
 
     static Action<SKCanvas> Dart(SKColor color, Ramp ramp) => canvas =>
     {
         Trail(canvas, ramp);
         var cel = new CelPainter(canvas) { LineWidth = 0.7f };
-        cel.Shape(Shapes.Box(-12, -1.3f, 26, 2.6f, 1), color, 0.6f); // the shaft
-        cel.Shape("M12 -4.6 L22 0 L12 4.6 L14 0 Z", Palette.Silver, 1); // the point
-        cel.Shape("M-14 -4 L-7 0 L-14 4 L-11 0 Z", ramp.Main, 0.6f); // the feathers
+        cel.Shape(Shapes.Box(-12, -1.3f, 26, 2.6f, 1), color, shadowDepth: 0.6f); // the shaft
+        cel.Shape("M12 -4.6 L22 0 L12 4.6 L14 0 Z", Palette.Silver, shadowDepth: 1); // the point
+        cel.Shape("M-14 -4 L-7 0 L-14 4 L-11 0 Z", ramp.Main, shadowDepth: 0.6f); // the feathers
     };
 
     /// <summary>A streak of light that narrows and fades behind the bullet.</summary>

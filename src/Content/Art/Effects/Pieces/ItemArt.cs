@@ -12,7 +12,7 @@ public enum Item
     Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Owl, Cloud, Shell, Heart,
 }
 
-/// <summary>Draws the solid objects of effects in the scale of the puppets (a young hero is 220 high), with the middle at 0, pointing to +x.</summary>
+/// <summary>Draws the solid objects of effects in the scale of the puppets (a young hero is 220 high), with the middle at 0, pointing to +x. The last number of a shape is the depth of its shadow.</summary>
 public static partial class ItemArt
 {
     /// <summary>Bounds that contain every item.</summary>
