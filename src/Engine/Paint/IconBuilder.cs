@@ -53,7 +53,7 @@ public static class IconBuilder
     }
 
     /// <summary>Several layers, the first one lowest.</summary>
-    public static IconArt Over(params IconArt[] layers) => canvas =>
+    public static IconArt Layers(params IconArt[] layers) => canvas =>
     {
         foreach (var layer in layers)
             layer(canvas);

@@ -74,10 +74,10 @@ public static class PictureCache
             return;
         var picture = Store<T>.Find(key, width, height);
         var isSlowToDraw = width * height >= StretchedFrom;
-        if (picture == null && isSlowToDraw && ResizeStretching.CheckMustStretch() && Store<T>.Nearest(key, width, height) is { } other)
+        if (picture == null && isSlowToDraw && ResizeStretching.CheckMustStretch() && Store<T>.Nearest(key, width, height) is { } outdated)
         {
             // The window's edge is being dragged.
-            canvas.DrawImage(other, r.Grow(borderPixels / detail), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
+            canvas.DrawImage(outdated, r.Grow(borderPixels / detail), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
             return;
         }
         picture ??= Store<T>.Add(key, width, height, Paint(key, r.Size, detail, borderPixels, draw));

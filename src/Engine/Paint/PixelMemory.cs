@@ -23,7 +23,10 @@ sealed partial class PixelMemory : SafeHandle
     {
         this.size = size;
         CanMove = OperatingSystem.IsLinux() && size >= SmallestMoved;
-        SetHandle(CanMove ? Map(0, size, Reading | Writing, Private | Anonymous, file: -1, offset: 0) : Marshal.AllocHGlobal(size));
+        var address = CanMove
+            ? Map(0, size, Reading | Writing, Private | Anonymous, file: -1, offset: 0)
+            : Marshal.AllocHGlobal(size);
+        SetHandle(address);
         if (IsInvalid)
             throw new OutOfMemoryException();
     }

@@ -14,16 +14,17 @@ static class DelayedCalls
         if (!MainThread.IsCurrent)
             MainThread.Post(() => Add(owner, action, delay, every));
         else if (!owner.IsRemoved)
-            Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++lastNumber));
+            Insert(owner, action, Clock.Time + Math.Max(0, delay), every);
     }
 
-    static void Insert(Call call)
+    static void Insert(Component owner, Action action, double due, float every)
     {
-        call.Owner.pendingCalls++;
-        var at = Calls.Count;
-        while (at > 0 && Calls[at - 1].Due > call.Due)
-            at--;
-        Calls.Insert(at, call);
+        lastNumber++;
+        owner.pendingCalls++;
+        var index = Calls.Count;
+        while (index > 0 && Calls[index - 1].Due > due)
+            index--;
+        Calls.Insert(index, new(owner, action, due, every, lastNumber));
     }
 
     /// <summary>Cancels the calls of an action, or all calls of the component.</summary>
@@ -31,7 +32,7 @@ static class DelayedCalls
     {
         for (var i = Calls.Count - 1; i >= 0 && owner.pendingCalls > 0; i--)
             if (Matches(Calls[i], owner, action))
-                Take(i);
+                Remove(i);
     }
 
     public static bool Has(Component owner, Action action)
@@ -45,7 +46,7 @@ static class DelayedCalls
 
     static bool Matches(in Call call, Component owner, Action? action) => call.Owner == owner && (action == null || call.Action == action);
 
-    static Call Take(int index)
+    static Call Remove(int index)
     {
         var call = Calls[index];
         Calls.RemoveAt(index);
@@ -64,9 +65,9 @@ static class DelayedCalls
                 i++;
                 continue;
             }
-            var call = Take(i);
+            var call = Remove(i);
             if (call.Every > 0)
-                Insert(call with { Due = call.Due + call.Every, Number = ++lastNumber });
+                Insert(call.Owner, call.Action, call.Due + call.Every, call.Every);
             try { call.Action(); }
             catch (Exception error) { World.LogFailure(call.Owner, error); }
             // The action may have cancelled or added calls before this index.

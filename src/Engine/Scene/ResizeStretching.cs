@@ -15,7 +15,7 @@ static class ResizeStretching
     [ThreadStatic] static (int, int) size;
 
     /// <summary>Whether outdated pictures may be stretched.</summary>
-    [ThreadStatic] static bool isOn;
+    [ThreadStatic] static bool isStretching;
 
     /// <summary>Whether this frame was still drawing when its time for redrawing was up. From then on it stretches outdated pictures.</summary>
     [ThreadStatic] static bool isTimeUp;
@@ -38,10 +38,10 @@ static class ResizeStretching
     {
         var now = Environment.TickCount64;
         var isResized = ResizeStretching.size != default && ResizeStretching.size != size;
-        if (!isOn && !isResized)
+        if (!isStretching && !isResized)
             oldDetail = detail;
         if (isResized)
-            (isOn, resizedAt) = (true, now);
+            (isStretching, resizedAt) = (true, now);
         (ResizeStretching.size, isTimeUp, cachedDepth) = (size, false, 0);
         if (isResized)
             redrawsUntil = 0; // the next frame would outdate the new pictures again
@@ -54,8 +54,8 @@ static class ResizeStretching
     public static bool EndFrame()
     {
         if (!isTimeUp)
-            isOn = false;
-        return isOn;
+            isStretching = false;
+        return isStretching;
     }
 
     /// <summary>
@@ -63,7 +63,7 @@ static class ResizeStretching
     /// </summary>
     public static bool CheckMustStretch()
     {
-        if (!isOn || cachedDepth > 0)
+        if (!isStretching || cachedDepth > 0)
             return false;
         if (Environment.TickCount64 >= redrawsUntil)
             isTimeUp = true;
@@ -73,5 +73,5 @@ static class ResizeStretching
     public static void BeginCached() => cachedDepth++;
     public static void EndCached() => cachedDepth--;
 
-    public static void Reset() => (size, isOn) = (default, false);
+    public static void Reset() => (size, isStretching) = (default, false);
 }

@@ -18,16 +18,16 @@ public static partial class World
         {
             if (!IsOverridden(component.GetType()))
                 return;
-            var at = list.Count;
-            while (at > 0 && list[at - 1].Orders.Frame > component.Orders.Frame)
-                at--;
-            if (isCalling && at < list.Count)
+            var index = list.Count;
+            while (index > 0 && list[index - 1].Orders.Frame > component.Orders.Frame)
+                index--;
+            if (isCalling && index < list.Count)
             {
                 // Sorted in after the calls, because the loop must not lose its place. The component isn't called in this round anyway.
-                at = list.Count;
+                index = list.Count;
                 needsTidying = true;
             }
-            list.Insert(at, component);
+            list.Insert(index, component);
         }
 
         public void Remove(Component component)

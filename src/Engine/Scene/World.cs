@@ -242,7 +242,8 @@ public static partial class World
         if (component.created || component.IsRemoved)
             return;
         component.created = true;
-        component.creationOrder = ++createdCount;
+        createdCount++;
+        component.creationOrder = createdCount;
         all.Add(component);
         FrameCalls.Add(component);
         MotionCalls.Add(component);

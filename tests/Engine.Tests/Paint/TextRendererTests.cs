@@ -61,7 +61,7 @@ public class TextRendererTests
 
     [Test]
     public void The_caret_of_a_right_to_left_text_is_at_its_left_end()
-        => Assert.That(TextRenderer.CaretAt("אבג", place: 3, Style), Is.Zero);
+        => Assert.That(TextRenderer.CaretAt("אבג", caret: 3, Style), Is.Zero);
 
     [TestCase("en", "Laternenträger, Светоносцы")]
     [TestCase("ja", "灯守たち")]

@@ -36,7 +36,7 @@ static class GearIcons
             _ => Earring(grade, material, stone),
         };
         var shines = grade >= 3;
-        return shines ? Over(Glow(Palette.Grades[grade], 48), thing, Sparkle(78, 22, 12 + grade * 3)) : thing;
+        return shines ? Layers(Glow(Palette.Grades[grade], 48), thing, Sparkle(78, 22, 12 + grade * 3)) : thing;
     }
 
     /// <summary>The metal of chains and hooks.</summary>

@@ -32,13 +32,13 @@ static class GoodsIcons
         AdTicket = Ticket(IconMaterial.Violet, Kind.Play),
 
         Relic = ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber),
-        RelicSet = Over(At(26, 62, 0.62f, RelicIcons.Orb(IconMaterial.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(IconMaterial.Water)),
+        RelicSet = Layers(At(26, 62, 0.62f, RelicIcons.Orb(IconMaterial.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(IconMaterial.Water)),
             At(50, 42, 0.72f, ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber))),
         SpeedBoost = Symbol(Kind.FastForward, IconMaterial.Fire, 84),
-        AttackBoost = Over(Glow(Palette.Amber), Symbol(Kind.Sword, IconMaterial.Fire, 84)),
+        AttackBoost = Layers(Glow(Palette.Amber), Symbol(Kind.Sword, IconMaterial.Fire, 84)),
         StageBoost = Symbol(Kind.FlagCheckered, IconMaterial.Silver, 86),
-        RebirthBoost = Over(Cube(IconMaterial.Violet), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
-        RelicBoost = Over(Crystal(IconMaterial.Leaf), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
+        RebirthBoost = Layers(Cube(IconMaterial.Violet), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
+        RelicBoost = Layers(Crystal(IconMaterial.Leaf), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
         Pack = Symbol(Kind.Gift, IconMaterial.Pink, 88);
 
     /// <summary>Equipment boxes: any, by role, by slot.</summary>

@@ -28,7 +28,7 @@ static class MenuIcons
         ["menu_mission"] = Symbol(Kind.FlagVariant, IconMaterial.Ruby, 84),
         ["menu_map"] = MenuObjectIcons.Map,
         ["menu_slot"] = Symbol(Kind.SlotMachine, IconMaterial.Pink, 90),
-        ["menu_summon"] = Over(Glow(Palette.C(0x8E7BFF)), Symbol(Kind.CardsPlaying, IconMaterial.Violet, 88), Sparkle(74, 24, 30)),
+        ["menu_summon"] = Layers(Glow(Palette.C(0x8E7BFF)), Symbol(Kind.CardsPlaying, IconMaterial.Violet, 88), Sparkle(74, 24, 30)),
         ["menu_chat"] = Symbol(Kind.ChatProcessing, IconMaterial.Water, 88),
         ["menu_party"] = Symbol(Kind.AccountMultiplePlus, IconMaterial.Leaf, 92),
         ["menu_community"] = Symbol(Kind.Forum, IconMaterial.Water, 90),

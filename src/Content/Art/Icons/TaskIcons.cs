@@ -39,7 +39,7 @@ static class TaskIcons
         ["errand_books"] = Symbol(Kind.ScaleBalance, IconMaterial.Gold, 90),
         ["errand_bell"] = Symbol(Kind.Bell, IconMaterial.Copper, 86),
         ["errand_lighthouse"] = Symbol(Kind.Lighthouse, IconMaterial.Bone, 92),
-        ["errand_street"] = Over(Glow(Palette.Lemon), ObjectIcons.Lantern(IconMaterial.Gold, Palette.Gold)),
+        ["errand_street"] = Layers(Glow(Palette.Lemon), ObjectIcons.Lantern(IconMaterial.Gold, Palette.Gold)),
     };
 
     /// <summary>Icons of goals: achievements, daily quests, missions and first steps.</summary>

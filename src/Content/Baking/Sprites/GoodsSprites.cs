@@ -76,14 +76,14 @@ static class GoodsSprites
         ["shop_stage"] = GoodsIcons.StageBoost,
         ["shop_rebirth"] = GoodsIcons.RebirthBoost,
         ["shop_relic"] = GoodsIcons.RelicBoost,
-        ["shop_boosts"] = Over(Glow(Palette.Amber), Symbol(Kind.RocketLaunch, IconMaterial.Fire, 88)),
+        ["shop_boosts"] = Layers(Glow(Palette.Amber), Symbol(Kind.RocketLaunch, IconMaterial.Fire, 88)),
         ["shop_days1"] = Calendar("1"),
         ["shop_days3"] = Calendar("3"),
         ["shop_days7"] = Calendar("7"),
         ["shop_days14"] = Calendar("14"),
         ["shop_month"] = Symbol(Kind.CalendarStar, IconMaterial.Bone, 88),
         ["shop_dungeon"] = MenuIcons.All["menu_dungeon"],
-        ["shop_event"] = Over(Glow(Palette.Amber), ObjectIcons.Lantern(IconMaterial.Silver, Palette.Rose)),
+        ["shop_event"] = Layers(Glow(Palette.Amber), ObjectIcons.Lantern(IconMaterial.Silver, Palette.Rose)),
         ["trans"] = _ => { },
     };
 
