@@ -124,7 +124,8 @@ public abstract class OnlineTests
             try { context = await server.GetContextAsync(); }
             catch (Exception) { return; } // closed
             using StreamReader body = new(context.Request.InputStream);
-            var request = $"{context.Request.HttpMethod} {context.Request.RawUrl} {context.Request.Headers["Access-Token"]} {await body.ReadToEndAsync()}";
+            var token = context.Request.Headers["Access-Token"];
+            var request = $"{context.Request.HttpMethod} {context.Request.RawUrl} {token} {await body.ReadToEndAsync()}";
             Requests.Add(request.TrimEnd());
             var reply = replies.TryDequeue(out var prepared) ? prepared : "";
             context.Response.Close(Encoding.UTF8.GetBytes(reply), willBlock: true);

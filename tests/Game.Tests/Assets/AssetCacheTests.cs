@@ -203,33 +203,33 @@ public class AssetCacheTests
         Assert.That(pack.UpdateState(), Is.EqualTo(Global.DOWNLOAD_INIT), "unknown before the list was checked");
 
         CheckList(version: 3, hash: "2");
-        Expect(Global.DOWNLOAD_NEED, preference: 0);
+        ExpectState(Global.DOWNLOAD_NEED, preference: 0);
         Assert.That(Downloads.HasVersion("bg/a"));
         pack.Refuse();
-        Expect(Global.DOWNLOAD_SKIPPED, preference: 301);
+        ExpectState(Global.DOWNLOAD_SKIPPED, preference: 301);
         Assert.That(Downloads.HasVersion("bg/a"), Is.False, "old pictures may not fit the new tables");
         for (var i = 0; i < 3; i++)
             pack.Refuse();
-        Expect(Global.DOWNLOAD_SKIPPED, preference: 303);
+        ExpectState(Global.DOWNLOAD_SKIPPED, preference: 303);
 
         CheckList(version: 4, hash: "2");
-        Expect(Global.DOWNLOAD_NEED, preference: 303);
+        ExpectState(Global.DOWNLOAD_NEED, preference: 303);
         pack.Refuse();
-        Expect(Global.DOWNLOAD_SKIPPED, preference: 401);
+        ExpectState(Global.DOWNLOAD_SKIPPED, preference: 401);
 
         Downloaded.Put("bg/a", version: "2");
         CheckList(version: 4, hash: "2");
-        Expect(Global.DOWNLOAD_DONE, preference: 405);
+        ExpectState(Global.DOWNLOAD_DONE, preference: 405);
         CheckList(version: 4, hash: "3");
         pack.Refuse();
-        Expect(Global.DOWNLOAD_NEED, preference: 405); // it was complete once, so it is offered each time
+        ExpectState(Global.DOWNLOAD_NEED, preference: 405); // it was complete once, so it is offered each time
         Assert.That(Downloads.HasVersion("bg/a"), "the list has the same version as the complete pack, so the old picture still fits the tables");
 
         void CheckList(int version, string hash) => pack.FindMissing(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
 
-        void Expect(int answer, int preference)
+        void ExpectState(int state, int preference)
         {
-            Assert.That(pack.UpdateState(), Is.EqualTo(answer));
+            Assert.That(pack.UpdateState(), Is.EqualTo(state));
             Assert.That(Preferences.GetInt("pack"), Is.EqualTo(preference));
         }
     }

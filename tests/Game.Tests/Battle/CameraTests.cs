@@ -11,7 +11,8 @@ public class CameraTests
     public void AddCamera()
     {
         World.Reset();
-        camera = World.Root.Add(new QzCameraController { Width = 720, Height = 548, Size = 0.5f, Subject = World.Root.Add(new Node { OnlyByCamera = true }), fMinX = -1, fMaxX = 1 });
+        var field = World.Root.Add(new Node { OnlyByCamera = true });
+        camera = World.Root.Add(new QzCameraController { Width = 720, Height = 548, Size = 0.5f, Subject = field, fMinX = -1, fMaxX = 1 });
         Wait(0.1f);
     }
 

@@ -21,7 +21,7 @@ public class HitDamageTests
     public record Case(string Name, int Damage, int DamageInArena)
     {
         /// <summary>Changes the target's data.</summary>
-        public Action<sCharData>? TargetData { get; init; }
+        public Action<sCharData>? ChangeTarget { get; init; }
 
         /// <summary>Changes the target in the battle, before the hit.</summary>
         public Action<CharFSM>? BeforeHit { get; init; }
@@ -53,9 +53,9 @@ public class HitDamageTests
         new("plain", 667, 667),
         new("critical", 1600, 1600) { CriticalChance = 1000 },
         new("magic against physical", 757, 734) { Kind = Global.CTYPE_MAGIC },
-        new("water against fire", 848, 800) { Element = Global.ATYPE_WATER, TargetData = row => row.AType = Global.ATYPE_FIRE },
-        new("fire against water", 667, 667) { Element = Global.ATYPE_FIRE, TargetData = row => row.AType = Global.ATYPE_WATER },
-        new("less damage taken", 533, 533) { TargetData = row => row.DamDec = 0.25f },
+        new("water against fire", 848, 800) { Element = Global.ATYPE_WATER, ChangeTarget = row => row.AType = Global.ATYPE_FIRE },
+        new("fire against water", 667, 667) { Element = Global.ATYPE_FIRE, ChangeTarget = row => row.AType = Global.ATYPE_WATER },
+        new("less damage taken", 533, 533) { ChangeTarget = row => row.DamDec = 0.25f },
         new("a small shield", 409, 409) { BeforeHit = Shield(health: 0.03f) },
         new("a large shield", 0, 0) { BeforeHit = Shield(health: 0.2f) },
         new("a shield that takes all", 0, 0) { BeforeHit = Shield(health: -1) },
@@ -65,8 +65,8 @@ public class HitDamageTests
         {
             BeforeHit = Shield(reduction: 0.6f, skill: Global.Actv_CollTa3) + Shield(reduction: 0.6f, skill: Global.Actv_CollTa3), // together 120 %
         },
-        new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, TargetData = row => row.PassiveSkill = Global.Pasv_ImPhysic },
-        new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, TargetData = row => row.PassiveSkill = Global.Pasv_ImPhysic },
+        new("immune by half", 333, 333) { Kind = Global.CTYPE_PHYSIC, ChangeTarget = row => row.PassiveSkill = Global.Pasv_ImPhysic },
+        new("immune to the other kind", 757, 734) { Kind = Global.CTYPE_MAGIC, ChangeTarget = row => row.PassiveSkill = Global.Pasv_ImPhysic },
         new("more defence", 500, 500) { BeforeHit = unit => unit.IncDef(1, ftime: 5, NoSkill) },
         new("a share of what is left", 4000, 4000) { HealthShare = 0.5f, BeforeHit = unit => unit.SetCharHpForce(0.8f) },
         new("a share of all", 5000, 5000) { HealthShare = 0.5f, IsShareOfFull = true, BeforeHit = unit => unit.SetCharHpForce(0.8f) },
@@ -78,7 +78,7 @@ public class HitDamageTests
     [Test]
     public void A_hit_causes_the_exact_damage([ValueSource(nameof(Cases))] Case hit, [Values] bool arena)
     {
-        var duel = Duel(hit.TargetData, arena);
+        var duel = Duel(hit.ChangeTarget, arena);
         SetSkillRow(Global.Pasv_ImPhysic, f0: 0.5f);
         var target = duel.Friends.Slots[0];
         hit.BeforeHit?.Invoke(target);

@@ -110,7 +110,13 @@ public partial class RequestTests : OnlineTests
     public void An_incomplete_reply_is_reported_as_a_data_error()
     {
         PrepareReply("{}");
-        Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = result => outcome = result });
+        Send(new(Global.URL_Time)
+        {
+            MustBeDelivered = true,
+            IsQueued = true,
+            IsComplete = reply => reply.serverTime != "",
+            Ended = result => outcome = result,
+        });
         Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
     }
 

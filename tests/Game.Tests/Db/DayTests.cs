@@ -205,7 +205,7 @@ public class DayTests : OnlineTests
         Assert.That(DataMgr.eventDungeon.DgJoinMax, Is.EqualTo(1), "the same day replaces nothing, since the player may be in the event dungeon");
         Assert.That(DataMgr.dailyData.ReinCnt, Is.EqualTo(4));
 
-        BeginNewDay(attendCount: 0, attendContCount: 6);
+        ReportNewDay(attendCount: 0, attendContCount: 6);
         Assert.That(DataMgr.eventDungeon.DgJoinMax, Is.EqualTo(5));
         Assert.That(DataMgr.evDgStageList, Is.SameAs(stages), "the event goes on");
         Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt), Is.EqualTo((0, 0)));
@@ -213,11 +213,11 @@ public class DayTests : OnlineTests
         Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)), "attendance counts from 1");
 
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
-        BeginNewDay(attendCount: 1);
+        ReportNewDay(attendCount: 1);
         Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax), Is.EqualTo((2, 4)), "a day that is reported twice counts once");
         Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(1), "ConnectCount is the number of days played");
 
-        BeginNewDay(attendCount: 2);
+        ReportNewDay(attendCount: 2);
         Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero, "the next day");
         Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(2));
 
@@ -228,7 +228,7 @@ public class DayTests : OnlineTests
         Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1), "without an event in the reply there is none any more");
 
         // The server says that a new day has begun, and the event of before goes on.
-        void BeginNewDay(int attendCount, int attendContCount = 0) => RunDailyCheck(day =>
+        void ReportNewDay(int attendCount, int attendContCount = 0) => RunDailyCheck(day =>
         {
             AddEvent(day, id: 7);
             day.isNewAttend = true;

@@ -43,7 +43,11 @@ public class PlayerTests
         {
             Assert.That((row.ID, row.PvpJoin, row.GamePromPoint), Is.EqualTo((1, 0, "0")));
             Assert.That((read.GameGold, read.GameDia, read.HighestCharRein), Is.EqualTo((Huge, Huge, 4)));
-            Assert.That((read.PvpJoin, read.IndexChar, read.IndexBg, read._FreeGameDia), Is.EqualTo((0, -1, 1, "0")), "only the server keeps these");
+            // Only the server keeps these, so they have their defaults again.
+            Assert.That(read.PvpJoin, Is.Zero);
+            Assert.That(read.IndexChar, Is.EqualTo(-1));
+            Assert.That(read.IndexBg, Is.EqualTo(1));
+            Assert.That(read._FreeGameDia, Is.EqualTo("0"));
         });
     }
 

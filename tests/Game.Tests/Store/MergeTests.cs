@@ -13,23 +13,19 @@ public class MergeTests : FreshSave
         worldmapDatas = [new() { MaxStage = 500 }, new() { MaxStage = 1000 }, new() { MaxStage = 2000 }, new() { MaxStage = -1 }], // -1 ends the table
         scenarioDatas = [new() { WorldMap = 1, PostStage = 100, ScenarioName = "after 100" }],
         charDatas = [.. Enumerable.Range(0, 12).Select(id => new dCharData { ID = id, BaseStar = 3 })],
-        questDatas = Rows<dQuestData>((quest, id) => quest.ID = id),
-        gearDatas = Rows<dGearData>((gear, id) => (gear.ID, gear.BaseStar, gear.SortOrder) = (id, id, 9 - id)),
+        questDatas = Rows(id => new dQuestData { ID = id }),
+        gearDatas = Rows(id => new dGearData { ID = id, BaseStar = id, SortOrder = 9 - id }),
         bootySetDatas = [],
         bootyDatas = [],
-        shopDatas = Rows<dShopData>((product, id) => product.ID = id),
-        achieveDatas = Rows<dAchieveData>((row, id) => (row.ID, row.CondType, row.MaxLevel, row.arBaseCond) = (id, id, 3, [10, 20, 30])),
-        dailyQuestDatas = Rows<dDailyQuestData>((row, id) => row.ID = id),
-        goalDatas = Rows<dGoalData>((row, id) => row.ID = id),
-        dungeonDatas = Rows<dDungeonData>((row, id) => row.Type = id),
+        shopDatas = Rows(id => new dShopData { ID = id }),
+        achieveDatas = Rows(id => new dAchieveData { ID = id, CondType = id, MaxLevel = 3, arBaseCond = [10, 20, 30] }),
+        dailyQuestDatas = Rows(id => new dDailyQuestData { ID = id }),
+        goalDatas = Rows(id => new dGoalData { ID = id }),
+        dungeonDatas = Rows(id => new dDungeonData { Type = id }),
     }));
 
-    static T[] Rows<T>(Action<T, int> fill) where T : new() => [.. Enumerable.Range(0, 4).Select(id =>
-    {
-        T row = new();
-        fill(row, id);
-        return row;
-    })];
+    /// <summary>Four rows with the IDs from 0 to 3.</summary>
+    static T[] Rows<T>(Func<int, T> create) => [.. Enumerable.Range(0, 4).Select(create)];
 
     static void Run(IEnumerator steps)
     {
@@ -239,7 +235,12 @@ public class MergeTests : FreshSave
     [Test]
     public void A_party_has_three_to_eight_members()
     {
-        jCharData[] all = [.. Enumerable.Range(0, 12).Select(id => new jCharData { ID = id, Level = 1, CharState = id < 9 ? Global.CSTATE_Battle : Global.CSTATE_Quest })];
+        jCharData[] all = [.. Enumerable.Range(0, 12).Select(id => new jCharData
+        {
+            ID = id,
+            Level = 1,
+            CharState = id < 9 ? Global.CSTATE_Battle : Global.CSTATE_Quest,
+        })];
         DataMgr.LoadCharData(all, bserverfirst: true);
         Assert.That(DataMgr.iCharBattleList, Is.EqualTo(Enumerable.Range(0, 8)));
         Assert.That(DataMgr.iCharNoneList, Is.EqualTo(new[] { 8, 9, 10, 11 }), "nobody is left on a quest that no longer exists");

@@ -34,7 +34,8 @@ public class StringMgrTests
         Log.Sink = (_, _) => { };
         TimeUtils.SetNetworkTime(Now);
         LocalizationText.SetLanguage("EN");
-        LocalizationText.CreateContent($"<a><b>{string.Concat(Texts.Select(text => $"<TextKey name=\"{text.Key}\"><EN>{text.Value}</EN></TextKey>"))}</b></a>");
+        var rows = Texts.Select(text => $"<TextKey name=\"{text.Key}\"><EN>{text.Value}</EN></TextKey>");
+        LocalizationText.CreateContent($"<a><b>{string.Concat(rows)}</b></a>");
     }
 
     static readonly DateTime Now = new(2026, 5, 2);
@@ -83,8 +84,10 @@ public class StringMgrTests
     public void Times_left(int seconds, string withDays, string days, string minutes)
     {
         var time = Now.AddSeconds(seconds + 0.5); // half a second isn't shown
-        Assert.That(new[] { StringMgr.GetTimeStringDay(time), StringMgr.GetTimeString(time), StringMgr.GetTimeStringMin(time), StringMgr.GetTimeStringBracket(time) },
-            Is.EqualTo(new[] { withDays, days, minutes, $"({days})" }));
+        Assert.That(StringMgr.GetTimeStringDay(time), Is.EqualTo(withDays));
+        Assert.That(StringMgr.GetTimeString(time), Is.EqualTo(days));
+        Assert.That(StringMgr.GetTimeStringMin(time), Is.EqualTo(minutes));
+        Assert.That(StringMgr.GetTimeStringBracket(time), Is.EqualTo($"({days})"));
     }
 
     [Test]

@@ -20,12 +20,12 @@ public class BackKeyTests : ScreenFixture
     [TestCase("goPopupSettings goPopupRate", "goPopupSettings", TestName = "A popup opened by the settings closes before them")]
     [TestCase("goPopupPlayerName", "goPopupPlayerName", TestName = "The first choice of a name can't be closed")]
     [TestCase("goPopupRules", "goPopupSettings", TestName = "A page of the settings leads back to them")]
-    public void The_back_key_closes_the_right_popup(string open, string left)
+    public void The_back_key_closes_the_right_popup(string open, string stillOpen)
     {
         foreach (var name in open.Split(' '))
             ((Popup)typeof(GameUIMgr).GetProperty(name)!.GetValue(Screen)!).Active = true;
         PressBack();
-        Assert.That(Opened, Is.EqualTo(left));
+        Assert.That(Opened, Is.EqualTo(stillOpen));
     }
 
     [Test]
@@ -111,7 +111,7 @@ public class BackKeyTests : ScreenFixture
             CoverMgr.CoverHold();
         else
         {
-            Screen.OpenPopup1Button("!");
+            Screen.OpenPopup1Button("!"); // a first press closes it, and the next one follows too soon
             Input.Key(Keys.Escape);
             World.RunFrames(1);
             Input.Key(Keys.Escape, down: false);
@@ -133,16 +133,21 @@ public class BackKeyTests : ScreenFixture
         Screen.OpenPanelBoss();
         Screen.OpenBossPlay();
         PressBack();
-        Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("QzPp2Button", true)));
+        Assert.That(Opened, Is.EqualTo("QzPp2Button"), "the key opens a question");
+        Assert.That(Screen.IsOpenBossPlay());
         PressBack();
-        Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("", true)));
+        Assert.That(Opened, Is.Empty, "the key answers it with no");
+        Assert.That(Screen.IsOpenBossPlay());
+
         Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null); // as opened from a mail
         Screen.BtnGoToGoodsUse();
-        Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("goPpGoodsInfo QzPp2Button", true)));
-        PressBack();
-        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPpGoodsInfo QzPp2Button"), "a jump to another menu asks too");
+        Assert.That(Screen.IsOpenBossPlay());
+        PressBack(); // closes the question
+        PressBack(); // closes the information about the goods
+
         Screen.OpenBossMain();
         PressBack();
-        Assert.That(Screen.IsOpenBoss(), Is.False);
+        Assert.That(Screen.IsOpenBoss(), Is.False, "without a fight nothing is asked");
     }
 }

@@ -9,7 +9,7 @@ public class GiftTests : ScreenFixture
 
     /// <param name="kind">The goods that all gifts offer.</param>
     /// <param name="earliest">Seconds until a gift, to which up to ten are added; 0 if the server hasn't sent any.</param>
-    void Begin(int kind, float earliest)
+    void AddGifts(int kind, float earliest)
     {
         Global.bFirstConnect = false;
         DataMgr.constData = new() { FlyAppearMin = earliest, FlyAppearMax = earliest + 10 };
@@ -21,18 +21,18 @@ public class GiftTests : ScreenFixture
     [TearDown]
     public void Forget() => DataMgr.constData = new();
 
-    /// <param name="to">The latest time plus five seconds, as the game checks only every five seconds whether the last gift was taken.</param>
+    /// <param name="latest">The latest time plus five seconds, as the game checks only every five seconds whether the last gift was taken.</param>
     [TestCase(100, 100, 115)]
     [TestCase(0, 270, 335, TestName = "Without times from the server the game uses its own")]
-    public void Gifts_appear_within_the_expected_time(int earliest, int from, int to)
+    public void Gifts_appear_within_the_expected_time(int earliestFromServer, int earliest, int latest)
     {
-        Begin(Global.TYPE_GOLD, earliest);
+        AddGifts(Global.TYPE_GOLD, earliestFromServer);
         for (var i = 0; i < 5; i++)
         {
             var begun = Clock.RealTime;
             while (!gifts.goBtnCurio.Active)
                 World.RunFrames(World.FrameRate);
-            Assert.That(Clock.RealTime - begun, Is.InRange(from - 1, to + 1));
+            Assert.That(Clock.RealTime - begun, Is.InRange(earliest - 1, latest + 1));
             FlyRewMgr.SNoReward(); // gives the gift up
         }
     }
@@ -40,7 +40,7 @@ public class GiftTests : ScreenFixture
     [Test]
     public void Any_kind_of_goods_can_be_offered([Values(Global.TYPE_PROM, Global.TYPE_SSUMMON, Global.TYPE_ARENA_COIN)] int kind)
     {
-        Begin(kind, earliest: 1);
+        AddGifts(kind, earliest: 1);
         Screen.GoToChar();
         World.RunFrames(20 * World.FrameRate);
         gifts.goBtnCurio.Click();

@@ -6,7 +6,7 @@ namespace Game.Tests.Ui;
 public class GoodsTests : ScreenFixture
 {
     static BigInteger Gold => DataMgr.playData.GameGold;
-    string Shown => Screen.Find<ResourceBar>()!.lblGold.Text;
+    string ShownGold => Screen.Find<ResourceBar>()!.lblGold.Text;
 
     [Test]
     public void The_gold_counter_climbs_in_steps_and_the_gold_is_added_at_the_end()
@@ -15,12 +15,12 @@ public class GoodsTests : ScreenFixture
         DataMgr.playData.GameGold = 100; // the counter isn't told, so it still shows 0
         GameMgr.curMgr!.AddGoldByEfc(500, fdelay: 0.5f);
         World.RunFrames(14); // the delay ends with the fifteenth frame
-        Assert.That((Gold, Shown), Is.EqualTo(((BigInteger)100, "0")));
+        Assert.That((Gold, ShownGold), Is.EqualTo(((BigInteger)100, "0")));
         List<string> steps = [];
         for (var frame = 0; frame < 12; frame++)
         {
             World.RunFrames(1);
-            steps.Add(Shown);
+            steps.Add(ShownGold);
         }
         Assert.That(steps.Distinct().Where(step => step != "0"), Is.EqualTo(new[] { "150", "200", "250", "300", "350", "400", "450", "500", "550", "600" }));
         Assert.That(Gold, Is.EqualTo((BigInteger)600));

@@ -13,38 +13,53 @@ public class MenuTests : ScreenFixture
     [TestCase(GameUIMgr.Menu_Booty, "relics", 732, "bottom")]
     [TestCase(GameUIMgr.Menu_Shop, "rebirth", 1003, "bottom")]
     [TestCase(GameUIMgr.Menu_Index, "", 732, "")]
-    public void Each_menu_shows_its_bars(int menu, string amount, float y, string bars)
+    public void Each_menu_shows_its_bars(int menu, string amount, float barY, string bars)
     {
         Screen.BtnBotMenuPressed(menu);
         Assert.That(MenuOpen, Is.EqualTo(Menus[menu]));
         World.RunFrames(1);
-        Assert.That((Amounts, Bar.Position.Y, Bar.Width, Bars), Is.EqualTo((amount, y, (float)World.Width, bars)));
+        Assert.That(ShownAmounts, Is.EqualTo(amount));
+        Assert.That(ShownBars, Is.EqualTo(bars));
+        Assert.That(Bar.Position.Y, Is.EqualTo(barY));
+        Assert.That(Bar.Width, Is.EqualTo(World.Width));
     }
 
-    string Amounts => Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins"));
-    string Bars => Shown((Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle"));
+    string ShownAmounts => NamesOfActive((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins"));
+    string ShownBars => NamesOfActive((Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle"));
 
-    static string Shown(params (Node Node, string Name)[] parts)
+    static string NamesOfActive(params (Node Node, string Name)[] parts)
         => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
 
     [Test]
-    public void Closing_a_mode_restores_the_menu_below_it([Values("OpenPanelBoss OpenBossMain OpenBossPlay ClosePanelBoss",
-        "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePanelPvp", "OpenPanelEvDg OpenEvDgDiff OpenEvDgPlay ClosePanelEvDg", "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePopupOnScenario",
-        "OpenPanelBoss OpenBossMain OpenPanelCoinShop ClosePanelCoinShop", "OpenPanelBoss OpenBossMain CloseAllPopup")] string steps,
+    public void Closing_a_mode_restores_the_menu_below_it(
+        [Values(
+            "OpenPanelBoss OpenBossMain OpenBossPlay ClosePanelBoss",
+            "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePanelPvp",
+            "OpenPanelEvDg OpenEvDgDiff OpenEvDgPlay ClosePanelEvDg",
+            "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePopupOnScenario",
+            "OpenPanelBoss OpenBossMain OpenPanelCoinShop ClosePanelCoinShop",
+            "OpenPanelBoss OpenBossMain CloseAllPopup")] string steps,
         [Values(GameUIMgr.Menu_Quest, GameUIMgr.Menu_Booty, GameUIMgr.Menu_Shop, GameUIMgr.Menu_Index)] int menu)
     {
         BGMMgr.Instance.SetBattleBGM("forest", fadetime: 0);
         Screen.BtnBotMenuPressed(menu);
-        string Seen()
-            => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuHeader>()!, "scenery"))}, {BGMMgr.Instance.PlayingName}";
-        var before = Seen();
+        var before = DescribeScreen();
         foreach (var step in steps.Split(' '))
         {
             typeof(GameUIMgr).GetMethod(step)!.Invoke(Screen, []);
             if (step.EndsWith("Play"))
-                Assert.That(Seen(), Is.EqualTo($", {(step == "OpenBossPlay" ? "coins" : "rebirth")} at 732, bottom top battle, bar, forest"));
+            {
+                var amount = step == "OpenBossPlay" ? "coins" : "rebirth";
+                Assert.That(DescribeScreen(), Is.EqualTo($", {amount} at 732, bottom top battle, bar, forest"));
+            }
         }
-        Assert.That(Seen(), Is.EqualTo(before));
+        Assert.That(DescribeScreen(), Is.EqualTo(before));
+
+        string DescribeScreen()
+        {
+            var parts = NamesOfActive((Bar, "bar"), (Screen.Find<MenuHeader>()!, "scenery"));
+            return $"{MenuOpen}, {ShownAmounts} at {Bar.Position.Y}, {ShownBars}, {parts}, {BGMMgr.Instance.PlayingName}";
+        }
     }
 
     [Test]
@@ -103,9 +118,9 @@ public class MenuTests : ScreenFixture
     [TestCase(1, 1, true)]
     [TestCase(1, -1, false, TestName = "A special dungeon that is over doesn't open")]
     [TestCase(-1, 1, false, TestName = "A special dungeon that doesn't exist doesn't open")]
-    public void The_special_dungeon_opens_only_while_it_runs(int id, int minutes, bool opens)
+    public void The_special_dungeon_opens_only_while_it_runs(int id, int minutesLeft, bool opens)
     {
-        DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutes) };
+        DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutesLeft) };
         DataMgr.spDgPlayData = new(); // without the player's run it doesn't open
         Screen.GoToMove(Global.MOVE_SPDG);
         Assert.That((Screen.IsOpenSpDg(), MenuOpen), Is.EqualTo((opens, opens ? "" : "home")));

@@ -16,16 +16,16 @@ public class MomentPlayerTests
         Moment first = new(), second = new();
         var player = World.Root.Add(new MomentPlayer(close: () => { }));
         player.Play(first);
-        Prepare();
+        FinishPreparing();
         player.ContinueWith(second);
         if (isSecondReady)
-            Prepare();
+            FinishPreparing();
         player.Remove();
-        Prepare();
+        FinishPreparing();
         Assert.That((first.Releases, second.Releases), Is.EqualTo((1, 1)));
     }
 
-    static void Prepare()
+    static void FinishPreparing()
     {
         BackgroundJob.Finish();
         World.RunFrames(2);

@@ -31,13 +31,13 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopup1Button("first");
         Screen.OpenPopup1Button("second");
         if (isTouch)
-            Dismiss(isTouch);
-        Assert.That(OpenMessages, Is.EqualTo(4), "the first touch was meant for what the message has just covered");
+            Dismiss(isTouch: true);
+        Assert.That(OpenMessageCount, Is.EqualTo(4), "the first touch was meant for what the message has just covered");
         World.RunFrames(World.FrameRate);
-        foreach (var left in new[] { 3, 2, 2 })
+        foreach (var stillOpen in new[] { 3, 2, 2 })
         {
             Dismiss(isTouch);
-            Assert.That(OpenMessages, Is.EqualTo(left));
+            Assert.That(OpenMessageCount, Is.EqualTo(stillOpen));
         }
     }
 
@@ -64,10 +64,10 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopupTimeHelp();
         Screen.OpenPopup1Button("!");
         World.RunFrames(World.FrameRate);
-        foreach (var left in new[] { "goPopupQuit goPopupMsgTime goPopupTimeHelp", "goPopupQuit goPopupMsgTime", "goPopupQuit", "goPopupQuit" })
+        foreach (var stillOpen in new[] { "goPopupQuit goPopupMsgTime goPopupTimeHelp", "goPopupQuit goPopupMsgTime", "goPopupQuit", "goPopupQuit" })
         {
             Dismiss(isTouch);
-            Assert.That(Opened, Is.EqualTo(left));
+            Assert.That(Opened, Is.EqualTo(stillOpen));
         }
     }
 
@@ -82,19 +82,21 @@ public class NoticeTests : ScreenFixture
         Input.HasRaisedWindow = true;
         Dismiss(isTouch: true);
         Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "this press must not close the message, as nobody has read it");
-        Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit QzPp2Button"), "its own button closes the message");
-        Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit QzPp2Button"));
-        Assert.That(OpenedAfterPress(raisesWindow: false), Is.EqualTo("goPopupQuit"));
-        Assert.That(OpenedAfterPress(raisesWindow: true), Is.EqualTo("goPopupQuit"));
+        PressTopButton(raisesWindow: true);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button"), "its own button closes the message");
+        PressTopButton(raisesWindow: true);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button"));
+        PressTopButton(raisesWindow: false);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        PressTopButton(raisesWindow: true);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
 
-        // Presses a button of the uppermost popup.
-        string OpenedAfterPress(bool raisesWindow)
+        void PressTopButton(bool raisesWindow)
         {
             World.RunFrames(World.FrameRate);
             Input.HasRaisedWindow = raisesWindow;
             Input.Tap(Screen.Tree().OfType<Button>().Last(button => button.IsLive && Input.ObjectAt(button.ToWorld(default)) == button));
             World.RunFrames(3);
-            return Opened;
         }
     }
 
@@ -102,7 +104,7 @@ public class NoticeTests : ScreenFixture
     void OpenSummary() => Screen.OpenPopupMsgTime(
         itime: 90061, endstage: 12, maxstage: 50, stagemin: 1.65f, questgold: "1", goldhour: "2", gold48: "3");
 
-    int OpenMessages => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
+    int OpenMessageCount => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
 
     [Test]
     public void News_are_shown_one_by_one_and_at_most_ten_wait()

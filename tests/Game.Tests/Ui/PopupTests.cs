@@ -27,12 +27,19 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp ClosePopupPackBuyComp OpenPopupTimeDeal ClosePopupTimeDeal", "", TestName = "A purchase that worked")]
     public void Closing_a_popup_leads_back(string steps, string open)
     {
-        foreach (var step in steps.Split(' '))
+        CallAll(steps);
+        Assert.That(Opened, Is.EqualTo(open));
+        Assert.That(GameUIMgr.i_Loading, Is.Zero);
+    }
+
+    /// <summary>Calls these methods of the screen one after the other.</summary>
+    void CallAll(string methods)
+    {
+        foreach (var name in methods.Split(' '))
         {
-            var method = typeof(GameUIMgr).GetMethod(step)!;
+            var method = typeof(GameUIMgr).GetMethod(name)!;
             method.Invoke(Screen, method.GetParameters().Length == 0 ? [] : [true]); // only SetReturn... has a parameter: whether to return
         }
-        Assert.That((Opened, GameUIMgr.i_Loading), Is.EqualTo((open, 0)));
     }
 
     [Test]
@@ -50,22 +57,22 @@ public class PopupTests : ScreenFixture
     [Test]
     public void A_popup_keeps_its_resolution_while_it_fades_out()
     {
-        var gauge = Screen.goPopupSettings.Add(new Gauge());
+        var recorder = Screen.goPopupSettings.Add(new ResolutionRecorder());
         Screen.OpenPopupSettings();
         World.RunFrames(10);
         using SKBitmap screen = new(World.Width * 3 / 2, World.Height * 3 / 2);
         using SKCanvas canvas = new(screen);
         World.Draw(canvas, screen.Width, screen.Height);
-        var open = gauge.Pixels;
+        var resolutionWhileOpen = recorder.PixelsPerUnit;
         Screen.ClosePopupSettings(); // draws the popup once more, into the picture that fades out
-        Assert.That((open, gauge.Pixels), Is.EqualTo((1.5f, 1.5f)));
+        Assert.That((resolutionWhileOpen, recorder.PixelsPerUnit), Is.EqualTo((1.5f, 1.5f)));
     }
 
-    /// <summary>Records the pixels for a unit when it was last drawn.</summary>
-    sealed class Gauge : Node
+    /// <summary>Records the resolution at which it was last drawn.</summary>
+    sealed class ResolutionRecorder : Node
     {
-        public float Pixels;
-        protected override void Draw(SKCanvas canvas, float alpha) => Pixels = canvas.Detail();
+        public float PixelsPerUnit;
+        protected override void Draw(SKCanvas canvas, float alpha) => PixelsPerUnit = canvas.Detail();
     }
 
     [TestCase("OpenPopupBook SetReturnBook OpenPopupCharInfo")]
@@ -76,14 +83,17 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupOpInfo OpenPopupIndexChar")]
     public void CloseAllPopup_reopens_no_popup(string steps)
     {
-        Closing_a_popup_leads_back(steps + " CloseAllPopup", "");
+        CallAll(steps);
+        Screen.CloseAllPopup();
+        Assert.That(Opened, Is.Empty);
+        Assert.That(GameUIMgr.i_Loading, Is.Zero);
         Screen.OpenPopupCharInfo();
         Screen.ClosePopupCharInfo();
         Assert.That(Opened, Is.Empty, "closing the next popup reopens none either");
     }
 
     /// <summary>For each question about a payment: the text of its yes button, and how to open it.</summary>
-    static readonly Dictionary<string, (string Yes, Action<GameUIMgr, Action, Action> Open)> Payments = new()
+    static readonly Dictionary<string, (string YesText, Action<GameUIMgr, Action, Action> Open)> PaymentQuestions = new()
     {
         ["diamonds"] = ("all_usedia", (screen, yes, no) => screen.OpenPopupUseDia("", 1500, yes, no)),
         ["own words"] = ("all_reset", (screen, yes, no) => screen.OpenPopupUseDiaMsg("?", "all_reset", 1500, yes, no)),
@@ -91,7 +101,7 @@ public class PopupTests : ScreenFixture
         ["no price"] = ("all_yes", (screen, yes, no) => screen.OpenPopupConfirm(yes, no)),
     };
 
-    static IEnumerable<string> Questions => Payments.Keys;
+    static IEnumerable<string> QuestionNames => PaymentQuestions.Keys;
 
     /// <summary>Asks whether to buy diamonds for 1,500.</summary>
     static void OpenShopQuestion(GameUIMgr screen, Action yes, Action? no, string? price = null)
@@ -99,20 +109,22 @@ public class PopupTests : ScreenFixture
             1500, yes, no, SHOP_TYPE_DIA, ishopindex: 0, TYPE_DIA, isubtype: 0, iconName: "", itemName: "Diamonds", itemDesc: "", price);
 
     [Test]
-    public void Only_a_confirmed_price_is_paid([ValueSource(nameof(Questions))] string question, [Values("yes", "all_cancel", "back", "a jump")] string answer)
+    public void Only_a_confirmed_price_is_paid([ValueSource(nameof(QuestionNames))] string question, [Values("yes", "no", "back", "a jump")] string answer)
     {
         DataMgr.shopDataWList = [[], [new()]]; // a product in the tab of diamonds
         List<string> answers = [];
-        var (yes, open) = Payments[question];
+        var (yesText, open) = PaymentQuestions[question];
         open(Screen, () => answers.Add("paid"), () => answers.Add("kept"));
         World.RunFrames(10);
-        if (answer == "back")
-            PressBack();
-        else if (answer == "a jump")
-            Screen.CloseAllPopup();
-        else
-            Click(answer == "yes" ? yes : answer);
-        Assert.That((string.Join(' ', answers), Opened), Is.EqualTo((answer == "yes" ? "paid" : "kept", "")));
+        switch (answer)
+        {
+            case "yes": Click(yesText); break;
+            case "no": Click("all_cancel"); break;
+            case "back": PressBack(); break;
+            case "a jump": Screen.CloseAllPopup(); break;
+        }
+        Assert.That(answers, Is.EqualTo(new[] { answer == "yes" ? "paid" : "kept" }));
+        Assert.That(Opened, Is.Empty);
     }
 
     [Test]
@@ -145,49 +157,50 @@ public class PopupTests : ScreenFixture
     [TestCase(11, true, true)]
     [TestCase(10, true, false)]
     [TestCase(0, false, false)]
-    public void Ticket_buttons_need_enough_tickets(int held, bool one, bool eleven)
+    public void Ticket_buttons_need_enough_tickets(int held, bool canUseOne, bool canUseEleven)
     {
         DataMgr.playData.NSummons = held;
         Screen.OpenPopupUseTicketNormal();
         var window = Screen.goPopupUseTicket.Window;
-        Assert.That((window.bcTicketUseOne.IsEnabled, window.bcTicketUseEleven.IsEnabled), Is.EqualTo((one, eleven)));
+        Assert.That((window.bcTicketUseOne.IsEnabled, window.bcTicketUseEleven.IsEnabled), Is.EqualTo((canUseOne, canUseEleven)));
     }
 
     [Test]
     public void Received_goods_appear_one_by_one()
     {
-        int Seen() => Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(cell => cell.IsLive);
+        int ShownGoods() => Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(cell => cell.IsLive);
         Screen.OpenPopupGoodsGet([new(TYPE_DIA, 0, 1), new(TYPE_DIA, 0, 2), new(TYPE_GOLD, 6, 12)], MOVE_MAIL);
-        List<int> seen = [Seen()];
+        List<int> counts = [ShownGoods()];
         for (var i = 0; i < 3; i++)
         {
             World.RunFrames(6);
-            seen.Add(Seen());
+            counts.Add(ShownGoods());
         }
-        Assert.That(seen, Is.EqualTo(new[] { 1, 2, 3, 3 }));
+        Assert.That(counts, Is.EqualTo(new[] { 1, 2, 3, 3 }));
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B").And.Contain("x2"));
         Screen.OpenPopupGoodsGet([new(TYPE_GOLD, 0, 7654321)], MOVE_BSCH_SHOP);
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B"), "further goods wait until the popup closes");
         Screen.ClosePopupGoodsGet();
         World.RunFrames(20);
-        Assert.That((Seen(), Screen.IsOpenGoodsInfo()), Is.EqualTo((1, true)));
+        Assert.That(ShownGoods(), Is.EqualTo(1));
+        Assert.That(Screen.IsOpenGoodsInfo());
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("7.6B").And.Contain("msg_confirmmailget"));
     }
 
     /// <param name="text">The amount as a text, if it isn't the count.</param>
-    /// <param name="get">Where the goods are earned, -1 for nowhere.</param>
-    /// <param name="use">Where they are used, -1 for nowhere.</param>
+    /// <param name="earnedAt">The menu where the goods are earned, -1 for nowhere.</param>
+    /// <param name="usedAt">The menu where they are used, -1 for nowhere.</param>
     [TestCase(TYPE_GOLD, 3, 5, null, "5.0A", MOVE_QUEST, MOVE_CHAR)]
     [TestCase(TYPE_DIA, 0, 5, "2,000", "x2,000", MOVE_SHOP_DIA, MOVE_GACHA)]
     [TestCase(TYPE_TROPHY, 0, 5, null, "x5", MOVE_CHAR, -1)]
     [TestCase(TYPE_PVP_JOIN, 0, 5, null, "x5", -1, MOVE_ARENA)]
     [TestCase(TYPE_CSUMMON, 5, 1, null, "x1", MOVE_BSCH_SHOP, MOVE_MAIL)]
     [TestCase(TYPE_SEEKTICKET, 0, 5, null, "x5", -1, -1, TestName = "Goods without a place of their own")]
-    public void Goods_lead_to_where_they_are_earned_and_used(int type, int subtype, int count, string? text, string shown, int get, int use)
+    public void Goods_lead_to_where_they_are_earned_and_used(int type, int subtype, int count, string? text, string shown, int earnedAt, int usedAt)
     {
         Screen.OpenPopupGoodsInfo(type, subtype, count, text);
         var window = Screen.goPpGoodsInfo.Window;
-        Assert.That((window.iGoodsGetGo, window.iGoodsUseGo), Is.EqualTo((get, use)));
+        Assert.That((window.iGoodsGetGo, window.iGoodsUseGo), Is.EqualTo((earnedAt, usedAt)));
         Assert.That(Texts(Screen.goPpGoodsInfo), Does.Contain(shown));
     }
 

@@ -14,11 +14,15 @@ public abstract class ScreenFixture
         Log.Sink = (_, text) => { };
         Preferences.Open(null);
         CoverMgr.CoverReset();
-        var texts = Text("off_speed", "{0} a minute, {1} an hour") + Text("won", "{0} {1} {2}") + Text("msg_confirmbuy", "Pay {0} for it?") + Text("all_cntea", "{0} pieces");
+        var texts = Text("off_speed", "{0} a minute, {1} an hour")
+            + Text("won", "{0} {1} {2}")
+            + Text("msg_confirmbuy", "Pay {0} for it?")
+            + Text("all_cntea", "{0} pieces");
         LocalizationText.CreateContent($"<Localize><Texts>{texts}</Texts></Localize>");
         static string Text(string key, string text) => $"<TextKey name='{key}'><EN>{text}</EN></TextKey>";
-        (DataMgr.playData, DataMgr.equipData) = (new() { PlayerName = "Aurelia" }, new());
-        (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 });
+        DataMgr.playData = new() { PlayerName = "Aurelia" };
+        DataMgr.equipData = new();
+        (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 }); // -1: there is none
         Screen = new() { Managers = { new GameMgr(new BattleMgr()) { Active = false } } };
         World.Root.Add(Screen);
         World.RunFrames(10);

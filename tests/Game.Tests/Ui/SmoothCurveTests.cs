@@ -13,7 +13,10 @@ public class SmoothCurveTests
         var curve = SmoothCurve.MakeSmoothCurve(points, smoothness);
         Assert.That(curve, Has.Length.EqualTo(count * Math.Max(1, (int)smoothness)));
         for (var step = 0; step < curve.Length; step++)
-            Assert.That(Vector3.Distance(curve[step], DeCasteljau(points, step / Math.Max(1f, curve.Length - 1))), Is.LessThan(0.01), $"step {step} of the curve");
+        {
+            var expected = DeCasteljau(points, part: step / Math.Max(1f, curve.Length - 1));
+            Assert.That(Vector3.Distance(curve[step], expected), Is.LessThan(0.01), $"step {step} of the curve");
+        }
     }
 
     /// <summary>De Casteljau's algorithm for a point of the curve: simple, but far slower for many points.</summary>

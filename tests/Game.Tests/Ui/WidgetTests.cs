@@ -27,7 +27,7 @@ public class WidgetTests
     Action Record(string what) => () => events.Add(what);
 
     /// <summary>Presses the node's middle and moves the pointer by the given way in so many frames, thirty a second.</summary>
-    static void Touch(float x, float y, int frames)
+    static void PressAndMove(float x, float y, int frames)
     {
         for (var frame = 0; frame <= frames; frame++)
         {
@@ -57,7 +57,7 @@ public class WidgetTests
             eventUp = Record("up"),
             eventDown = Record("down"),
         });
-        Touch(x, y, frames);
+        PressAndMove(x, y, frames);
         Assert.That(Events, Is.EqualTo(expected));
     }
 
@@ -66,10 +66,17 @@ public class WidgetTests
     [TestCase(10, false, "", TestName = "an object that can't be dragged")]
     public void A_dropped_object_returns_to_its_place(int frames, bool isDraggable, string expected)
     {
-        var thing = node.Children[0];
-        thing.Attach(new DraggableAni { bDraggable = isDraggable, onDrag = Record("drag"), onClick = Record("click"), onDrop = place => events.Add($"drop {place.X}") });
-        Touch(290, 0, frames); // beyond the parent's edge at 200, where the object stops
-        Assert.That((Events, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
+        var draggable = node.Children[0];
+        draggable.Attach(new DraggableAni
+        {
+            bDraggable = isDraggable,
+            onDrag = Record("drag"),
+            onClick = Record("click"),
+            onDrop = place => events.Add($"drop {place.X}"),
+        });
+        PressAndMove(290, 0, frames); // beyond the parent's edge at 200, where the object stops
+        Assert.That(Events, Is.EqualTo(expected));
+        Assert.That(draggable.Position, Is.EqualTo(Vector3.Zero));
     }
 
     /// <summary>Drags the object 200 beyond <paramref name="x"/>, the farthest that it can go, and then back by half of that.</summary>
@@ -85,18 +92,19 @@ public class WidgetTests
     [Test]
     public void A_dragged_object_waits_for_a_pointer_outside_the_window()
     {
-        var thing = node.Children[0];
-        thing.Attach(new DraggableAni());
+        var draggable = node.Children[0];
+        draggable.Attach(new DraggableAni());
         DragPastEdge(200);
-        Assert.That(thing.X, Is.EqualTo(200));
+        Assert.That(draggable.X, Is.EqualTo(200));
         Input.Pointer(0, 0, Phase.Ended);
         World.RunFrames(1);
         node.Active = false;
-        DraggablePen sheet = World.Root.Add(new DraggablePen(width: 600, height: 230));
+        DraggablePen pen = World.Root.Add(new DraggablePen(width: 600, height: 230));
         DragPastEdge(300);
-        Assert.That(sheet.Find<Sprite>()!.X, Is.EqualTo(300));
-        sheet.ResetDrag();
-        Assert.That((sheet.Find<Sprite>()!.Position, sheet.Find<Stroke>()), Is.EqualTo((Vector3.Zero, (Stroke?)null)), "the pen is back in its place, and its line is gone");
+        Assert.That(pen.Find<Sprite>()!.X, Is.EqualTo(300));
+        pen.ResetDrag();
+        Assert.That(pen.Find<Sprite>()!.Position, Is.EqualTo(Vector3.Zero), "the pen is back in its place");
+        Assert.That(pen.Find<Stroke>(), Is.Null, "its line is gone");
     }
 
     [Test]
@@ -150,12 +158,15 @@ public class WidgetTests
         Node walker = new() { Components = [new PointMoveCtr(loopTime: 4, [new(0, 0, 0), new(100, 0, 0), new(100, 100, 0), new(0, 100, 0)])] };
         Node still = new() { Components = [new PointMoveCtr(loopTime: 0, Vector3.UnitX)] };
         Node mirror = new() { Components = [new WrapperFollowTarget(walker)] };
-        Node ground = new() { Y = 9, Components = [new AutoPosBg(walker, fSize: 60)] };
-        foreach (var part in new[] { label, walker, still, mirror, ground })
+        Node background = new() { Y = 9, Components = [new AutoPosBg(walker, fSize: 60)] };
+        foreach (var part in new[] { label, walker, still, mirror, background })
             node.Add(part);
         World.RunFrames(45); // one and a half seconds, with a corner each second
-        Assert.That((label.Text, (int)MathF.Round(walker.X), (int)MathF.Round(walker.Y), still.X), Is.EqualTo(("b", 100, 50, 0f)));
-        Assert.That((mirror.Position, ground.Position), Is.EqualTo((new Vector3(-walker.X, -walker.Y, 0), new Vector3(120, 9, 0))), "the ground has moved by whole pieces of 60");
+        Assert.That(label.Text, Is.EqualTo("b"));
+        Assert.That(((int)MathF.Round(walker.X), (int)MathF.Round(walker.Y)), Is.EqualTo((100, 50)));
+        Assert.That(still.X, Is.Zero);
+        Assert.That(mirror.Position, Is.EqualTo(new Vector3(-walker.X, -walker.Y, 0)));
+        Assert.That(background.Position, Is.EqualTo(new Vector3(120, 9, 0)), "the background has moved by whole pieces of 60");
     }
 
     [TestCase("Tea.")]
