@@ -80,11 +80,11 @@ public static partial class ItemArt
         WeaponArt.DrawWeapon(cel, new CharacterRecipe(Id: "", Name: "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
     }
 
-    static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shade = -1)
-        => cel.Shape(Shapes.Oval(x, y, rx, ry), color, shade);
+    static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shadowDepth = -1)
+        => cel.Shape(Shapes.Oval(x, y, rx, ry), color, shadowDepth);
 
-    static void Box(this CelPainter cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1)
-        => cel.Shape(Shapes.Box(x, y, w, h, round), color, shade);
+    static void Box(this CelPainter cel, float x, float y, float w, float h, float round, SKColor color, float shadowDepth = -1)
+        => cel.Shape(Shapes.Box(x, y, w, h, round), color, shadowDepth);
 
     static void Dot(this CelPainter cel, float x, float y, float r, SKColor color) => cel.Mark(Shapes.Oval(x, y, r, r), color);
 }
