@@ -58,7 +58,9 @@ static partial class TextRoom
                         select (Picture: shots[picture].Name, Fault: fault);
             foreach (var sameFaults in found.GroupBy(entry => (entry.Fault.Kind, entry.Fault.Text)))
             {
-                var pictures = sameFaults.Count() == 1 ? sameFaults.First().Picture : $"{sameFaults.First().Picture} and {sameFaults.Count() - 1} more";
+                var pictures = sameFaults.First().Picture;
+                if (sameFaults.Count() > 1)
+                    pictures += $" and {sameFaults.Count() - 1} more";
                 Console.WriteLine($"{language} {sameFaults.Key.Kind}, {sameFaults.Min(entry => entry.Fault.Size)}: {sameFaults.Key.Text} ({pictures})");
                 count++;
             }

@@ -67,11 +67,11 @@ public static partial class Input
         // The player presses the same place again, but a popup has opened there meanwhile, or the object that he pressed has disappeared. A button that pays
         // ignores repeated presses in any case.
         var isPopupNew = HoveredPopup != null && age < NewTime;
-        var hasObjectDisappeared = lastPress.On is { IsLive: false };
+        var isPressedObjectGone = lastPress.On is { IsLive: false };
         // A popup that the player has opened himself, and that asks nothing, may be closed sooner.
         var mayCloseSooner = !isQuestion && !paysAtOnce && content.IgnoreTime == 0;
-        var ignoreTime = mayCloseSooner ? ReactionTime : RepeatTime;
-        return (isPopupNew || hasObjectDisappeared || paysAtOnce) && IsRepeated(time, within: ignoreTime);
+        var repeatTime = mayCloseSooner ? ReactionTime : RepeatTime;
+        return (isPopupNew || isPressedObjectGone || paysAtOnce) && IsRepeated(time, within: repeatTime);
     }
 
     /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
