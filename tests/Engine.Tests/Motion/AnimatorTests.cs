@@ -99,7 +99,7 @@ public class AnimatorTests : EmptyWorld
                 throw new InvalidOperationException("broken");
         });
         animator.Trigger("again");
-        World.RunFrames(7, 0.1);
+        World.RunFrames(7, 0.1); // longer than the attack
         Assert.That(TakeLog(), Does.StartWith("start hit").And.Contain("broken").And.EndsWith(" end"));
     }
 
@@ -113,7 +113,7 @@ public class AnimatorTests : EmptyWorld
         animator.Set("iState", Damage);
         node.Active = true;
         Assert.That((animator.State, animator.Entering), Is.EqualTo(("Damage", "")));
-        World.RunFrames(5, 0.1);
+        World.RunFrames(5, 0.1); // longer than the clip of "Damage"
         Assert.That(animator.State, Is.EqualTo("Idle"));
         Assert.That(TakeLog(), Is.Empty, "there was no attack");
     }

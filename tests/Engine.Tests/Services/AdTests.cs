@@ -32,7 +32,7 @@ public class AdTests : EmptyWorld
 
         endAd(outcome);
         endAd(AdEnd.Watched); // only the first end counts
-        World.RunFrames(25);
+        World.RunFrames(25); // less than a second
         Assert.That(TakeLog(), Is.EqualTo(events));
         World.RunFrames(10);
         Assert.That(TakeLog(), Is.EqualTo("resumed"), "the game resumes a second after the end of the ad");
@@ -44,13 +44,13 @@ public class AdTests : EmptyWorld
         World.Root.Add(new PauseLogger(Log));
         World.Pause(this);
         World.Resume(this, delay: 1);
-        World.RunFrames(15);
+        World.RunFrames(World.FrameRate / 2);
         World.Pause();
         Assert.That(TakeLog(), Is.EqualTo("paused paused"));
         World.Resume(delay: 1);
-        World.RunFrames(25);
+        World.RunFrames(25); // less than a second, but more than was left of the first one
         Assert.That(TakeLog(), Is.Empty, "the second until the report begins anew");
-        World.RunFrames(30);
+        World.RunFrames(World.FrameRate);
         Assert.That(TakeLog(), Is.EqualTo("resumed"));
     }
 

@@ -9,7 +9,7 @@ namespace Engine.Tests.Services;
 public class DesktopNotificationTests : EmptyWorld
 {
     const string Service = "org.freedesktop.Notifications", ServicePath = "/org/freedesktop/Notifications";
-    const uint Id = 7;
+    const uint NotificationId = 7;
 
     Process? bus;
 
@@ -50,7 +50,7 @@ public class DesktopNotificationTests : EmptyWorld
             Add(isNew ? ReadNotification(values) : $"{method} {values.ReadUInt32()}");
             using var reply = context.CreateReplyWriter(isNew ? "u" : "");
             if (isNew)
-                reply.WriteUInt32(Id);
+                reply.WriteUInt32(NotificationId);
             context.Reply(reply.CreateMessage());
             return default;
         }
@@ -76,7 +76,7 @@ public class DesktopNotificationTests : EmptyWorld
     {
         using var signal = desktop.GetMessageWriter();
         signal.WriteSignalHeader(null, ServicePath, Service, "ActionInvoked", "us");
-        signal.WriteUInt32(Id);
+        signal.WriteUInt32(NotificationId);
         signal.WriteString("default");
         desktop.TrySendMessage(signal.CreateMessage());
     }
@@ -101,6 +101,6 @@ public class DesktopNotificationTests : EmptyWorld
         });
         notifications.CancelAll();
         RunUntil(() => calls.Count > 1);
-        Assert.That(calls, Is.EqualTo(new[] { "Game, A new day, Come back, default, 128 x 128", $"CloseNotification {Id}" }));
+        Assert.That(calls, Is.EqualTo(new[] { "Game, A new day, Come back, default, 128 x 128", $"CloseNotification {NotificationId}" }));
     }
 }

@@ -9,19 +9,21 @@ public class DeviceTests : TempFolder
     [TestCase("", null)]
     public void OpenPage_opens_only_web_addresses(string address, string? expected)
     {
-        var opened = WhatOpens(() => Assert.That(Device.OpenPage(address), Is.EqualTo(expected != null)));
+        var isAccepted = false;
+        var opened = AddressOpenedBy(() => isAccepted = Device.OpenPage(address));
         Assert.That(opened, Is.EqualTo(expected));
+        Assert.That(isAccepted, Is.EqualTo(expected != null));
     }
 
     [Test]
     public void Mail_escapes_what_would_end_a_field()
     {
-        var opened = WhatOpens(() => Device.Mail("help@example.com", "Lost & found", "a\nb&cc=x"));
+        var opened = AddressOpenedBy(() => Device.Mail("help@example.com", "Lost & found", "a\nb&cc=x"));
         Assert.That(opened, Is.EqualTo("mailto:help@example.com?subject=Lost%20%26%20found&body=a%0Ab%26cc%3Dx"));
     }
 
     /// <summary>The address that the system would open, or null.</summary>
-    static string? WhatOpens(Action action)
+    static string? AddressOpenedBy(Action action)
     {
         string? opened = null;
         var realOpen = Device.OpenAddress;

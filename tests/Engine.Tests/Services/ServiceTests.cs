@@ -40,7 +40,7 @@ public class ServiceTests : EmptyWorld, IChatListener
     }
 
     /// <summary>Answers the next request, and returns its path and body.</summary>
-    async Task<string> Answer(string reply)
+    async Task<string> AnswerNextRequest(string reply)
     {
         var context = await server!.GetContextAsync();
         var body = await new StreamReader(context.Request.InputStream).ReadToEndAsync();
@@ -53,7 +53,7 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         ServerSignIn signIn = new(address);
 
-        var request = Answer("""{"userId":"u1","refresh":"r1","token":"t1","expires":""}""");
+        var request = AnswerNextRequest("""{"userId":"u1","refresh":"r1","token":"t1","expires":""}""");
         var guest = signIn.SignInAsGuest();
         Assert.That(guest.IsDone, Is.False);
         RunUntil(() => guest.IsDone);
@@ -61,19 +61,19 @@ public class ServiceTests : EmptyWorld, IChatListener
         Assert.That(guest.Value, Is.EqualTo(new SignInUser("u1", Provider: "")));
         Assert.That(new ServerSignIn(address).User, Is.EqualTo(guest.Value), "the next start knows him");
 
-        request = Answer("""{"userId":"u1","token":"t2"}""");
+        request = AnswerNextRequest("""{"userId":"u1","token":"t2"}""");
         var token = signIn.RenewToken();
         RunUntil(() => token.IsDone);
         Assert.That(token.Value, Is.EqualTo("t2"));
         Assert.That(await request, Is.EqualTo("""/signin/token {"refresh":"r1","provider":"","token":"","secret":""}"""));
 
-        _ = Answer("""{"error":"This credential is already associated with a different user account"}""");
+        _ = AnswerNextRequest("""{"error":"This credential is already associated with a different user account"}""");
         var link = signIn.Link(new("google", "token", "secret"));
         RunUntil(() => link.IsDone);
         Assert.That(link.Error, Is.EqualTo("This credential is already associated with a different user account"));
 
         // If a token can't be renewed, the player returns to the choice of accounts, and must not lose his account by that.
-        request = Answer("""{"userId":"u1","refresh":"r3","token":"t3"}""");
+        request = AnswerNextRequest("""{"userId":"u1","refresh":"r3","token":"t3"}""");
         var guestAgain = signIn.SignInAsGuest();
         RunUntil(() => guestAgain.IsDone);
         Assert.That(await request, Does.Contain("\"refresh\":\"r1\""));
@@ -105,27 +105,27 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         ServerSignIn signIn = new(address);
         var count = 0;
-        var guest = await KeyAfter(sentKey: "", signIn.SignInAsGuest);
-        await KeyAfter(sentKey: "", () => signIn.SignIn(new("google", "token", "secret")));
+        var guestKey = await SignInSending(key: "", signIn.SignInAsGuest);
+        await SignInSending(key: "", () => signIn.SignIn(new("google", "token", "secret")));
         signIn.SignOut();
-        guest = await KeyAfter(sentKey: guest, signIn.SignInAsGuest);
-        var newcomer = await KeyAfter(sentKey: "", signIn.SignInAsNewcomer);
+        guestKey = await SignInSending(key: guestKey, signIn.SignInAsGuest);
+        var newcomerKey = await SignInSending(key: "", signIn.SignInAsNewcomer);
         signIn.KeepNewcomer();
-        newcomer = await KeyAfter(sentKey: newcomer, signIn.SignInAsGuest);
+        newcomerKey = await SignInSending(key: newcomerKey, signIn.SignInAsGuest);
         signIn.SignOut();
-        await KeyAfter(sentKey: newcomer, signIn.SignInAsGuest);
+        await SignInSending(key: newcomerKey, signIn.SignInAsGuest);
         signIn.SignOut(forGood: true); // forgets this account, so that the guest before it returns
-        await KeyAfter(sentKey: guest, signIn.SignInAsGuest);
+        await SignInSending(key: guestKey, signIn.SignInAsGuest);
 
         // Checks which key the game sends with a sign-in, and returns the new one that the server gives the account.
-        async Task<string> KeyAfter(string sentKey, Func<ServiceResult<SignInUser>> start)
+        async Task<string> SignInSending(string key, Func<ServiceResult<SignInUser>> start)
         {
             count++;
             var newKey = $"r{count}";
-            var request = Answer($$"""{"userId":"u{{count}}","refresh":"{{newKey}}"}""");
+            var request = AnswerNextRequest($$"""{"userId":"u{{count}}","refresh":"{{newKey}}"}""");
             var user = start();
             RunUntil(() => user.IsDone);
-            Assert.That(await request, Does.Contain($"\"refresh\":\"{sentKey}\""), $"sign-in {count}");
+            Assert.That(await request, Does.Contain($"\"refresh\":\"{key}\""), $"sign-in {count}");
             return newKey;
         }
     }
@@ -136,11 +136,11 @@ public class ServiceTests : EmptyWorld, IChatListener
     public void An_unexpected_reply_fails_the_sign_in(string reply)
     {
         ServerSignIn signIn = new(address);
-        _ = Answer(reply);
+        _ = AnswerNextRequest(reply);
         var guest = signIn.SignInAsGuest();
         RunUntil(() => guest.IsDone);
         Assert.That(guest.Error, Is.EqualTo(ServerSignIn.NoReply));
-        _ = Answer(reply);
+        _ = AnswerNextRequest(reply);
         var token = signIn.RenewToken();
         RunUntil(() => token.IsDone);
         Assert.That(token.Error, Is.EqualTo(ServerSignIn.NoReply));

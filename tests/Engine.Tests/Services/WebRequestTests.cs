@@ -24,7 +24,7 @@ public class WebRequestTests : EmptyWorld
     }
 
     /// <summary>Answers one request in these parts with pauses between them, closes the connection, and returns the request.</summary>
-    async Task<string> Answer(params string[] parts)
+    async Task<string> AnswerNextRequest(params string[] parts)
     {
         using var client = await listener.AcceptTcpClientAsync();
         var stream = client.GetStream();
@@ -57,7 +57,7 @@ public class WebRequestTests : EmptyWorld
             ("User-Agent", "PC (x64) / Some \"OS\" 1.0 / ü"), ("OS-Type", "Android"), ("Access-Token", ""),
             ("Content-Type", "application/json"), ("Game-Version", "64"),
         ];
-        var received = Answer(Ok);
+        var received = AnswerNextRequest(Ok);
         var request = post ? WebRequest.Post(Address + "/a/b", "body"u8.ToArray(), headers) : WebRequest.Get(Address + "/a/b", headers);
         var lines = (await received).Split("\r\n").Where(line => !line.StartsWith("Host:") && !line.StartsWith("Content-Length:"));
         Assert.That(lines, Is.EqualTo((string[])
@@ -80,7 +80,7 @@ public class WebRequestTests : EmptyWorld
     [TestCase("", 0, "", TestName = "closed at once")]
     public void Only_whole_answers_count(string reply, int status, string text)
     {
-        _ = Answer(reply);
+        _ = AnswerNextRequest(reply);
         var request = WebRequest.Get(Address + "/path?key=secret", ("Access-Token", "secret"));
         RunUntil(() => request.IsDone);
         Assert.That((request.Status, request.Text, request.HasFile), Is.EqualTo((status, text, false)));
@@ -94,7 +94,7 @@ public class WebRequestTests : EmptyWorld
     public void Only_a_stalled_transfer_times_out()
     {
         WebRequest.StallTimeout = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
-        _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
+        _ = AnswerNextRequest("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
         var slow = WebRequest.Get(Address);
         RunUntil(() => slow.Received is > 0 and < 5);
         Assert.That(slow.IsDone, Is.False);

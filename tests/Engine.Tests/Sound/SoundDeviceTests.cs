@@ -11,8 +11,8 @@ public unsafe class SoundDeviceTests : EmptyWorld
     public void Sound_begins_with_the_first_device_and_goes_on_with_the_next()
     {
         var folder = Directory.CreateTempSubdirectory();
-        var device = Path.Combine(folder.FullName, "device");
-        var samples = Path.Combine(device, "samples");
+        var deviceFolder = Path.Combine(folder.FullName, "device");
+        var samples = Path.Combine(deviceFolder, "samples");
         SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, samples);
         SoundDevice.Open();
@@ -20,7 +20,7 @@ public unsafe class SoundDeviceTests : EmptyWorld
         {
             Assert.That(Mixer.HasDevice, Is.False);
 
-            Directory.CreateDirectory(device);
+            Directory.CreateDirectory(deviceFolder); // from now on the driver can create its file
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
             RunUntil(() => File.Exists(samples));
             Assert.That(Mixer.HasDevice);

@@ -8,10 +8,10 @@ public class SoundTests : EmptyWorld
     static readonly byte[] Coin = Read("coin.ogg");
 
     /// <summary>All samples of the file, left and right in turn.</summary>
-    static readonly float[] Whole = Decode(Coin);
+    static readonly float[] CoinSamples = Decode(Coin);
 
-    /// <summary>Pairs of samples, left and right, during one frame of the game.</summary>
-    const int SamplesPerFrame = Mixer.Rate / World.FrameRate;
+    /// <summary>Frames of sound during one frame of the game.</summary>
+    const int SoundFramesPerGameFrame = Mixer.Rate / World.FrameRate;
 
     static byte[] Read(string name)
     {
@@ -36,7 +36,10 @@ public class SoundTests : EmptyWorld
     }
 
     /// <summary>A part of the file. As in the mixer, a frame of sound is a left and a right sample.</summary>
-    static float[] Part(int start, int frames) => Whole[(start * 2)..((start + frames) * 2)];
+    static float[] CoinPart(int start, int frames) => CoinSamples[(start * 2)..((start + frames) * 2)];
+
+    /// <summary>Music that plays the file once up to the end of the loop, and from then on only the loop.</summary>
+    static Track CoinLoop(int start, int end) => new(Coin, start, end);
 
     /// <summary>The next frames that a device would play.</summary>
     /// <param name="atOnce">How many frames the device asks for at once.</param>
@@ -54,9 +57,9 @@ public class SoundTests : EmptyWorld
     public void A_loop_has_no_seam(int atOnce)
     {
         const int start = 3000, end = 10007;
-        Music.Play(new(Coin, start, end));
-        var loop = Part(start, end - start);
-        float[] expected = [.. Part(0, start), .. loop, .. loop, .. loop, .. loop];
+        Music.Play(CoinLoop(start, end));
+        var loop = CoinPart(start, end - start);
+        float[] expected = [.. CoinPart(0, start), .. loop, .. loop, .. loop, .. loop];
         Assert.That(Hear(expected.Length / 2, atOnce), Is.EqualTo(expected));
         Assert.That(Music.IsPlaying);
     }
@@ -67,13 +70,13 @@ public class SoundTests : EmptyWorld
         Mixer.HasDevice = true; // only then does music open in the background
         try
         {
-            Music.Play(new(Coin, 0, 5000));
+            Music.Play(CoinLoop(0, 5000));
             Music.Stop(fade: 1);
-            Music.Play(new(Coin, 1000, 5000));
-            Music.Play(new(Coin, 2000, 5000));
+            Music.Play(CoinLoop(1000, 5000));
+            Music.Play(CoinLoop(2000, 5000));
             Assert.That(() => Loudest(Hear(1)), Is.GreaterThan(0).After(10_000, 1), "silent until the last piece is open");
-            var firstAudible = Array.FindIndex(Whole, sample => sample != 0) / 2;
-            Assert.That(Hear(2000), Is.EqualTo(Part(firstAudible + 1, 2000)), "the first audible frame has ended the wait");
+            var firstAudible = Array.FindIndex(CoinSamples, sample => sample != 0) / 2;
+            Assert.That(Hear(2000), Is.EqualTo(CoinPart(firstAudible + 1, 2000)), "the first audible frame has ended the wait");
         }
         finally
         {
@@ -89,11 +92,11 @@ public class SoundTests : EmptyWorld
         Assert.That(speaker.IsPlaying, Is.False, "a SoundPlayer without a sound doesn't play");
         speaker.Track = new(Coin);
         speaker.Play();
-        Assert.That(Hear(Whole.Length / 2), Is.EqualTo(Whole));
+        Assert.That(Hear(CoinSamples.Length / 2), Is.EqualTo(CoinSamples));
         Assert.That(speaker.IsPlaying);
         Assert.That((Loudest(Hear(10)), speaker.IsPlaying), Is.EqualTo((0f, false)));
         speaker.Play();
-        Assert.That(Hear(2000), Is.EqualTo(Part(0, 2000)));
+        Assert.That(Hear(2000), Is.EqualTo(CoinPart(0, 2000)));
         speaker.Node.Remove();
         Assert.That(speaker.IsPlaying, Is.False);
         Hear(1000);
@@ -109,8 +112,8 @@ public class SoundTests : EmptyWorld
         static float Expected(int sample)
         {
             var (frame, side) = int.DivRem(sample, 2);
-            var before = Whole[frame / 2 * 2 + side];
-            var after = Whole[(frame + 1) / 2 * 2 + side]; // the same sample for every second frame
+            var before = CoinSamples[frame / 2 * 2 + side];
+            var after = CoinSamples[(frame + 1) / 2 * 2 + side]; // the same sample for every second frame
             return (before + after) / 2;
         }
     }
@@ -125,7 +128,7 @@ public class SoundTests : EmptyWorld
         Mixer.SetVolume("efmvolume", own);
         Mixer.SetVolume("mastervolume", master);
         World.Root.Add(new Node()).Attach(new SoundPlayer { Volume = "efmvolume", Track = new(Coin) }).Play();
-        Assert.That(Hear(5000), Is.EqualTo(Part(0, 5000).Select(sample => sample * factor)).Within(1e-5));
+        Assert.That(Hear(5000), Is.EqualTo(CoinPart(0, 5000).Select(sample => sample * factor)).Within(1e-5));
     }
 
     [TestCase(true, TestName = "The sound of an event replaces the click")]
@@ -139,19 +142,19 @@ public class SoundTests : EmptyWorld
             button.Click();
         button.Click();
         Hear(500); // the first sound fades
-        Assert.That(Hear(2000), Is.EqualTo(Part(500, 2000)).Within(1e-6));
+        Assert.That(Hear(2000), Is.EqualTo(CoinPart(500, 2000)).Within(1e-6));
     }
 
     [Test]
     public void Music_crossfades_to_the_next_track()
     {
-        Music.Play(new(Coin, 0, 5000));
+        Music.Play(CoinLoop(0, 5000));
         Hear(5000);
-        Music.Play(new(Coin, 5000, 10000), fade: 1);
-        Assert.That(Hear(9100), Is.Not.EqualTo(Part(0, 9100)), "both pieces are heard");
+        Music.Play(CoinLoop(5000, 10000), fade: 1);
+        Assert.That(Hear(9100), Is.Not.EqualTo(CoinPart(0, 9100)), "both pieces are heard");
         Hear(Mixer.Rate - 9100);
         // The new piece has played its 10,000 frames once, and then only the last 5,000. After this second of 44,100 it is at frame 9,100 again.
-        Assert.That(Hear(900), Is.EqualTo(Part(9100, 900)).Within(1e-6), "only the second is left, at full strength");
+        Assert.That(Hear(900), Is.EqualTo(CoinPart(9100, 900)).Within(1e-6), "only the second is left, at full strength");
         Music.Stop(fade: 1);
         Assert.That(Music.IsPlaying, Is.False);
         Assert.That(Loudest(Hear(5000)), Is.GreaterThan(0.01f));
@@ -164,9 +167,9 @@ public class SoundTests : EmptyWorld
     [Test]
     public void A_piece_that_was_never_heard_doesnt_end_the_fade_of_the_one_before()
     {
-        Music.Play(new(Coin, 0, 5000));
+        Music.Play(CoinLoop(0, 5000));
         Hear(1000);
-        Music.Play(new(Coin, 0, 5000), fade: 1);
+        Music.Play(CoinLoop(0, 5000), fade: 1);
         Music.Stop(fade: 1);
         Hear(2000);
         Assert.That(Loudest(Hear(5000)), Is.GreaterThan(0.01f), "the first piece is still fading out");
@@ -175,14 +178,14 @@ public class SoundTests : EmptyWorld
     [Test]
     public void Paused_music_fades_and_continues_where_it_stopped()
     {
-        Music.Play(new(Coin, 0, 5000));
+        Music.Play(CoinLoop(0, 5000));
         Hear(1000);
         World.Pause();
-        Assert.That(Hear(1000), Is.EqualTo(Part(1000, 1000).Select((sample, i) => sample * (1 - ShareAt(i)))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(CoinPart(1000, 1000).Select((sample, i) => sample * (1 - ShareAt(i)))).Within(1e-5));
         Assert.That(Loudest(Hear(1000)), Is.Zero);
         World.Resume();
-        Assert.That(Hear(1000), Is.EqualTo(Part(2000, 1000).Select((sample, i) => sample * ShareAt(i))).Within(1e-5));
-        Assert.That(Hear(1000), Is.EqualTo(Part(3000, 1000)).Within(1e-6));
+        Assert.That(Hear(1000), Is.EqualTo(CoinPart(2000, 1000).Select((sample, i) => sample * ShareAt(i))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(CoinPart(3000, 1000)).Within(1e-6));
 
         // How much of a fade over 1,000 frames has passed at a sample.
         static float ShareAt(int sample) => sample / 2 / 1000f;
@@ -194,23 +197,23 @@ public class SoundTests : EmptyWorld
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) });
         Clock.Scale = 0; // sounds go on while game time stands still
         speaker.Play();
-        Music.Play(new(Coin, 0, 5000));
+        Music.Play(CoinLoop(0, 5000));
         var frames = 0;
         while (speaker.IsPlaying && frames < 1000)
         {
             World.Frame();
             frames++;
         }
-        Assert.That(frames, Is.EqualTo((int)Math.Ceiling(Whole.Length / 2 / (double)SamplesPerFrame)));
+        Assert.That(frames, Is.EqualTo((int)Math.Ceiling(CoinSamples.Length / 2 / (double)SoundFramesPerGameFrame)));
         Assert.That(Music.IsPlaying, "music plays in a loop");
     }
 
     [Test]
     public void Music_that_began_without_a_device_is_heard_from_where_it_is_when_one_comes()
     {
-        Music.Play(new(Coin, 0, 20000));
+        Music.Play(CoinLoop(0, 20000));
         World.RunFrames(4);
-        Assert.That(Hear(2000), Is.EqualTo(Part(4 * SamplesPerFrame, 2000)));
+        Assert.That(Hear(2000), Is.EqualTo(CoinPart(4 * SoundFramesPerGameFrame, 2000)));
         Assert.That(TakeLog(), Is.Empty);
     }
 
@@ -223,7 +226,7 @@ public class SoundTests : EmptyWorld
         Assert.That(TakeLog(), Does.StartWith("ERROR A sound can't be read"));
         speaker.Track = new(Coin[..(Coin.Length / 2)]);
         speaker.Play();
-        Hear(Whole.Length);
+        Hear(CoinSamples.Length);
         Assert.That(speaker.IsPlaying, Is.False, "half a file ends");
     }
 }

@@ -247,7 +247,8 @@ public class StoryTests : EmptyWorld, IStoryBridge
         World.RunFrames(3);
         for (var i = 0; i < failures; i++)
             await Answer("HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", []);
-        if (failures < 3)
+        const int maxTries = 3;
+        if (failures < maxTries)
         {
             BundleItem broken = new("a", Stories.Kind, "== broken\n?"u8.ToArray()); // is left out, and the others are loaded
             BundleItem story = new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"));

@@ -6,11 +6,18 @@ public class ButtonTests : EmptyWorld
     Button AddButton(bool repeats = false)
         => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
 
-    /// <summary>Returns the button's state after the pointer has done something. At 0 it is on the button, at 200 beside it.</summary>
-    static ButtonState StateAfter(Button button, float x, Phase phase, int id = Touch.Left)
+    /// <summary>Places of the pointer on the button and beside it.</summary>
+    const float Inside = 0, Outside = 200;
+
+    static void SendPointer(float x, Phase phase, int id = Touch.Left)
     {
         Input.Pointer(x, 0, phase, id);
         World.Frame();
+    }
+
+    static ButtonState StateAfter(Button button, float x, Phase phase)
+    {
+        SendPointer(x, phase);
         return button.State;
     }
 
@@ -18,16 +25,16 @@ public class ButtonTests : EmptyWorld
     public void Its_state_follows_the_pointer_unless_disabled()
     {
         var button = AddButton();
-        Assert.That(StateAfter(button, 0, Phase.Moved), Is.EqualTo(ButtonState.Hover));
-        Assert.That(StateAfter(button, 0, Phase.Began), Is.EqualTo(ButtonState.Pressed));
-        Assert.That(StateAfter(button, 200, Phase.Moved), Is.EqualTo(ButtonState.Normal));
-        Assert.That(StateAfter(button, 0, Phase.Moved), Is.EqualTo(ButtonState.Pressed));
-        Assert.That(StateAfter(button, 0, Phase.Ended), Is.EqualTo(ButtonState.Hover));
-        Assert.That(StateAfter(button, 200, Phase.Moved), Is.EqualTo(ButtonState.Normal));
+        Assert.That(StateAfter(button, Inside, Phase.Moved), Is.EqualTo(ButtonState.Hover));
+        Assert.That(StateAfter(button, Inside, Phase.Began), Is.EqualTo(ButtonState.Pressed));
+        Assert.That(StateAfter(button, Outside, Phase.Moved), Is.EqualTo(ButtonState.Normal));
+        Assert.That(StateAfter(button, Inside, Phase.Moved), Is.EqualTo(ButtonState.Pressed));
+        Assert.That(StateAfter(button, Inside, Phase.Ended), Is.EqualTo(ButtonState.Hover));
+        Assert.That(StateAfter(button, Outside, Phase.Moved), Is.EqualTo(ButtonState.Normal));
         Assert.That(Log, Has.Count.EqualTo(1), "one click");
         button.IsEnabled = false;
-        Assert.That(StateAfter(button, 0, Phase.Began), Is.EqualTo(ButtonState.Disabled));
-        Assert.That(StateAfter(button, 0, Phase.Ended), Is.EqualTo(ButtonState.Disabled));
+        Assert.That(StateAfter(button, Inside, Phase.Began), Is.EqualTo(ButtonState.Disabled));
+        Assert.That(StateAfter(button, Inside, Phase.Ended), Is.EqualTo(ButtonState.Disabled));
         Assert.That(Log, Has.Count.EqualTo(1));
     }
 
@@ -35,10 +42,10 @@ public class ButtonTests : EmptyWorld
     public void IsEnabled_is_checked_only_at_the_click()
     {
         var button = AddButton();
-        StateAfter(button, 0, Phase.Began);
+        SendPointer(Inside, Phase.Began);
         button.IsEnabled = false;
         button.IsEnabled = true;
-        StateAfter(button, 0, Phase.Ended);
+        SendPointer(Inside, Phase.Ended);
         Assert.That(Log, Has.Count.EqualTo(1));
     }
 
@@ -46,11 +53,11 @@ public class ButtonTests : EmptyWorld
     public void Repeats_while_held_until_the_pointer_leaves()
     {
         var button = AddButton(repeats: true);
-        StateAfter(button, 0, Phase.Began);
+        SendPointer(Inside, Phase.Began);
         World.RunFrames(45);
         Assert.That(TakeLog(), Is.EqualTo("0.0 1.0 1.2 1.4"));
-        StateAfter(button, 200, Phase.Moved);
-        StateAfter(button, 0, Phase.Moved);
+        SendPointer(Outside, Phase.Moved);
+        SendPointer(Inside, Phase.Moved);
         World.RunFrames(60);
         Assert.That(TakeLog(), Is.Empty, "the repetition doesn't start again when the pointer comes back");
     }
@@ -61,9 +68,9 @@ public class ButtonTests : EmptyWorld
     {
         foreach (var button in new[] { AddButton(), AddButton(repeats: true) })
         {
-            StateAfter(button, 0, Phase.Began, id);
-            World.RunFrames(40);
-            StateAfter(button, 0, Phase.Ended, id);
+            SendPointer(Inside, Phase.Began, id);
+            World.RunFrames(40); // long enough for a repetition
+            SendPointer(Inside, Phase.Ended, id);
             button.Remove();
         }
         Assert.That(Log, Is.Empty);
@@ -87,8 +94,8 @@ public class ButtonTests : EmptyWorld
         Input.Tap(toggle);
         Input.Tap(toggle);
         World.RunFrames(4);
-        StateAfter(toggle, 0, Phase.Began, Touch.Right);
-        StateAfter(toggle, 0, Phase.Ended, Touch.Right);
+        SendPointer(Inside, Phase.Began, Touch.Right);
+        SendPointer(Inside, Phase.Ended, Touch.Right);
         Assert.That(TakeLog(), Is.EqualTo("True False"));
         Assert.That(toggle.IsOn, Is.False, "the right button doesn't change it");
     }

@@ -49,9 +49,9 @@ public class InputTests : EmptyWorld
     }
 
     /// <summary>A press of two frames.</summary>
-    string LogAfterPress(float x = 0) => LogAfter((x, Phase.Began), (x, Phase.Ended));
+    string PressAndTakeLog(float x = 0) => LogAfter((x, Phase.Began), (x, Phase.Ended));
 
-    string LogAfterDoubleClick() => LogAfter((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
+    string DoubleClickAndTakeLog() => LogAfter((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
 
     [Test]
     public void A_click_is_press_and_release_on_the_same_object()
@@ -115,17 +115,17 @@ public class InputTests : EmptyWorld
         Window popup = new() { Width = 200, Height = 100, Active = false };
         AddButton(World.Root, "ask", () => popup.Active = true);
         AddButton(World.Root.Add(popup), "pay", () => popup.Active = false);
-        ExpectOfDoubleClick("ask");
-        ExpectOfDoubleClick("pay");
-        ExpectOfDoubleClick("ask");
+        AssertDoubleClickPressesOnly("ask");
+        AssertDoubleClickPressesOnly("pay");
+        AssertDoubleClickPressesOnly("ask");
         popup.Active = false;
         CoverWithButton(World.Root);
-        ExpectOfDoubleClick("cover", "the second click doesn't reach what the first one has uncovered");
-        ExpectOfDoubleClick("ask");
+        AssertDoubleClickPressesOnly("cover", "the second click doesn't reach what the first one has uncovered");
+        AssertDoubleClickPressesOnly("ask");
         popup.Active = true;
         CoverWithButton(popup);
-        ExpectOfDoubleClick("cover", "nor in a popup");
-        ExpectOfDoubleClick("pay");
+        AssertDoubleClickPressesOnly("cover", "nor in a popup");
+        AssertDoubleClickPressesOnly("pay");
 
         Button AddButton(Node parent, string name, Action click) => parent.Add(new Button
         {
@@ -146,9 +146,9 @@ public class InputTests : EmptyWorld
             cover = AddButton(parent, "cover", () => cover.Active = false);
         }
 
-        void ExpectOfDoubleClick(string clicked, string? reason = null)
+        void AssertDoubleClickPressesOnly(string button, string? reason = null)
         {
-            Assert.That(LogAfterDoubleClick(), Is.EqualTo(clicked), reason);
+            Assert.That(DoubleClickAndTakeLog(), Is.EqualTo(button), reason);
             World.RunFrames(10); // long enough for the next press to count
         }
     }
@@ -163,7 +163,7 @@ public class InputTests : EmptyWorld
         for (var press = 0; press < 9; press++) // five a second
         {
             World.RunFrames(4);
-            LogAfterPress();
+            PressAndTakeLog();
             isOpenAfterPress.Add(popup.Active);
         }
         // The seventh press closes the popup. The eighth is ignored, because the button that the seventh hit has disappeared. The ninth opens the popup again.
@@ -186,11 +186,11 @@ public class InputTests : EmptyWorld
         Input.Scale = scale;
         AddLogger("levels", width: 200);
         var popup = AddPopup();
-        LogAfterPress();
+        PressAndTakeLog();
         World.RunFrames(framesBefore);
         popup.Active = true;
         World.RunFrames(framesOpen);
-        Assert.That(LogAfterPress(distance).Contains("popup:press"), Is.EqualTo(counts));
+        Assert.That(PressAndTakeLog(distance).Contains("popup:press"), Is.EqualTo(counts));
     }
 
     /// <summary>A double click must not turn a page of a story or skip the story either.</summary>
@@ -204,10 +204,11 @@ public class InputTests : EmptyWorld
         var layers = World.Root.Add(new Layers());
         var layer = isStory ? layers.Story : layers.Screens;
         layer.Add<Node>(buttonAction == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
-        LogAfter((0, Phase.Moved));
+        Input.Pointer(0, 0);
+        World.Frame();
         World.RunFrames(2 * World.FrameRate);
         Input.HasRaisedWindow = true;
-        LogAfterDoubleClick();
+        DoubleClickAndTakeLog();
         Assert.That(clicks, Is.Zero);
     }
 
@@ -231,14 +232,15 @@ public class InputTests : EmptyWorld
     public void A_reopened_popup_ignores_early_presses_again()
     {
         var popup = AddPopup();
-        LogAfter((0, Phase.Moved));
+        Input.Pointer(0, 0);
+        World.Frame();
         for (var time = 0; time < 2; time++)
         {
             World.RunFrames(World.FrameRate);
             popup.Active = true;
-            Assert.That(LogAfterPress(), Does.Not.Contain("press"));
+            Assert.That(PressAndTakeLog(), Does.Not.Contain("press"));
             World.RunFrames(World.FrameRate);
-            Assert.That(LogAfterPress(), Does.Contain("press"));
+            Assert.That(PressAndTakeLog(), Does.Contain("press"));
             popup.Active = false;
         }
     }
@@ -248,13 +250,13 @@ public class InputTests : EmptyWorld
     {
         AddLogger("levels");
         var popup = World.Root.Add(new Window());
-        LogAfterPress();
+        PressAndTakeLog();
         popup.Active = false;
         List<bool> counts = [];
         for (var press = 0; press < 3; press++)
         {
             World.RunFrames(8);
-            counts.Add(LogAfterPress().Contains("levels:press"));
+            counts.Add(PressAndTakeLog().Contains("levels:press"));
         }
         Assert.That(counts, Is.EqualTo(new[] { false, true, true }));
     }
@@ -264,7 +266,8 @@ public class InputTests : EmptyWorld
     {
         TouchLogger row = new("row", Log) { Width = 100, Height = 50 };
         AddList(row);
-        LogAfter((0, Phase.Began), (5, Phase.Moved), (5, Phase.Ended));
+        var drag = LogAfter((0, Phase.Began), (5, Phase.Moved), (5, Phase.Ended));
+        Assert.That(drag, Does.Contain("list:drag"));
         row.Active = false; // it was dragged out of sight
         Assert.That(LogAfter((5, Phase.Began)), Does.Contain("list:press"));
     }

@@ -174,16 +174,16 @@ public class PictureTests : EmptyWorld
     }
 
     /// <param name="seconds">Time without a drawing of the menu.</param>
-    /// <param name="drawings">How often its picture is drawn in the end.</param>
+    /// <param name="expectedDrawings">How often its picture is drawn in the end.</param>
     [TestCase(5, false, 1, TestName = "A menu that opens again soon finds its picture")]
     [TestCase(30, false, 2, TestName = "The picture of a menu that stays closed is dropped")]
     [TestCase(30, true, 1, TestName = "A screen that stands still, and so isn't drawn, keeps its pictures")]
-    public void Unseen_pictures_are_dropped(int seconds, bool staysOpen, int drawings)
+    public void Unseen_pictures_are_dropped(int seconds, bool staysOpen, int expectedDrawings)
     {
-        var count = 0;
+        var drawings = 0;
         var menu = World.Root.Add(new Node { Width = 100, Height = 100, Children = [new Sprite { Fill = 0, Art = Draw }] });
         World.Root.Add(new Sprite { Left = 60, Width = 20, Height = 20, Art = static (_, _) => { } }); // is still drawn while the menu is closed
-        ColourAt(0, 0);
+        Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Lime));
         menu.Active = staysOpen;
         World.RunFrames(seconds * World.FrameRate);
         if (!staysOpen)
@@ -191,11 +191,11 @@ public class PictureTests : EmptyWorld
         World.RunFrames(World.FrameRate); // the ages are checked once a second
         menu.Active = true;
         Assert.That(ColourAt(0, 0), Is.EqualTo(SKColors.Lime));
-        Assert.That(count, Is.EqualTo(drawings));
+        Assert.That(drawings, Is.EqualTo(expectedDrawings));
 
         void Draw(SKCanvas canvas, SKRect box)
         {
-            count++;
+            drawings++;
             canvas.Fill(box, SKColors.Lime);
         }
     }

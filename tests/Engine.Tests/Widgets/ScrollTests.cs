@@ -35,6 +35,9 @@ public class ScrollTests : EmptyWorld
         return (scroll, list);
     }
 
+    /// <summary>Runs two frames: the list moves in the first, and its cells follow in the second.</summary>
+    static void UpdateCells() => World.RunFrames(2);
+
     /// <summary>The cells in view from top to bottom, as "text@y".</summary>
     static string Shown(RecycledList<DataCell> list)
     {
@@ -48,10 +51,10 @@ public class ScrollTests : EmptyWorld
         var (scroll, list) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
         scroll.ScrolledShare = 0.2f; // the list is 390 long, so 290 can be scrolled
-        World.RunFrames(3);
+        UpdateCells();
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
         scroll.ToEnd();
-        World.RunFrames(3);
+        UpdateCells();
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
     }
 
@@ -60,17 +63,17 @@ public class ScrollTests : EmptyWorld
     {
         var (scroll, list) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
         scroll.ScrolledShare = 0.5f;
-        World.RunFrames(2);
+        UpdateCells();
         scroll.Height = 200;
-        World.RunFrames(2);
+        UpdateCells();
         Assert.That(Shown(list), Is.EqualTo("c2@125 d3@75 e4@25 f5@-25 g6@-75"));
         scroll.ToEnd();
-        World.RunFrames(2);
+        UpdateCells();
         scroll.Height = 100;
-        World.RunFrames(2);
+        UpdateCells();
         Assert.That(scroll.ScrolledShare, Is.EqualTo(1), "the end stays visible, such as the last line of a chat");
         scroll.Height = 300;
-        World.RunFrames(2);
+        UpdateCells();
         Assert.That(scroll.ScrolledShare, Is.EqualTo(1));
     }
 
@@ -91,7 +94,7 @@ public class ScrollTests : EmptyWorld
 
         list.Cells[0].Active = false;
         Log.Clear();
-        World.RunFrames(2);
+        UpdateCells();
         Assert.That((list.Cells[0].Active, TakeLog()), Is.EqualTo((false, "")), "a cell that still shows its row isn't filled again");
         list.Update(2);
         Assert.That(TakeLog(), Is.EqualTo("b2"));
@@ -118,11 +121,11 @@ public class ScrollTests : EmptyWorld
         var shareAtRelease = scroll.ScrolledShare;
         Assert.That(TakeLog(), Is.EqualTo("start end"));
         Assert.That(clicks, Is.Zero);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate); // until the list rests
         Assert.That(scroll.ScrolledShare, Is.GreaterThan(shareAtRelease).And.LessThan(1));
         Drag(-40);
         Assert.That(scroll.ScrolledShare, Is.Negative);
-        World.RunFrames(60);
+        World.RunFrames(2 * World.FrameRate); // until the list rests
         Assert.That(scroll.ScrolledShare, Is.Zero);
         scroll.IsEnabled = false;
         Drag(10);
