@@ -66,9 +66,9 @@ static class HomeFigures
         float[]? ChangeOf(SKMatrix atRest, SKMatrix now)
         {
             atRest.TryInvert(out var toRest);
-            var move = now.PreConcat(toRest);
-            float[] matrix = [move.ScaleX, move.SkewX, move.TransX * scale, move.SkewY, move.ScaleY, move.TransY * scale];
-            return move.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
+            var change = now.PreConcat(toRest);
+            float[] matrix = [change.ScaleX, change.SkewX, change.TransX * scale, change.SkewY, change.ScaleY, change.TransY * scale];
+            return change.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
         }
 
         // All pictures have the same canvas, so they share one rim light. The first of the threads that draw them makes it.

@@ -176,15 +176,15 @@ partial class TableCheck
     {
         RequireSkill(place, partner);
         var passive = tables.skillDatas!.ElementAtOrDefault(own);
-        var skill = tables.skillDatas!.ElementAtOrDefault(partner);
-        if (passive == null || skill == null)
+        var partnerSkill = tables.skillDatas!.ElementAtOrDefault(partner);
+        if (passive == null || partnerSkill == null)
             return;
         Require(!CharFSM.ExclusiveGroups.Any(group => group.Contains(own) && group.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
         if (SharedCooldown.Contains(partner))
             Require(passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
-        bool restartsInFights = skill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
+        bool restartsInFights = partnerSkill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
         if (restartsInFights)
-            Require(skill.ReuseTime <= UsualFight, place,
+            Require(partnerSkill.ReuseTime <= UsualFight, place,
                 $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
     }
 
