@@ -4,12 +4,11 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A reward of a dungeon: its picture, its amount, and the colour in which it glows.</summary>
-/// <param name="Name">Name of the picture.</param>
 /// <param name="MaxPieces">Upper limit of the pieces that fly.</param>
 /// <param name="Atlas">Atlas that has the picture. Without one it is that of the screens.</param>
-public sealed record Loot(string Name, long Amount, SKColor Light, int MaxPieces, Atlas? Atlas = null)
+public sealed record Loot(string PictureName, long Amount, SKColor Light, int MaxPieces, Atlas? Atlas = null)
 {
-    readonly Image? picture = (Atlas ?? Sprite.DefaultAtlas)?[Name];
+    readonly Image? picture = (Atlas ?? Sprite.DefaultAtlas)?[PictureName];
 
     public void Draw(SKCanvas canvas, SKRect r)
     {

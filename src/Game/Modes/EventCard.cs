@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The button that opens a mode which runs for a limited time: its name, a face, and the time that is left. Hidden until the mode is open.</summary>
+/// <summary>The button that opens a mode which runs for a limited time: its name, an icon, and the time that is left. Hidden until the mode is open.</summary>
 public sealed class EventCard : Button
 {
     readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, MaxWidth = 200 };
     readonly Label timeLeft = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 200 };
-    readonly Sprite face = new() { Right = 12, Width = 92, Height = 92 };
+    readonly Sprite icon = new() { Right = 12, Width = 92, Height = 92 };
     readonly SKColor light;
 
     public EventCard(SKColor light)
@@ -17,12 +17,12 @@ public sealed class EventCard : Button
         (Width, Height) = (340, 112);
         Hue = null;
         Active = false;
-        Children = [face, title, timeLeft];
+        Children = [icon, title, timeLeft];
     }
 
     /// <param name="title">Key of the mode's name.</param>
     /// <param name="atlas">Atlas that has the picture. Null for that of the screens.</param>
-    public void Show(string title, Atlas? atlas, string picture) => (this.title.Key, face.Atlas, face.Picture) = (title, atlas, picture);
+    public void Show(string title, Atlas? atlas, string picture) => (this.title.Key, icon.Atlas, icon.Picture) = (title, atlas, picture);
 
     public string TimeLeft { get => timeLeft.Text; set => timeLeft.Text = value; }
 
@@ -32,7 +32,7 @@ public sealed class EventCard : Button
     {
         const int Rays = 14;
         var light = key.light;
-        var (x, y) = (r.Right - 58, r.MidY); // the middle of the face, from which the rays come
+        var (x, y) = (r.Right - 58, r.MidY); // the middle of the icon, from which the rays come
         using var shape = Shapes.Cut(r, Theme.CutCard);
         canvas.Blur(shape, light.Fade(key.State == ButtonState.Hover ? 0.7f : 0.35f), 6);
         canvas.Fill(shape, Paints.Across(r, Palette.Panel.Mix(light, 0.12f), Palette.Panel.Mix(light, 0.34f), light.Darker(0.12f)));

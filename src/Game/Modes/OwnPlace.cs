@@ -2,16 +2,15 @@ namespace Game;
 
 /// <summary>The player's own place in a ranking.</summary>
 /// <param name="Rank">From 1; -1 if the player isn't ranked.</param>
-/// <param name="Players">Number of ranked players.</param>
 /// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
-public readonly record struct OwnPlace(int Rank, int Players, int LastExact)
+public readonly record struct OwnPlace(int Rank, int RankedPlayers, int LastExact)
 {
-    public bool IsRanked => Rank >= 0 && (!IsShare || Players > 0); // a share needs the number of players
+    public bool IsRanked => Rank >= 0 && (!IsShare || RankedPlayers > 0); // a share needs the number of players
 
     public bool IsShare => Rank > LastExact;
 
     /// <summary>The place, or the share in percent.</summary>
-    public int Number => IsShare ? (int)MathF.Ceiling(Rank * 100f / Players) : Rank;
+    public int Number => IsShare ? (int)MathF.Ceiling(Rank * 100f / RankedPlayers) : Rank;
 
     /// <summary>Whether the player stands in a tier, whose limits are places or shares in percent.</summary>
     public bool IsWithin(int first, int last, bool isShare) => IsRanked && IsShare == isShare && Number >= first && Number <= last;

@@ -190,7 +190,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         using var pane = isEnemy
             ? Shapes.Polygon(5, new(r.Left + cut, r.Top), new(r.Right + 40, r.Top), new(r.Right + 40, r.Bottom), new(r.Left + cut * 0.4f, r.Bottom), new(r.Left, r.Bottom - 40))
             : Shapes.Polygon(5, new(r.Left - 40, r.Top), new(r.Right - cut * 0.4f, r.Top), new(r.Right, r.Top + 40), new(r.Right - cut, r.Bottom), new(r.Left - 40, r.Bottom));
-        canvas.Fill(pane, Paints.Across(r, Palette.Abyss.Fade(isEnemy ? 0.5f : 0.78f), Palette.Abyss.Fade(isEnemy ? 0.78f : 0.5f)));
+        var (leftAlpha, rightAlpha) = isEnemy ? (0.5f, 0.78f) : (0.78f, 0.5f);
+        canvas.Fill(pane, Paints.Across(r, Palette.Abyss.Fade(leftAlpha), Palette.Abyss.Fade(rightAlpha)));
         canvas.Line(pane, 3, (isEnemy ? Palette.Cyan : Palette.Gold).Fade(0.85f));
     }
 

@@ -47,8 +47,8 @@ public sealed class DgDiffView : Node
     /// <param name="type">Index of the dungeon, after which its icon and texts are named.</param>
     /// <param name="place">Name of the battlefield.</param>
     /// <param name="days">When the dungeon is open.</param>
-    /// <param name="paths">Figures of the enemies that stand there.</param>
-    public void Show(int type, string place, string days, IReadOnlyList<string> paths)
+    /// <param name="enemyPaths">Figures of the enemies that stand there.</param>
+    public void Show(int type, string place, string days, IReadOnlyList<string> enemyPaths)
     {
         this.place = place;
         ShowPlace();
@@ -56,11 +56,11 @@ public sealed class DgDiffView : Node
         (lblDgBannerName.Key, lblDgBannerCon.Key) = ($"dgname{type:000}", $"dgtext{type:000}");
         for (var i = 0; i < monsters.Length; i++)
         {
-            monsters[i].Active = i < paths.Count;
-            if (i >= paths.Count)
+            monsters[i].Active = i < enemyPaths.Count;
+            if (i >= enemyPaths.Count)
                 continue;
-            monsters[i].X = (i - (paths.Count - 1) / 2f) * 170;
-            monsters[i].Show(paths[i], Global.WTYPE_MONSTER);
+            monsters[i].X = (i - (enemyPaths.Count - 1) / 2f) * 170;
+            monsters[i].Show(enemyPaths[i], Global.WTYPE_MONSTER);
         }
     }
 }

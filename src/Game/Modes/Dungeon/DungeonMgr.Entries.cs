@@ -28,7 +28,7 @@ public partial class DungeonMgr
         var refill = Player.DgJoin < MaxEntries
             ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime()))
             : "";
-        view.ShowEntries(Numbers.Text($"{Player.DgJoin:#,0}/{MaxEntries:#,0}"), refill);
+        listView.ShowEntries(Numbers.Text($"{Player.DgJoin:#,0}/{MaxEntries:#,0}"), refill);
         SetBtnDgCountAddAds();
     }
 
@@ -74,7 +74,7 @@ public partial class DungeonMgr
 
     public void ActionDgCountAddAds()
     {
-        view.btnDgCountAddAds.IsEnabled = false;
+        listView.btnDgCountAddAds.IsEnabled = false;
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, strgetrewcnt: "1"); // an entry is no kind of goods
     }
 
@@ -100,7 +100,7 @@ public partial class DungeonMgr
     {
         var isPaused = IsScheduled(SetBtnDgCountAddAds); // the call that ends the pause is still to come
         if (!isPaused)
-            view.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
-        view.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";
+            listView.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
+        listView.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";
     }
 }

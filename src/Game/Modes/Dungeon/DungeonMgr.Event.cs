@@ -27,8 +27,7 @@ public partial class DungeonMgr
 
     static jPlayEvDgData Progress => DataMgr.playEvDgData!;
 
-    /// <summary>The player has got the reward as often as he can.</summary>
-    static bool IsTaken => Progress.arRewCount![0] >= Prize!.MaxHave;
+    static bool HasAllPrizes => Progress.arRewCount![0] >= Prize!.MaxHave;
 
     static sCharData? EventHero => DataMgr.CharOf(Event.CharID);
 
@@ -84,11 +83,11 @@ public partial class DungeonMgr
             return;
         SetEvDgJoin();
         var prize = Prize!;
-        eventView.ShowPrize(new(prize.ItemType, prize.SubType, prize.ItemCount), Progress.MatCount, prize.MatCount, IsTaken);
+        eventView.ShowPrize(new(prize.ItemType, prize.SubType, prize.ItemCount), Progress.MatCount, prize.MatCount, HasAllPrizes);
         foreach (var row in eventRows)
         {
             var difficulty = row.Diff - 1; // rows count from 1
-            row.Playable = difficulty <= Progress.BestDiff + 1 && !IsTaken;
+            row.Playable = difficulty <= Progress.BestDiff + 1 && !HasAllPrizes;
         }
         eventView.Difficulties.Renew();
     }

@@ -74,7 +74,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     public static void AlertSubscriber(int dunLv) => Array.ForEach([.. subscribedList], target => target.Receive(dunLv));
 
     // Created on first use.
-    DungeonsView view => field ??= new(BtnDgCountAddAdsPressed);
+    DungeonsView listView => field ??= new(BtnDgCountAddAdsPressed);
     DgDiffView difficultyView => field ??= new(Screen.CloseDgDiff, BtnDgDiffPressed);
     FightPanel dailyFight => field ??= Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));
 
@@ -89,7 +89,7 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     protected override void OnStarted()
     {
-        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = new Node { Fill = 0, Children = [view, difficultyView] };
+        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = new Node { Fill = 0, Children = [listView, difficultyView] };
         goBtnEvDg.OnClick = BtnEvJoinPressed;
         AddEvent(goBtnEvDg);
         CreateDgItem();
@@ -98,7 +98,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     }
 
     /// <summary>Adds the card of a mode that is open for a limited time, above the dungeons. Hidden cards take no room.</summary>
-    public void AddEvent(Node card) => view.AddEvent(card);
+    public void AddEvent(Node card) => listView.AddEvent(card);
 
     /// <summary>Takes the party of the campaign, as copies at level 1.</summary>
     void ReCalcDgChar() => dgCharList = DataMgr.Deployed.ConvertAll(Fighters.AtLevelOne);

@@ -67,12 +67,11 @@ public sealed class EvDgView : Cover
         lblEvDgCharName.Text = HeroWords.NameAndVoice(character);
     }
 
-    /// <param name="isTaken">Whether the player has taken the reward as often as he can.</param>
-    public void ShowPrize(GoodsGet good, int tokenCount, int price, bool isTaken)
+    public void ShowPrize(GoodsGet good, int tokenCount, int price, bool hasAllPrizes)
     {
         prize.SetItem(good);
         prizeName.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
         (tokens.Value, tokens.Text) = ((float)tokenCount / price, Numbers.Text($"{tokenCount:#,0}/{price:#,0}"));
-        (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!isTaken && tokenCount >= price, isTaken ? "all_getted" : "all_exchange");
+        (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!hasAllPrizes && tokenCount >= price, hasAllPrizes ? "all_getted" : "all_exchange");
     }
 }

@@ -22,8 +22,8 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     /// <summary>Runs when the player has changed the party.</summary>
     public Action? Changed { get; init; }
 
-    public PartyMoves Moves => field ??= new(PartyCharAniPressed, PartyCharDrag);
-    public RosterMoves RowMoves => field ??= new(OpenCharMenu, BtnCharInfoPressed, BtnPartyCharPressed);
+    public PlaceActions PlaceActions => field ??= new(PartyCharAniPressed, PartyCharDrag);
+    public HeroActions HeroActions => field ??= new(OpenCharMenu, BtnCharInfoPressed, BtnPartyCharPressed);
 
     /// <summary>Shows a party. It may have been saved long ago, so heroes who can't fight are left out.</summary>
     public void SetParty(int[] party)

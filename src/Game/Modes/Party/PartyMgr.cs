@@ -63,10 +63,10 @@ public partial class PartyMgr : Node, IScreenMgr
     int[] arIPartyID => board.arIPartyID;
 
     BossParty BossView
-        => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, BtnPartyBattlePressed));
+        => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, board.PlaceActions, board.HeroActions, BtnPartyBattlePressed));
 
     ArenaParty ArenaView => field ??= Screen.goPanelParty.Add(
-        new ArenaParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, preset => SelectPreset(preset, bupdate: true), BtnPartySavePressed, BtnPartyBattlePressed));
+        new ArenaParty(Screen.ClosePanelParty, board.PlaceActions, board.HeroActions, preset => SelectPreset(preset, bupdate: true), BtnPartySavePressed, BtnPartyBattlePressed));
 
     PartyScreen View => iMode == MODE_PVP ? ArenaView : BossView;
 

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Actions of the player on the places of a party: remove a hero, or move him to another place. Both are called with indexes of places.</summary>
-public sealed record PartyMoves(Action<int> Remove, Action<int, int> Move);
+public sealed record PlaceActions(Action<int> Remove, Action<int, int> Move);
 
 /// <summary>One of the eight places of a party.</summary>
 public abstract class PartyPlace : Node
@@ -38,7 +38,7 @@ public sealed class PartyPlaces : Node, ITouch
     const float ClickTime = 0.3f, ClickDistance = 14;
 
     readonly PartyPlace[] places;
-    readonly PartyMoves moves;
+    readonly PlaceActions actions;
     readonly Portrait dragged = new() { Width = 148, Height = 170, Turn = 5, Active = false };
     Vector3 pressedAt;
     float pressSeconds;
@@ -46,9 +46,9 @@ public sealed class PartyPlaces : Node, ITouch
     /// <summary>-1 for none.</summary>
     int pressedPlace = -1;
 
-    public PartyPlaces(PartyPlace[] places, PartyMoves moves)
+    public PartyPlaces(PartyPlace[] places, PlaceActions actions)
     {
-        (this.places, this.moves) = (places, moves);
+        (this.places, this.actions) = (places, actions);
         Children = [.. places, dragged];
     }
 
@@ -74,9 +74,9 @@ public sealed class PartyPlaces : Node, ITouch
         if (places[from].Hero == null || to < 0)
             return;
         if (to != from)
-            moves.Move(from, to);
+            actions.Move(from, to);
         else if (!isLongPress)
-            moves.Remove(from);
+            actions.Remove(from);
     }
 
     protected override void OnFrame()

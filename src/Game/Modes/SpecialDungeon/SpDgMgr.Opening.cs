@@ -23,19 +23,19 @@ public partial class SpDgMgr
     /// <summary>No button calls this: <see cref="BtnPandoraNPressed"/> opens up to ten chests.</summary>
     public void BtnPandora10Pressed() => OpenBoxes(ChestsWindow.MaxAtOnce);
 
-    public void BtnPandoraNPressed() => OpenBoxes(Batch);
+    public void BtnPandoraNPressed() => OpenBoxes(CurrentBatchSize);
 
     /// <summary>Opens chests again: one if it was one before, otherwise as many as possible.</summary>
     public void BtnPandoraRetryPressed()
     {
         Screen.ClosePopupPdrOpenOnly();
-        OpenBoxes(NextCount);
+        OpenBoxes(RetryCount);
     }
 
     /// <summary>Number of chests that the larger button opens.</summary>
-    static int Batch => Sets is { } sets ? BatchSize(Own.PandoraBox, sets) : 0;
+    static int CurrentBatchSize => Sets is { } sets ? BatchSize(Own.PandoraBox, sets) : 0;
 
-    int NextCount => iOpenCnt == 1 || Own.PandoraBox == 1 ? 1 : Batch;
+    int RetryCount => iOpenCnt == 1 || Own.PandoraBox == 1 ? 1 : CurrentBatchSize;
 
     void OpenBoxes(int count) => IfOpen(() =>
     {
@@ -113,7 +113,7 @@ public partial class SpDgMgr
         Screen.OpenPopupPdrOpen();
         Screen.goPopupPdrOpen.Window.Show(
             iOpenCnt, [.. opened.Select(row => new GoodsGet(row.ItemType, row.SubType, row.ItemCount * row.CurCount))],
-            toMail: HasMail, hasMore: Own.PandoraBox > 0 && Batch > 0);
+            toMail: HasMail, hasMore: Own.PandoraBox > 0 && CurrentBatchSize > 0);
     }
 
     void BtnPandoraOpenSkipPressed() => Screen.goPanelPandoraEfc.Window.Click();

@@ -16,7 +16,7 @@ public partial class SpDgMgr
     public SpDgMgr() => board = new(() => partyScreen, RowOf, BtnCharInfoPressed);
 
     SpDgParty partyScreen
-        => field ??= Screen.goPanelSpDgParty.Add(new SpDgParty(BtnPartyExitPressed, board.Moves, board.RowMoves, BtnPartyBattlePressed, BtnPartyScenePressed));
+        => field ??= Screen.goPanelSpDgParty.Add(new SpDgParty(BtnPartyExitPressed, board.PlaceActions, board.HeroActions, BtnPartyBattlePressed, BtnPartyScenePressed));
 
     void OpenParty(jSpDgStageData stage)
     {

@@ -17,7 +17,7 @@ public sealed class SpGameUIMgr : Layers
     readonly Popup<MomentPlayer> goPopupDgResult;
     readonly Popup<DungeonEnd> goPopupDgFail;
     readonly Label lblGold, lblDia, lblReinPoint;
-    readonly Node land;
+    readonly Node battlefield;
     readonly SpBattleMgr battleMgr = new() { Art = new BattleAssets() };
 
     internal readonly SpDgFight fight;
@@ -52,7 +52,7 @@ public sealed class SpGameUIMgr : Layers
         Node[] managers = [new ConnectDBReadMgr { Toast = popupToast.ShowToast }, battleMgr, settingsMgr, skills];
         foreach (var manager in managers)
             Battle.Add(manager);
-        land = Battle.Add(new Node { Height = StageHud.HudHeight, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Fill = 0 }, battleMgr.Hud] });
+        battlefield = Battle.Add(new Node { Height = StageHud.HudHeight, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Fill = 0 }, battleMgr.Hud] });
         OnReshaped();
         Screens.Add(fight.Panel);
         Screens.Add(new Row { Top = 20, Gap = 30, Children = [gold, dia, rein] });
@@ -64,7 +64,7 @@ public sealed class SpGameUIMgr : Layers
     }
 
     protected override void OnReshaped()
-        => (land.Width, land.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHeight) / 2, FieldHeight);
+        => (battlefield.Width, battlefield.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHeight) / 2, FieldHeight);
 
     public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
 
