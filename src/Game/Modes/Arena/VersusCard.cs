@@ -207,7 +207,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.RotateDegrees(-30);
         var halfLength = 480 * Rects.FillScale;
         var head = halfLength * (2 * run - 1);
-        var swell = t < HalvesMeetAt ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, HalvesMeetAt, 0.25f); // strongest when the halves meet
+        var swell = t < HalvesMeetAt
+            ? GlowShapes.Progress(t, 0.2f, 0.2f)
+            : 1 - 0.72f * GlowShapes.Progress(t, HalvesMeetAt, 0.25f);
         var width = 6 + 30 * swell;
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, flat: 0.2f);
         GlowShapes.Streak(canvas, head, 0, 0, 2 * halfLength * run, width * 3, Palette.Gold, 0.8f * fade);

@@ -113,7 +113,8 @@ public partial class BossChallengeMgr
             GameMgr.SetEquipBox(reply.equipData);
             WareOf(item.ID)?.BuyCount += 1; // the goods may have changed meanwhile
             ReInitShopItems();
-            var sender = GoodsWays.AreMailed(item.ItemType, item.SubType) ? Global.MOVE_BSCH_SHOP : -1; // with this sender the popup says that the goods are in the mail
+            var isMailed = GoodsWays.AreMailed(item.ItemType, item.SubType);
+            var sender = isMailed ? Global.MOVE_BSCH_SHOP : -1; // with this sender the popup says that the goods are in the mail
             GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], sender);
         },
     }.Send();

@@ -122,7 +122,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     static void DrawGlass(SKCanvas canvas, bool isLit)
     {
         var r = Rects.Around(X, Y, Size, Size);
-        canvas.Fill(Window, isLit ? Paints.Down(r, Palette.C(0xFFE9A0), Palette.C(0xFFA94A), Palette.C(0xE0524E)) : Paints.Down(r, Palette.C(0x1B1450), Palette.C(0x33206E)));
+        canvas.Fill(Window, isLit
+            ? Paints.Down(r, Palette.C(0xFFE9A0), Palette.C(0xFFA94A), Palette.C(0xE0524E))
+            : Paints.Down(r, Palette.C(0x1B1450), Palette.C(0x33206E)));
         using var ring = Shapes.Hexagon(X, Y, Size, 4);
         canvas.Line(ring, 40, Palette.C(0x0C0A2C));
         canvas.Line(ring, 28, Paints.Down(r, Palette.C(0x5A62B4), Palette.C(0x2B2F74)));

@@ -84,7 +84,8 @@ public sealed class PartyPlaces : Node, ITouch
         if (pressedPlace < 0 || places[pressedPlace].Hero is not { } hero)
             return;
         pressSeconds += Clock.RealStep;
-        if (!dragged.Active && (pressSeconds >= ClickTime || (Input.Position - pressedAt).Length() > ClickDistance))
+        var hasMoved = (Input.Position - pressedAt).Length() > ClickDistance;
+        if (!dragged.Active && (hasMoved || pressSeconds >= ClickTime))
             StartDrag(hero);
         if (dragged.Active)
             Follow(ToLocal(Input.Position), PlaceAt(Input.Position));
