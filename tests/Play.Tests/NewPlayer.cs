@@ -27,6 +27,13 @@ abstract class NewPlayer
     [TearDown]
     public void Leave() => newcomer.Dispose();
 
+    /// <summary>Sets the player's stage, and the best stage of the first land, beyond which an absence doesn't lead.</summary>
+    protected static void SetStage(long stage, long best)
+    {
+        DataMgr.playData.Stage = stage;
+        DataMgr.playData.StageBest = DataMgr.stageDatas[0].StageBest = best;
+    }
+
     protected void StopServer() => newcomer.StopServer();
 
     /// <summary>Reads the player on the server, or changes him without the game's knowledge.</summary>

@@ -243,7 +243,7 @@ abstract class Playing : NewPlayer
     {
         Until(() => find() != null, () => $"no button \"{name}\" among {string.Join(" | ", Texts)}");
         var button = find()!;
-        World.RunFrames(10); // until its window stands still
+        UntilWindowStandsStill();
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         if (name == "all_usedia")
             Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy, not only that they are spent");
@@ -279,6 +279,9 @@ abstract class Playing : NewPlayer
 
     /// <summary>Waits until all replies have come and no cover blocks the player's input.</summary>
     protected static void UntilIdle() => Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+
+    /// <summary>Waits until a window that has just opened takes presses.</summary>
+    protected static void UntilWindowStandsStill() => World.RunFrames(10);
 
     /// <summary>Waits until the battle of the current stage or run is ready.</summary>
     protected static void UntilBattleIsReady() => Until(() => !GameMgr.curMgr!.bStageChange);

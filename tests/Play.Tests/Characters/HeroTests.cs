@@ -145,9 +145,9 @@ class HeroTests : Playing
     [Test]
     public void Rebirth_steps_can_be_bought_in_bulk_up_to_the_limit()
     {
-        const int Stars = 1;
-        var maxStep = DataMgr.constData.ar_CharMaxRein[Stars];
-        OpenHeroPage((_, row) => (row.CurStar, row.ReinStep) = (Stars, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
+        const int StarCount = 1;
+        var maxStep = DataMgr.constData.ar_CharMaxRein[StarCount];
+        OpenHeroPage((_, row) => (row.CurStar, row.ReinStep) = (StarCount, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
         var attack = hero.CurAtk;
         Press("char_rein"); // the first button buys one step, the fourth up to 1,000
         PressAndCheck(() => $"{maxStep - hero.ReinStep} left", ("0", "/data/char/reinup", "2 left"), ("3", "/data/char/reinup", "0 left"));
@@ -168,7 +168,9 @@ class HeroTests : Playing
     {
         OpenHeroPage((player, row) =>
         {
-            (row.CurStar, row.CharCount, row.EquipLevel1, player.Play.GameDia) = (4, 30, TinSword, 5000);
+            (row.CurStar, row.CharCount) = (4, 30);
+            row.EquipLevel1 = TinSword;
+            player.Play.GameDia = 5000;
             foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or CopperSword))
                 gear.IHave = 1;
             player.Gear[TinSword].EquipCount = 1;

@@ -278,7 +278,7 @@ class RosterTests : Playing
         void OpenFilter()
         {
             Screen.OpenPopupFilter();
-            World.RunFrames(10);
+            UntilWindowStandsStill();
         }
 
         static int Shown() => CharMgr.curMgr!.WaitList.Count();

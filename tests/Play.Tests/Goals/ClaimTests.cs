@@ -12,7 +12,9 @@ class ClaimTests : Playing
     {
         ChangePlayer(player =>
         {
-            (player.Play.ReinCount, player.Play.StageBest, player.Play.Stage, player.Play.GameDia) = (3, 20, 20, 100);
+            player.Play.ReinCount = 3;
+            player.Play.Stage = player.Play.StageBest = 20;
+            player.Play.GameDia = 100;
             player.Characters.First(row => row.Level > 0).CurStar = stars;
         });
         // Three quests are done; that for three advertisements isn't.

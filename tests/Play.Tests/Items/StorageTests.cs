@@ -177,7 +177,7 @@ class StorageTests : Playing
 
         void ClickRapidly(string key, string request)
         {
-            World.RunFrames(10);
+            UntilWindowStandsStill();
             var button = Desktop.UiDriver.Find(key)!;
             Input.Tap(button);
             Input.Tap(button);

@@ -20,7 +20,7 @@ class ArchiveSceneTests : ArchivePlaying
         Click("help_spdg");
         Click("archiveroom0");
         Until(() => UiDriver.Find("spdg_dive") != null && !CoverMgr.IsCoverOn());
-        World.RunFrames(10);
+        UntilWindowStandsStill();
         Input.Tap(UiDriver.Find("spdg_dive")!); // Click would wait for the server, and on a busy machine the fight would be over by then
         Until(() => SpBattleMgr.curMgr != null);
         Battle.AllDamZero(true); // no unit dies, so that the test decides the end
@@ -112,7 +112,7 @@ class ArchiveSceneTests : ArchivePlaying
         EnterRoom(beaten: 5);
         var errand = DataMgr.questDataList[0];
         (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
-        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400); // an absence leads no further than the best stage
+        SetStage(20, best: 400);
         var goldBefore = Player.GameGold;
         World.RunFrames(frames, seconds);
         World.Pause();

@@ -216,7 +216,7 @@ class DungeonTests : Fighting
         Screen.GoToDungeon();
         Click("event_name_snow");
         var exchange = Screen.goPanelEvDg.Tree().OfType<Button>().Single(button => button.Key == "all_exchange");
-        World.RunFrames(10);
+        UntilWindowStandsStill();
         Input.Tap(exchange);
         Input.Tap(exchange); // a second press in the same frame
         World.RunFrames(3);

@@ -14,7 +14,7 @@ class LobbyTests : Fighting
         Click(button);
         Assert.That(Mixer.GetVolume(EventSounds.BattleVolume), Is.LessThan(usual));
         CharMgr.SBtnCharInfoLv1PpPressed(0); // opens the page of a hero
-        World.RunFrames(10);
+        UntilWindowStandsStill();
         PressBack();
         Assert.That(Mixer.GetVolume(EventSounds.BattleVolume), Is.LessThan(usual), "the campaign stays quiet after a look at a hero");
     }

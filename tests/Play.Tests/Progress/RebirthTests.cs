@@ -137,7 +137,8 @@ class RebirthTests : Playing
     [Test]
     public void The_rebirth_popup_reopens_after_the_shop_was_declined()
     {
-        (GameMgr.curMgr!.bEpLastStageClear, Player.GameDia) = (true, 0);
+        GameMgr.curMgr!.bEpLastStageClear = true;
+        Player.GameDia = 0;
         Click("goto_battle");
         Click(RebirthButton);
         Click(WithDiamonds, Screen.goPopupRein);

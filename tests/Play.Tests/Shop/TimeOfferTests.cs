@@ -35,12 +35,19 @@ class TimeOfferTests : Shopping
         Until(() => !WebRequest.IsAnyOpen);
     }
 
+    /// <summary>Lets the next chest of gold open the deal for spending.</summary>
+    void SpendAlmostEnough() => ChangePlayer(player =>
+    {
+        player.Play.UseDia = 950;
+        player.Deals = [];
+    });
+
     static void WinDungeon(int difficulty) => DungeonMgr.AlertSubscriber(difficulty);
 
     [Test]
     public void Spending_enough_diamonds_opens_an_offer_once()
     {
-        ChangePlayer(player => (player.Play.UseDia, player.Deals) = (950, []));
+        SpendAlmostEnough();
         Buy(GoldChest, "all_buy");
         Assert.That(TakeRequests(), Does.Not.Contain("timedeal"), "the offer lasts a day, which begins only when the player can see it");
         LeaveShop();
@@ -60,7 +67,7 @@ class TimeOfferTests : Shopping
     [Test]
     public void Two_offers_at_once_open_one_by_one()
     {
-        ChangePlayer(player => (player.Play.UseDia, player.Deals) = (950, []));
+        SpendAlmostEnough();
         Buy(GoldChest, "all_buy");
         WinDungeon(difficulty: 4);
         LeaveShop();

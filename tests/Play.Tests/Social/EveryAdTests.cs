@@ -66,7 +66,7 @@ class EveryAdTests : Playing
         place.Open(this);
         SetAdEnd(end);
         Until(() => AdButton != null, () => $"no button among {string.Join(" | ", Texts)}");
-        World.RunFrames(10);
+        UntilWindowStandsStill();
         var button = AdButton!;
         Network.IsReachable = isOnline;
         Input.Tap(button);

@@ -73,7 +73,7 @@ class BattleScreenTests : Playing
     [Test]
     public void The_summary_of_an_absence_shows_the_players_own_party()
     {
-        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400); // an absence leads no further than the best stage
+        SetStage(20, best: 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
         OpenGameScreen();

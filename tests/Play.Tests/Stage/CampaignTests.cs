@@ -105,7 +105,7 @@ class CampaignTests : OnTheField
     [TestCase(400, 400, 3600, 400, TestName = "already at the best stage")]
     public void OfflineBattle_advances_the_campaign(int stage, int best, int seconds, int stageAfter)
     {
-        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (stage, best, best);
+        SetStage(stage, best);
         StartCampaign();
         UntilBattleIsReady();
         Stages.OfflineBattle(seconds);
@@ -157,7 +157,7 @@ class CampaignTests : OnTheField
     [Test]
     public void The_campaign_advances_during_two_hours_of_absence()
     {
-        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (100, 400, 400);
+        SetStage(100, best: 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
         World.Root.Add(GameScene.Make());
