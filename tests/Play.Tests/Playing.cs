@@ -293,11 +293,16 @@ abstract class Playing : NewPlayer
         return GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !isCovered;
     });
 
-    /// <summary>Leaves the game screen for another scene, and sends a request there. The game first repeats the requests whose replies were lost.</summary>
-    protected static void FetchLostRepliesElsewhere()
+    protected static void LeaveGameScreen()
     {
         Scenes.Register("elsewhere", () => new Node());
         Scenes.Load("elsewhere");
+    }
+
+    /// <summary>Leaves the game screen for another scene, and sends a request there. The game first repeats the requests whose replies were lost.</summary>
+    protected static void FetchLostRepliesElsewhere()
+    {
+        LeaveGameScreen();
         World.RunFrames(2);
         var harmless = new Request<ErrorCodeMsg>(Global.URL_IndexBgSet) { Body = new jIdLvBody(Player.IndexBg), Covers = true }; // changes nothing
         SingleMgr.Instance.Run(harmless.Send());

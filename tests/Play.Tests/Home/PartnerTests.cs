@@ -91,6 +91,7 @@ class PartnerTests : Playing
         Click("all_buydia");
         Assert.That(Opened, Is.Empty, "no popup covers the shop");
         Screen.GoToPartners();
+
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
         using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
@@ -100,6 +101,7 @@ class PartnerTests : Playing
         Click(SlotButton(LockedSlot));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
+
         Click(HeroButton(2));
         line.RepliesToLose = 1;
         Click("kano_make");
@@ -107,6 +109,7 @@ class PartnerTests : Playing
         Assert.That((Messages.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
         SkipCeremony();
         Screen.GoToPartners();
+
         Click(SlotButton(0));
         line.RepliesToLose = 1;
         for (var press = 0; press < 2; press++) // the first reply gets lost

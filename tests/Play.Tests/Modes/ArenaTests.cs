@@ -204,8 +204,7 @@ class ArenaTests : Playing
         GameMgr.curMgr!.FriendlyWin();
         if (!isReplyLate)
             Until(() => DataMgr.pvpPlayData.Score == ScoreAfterWin);
-        Scenes.Register("elsewhere", () => new Node());
-        Scenes.Load("elsewhere");
+        LeaveGameScreen();
         Until(() => DataMgr.pvpPlayData.Score == ScoreAfterWin);
         World.RunFrames(10 * World.FrameRate);
         Assert.That(Errors, Is.Empty);

@@ -179,8 +179,7 @@ class RebirthTests : Playing
     /// <summary>Starts the game from this state.</summary>
     void StartFrom(DiskState state)
     {
-        Scenes.Register("Nothing", () => new Node());
-        Scenes.Load("Nothing");
+        LeaveGameScreen();
         World.RunFrames(2);
         SaveFile.Close();
         File.WriteAllBytes(FilePath, state.File);

@@ -81,23 +81,29 @@ class SummonTests : Playing
     {
         var (price, heroes) = button == "char_1summon" ? (200, 1) : (2000, 11);
         Action[] actions = [Skip, Close, Wait, SummonAgain];
+        int[] indexes = [0, 1, 2, 3];
+        var orders = from second in indexes
+                     from third in indexes
+                     from fourth in indexes
+                     select new[] { firstAction, second, third, fourth };
         OpenSummons(diamonds: 10_000_000);
-        for (var order = 0; order < 64; order++) // its digits to the base of 4 are the second, third and fourth action
+        foreach (var order in orders)
         {
+            var orderText = string.Join(' ', order);
             var (diamondsBefore, heroesBefore) = (Player.GameDia, SummonedHeroes);
             Summon(button);
-            foreach (var action in new[] { firstAction, order / 16, order / 4 % 4, order % 4 })
-                actions[action]();
+            foreach (var index in order)
+                actions[index]();
             for (var presses = 0; Opened != ""; presses++)
             {
-                Assert.That(presses, Is.LessThan(8), $"{firstAction} {order}: {Opened} stays open");
+                Assert.That(presses, Is.LessThan(8), $"{orderText}: {Opened} stays open");
                 UntilIdle();
                 BackgroundJob.Finish(); // pictures are read on another thread
                 PressBack();
             }
             var paid = SummonRequests.Split(", ").Count(path => path != "");
-            Assert.That((Player.GameDia, SummonedHeroes), Is.EqualTo((diamondsBefore - paid * price, heroesBefore + paid * heroes)), $"{firstAction} {order}");
-            Assert.That((Screen.bPnCharBuy, Screen.bPn11Gacha, CharMgr.curMgr!.bLoading), Is.EqualTo((true, false, false)), $"{firstAction} {order}: only the summons are open");
+            Assert.That((Player.GameDia, SummonedHeroes), Is.EqualTo((diamondsBefore - paid * price, heroesBefore + paid * heroes)), orderText);
+            Assert.That((Screen.bPnCharBuy, Screen.bPn11Gacha, CharMgr.curMgr!.bLoading), Is.EqualTo((true, false, false)), $"{orderText}: only the summons are open");
         }
 
         static void Skip()
