@@ -37,10 +37,10 @@ class SkillShopTests : Playing
     public void Retrying_after_a_lost_reply_pays_once()
     {
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
-        using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill, Global.URL_ReleasePlayerSkill);
+        using LossyConnection connection = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill, Global.URL_ReleasePlayerSkill);
         foreach (var (buttons, stateAfter) in new[] { ("300 all_usedia", "0 -1, 200"), ("char_equipset", "0 1, 200"), ("all_unequip all_usedia", "0 -1, 100") })
         {
-            line.RepliesToLose = 1;
+            connection.RepliesToLose = 1;
             ClickAll(buttons);
             Assert.That(State, Is.Not.EqualTo(stateAfter), buttons);
             ClickAll(buttons);
@@ -52,7 +52,7 @@ class SkillShopTests : Playing
     public void A_lost_reply_doesnt_affect_the_next_skill()
     {
         ChangePlayer(player => player.Skills[2].SHave = player.Skills[3].SHave = 1); // the player owns both
-        using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
         var skills = PlayerSkillMgr.curMgr!;
         foreach (var skill in new[] { 2, 3 })
         {
@@ -61,7 +61,7 @@ class SkillShopTests : Playing
         }
         Assert.That((State, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
 
-        line.RepliesToLose = 1;
+        connection.RepliesToLose = 1;
         skills.BtnGetBuyPSPressed(skill: 1);
         Screen.ClosePopupUseDiaOK(); // confirms the price
         OpenGameScreen(); // as after a fight in another scene

@@ -53,7 +53,7 @@ sealed partial class Newcomer : IDisposable
     static void SetClock(DateTime now) => Clock.DeviceTime = () => now.AddSeconds(Clock.TimeWithPauses);
 
     /// <summary>Starts the program up to the player's sign-in.</summary>
-    /// <param name="url">Address under which the game reaches its server: that of the server itself, or of a <see cref="LossyLine"/>.</param>
+    /// <param name="url">Address under which the game reaches its server: that of the server itself, or of a <see cref="LossyConnection"/>.</param>
     void Start(string url, IEnumerator signIn)
     {
         var address = server.Address;

@@ -108,7 +108,7 @@ class HeroTests : Playing
     public void A_late_reply_about_souls_may_find_the_screen_closed()
     {
         OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (6, 2));
-        using LossyLine line = new(Global.URL_CharSoulConvert) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_CharSoulConvert) { RepliesToLose = 1 };
         Press("prom_title + all_convert all_ok");
         FetchLostRepliesElsewhere();
         Assert.That(Stars, Is.EqualTo($"6 stars, 1 copies, {DataMgr.constData.ar_ConvertSoul[hero.BaseStar]} souls"));
@@ -178,10 +178,10 @@ class HeroTests : Playing
         SaveNewerState();
         Press(tab);
         var before = Upgrades;
-        using LossyLine line = new() { LosesReplies = true };
+        using LossyConnection connection = new() { LosesReplies = true };
         Press(buttons);
         Assert.That((TakeRequests(), Upgrades, Messages[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
-        line.LosesReplies = false;
+        connection.LosesReplies = false;
         Press(buttons);
         var after = Upgrades;
         Assert.That(after, Is.Not.EqualTo(before));
@@ -195,7 +195,7 @@ class HeroTests : Playing
     {
         OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
-        using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 2 }; // to the press, and to the first retry
+        using LossyConnection connection = new(Global.URL_CharProm) { RepliesToLose = 2 }; // to the press, and to the first retry
         Press("0");
         Until(() =>
         {
@@ -209,7 +209,7 @@ class HeroTests : Playing
     {
         OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
-        using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_CharProm) { RepliesToLose = 1 };
         Press("0");
         PressBack();
         Until(() => Texts.Contains($"{LocalizationText.GetText(hero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
@@ -221,7 +221,7 @@ class HeroTests : Playing
     {
         OpenHeroPage((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0));
         Press("char_abil");
-        using LossyLine line = new(Global.URL_CharAbilUp) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_CharAbilUp) { RepliesToLose = 1 };
         Press("0 char_rein 0");
         Assert.That((hero.ReinStep, hero.arAbilLevel[0]), Is.EqualTo((1, 0)));
         Until(() => hero.arAbilLevel[0] > 0);

@@ -176,7 +176,7 @@ class PageTests : Playing
         Assert.That(TakeRequests(), Is.Empty, "the hero is already on the home screen");
 
         Click("all_voice");
-        using (LossyLine line = new() { RepliesToLose = 1 })
+        using (LossyConnection connection = new() { RepliesToLose = 1 })
         {
             Click("all_get");
             Assert.That((TakeRequests(), hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)), "the game doesn't know yet that the reward was claimed");

@@ -136,12 +136,12 @@ class RosterTests : Playing
     public void A_late_reply_updates_the_current_screen()
     {
         OwnFirst(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
-        using LossyLine line = new(Global.URL_CharSlot) { LosesReplies = true };
+        using LossyConnection connection = new(Global.URL_CharSlot) { LosesReplies = true };
         CharMgr.curMgr!.BtnSetBattlePressedAt(4);
         foreach (var button in new[] { "all_addslot", "all_usedia" })
             Click(button);
         OpenGameScreen();
-        line.LosesReplies = false;
+        connection.LosesReplies = false;
         Until(() => Player.BattleSlot == 4);
         Assert.That(CharMgr.curMgr!.Party.Count(), Is.EqualTo(4));
     }
@@ -200,13 +200,13 @@ class RosterTests : Playing
                 Click(button);
             Assert.That((TakeRequests(), State()), Is.EqualTo((requests, state)), buttons);
         }
-        using (LossyLine line = new() { LosesReplies = true })
+        using (LossyConnection connection = new() { LosesReplies = true })
         {
             OnServer(player => player.Play.GameDia = 2000);
             Player.GameDia = 2000;
             Click("all_addslot");
             Click("all_usedia");
-            line.LosesReplies = false;
+            connection.LosesReplies = false;
             Click("all_addslot");
             Click("all_usedia");
         }
@@ -223,7 +223,7 @@ class RosterTests : Playing
     {
         OwnFirst(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         HeroMenu.Find<Scroll>()!.ToEnd();
-        using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         foreach (var button in new[] { "all_addslot", "all_usedia", "all_addslot" })
             Click(button);
         for (var frame = 0; frame < 15 * World.FrameRate; frame++) // longer than the pause before a retry
@@ -241,7 +241,7 @@ class RosterTests : Playing
     {
         OwnFirst(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         HeroMenu.Find<Scroll>()!.ToEnd();
-        using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         Click("all_addslot");
         Click("all_usedia");
         Until(() => DataMgr.PlayerState.Requests.IsSending);

@@ -103,7 +103,7 @@ class ClaimTests : Playing
         Click("all_achieve");
         Click(tab);
         var before = State;
-        using LossyLine line = new() { RepliesToLose = 1 };
+        using LossyConnection connection = new() { RepliesToLose = 1 };
         Click(ClaimButtons.First());
         Assert.That((Messages[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
         while (ClaimButtons.LastOrDefault() is { } button) // from the bottom, so that the reward whose reply got lost comes last
@@ -118,14 +118,14 @@ class ClaimTests : Playing
     {
         EarnRewards();
         Screen.GoToDailyQuest();
-        using EverySecondReplyLost line = new();
+        using EverySecondReplyLost connection = new();
         Click(ClaimButtons.Last());
         Click("all_getall");
         Assert.That((Messages.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
     }
 
     /// <summary>Loses the first, third and fifth reply about daily quests, and so on.</summary>
-    sealed class EverySecondReplyLost() : LossyLine(Global.URL_DailyQuest)
+    sealed class EverySecondReplyLost() : LossyConnection(Global.URL_DailyQuest)
     {
         int requests;
 
@@ -150,7 +150,7 @@ class ClaimTests : Playing
         Click("all_achieve");
         Click("all_mission");
         var tickets = Player.NSummons;
-        using (LossyLine line = new(Global.URL_Mission) { RepliesToLose = 1 })
+        using (LossyConnection connection = new(Global.URL_Mission) { RepliesToLose = 1 })
             Click(ClaimButtons.First());
         PressBack();
         Click("all_achieve");
@@ -173,7 +173,7 @@ class ClaimTests : Playing
     {
         EarnRewards();
         EndDay();
-        using (LossyLine line = new(Global.URL_Attend) { LosesReplies = true })
+        using (LossyConnection connection = new(Global.URL_Attend) { LosesReplies = true })
         {
             StartDailyCheck();
             Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
@@ -193,7 +193,7 @@ class ClaimTests : Playing
     {
         EarnRewards();
         Screen.GoToDailyQuest();
-        using LossyLine line = new(Global.URL_DailyQuest) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_DailyQuest) { RepliesToLose = 1 };
         Click(ClaimButtons.First());
         EndDay();
         StartDailyCheck();

@@ -72,11 +72,11 @@ class StarterStepTests : Playing
     public void Lost_reports_are_sent_again_when_the_list_opens([Values] bool hasFought)
     {
         LeaveTwoStepsOpen();
-        using LossyLine line = new() { LosesRequests = true };
+        using LossyConnection connection = new() { LosesRequests = true };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => !WebRequest.IsAnyOpen);
         Assert.That((StepOf(COND_NameChange).IHave, Badge), Is.EqualTo((IHAVE_GET, "-")), "no badge before the server knows of the step, since it would refuse the reward");
-        line.LosesRequests = false;
+        connection.LosesRequests = false;
         if (hasFought)
             OpenGameScreen(); // as after a fight in another scene
         Click("all_numission2");

@@ -48,10 +48,10 @@ class TrophyTests : Playing
         EarnTrophies();
         OpenTrophies();
         Assert.That((TakeRequests(), State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
-        using LossyLine line = new();
+        using LossyConnection connection = new();
         if (isLost)
         {
-            line.RepliesToLose = 1;
+            connection.RepliesToLose = 1;
             Click(ClaimButton!);
         }
         Click(ClaimButton!);
@@ -61,7 +61,7 @@ class TrophyTests : Playing
         var first = hero.TrophyCnt;
         if (isLost)
         {
-            line.RepliesToLose = 1;
+            connection.RepliesToLose = 1;
             Click("all_getall");
         }
         Click("all_getall");
@@ -93,7 +93,7 @@ class TrophyTests : Playing
     {
         EarnTrophies();
         OpenTrophies();
-        using LossyLine line = new("/achieve/char/all") { RepliesToLose = 1 };
+        using LossyConnection connection = new("/achieve/char/all") { RepliesToLose = 1 };
         Click("all_getall");
         PressBack();
         var (won, diamonds) = (0, (BigInteger)0);
@@ -121,7 +121,7 @@ class TrophyTests : Playing
         Raise(60);
         Screen.OpenPopupTrophy();
         World.RunFrames(2);
-        using LossyLine line = new("/achieve/char/all") { RepliesToLose = isLost ? 1 : 0 };
+        using LossyConnection connection = new("/achieve/char/all") { RepliesToLose = isLost ? 1 : 0 };
         if (isLost)
         {
             Click("all_getall");
@@ -153,7 +153,7 @@ class TrophyTests : Playing
         var index = DataMgr.iCharBattleList[^1]; // "claim all" comes to other heroes before this one
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
-        using LossyLine line = new("/achieve/char", "/achieve/char/all") { RepliesToLose = 1 };
+        using LossyConnection connection = new("/achieve/char", "/achieve/char/all") { RepliesToLose = 1 };
         Claim(lost);
         if (next == "all in the list")
         {

@@ -76,7 +76,7 @@ class HomeTests : Playing
         Assert.That(Opened, Is.EqualTo("goPopupIndexBg"));
         OnServer(player => player.Play.GameDia = 700);
         Player.GameDia = 700;
-        using (LossyLine line = new() { RepliesToLose = 1 })
+        using (LossyConnection connection = new() { RepliesToLose = 1 })
         {
             Click(NameOf(Fair));
             Click("all_open");
@@ -110,7 +110,7 @@ class HomeTests : Playing
     {
         OwnFourHeroes();
         (Player.IndexChar, Player.IndexBg) = (DataMgr.charDataList[2].ID, Fair); // so the defaults can be chosen
-        using LossyLine line = new("/charset", "/bgset") { RepliesToLose = 1 };
+        using LossyConnection connection = new("/charset", "/bgset") { RepliesToLose = 1 };
         if (isHero)
             OpenHeroes();
         else

@@ -94,7 +94,7 @@ class PartnerTests : Playing
 
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
-        using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
         Click(SlotButton(LockedSlot));
         Click("all_usedia");
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)), "the reply got lost");
@@ -103,7 +103,7 @@ class PartnerTests : Playing
         Assert.That((Messages.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
 
         Click(HeroButton(2));
-        line.RepliesToLose = 1;
+        connection.RepliesToLose = 1;
         Click("kano_make");
         Click("kano_make"); // again, after the lost reply
         Assert.That((Messages.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
@@ -111,7 +111,7 @@ class PartnerTests : Playing
         Screen.GoToPartners();
 
         Click(SlotButton(0));
-        line.RepliesToLose = 1;
+        connection.RepliesToLose = 1;
         for (var press = 0; press < 2; press++) // the first reply gets lost
         {
             Click("all_sayo");
@@ -127,12 +127,12 @@ class PartnerTests : Playing
     {
         OpenPartners(diamonds: 200);
         MakePartner(1);
-        using LossyLine line = new(Global.URL_KanoSayo) { LosesReplies = true };
+        using LossyConnection connection = new(Global.URL_KanoSayo) { LosesReplies = true };
         Dismiss(slot: 0);
         OpenGameScreen();
         Screen.GoToPartners();
         PressBack();
-        line.LosesReplies = false;
+        connection.LosesReplies = false;
         Until(() => Player.GameDia == 0);
         Screen.GoToPartners();
         Assert.That(State, Does.StartWith("0 of 3, gold +0.00"));
@@ -143,7 +143,7 @@ class PartnerTests : Playing
     {
         OpenPartners(diamonds: 200);
         MakePartner(1);
-        using LossyLine line = new(path) { RepliesToLose = 1 };
+        using LossyConnection connection = new(path) { RepliesToLose = 1 };
         if (path == Global.URL_KanoSayo)
             Dismiss(slot: 0);
         else if (path == Global.URL_KanoKano)
@@ -173,7 +173,7 @@ class PartnerTests : Playing
         OpenPartners(diamonds: 400);
         foreach (var hero in Heroes)
             MakePartner(hero);
-        using LossyLine line = new(Global.URL_KanoSayo) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_KanoSayo) { RepliesToLose = 1 };
         Dismiss(slot: 0);
         PressBack(); // back to the list of partners
         Dismiss(slot: 1);

@@ -46,7 +46,7 @@ partial class HoldingsTests : Playing
     public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int repliesPerLoss)
     {
         GiveGoodsAndOpenMenus();
-        using var line = repliesPerLoss > 0 ? new LossyLine() : null;
+        using var connection = repliesPerLoss > 0 ? new LossyConnection() : null;
         (int Weight, Action Act)[] actions =
         [
             (12, EquipGear),
@@ -72,16 +72,16 @@ partial class HoldingsTests : Playing
         Action[] weightedActions = [.. actions.SelectMany(action => Enumerable.Repeat(action.Act, action.Weight))];
         for (var done = 1; done <= count; done++)
         {
-            if (line != null)
+            if (connection != null)
             {
-                line.LosesReplies = random.Next(repliesPerLoss) == 0;
-                line.LosesRequests = random.Next(2 * repliesPerLoss) == 0;
+                connection.LosesReplies = random.Next(repliesPerLoss) == 0;
+                connection.LosesRequests = random.Next(2 * repliesPerLoss) == 0;
             }
             var act = PickOne(weightedActions)!;
             act();
             ConfirmAll();
-            if (line != null)
-                line.LosesReplies = line.LosesRequests = false;
+            if (connection != null)
+                connection.LosesReplies = connection.LosesRequests = false;
             if (done % ActionsBetweenChecks == 0)
             {
                 Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
@@ -127,9 +127,9 @@ partial class HoldingsTests : Playing
         GetBoxes();
         foreach (var (path, act) in RequestActions)
         {
-            using LossyLine line = new(path) { RepliesToLose = 1 };
+            using LossyConnection connection = new(path) { RepliesToLose = 1 };
             // Both requests may need further tries: when a connection breaks, the next request over it can get lost before it reaches the server.
-            for (var tries = 0; line.RepliesToLose > 0 && tries < 3; tries++)
+            for (var tries = 0; connection.RepliesToLose > 0 && tries < 3; tries++)
                 ActWithSameChoices(act);
             var stateAfterFirst = StateOnServer;
             var isAnswered = false;
@@ -151,10 +151,10 @@ partial class HoldingsTests : Playing
         GetBoxes();
         foreach (var (path, act) in RequestActions)
         {
-            using (LossyLine line = new(path) { RepliesToLose = 1 })
+            using (LossyConnection connection = new(path) { RepliesToLose = 1 })
             {
                 ActWithSameChoices(act);
-                Assert.That(line.RepliesToLose, Is.Zero, path);
+                Assert.That(connection.RepliesToLose, Is.Zero, path);
                 FetchLostRepliesElsewhere();
                 Assert.That(Errors, Is.Empty, path);
             }

@@ -107,7 +107,7 @@ class StorageTests : Playing
     {
         ChangePlayer(player => player.Boxes.ABox = 3);
         Screen.GoToStorageGear();
-        using LossyLine line = new(Global.URL_EBoxOpen) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_EBoxOpen) { RepliesToLose = 1 };
         Press("all_item all_haveebox all_open");
         Screen.CloseAllPopup();
         Until(() => Opened == "goPopupEquipGet");
@@ -118,7 +118,7 @@ class StorageTests : Playing
     {
         ChangePlayer(player => player.Gear[TinSword].IHave = 10);
         Screen.GoToStorageGear();
-        using LossyLine line = new("/compose/all") { RepliesToLose = 1 };
+        using LossyConnection connection = new("/compose/all") { RepliesToLose = 1 };
         Press("0 all_compose all_close");
         Until(() => ShowsText("msg_compose3", "3"));
     }
@@ -146,7 +146,7 @@ class StorageTests : Playing
     {
         ChangePlayer(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
         Screen.GoToStorageGear();
-        using LossyLine line = new("/compose/all") { RepliesToLose = 1 };
+        using LossyConnection connection = new("/compose/all") { RepliesToLose = 1 };
         Press("0 all_compose all_close");
         if (hasFought)
         {

@@ -203,7 +203,7 @@ class MailTests : Playing
         var (path, button, gives, mailsLeft) = isAll
             ? (Global.URL_MailRecvAll, "all_recvall", 42, 0)
             : (Global.URL_MailRecv, "all_recv", 2, 1); // only the mail with 2 is claimed
-        using LossyLine line = new(path) { RepliesToLose = 1 };
+        using LossyConnection connection = new(path) { RepliesToLose = 1 };
         Click(button);
         Assert.That((Held(type) - before, Messages[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));
         Click(button);
@@ -217,9 +217,9 @@ class MailTests : Playing
         Send((type, 0, 40));
         OpenBox();
         var before = Held(type);
-        using LossyLine line = new(Global.URL_MailRecvAll) { RepliesToLose = 1, LosesRequests = true };
+        using LossyConnection connection = new(Global.URL_MailRecvAll) { RepliesToLose = 1, LosesRequests = true };
         Click("all_recv");
-        line.LosesRequests = false;
+        connection.LosesRequests = false;
         Click("all_recvall");
         PressBack();
         Send((type, 0, 2));
@@ -241,7 +241,7 @@ class MailTests : Playing
         Send((type, subType, 1));
         var before = HeroesAndRelics();
         OpenBox();
-        using LossyLine line = new(path) { RepliesToLose = 1 };
+        using LossyConnection connection = new(path) { RepliesToLose = 1 };
         if (type == Global.TYPE_CBOOTY)
             ChooseFirstRelic();
         else
@@ -273,7 +273,7 @@ class MailTests : Playing
         OpenGameScreen();
         Send((Global.TYPE_GOLD, 0, 4_000_000), (Global.TYPE_REIN, 0, 7));
         OpenBox();
-        using LossyLine line = new(Global.URL_MailRecvAll) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_MailRecvAll) { RepliesToLose = 1 };
         Click("all_recvall");
         for (var start = 0; start < 3; start++)
         {

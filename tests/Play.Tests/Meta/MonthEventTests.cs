@@ -89,7 +89,7 @@ class MonthEventTests : Playing
     {
         ChangePlayer(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 8, points: 60);
-        using LossyLine line = new(path) { RepliesToLose = 1 };
+        using LossyConnection connection = new(path) { RepliesToLose = 1 };
         Press();
         Assert.That((Held, Messages[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networknst"))));
         Press();
@@ -115,7 +115,7 @@ class MonthEventTests : Playing
     public void After_a_lost_reply_all_remaining_goods_can_be_exchanged()
     {
         OpenEvent(goods: 8);
-        using LossyLine line = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
         foreach (var amount in new[] { 3, int.MaxValue }) // some, then all that are left
         {
             Click(Exchange);
@@ -131,7 +131,7 @@ class MonthEventTests : Playing
     {
         ChangePlayer(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 0, points: 200);
-        using (LossyLine line = new(Global.URL_PayEventGetReward) { RepliesToLose = 1 })
+        using (LossyConnection connection = new(Global.URL_PayEventGetReward) { RepliesToLose = 1 })
             Click(ClaimButtons.First());
         Click(ClaimButtons.ElementAt(1));
         PressBack();

@@ -103,7 +103,7 @@ class SlotTests : Playing
     public void A_spin_with_a_lost_reply_costs_one_coin()
     {
         OpenBooth(3);
-        using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
         Click(SpinButton(1));
         Assert.That((Player.DreamCoin, Messages[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networknst"), true)));
         Click(SpinButton(1));
@@ -114,7 +114,7 @@ class SlotTests : Playing
     public void Pressing_again_during_a_retry_costs_one_coin()
     {
         OpenBooth(3);
-        using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
         Click(SpinButton(1));
         while (!DataMgr.PlayerState.Requests.IsSending)
             World.RunFrames(1);
@@ -128,7 +128,7 @@ class SlotTests : Playing
     public void A_prize_with_a_lost_reply_comes_with_the_next_spin()
     {
         OpenBooth(7);
-        using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
         Click(SpinButton(1));
         Click(SpinButton(5));
         Click("all_skipdo");
@@ -143,7 +143,7 @@ class SlotTests : Playing
     public void After_a_lost_reply_the_next_days_free_coins_can_still_be_claimed()
     {
         OpenBooth(0);
-        using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_DreamSlotDailyDreamCoint) { RepliesToLose = 1 };
         Click(FreeCoins);
         EndDay();
         StartDailyCheck();

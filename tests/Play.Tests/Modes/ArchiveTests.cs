@@ -96,7 +96,7 @@ class ArchiveTests : ArchivePlaying
     [Test]
     public void A_cleared_room_with_lost_replies_pays_once()
     {
-        using LossyLine line = new("/spdungeon/clear") { RepliesToLose = 3 }; // to all tries of the request
+        using LossyConnection connection = new("/spdungeon/clear") { RepliesToLose = 3 }; // to all tries of the request
         Run.CurEnemyCnt = 99; // only the boss is left
         EnterRoom(0);
         Stages.FriendlyWin();
@@ -108,7 +108,7 @@ class ArchiveTests : ArchivePlaying
         PressBack();
         Until(() => Run.CurStage == 1);
         Assert.That(Progress, Is.EqualTo("floor 0, room 1, 0 beaten, 1 chests"));
-        Assert.That(line.RepliesToLose, Is.LessThan(1), "three replies were lost");
+        Assert.That(connection.RepliesToLose, Is.LessThan(1), "three replies were lost");
         Click("archiveroom0");
         Assert.That(ShowsText("spdg_stagereset"));
     }
@@ -208,7 +208,7 @@ class ArchiveTests : ArchivePlaying
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurReset) = (0, 3, 1); // the first reset of the day was free, the next costs 100
             player.ArchiveCharacters[0].fHp = 0;
         });
-        using (LossyLine line = new("/spdungeon/reset") { RepliesToLose = 2 }) // the third try gets through
+        using (LossyConnection connection = new("/spdungeon/reset") { RepliesToLose = 2 }) // the third try gets through
         {
             Click("spdg_reset");
             Click("all_ok");
@@ -261,14 +261,14 @@ class ArchiveTests : ArchivePlaying
         OpenArchive(player => player.Archive.PandoraBox = count);
         var before = PrizesLeft;
         Click("spdg_pandorabox");
-        using (LossyLine line = new($"/reward/{count}") { LosesReplies = true })
+        using (LossyConnection connection = new($"/reward/{count}") { LosesReplies = true })
         {
             Click(LocalizationText.GetText("all_openea", count));
             Until(() => Opened == "goPopupPdr");
             Assert.That((TakeMessages(), Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
             if (isScreenReopened)
                 OpenGameScreen();
-            line.LosesReplies = false;
+            connection.LosesReplies = false;
             Until(() => Opened == "goPopupPdrOpen");
         }
         Assert.That(ShowsText("spdg_opened", count));

@@ -264,7 +264,7 @@ class ArenaTests : Playing
     {
         OpenArena(player => player.Arena.BestScore = 560); // has earned rewards for scores
         Click("arena_match");
-        using (LossyLine line = new("/matchfree") { RepliesToLose = 1 })
+        using (LossyConnection connection = new("/matchfree") { RepliesToLose = 1 })
         {
             Click("arena_userrefresh");
             Click("all_yes");
@@ -273,7 +273,7 @@ class ArenaTests : Playing
         Click(RivalName(0));
         Click("all_battle");
         UntilFightBegins();
-        using (LossyLine line = new("/result") { RepliesToLose = 1 })
+        using (LossyConnection connection = new("/result") { RepliesToLose = 1 })
         {
             GameMgr.curMgr!.FriendlyWin();
             UntilCampaignReturns();
@@ -282,7 +282,7 @@ class ArenaTests : Playing
         Screen.ClosePopupPvpResult();
         Click("all_rew");
         Click("arena_scorerew");
-        using (LossyLine line = new("/reward") { RepliesToLose = 1 })
+        using (LossyConnection connection = new("/reward") { RepliesToLose = 1 })
             Click(ClaimButtons.First());
         Assert.That(Opened, Is.EqualTo("goPopupPvpRew goPpGoodsGet"));
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
@@ -298,7 +298,7 @@ class ArenaTests : Playing
         OpenArena();
         Click("arena_match");
         var shownRival = RivalName(0);
-        using (LossyLine line = new("/match", "/matchfree") { LosesReplies = true })
+        using (LossyConnection connection = new("/match", "/matchfree") { LosesReplies = true })
         {
             if (areReplaced)
             {
@@ -312,7 +312,7 @@ class ArenaTests : Playing
                 Click("arena_match");
             }
             Click(shownRival);
-            line.LosesReplies = false;
+            connection.LosesReplies = false;
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         }
         ForgetRequests();
@@ -329,7 +329,7 @@ class ArenaTests : Playing
         Click("all_rew");
         Click("arena_dailyrew");
         OnServer(player => player.Arena.DailyRewGet = Global.IHAVE_LOCK); // the reward went by mail when the day ended
-        using (LossyLine line = new("/info") { RepliesToLose = 3 }) // to all tries of the request that looks for the new state
+        using (LossyConnection connection = new("/info") { RepliesToLose = 3 }) // to all tries of the request that looks for the new state
             Click(ClaimButtons.First());
         Click("arena_weeklyrew");
         Assert.That(Messages, Has.Count.EqualTo(1));

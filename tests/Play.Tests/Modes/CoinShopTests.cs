@@ -82,7 +82,7 @@ class CoinShopTests : Playing
     {
         TimeUtils.bRenewCoinShop = false; // an earlier test may have set it at the end of a week
         OpenShop();
-        using LossyLine line = new() { LosesRequests = true };
+        using LossyConnection connection = new() { LosesRequests = true };
         for (var attempt = 0; attempt < 20; attempt++)
         {
             TimeUtils.bRenewCoinShop = true; // a late reply from before the cut may reset it once

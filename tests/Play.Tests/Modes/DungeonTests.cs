@@ -30,7 +30,7 @@ class DungeonTests : Fighting
     [Test]
     public void A_clear_pays_once_and_opens_the_next_difficulty([Values("", "/dungeon/join", "/dungeon/clear")] string lost)
     {
-        using var line = LoseFirstReply(lost);
+        using var connection = LoseFirstReply(lost);
         LevelSubscriber subscriber = new();
         DungeonMgr.SubscribeIDungeonLevel(subscriber);
         StrengthenParty();
@@ -101,7 +101,7 @@ class DungeonTests : Fighting
     [TestCase(true, "/evdungeon/clear")]
     public void A_win_is_sent_until_the_server_replies(bool isEvent, string path)
     {
-        using LossyLine line = new(path) { RepliesToLose = 4 }; // to the three tries before the timeout, and to one after it
+        using LossyConnection connection = new(path) { RepliesToLose = 4 }; // to the three tries before the timeout, and to one after it
         StrengthenParty();
         var page = OpenPage(isEvent);
         Click("all_enter", page);
@@ -141,7 +141,7 @@ class DungeonTests : Fighting
     [Test]
     public void Each_failed_entry_shows_its_message()
     {
-        using LossyLine line = new("/dungeon/join") { LosesReplies = true };
+        using LossyConnection connection = new("/dungeon/join") { LosesReplies = true };
         var page = OpenPage(isEvent: false);
         Click("all_enter", page);
         Until(() => Messages.Count > 0 && !GameMgr.SIsSpJoining);
@@ -202,7 +202,7 @@ class DungeonTests : Fighting
     [Test]
     public void Tokens_of_the_event_dungeon_buy_its_reward_once([Values("", "/evdungeon/join", "/evdungeon/clear", "/evdungeon/reward")] string lost)
     {
-        using var line = LoseFirstReply(lost);
+        using var connection = LoseFirstReply(lost);
         StrengthenParty();
         var page = OpenPage(isEvent: true);
         Click("all_enter", page);

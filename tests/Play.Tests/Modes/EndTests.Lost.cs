@@ -25,7 +25,7 @@ partial class EndTests
     {
         var arena = Modes["arena"];
         Enter(arena);
-        using (LossyLine line = new() { LosesRequests = true })
+        using (LossyConnection connection = new() { LosesRequests = true })
         {
             Decide(arena);
             Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
@@ -75,7 +75,7 @@ partial class EndTests
         var rewardsBefore = CountRewards(mode);
         var entriesBefore = 0;
         OnServer(player => entriesBefore = entries.OnServer(player));
-        using (LossyLine line = new("/join") { LosesReplies = true })
+        using (LossyConnection connection = new("/join") { LosesReplies = true })
         {
             Input.Tap(button);
             Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);

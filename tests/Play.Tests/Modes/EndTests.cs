@@ -182,7 +182,7 @@ partial class EndTests : Playing
     /// <param name="serverGetsResult">Whether the server gets the result, and only its replies are lost.</param>
     void DecideWithoutReply(ModeCase mode, bool serverGetsResult)
     {
-        using LossyLine line = new(mode.RequestWhenDecided) { LosesReplies = serverGetsResult, LosesRequests = !serverGetsResult };
+        using LossyConnection connection = new(mode.RequestWhenDecided) { LosesReplies = serverGetsResult, LosesRequests = !serverGetsResult };
         Decide(mode);
         Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
     }

@@ -15,7 +15,7 @@ abstract class Fighting : Playing
 
     /// <summary>Loses the first reply from a path. The game retries, and nothing may happen twice.</summary>
     /// <param name="path">"" to lose none.</param>
-    protected static LossyLine? LoseFirstReply(string path) => path == "" ? null : new(path) { RepliesToLose = 1 };
+    protected static LossyConnection? LoseFirstReply(string path) => path == "" ? null : new(path) { RepliesToLose = 1 };
 
     /// <summary>Closes the result of a fight: the first press jumps to the end of its animation, the next closes it.</summary>
     /// <returns>The requests sent until then. One that was repeated after a lost reply is listed once.</returns>

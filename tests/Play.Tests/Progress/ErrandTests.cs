@@ -94,7 +94,7 @@ class ErrandTests : Playing
         AutomateForDiamonds();
         var refusedRequest = $"/data2/quest/autoquestdia {(int)eErrorCode.ERROR_503_DISCREPANT_DETAIL}";
         Assert.That((TakeRequests(), Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo((refusedRequest, true, true)), "the server refuses to sell it twice");
-        using (LossyLine line = new("autoquestdia") { RepliesToLose = 1 })
+        using (LossyConnection connection = new("autoquestdia") { RepliesToLose = 1 })
         {
             AutomateForDiamonds();
             Assert.That(Errand(3).AutoReward, Is.False);
@@ -119,13 +119,13 @@ class ErrandTests : Playing
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 4; i++)
             Click("quest_open", Card(i));
-        using LossyLine line = new("autoquestdia") { LosesReplies = true };
+        using LossyConnection connection = new("autoquestdia") { LosesReplies = true };
         AutomateForDiamonds();
         for (var i = 0; i < 2; i++)
             QuestMgr.curMgr!.BuyQuestAutoGold();
         Assert.That(AutomatedErrands, Is.EqualTo(2));
         OpenGameScreen(); // as after a fight in another scene
-        line.LosesReplies = false;
+        connection.LosesReplies = false;
         Until(() => Player.GameDia == 495);
         Assert.That((AutomatedErrands, Errand(2).AutoReward, QuestMgr.curMgr!.Items[2].Timer.bAuto), Is.EqualTo((3, true, true)));
     }

@@ -161,7 +161,7 @@ class RebirthPopupTests : Playing
         Player.Stage = 400;
         GameMgr.curMgr!.bEpLastStageClear = true;
         Click(RebirthButton);
-        using LossyLine line = new("/data/rein/return") { RepliesToLose = 3 }; // to all tries of the request
+        using LossyConnection connection = new("/data/rein/return") { RepliesToLose = 3 }; // to all tries of the request
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That(Messages[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));
@@ -219,10 +219,10 @@ class RebirthPopupTests : Playing
         Screen.OpenPopupOpInfo();
         Click("op_changeicon");
         Click(Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().ElementAt(1).Find<Button>()!);
-        using LossyLine line = new(Global.URL_ChangeIcon) { LosesReplies = true };
+        using LossyConnection connection = new(Global.URL_ChangeIcon) { LosesReplies = true };
         Click("all_save");
         OpenGameScreen();
-        line.LosesReplies = false;
+        connection.LosesReplies = false;
         Until(() => Player.PlayerIcon == 1);
         Assert.That(Opened, Is.Empty);
     }

@@ -93,7 +93,7 @@ class RebirthTests : Playing
     [TestCase("all_return", 178489, 1200)]
     public void Lost_replies_cost_nothing(string secondButton, int embers, int diamonds)
     {
-        using LossyLine line = new(RebirthPath) { RepliesToLose = 4 }; // to all three tries of the first rebirth, and to the first try of the second
+        using LossyConnection connection = new(RebirthPath) { RepliesToLose = 4 }; // to all three tries of the first rebirth, and to the first try of the second
         Rebirth(WithDiamonds);
         Assert.That((State, Clock.Scale > 0, TakeRequests().Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((Before, true, 3)));
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));

@@ -54,7 +54,7 @@ class InterruptedPurchaseTests : Shopping
         });
         var heldBefore = Held;
 
-        using (LossyLine line = new() { LosesReplies = true })
+        using (LossyConnection connection = new() { LosesReplies = true })
             Do(first); // a daily check needs no new day here: only its reply has to get lost
         if (isNewDayAfterFirst)
             PassMidnight();

@@ -28,7 +28,7 @@ class LostPurchaseTests : Shopping
         var (id, answer, changes) = product;
         var before = Holdings;
         const int Tries = 2; // of each purchase
-        using (LossyLine line = new("itembuy") { RepliesToLose = next == NextEvent.SecondTry ? 1 : Tries })
+        using (LossyConnection connection = new("itembuy") { RepliesToLose = next == NextEvent.SecondTry ? 1 : Tries })
             Buy(id, answer);
         Assert.That(ShopMgr.SbLoading, Is.False);
         switch (next)
@@ -69,7 +69,7 @@ class LostPurchaseTests : Shopping
     public void Gold_that_comes_late_is_shown()
     {
         var before = Holdings;
-        using LossyLine line = new("itembuy") { RepliesToLose = 5 }; // to both tries of the purchase, and to three retries
+        using LossyConnection connection = new("itembuy") { RepliesToLose = 5 }; // to both tries of the purchase, and to three retries
         Buy(GoldChest, "all_buy");
         Until(() => Opened != "");
         // A press that was meant for the shop: the new window must ignore it.
@@ -86,7 +86,7 @@ class LostPurchaseTests : Shopping
     public void Requests_made_between_two_tries_are_sent_after_them()
     {
         List<string> replies = [];
-        using LossyLine line = new("itembuy") { RepliesToLose = 2 };
+        using LossyConnection connection = new("itembuy") { RepliesToLose = 2 };
         Screen.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy)
         {
             Body = new jIdLvBody(dataId: ArenaEntries, dataLv: 1),
@@ -94,7 +94,7 @@ class LostPurchaseTests : Shopping
             Tries = 3,
             Done = _ => replies.Add("bought"),
         }.Send());
-        Until(() => line.RepliesToLose == 1);
+        Until(() => connection.RepliesToLose == 1);
         Screen.Run(new Request<ErrorCodeMsg>(Global.URL_EpClear)
         {
             Body = new jEpClearBody(),
@@ -112,7 +112,7 @@ class LostPurchaseTests : Shopping
     public void An_ad_with_a_lost_reply_is_paid()
     {
         var before = Holdings;
-        using (LossyLine line = new("itembuy") { RepliesToLose = 2 })
+        using (LossyConnection connection = new("itembuy") { RepliesToLose = 2 })
             Buy(DiamondsForAd);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         CheckDay();

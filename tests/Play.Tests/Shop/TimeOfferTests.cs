@@ -104,7 +104,7 @@ class TimeOfferTests : Shopping
     [Test]
     public void An_offer_with_a_lost_reply_opens_later()
     {
-        using LossyLine line = new("timedeal") { RepliesToLose = 1 };
+        using LossyConnection connection = new("timedeal") { RepliesToLose = 1 };
         WinDungeon(difficulty: 4);
         World.RunFrames(2);
         LeaveShop();

@@ -65,12 +65,12 @@ class GiftTests : OnTheField
         var screen = OpenScreen();
         var (gifts, boxes) = (FlyRewMgr.curMgr!, DataMgr.GetHaveEBox());
         const int SecondsWithoutReplies = 600;
-        using LossyLine line = new(Global.URL_Curio);
+        using LossyConnection connection = new(Global.URL_Curio);
         for (var gift = 1; gift <= 2; gift++)
         {
             Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () =>
             {
-                line.LosesReplies = Clock.TimeWithPauses < SecondsWithoutReplies;
+                connection.LosesReplies = Clock.TimeWithPauses < SecondsWithoutReplies;
             });
             gifts.goBtnCurio.Click();
             screen.ClosePopupFlyRewAds(); // takes the gift

@@ -59,7 +59,7 @@ class KillTests : Playing
     [Test]
     public void Progress_before_the_daily_check_survives_a_kill()
     {
-        using (new LossyLine("/data/attend") { LosesReplies = true })
+        using (new LossyConnection("/data/attend") { LosesReplies = true })
         {
             newcomer.Reload();
             OpenGameScreen();
@@ -96,7 +96,7 @@ class KillTests : Playing
     {
         ChangePlayer(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList[0].MaxStage);
         UntilBattleIsReady();
-        using (LossyLine line = new("/episode/clear") { LosesRequests = true })
+        using (LossyConnection connection = new("/episode/clear") { LosesRequests = true })
         {
             GameMgr.curMgr!.FriendlyWin();
             Until(() => Messages.Count > 0);

@@ -155,7 +155,7 @@ class LessonTests : Telling
     public void No_tutorial_begins_before_a_lost_reply_has_arrived()
     {
         FinishTutorials(Lessons["relics"].Known);
-        using LossyLine line = new(Global.URL_MailGetAll) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_MailGetAll) { RepliesToLose = 1 };
         Screen.GoToMail();
         Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
         Screen.GoToBooty();

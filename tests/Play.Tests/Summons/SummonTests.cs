@@ -164,7 +164,7 @@ class SummonTests : Playing
     {
         var (price, heroes) = button == "char_1summon" ? (200, 1) : (2000, 11);
         var before = SummonedHeroes;
-        using (LossyLine line = new() { LosesReplies = true })
+        using (LossyConnection connection = new() { LosesReplies = true })
         {
             Summon(button);
             Assert.That((Held, SummonedHeroes), Is.EqualTo(("4000 12 12", before)));
@@ -189,7 +189,7 @@ class SummonTests : Playing
         var step = DataMgr.achieveStarterDataList[DataMgr.AchStCondToIndex(Global.COND_CharGachaDia)];
         foreach (var isLost in new[] { true, false })
         {
-            using LossyLine line = new() { LosesRequests = isLost };
+            using LossyConnection connection = new() { LosesRequests = isLost };
             Summon(button);
             Assert.That(step.IHave, Is.EqualTo(isLost ? Global.IHAVE_LOCK : Global.IHAVE_GET));
         }
@@ -200,7 +200,7 @@ class SummonTests : Playing
     {
         OpenSummons(diamonds: 200);
         var before = SummonedHeroes;
-        using (LossyLine line = new() { LosesReplies = true })
+        using (LossyConnection connection = new() { LosesReplies = true })
             Summon("char_1summon");
         Player.GameDia = 0; // as another reply says. The retry must work although the price is higher
         Summon("char_1summon");
@@ -210,7 +210,7 @@ class SummonTests : Playing
     [Test]
     public void A_summon_with_a_lost_reply_arrives_before_the_next_and_counts_for_gifts()
     {
-        using (LossyLine line = new() { LosesReplies = true })
+        using (LossyConnection connection = new() { LosesReplies = true })
             Summon("char_1summon");
         Summon("char_11summon");
         Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)), "all twelve heroes count for the gift after 50");
@@ -220,7 +220,7 @@ class SummonTests : Playing
     public void Summoning_again_uses_the_event_of_the_last_summon()
     {
         Click("char_storeevent");
-        using (LossyLine line = new("/dia") { LosesReplies = true })
+        using (LossyConnection connection = new("/dia") { LosesReplies = true })
         {
             Summon("char_1summon");
             Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.Next);
@@ -235,12 +235,12 @@ class SummonTests : Playing
     [Test]
     public void A_late_reply_shows_its_heroes_on_the_next_screen([Values("char_1summon", "char_11summon")] string button)
     {
-        using LossyLine line = new() { LosesReplies = true };
+        using LossyConnection connection = new() { LosesReplies = true };
         Summon(button);
         OpenGameScreen();
         Screen.GoToChar();
         Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
-        line.LosesReplies = false;
+        connection.LosesReplies = false;
         Until(() => Opened != "");
         World.RunFrames(1); // updates the open list
         Assert.That(Opened, Is.EqualTo(button == "char_1summon" ? Reveal : Cards));

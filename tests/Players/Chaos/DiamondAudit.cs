@@ -6,7 +6,7 @@ namespace Players;
 
 /// <summary>A proxy between game and server that notes how each request changes the player's diamonds on the server.</summary>
 /// <param name="getPlayer">Returns the player's state on the server.</param>
-sealed class DiamondAudit(Func<Player> getPlayer) : LossyLine
+sealed class DiamondAudit(Func<Player> getPlayer) : LossyConnection
 {
     /// <summary>Keys of the requests that have changed the diamonds.</summary>
     readonly HashSet<string> knownKeys = [];

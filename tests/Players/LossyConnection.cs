@@ -7,7 +7,7 @@ namespace Players;
 /// <summary>
 /// A proxy between game and server that can lose requests or replies. When it loses a reply, the server has done what was asked, but the game doesn't know.
 /// </summary>
-class LossyLine : IDisposable
+class LossyConnection : IDisposable
 {
     readonly HttpListener listener = new();
     readonly HttpClient client = new();
@@ -18,7 +18,7 @@ class LossyLine : IDisposable
     readonly string[] lossyPaths;
 
     /// <param name="lossyPaths">Ends of the paths whose replies can get lost. Without any, all can, also those of requests that the game sends by itself.</param>
-    public LossyLine(params string[] lossyPaths)
+    public LossyConnection(params string[] lossyPaths)
     {
         this.lossyPaths = lossyPaths;
         Global.PRE_URL = $"http://127.0.0.1:{FreePort}";
