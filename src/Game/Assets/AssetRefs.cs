@@ -6,6 +6,8 @@ public class KVAssetRef
     /// <summary>Null while its file is missing.</summary>
     public OpenBundle? assetBundle;
 
-    /// <summary>Number of users, and of sweeps in a row that found none.</summary>
-    public int iRef, iCheck;
+    /// <summary>Number of users.</summary>
+    public int iRef;
+    /// <summary>Number of sweeps in a row that found no user.</summary>
+    public int iCheck;
 }

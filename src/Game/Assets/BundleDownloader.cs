@@ -19,13 +19,16 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     readonly List<WebRequest> transfers = [];
 
-    /// <summary>Index of the file that is downloaded next, and the number of those that are done.</summary>
-    int next, finished;
+    /// <summary>Index of the file that is downloaded next.</summary>
+    int next;
+    /// <summary>Number of files that are done.</summary>
+    int finished;
 
     long unwrittenBytes, finishedBytes;
 
-    /// <summary>When <see cref="Speed"/> was measured last, and what <see cref="Received"/> was then.</summary>
+    /// <summary>When <see cref="Speed"/> was measured last.</summary>
     double measuredAt;
+    /// <summary>Value of <see cref="Received"/> at that time.</summary>
     long measuredBytes;
 
     public long Size { get; } = files.Sum(file => file.Size);

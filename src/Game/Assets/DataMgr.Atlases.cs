@@ -14,7 +14,7 @@ public partial class DataMgr
         public bool IsPreloading { get; private set; }
 
         /// <summary>The bundle, which is opened if necessary. Null if it has no file; an outdated one counts too.</summary>
-        public OpenBundle? File => open ??= Downloads.Open(name, largestScale);
+        public OpenBundle? Open() => open ??= Downloads.Open(name, largestScale);
 
         /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
         public void Preload()
@@ -39,7 +39,7 @@ public partial class DataMgr
         public OpenBundle? Opened => open;
 
         /// <summary>An atlas of the bundle: the one with this name, or with the name of the bundle.</summary>
-        public Atlas? Atlas(string? atlas = null) => File?.Atlas($"{atlas ?? name}_atlas");
+        public Atlas? Atlas(string? atlas = null) => Open()?.Atlas($"{atlas ?? name}_atlas");
 
         /// <summary>Closes the bundle; the next use opens its file anew.</summary>
         public void Close()
@@ -106,7 +106,7 @@ public partial class DataMgr
     public Atlas? GetAtlasSpDungeon(int ispnum) => spDungeonArt.Atlas(ispnum > 0 ? $"spdungeon{ispnum}" : null);
 
     /// <summary>The reward box.</summary>
-    public Figure? GetSkDataPandora() => spDungeonArt.File?.Figure("pandora_SkeletonData");
+    public Figure? GetSkDataPandora() => spDungeonArt.Open()?.Figure("pandora_SkeletonData");
 
     /// <summary>Closes the art of the special dungeons, which was downloaded anew.</summary>
     public void UnloadSpDungeonForce() => spDungeonArt.Close();
@@ -114,12 +114,12 @@ public partial class DataMgr
     public void PreloadCharImg() => charImg.Preload();
 
     // The atlases of these three bundles have no "_atlas" in their names, which KeptBundle.Atlas would add.
-    public Image? GetCharImg(string strname) => charImg.File?.Atlas("charimg")?[strname];
-    public Image? GetSmallIllust(string strname) => charIllust.File?.Atlas("charillust")?[strname];
-    public Image? GetBgImg(string strname) => bgImg.File?.Atlas("bgimg")?[strname];
+    public Image? GetCharImg(string strname) => charImg.Open()?.Atlas("charimg")?[strname];
+    public Image? GetSmallIllust(string strname) => charIllust.Open()?.Atlas("charillust")?[strname];
+    public Image? GetBgImg(string strname) => bgImg.Open()?.Atlas("bgimg")?[strname];
 
     /// <summary>The two gates through which the units of both sides enter a battle.</summary>
-    public Figure? GetSkDataSpawnAnim() => spawn.File?.Figure("spawn_SkeletonData");
+    public Figure? GetSkDataSpawnAnim() => spawn.Open()?.Figure("spawn_SkeletonData");
     public Controller? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Friendly") : null;
     public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
 

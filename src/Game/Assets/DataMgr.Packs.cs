@@ -25,6 +25,7 @@ public partial class DataMgr
     public static int CanDownAniAsset() => aniAsset.UpdateState();
     public static int CanDownVoiceAsset() => voiceAsset.UpdateState();
 
+    /// <inheritdoc cref="AssetPack.Refuse"/>
     public static void NotDownConAsset() => conAsset.Refuse();
     public static void NotDownAniAsset() => aniAsset.Refuse();
     public static void NotDownVoiceAsset() => voiceAsset.Refuse();

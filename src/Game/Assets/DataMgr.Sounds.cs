@@ -68,7 +68,8 @@ public partial class DataMgr
     public void UnloadAssetBGM(string strname)
     {
         var hasHomeMusicOtherUsers = bgm.All.Any(music => music is { Name: HomeMusic, Users: > 1 });
-        if (strname != HomeMusic || hasHomeMusicOtherUsers)
+        var mustStayOpen = strname == HomeMusic && !hasHomeMusicOtherUsers;
+        if (!mustStayOpen)
             bgm.Return(strname);
     }
 

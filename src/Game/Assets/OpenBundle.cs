@@ -17,9 +17,13 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
 
     /// <summary>The picture of the weather that moves over a background, if it has any.</summary>
     public Image? Weather
-        => Names.FirstOrDefault(static name => name.StartsWith(Game.Weather.Prefix, StringComparison.Ordinal)) is { } name
-            ? Picture(name)
-            : null;
+    {
+        get
+        {
+            var name = Names.FirstOrDefault(static name => name.StartsWith(Game.Weather.Prefix, StringComparison.Ordinal));
+            return name == null ? null : Picture(name);
+        }
+    }
 
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 

@@ -40,8 +40,10 @@ public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 /// <summary>Bonuses on the points for a rebirth.</summary>
 public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
 {
-    /// <summary>The part from the operator's level, and the factor from partners.</summary>
-    float fAddOpAll, fAddKanoAll = 1;
+    /// <summary>The part from the operator's level.</summary>
+    float fAddOpAll;
+    /// <summary>The factor from partners.</summary>
+    float fAddKanoAll = 1;
 
     public override float fTotalPercent
         => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * BoostFactor + Bonuses.RoundingMargin;

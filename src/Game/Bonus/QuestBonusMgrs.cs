@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Bonuses on the gold of quests (errands).</summary>
 public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 {
-    /// <summary>Bonus for each quest that has a character on it, and the number of these.</summary>
+    /// <summary>Bonus for each quest that has a character on it.</summary>
     const float F_QCharAdd = 0.1f;
+    /// <summary>Number of quests that have a character on them.</summary>
     int iQCharCnt;
 
     /// <summary>The factor from partners.</summary>

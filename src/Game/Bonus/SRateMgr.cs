@@ -10,8 +10,10 @@ public sealed class SRateMgr : Singleton<SRateMgr>
 
     readonly BattleChance abilities = new();
 
-    /// <summary>What the operator's level, partners, purchases in the shop, and the timed boost add.</summary>
-    int iAddOpAll, iAddKanoAll, iAddShopAll, iAddShopTime;
+    /// <summary>What the operator's level, partners and purchases in the shop add.</summary>
+    int iAddOpAll, iAddKanoAll, iAddShopAll;
+    /// <summary>What the timed boost adds now.</summary>
+    int iAddShopTime;
 
     public int InsertAbilAddRate(float fpercent) => abilities.Insert(fpercent);
     public void AlterAbilAddRate(int index, float fpercent) => abilities.Alter(index, fpercent);

@@ -9,8 +9,10 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
     readonly Bonuses equip, dungeon = new(), bsChAbil = new(), bsChBooty = new();
     readonly BonusTable partyType, ownEquip;
 
-    /// <summary>Factors from the operator's level and of the timed boost.</summary>
-    float fAddOpAll = 1, fBoostMul = 2;
+    /// <summary>Factor from the operator's level.</summary>
+    float fAddOpAll = 1;
+    /// <summary>Factor of the timed boost.</summary>
+    float fBoostMul = 2;
 
     private protected StatBonusMgr(CharStat stat) : base(stat, refreshesSingle: true, start: 1)
     {

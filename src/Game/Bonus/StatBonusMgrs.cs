@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Bonuses on attack.</summary>
 public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 {
-    /// <summary>Factor that an advertisement gives in the boss challenge, and whether it counts now.</summary>
+    /// <summary>Factor that an advertisement gives in the boss challenge.</summary>
     float fAddBsCh = 1.15f;
+    /// <summary>The factor counts now.</summary>
     bool bAddBsCh;
 
     private protected override float BsChFactor => bAddBsCh ? fAddBsCh : 1;

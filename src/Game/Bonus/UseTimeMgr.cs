@@ -34,7 +34,8 @@ public sealed class UseTimeMgr : BoostBar
                 Boosts.StartBurst(TimedBoosts.SecondsTo(limittime));
                 break;
             case Global.STYPE_BOOST_Accel2:
-                if (Boosts.Start(inum, limittime, forAd: bads))
+                var hasStarted = Boosts.Start(inum, limittime, forAd: bads);
+                if (hasStarted)
                     CountSpeedBoost(); // the start of a faster one doesn't count for the daily quest
                 break;
             case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf: // all other boosts

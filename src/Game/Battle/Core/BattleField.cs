@@ -19,8 +19,9 @@ public sealed class BattleField : Node
     /// <summary>How far the middle of the background pictures lies above the middle of the field.</summary>
     const float BackgroundY = 0.0841f;
 
-    /// <summary>The two background pictures, the far one and the ground. Either may be missing.</summary>
+    /// <summary>The picture of the far background, if there is one.</summary>
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
+    /// <summary>The picture of the ground, if there is one.</summary>
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
     /// <summary>Name of the background that is shown, "" for none.</summary>
@@ -44,15 +45,17 @@ public sealed class BattleField : Node
     /// <summary>All effects that are drawn here. The caller that adds one also removes it.</summary>
     public List<Effect> Effects { get; } = [];
 
-    /// <summary>Effects that <see cref="Play"/> has started and that are removed at their end, and finished ones by name, to be played again.</summary>
+    /// <summary>Effects that <see cref="Play"/> has started. They are removed at their end.</summary>
     readonly List<Effect> playing = [];
+    /// <summary>Finished effects by name, to be played again.</summary>
     readonly Dictionary<string, Stack<Effect>> finished = [];
 
     /// <summary>The units of both sides.</summary>
     public Node Units { get; } = new ByDepth { Name = "Units" };
 
-    /// <summary>Objects behind the units, such as coins on the ground, and objects before them, such as bullets.</summary>
+    /// <summary>Objects behind the units, such as coins on the ground.</summary>
     public Node Under { get; } = new() { Name = "Under" };
+    /// <summary>Objects in front of the units, such as bullets.</summary>
     public Node Over { get; } = new() { Name = "Over" };
 
     public BattleField()

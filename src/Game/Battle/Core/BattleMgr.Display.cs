@@ -3,7 +3,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows the numbers and words of the fight, and plays its sounds and voices.</summary>
+/// <summary>
+/// Shows the numbers and words of the fight, and plays its sounds and voices. Here <c>iatkteam</c> is the side of the unit over which a text rises.
+/// </summary>
 public partial class BattleMgr
 {
     /// <summary>Lowest and highest position at which a text starts: above the faces in the farthest lane, and below the HUD of the stage.</summary>
@@ -18,8 +20,10 @@ public partial class BattleMgr
     /// <summary>Frame in which the sound of each effect was last played.</summary>
     readonly Dictionary<Track, long> soundFrames = [];
 
-    /// <summary>Voices of the characters for their entrance and for their skill, by slot.</summary>
-    readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE], arAcVoiceSkill = new Track?[I_CHAR_CREATE];
+    /// <summary>Voices of the characters for their entrance, by slot.</summary>
+    readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE];
+    /// <summary>Voices of the characters for their skill, by slot.</summary>
+    readonly Track?[] arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
     {
@@ -122,7 +126,7 @@ public partial class BattleMgr
         attackSoundCount++;
     }
 
-    /// <summary>Frame of the last attack sound, and the number of all.</summary>
+    /// <summary>Frame of the last attack sound.</summary>
     long lastAttackSound = -SoundGap;
     int attackSoundCount;
 

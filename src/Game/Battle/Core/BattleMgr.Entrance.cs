@@ -33,7 +33,7 @@ public partial class BattleMgr
     /// <summary>Puts the next unit of a side onto the field. Null when none is waiting.</summary>
     CharFSM? ActivateNext(Team team)
     {
-        if (NextQueue(team) is not { Count: > 0 } queue)
+        if (ChooseQueue(team) is not { Count: > 0 } queue)
             return null;
         if (!bSpDungeon)
             team.LivingCount++; // the special dungeon has counted all units when they were placed
@@ -42,10 +42,11 @@ public partial class BattleMgr
         return unit;
     }
 
-    /// <summary>The queue that the next unit comes from. One is emptied after the other; only the two queues of a dungeon's enemies take turns.</summary>
-    List<int>? NextQueue(Team team)
+    /// <summary>Chooses the queue that the next unit comes from. One is emptied after the other; only the two queues of a dungeon's enemies take turns.</summary>
+    List<int>? ChooseQueue(Team team)
     {
-        if (team != enemy || !bDungeon && !bSpDungeon)
+        var takesTurns = team == enemy && (bDungeon || bSpDungeon);
+        if (!takesTurns)
             return Array.Find(team.Queues, static queue => queue.Count > 0);
         var otherQueue = iBefSpawnEnemy == 0 ? 1 : 0;
         iBefSpawnEnemy = team.Queues[otherQueue].Count > 0 ? otherQueue : 1 - otherQueue;
@@ -70,7 +71,7 @@ public partial class BattleMgr
     {
         ApplySideBonuses(team, unit);
         unit.ResetStateRevive(bresetskill);
-        unit.ResetStateSkill(bresetskill, !KeepsCooldowns);
+        unit.ResetStateSkill(bresetskill, bresetskillcool: !KeepsCooldowns);
     }
 
     /// <summary>

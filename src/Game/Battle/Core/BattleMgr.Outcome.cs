@@ -107,8 +107,11 @@ public partial class BattleMgr
         isChecking = true;
         // Includes units that never came onto the field, and dead ones that could still be revived: none must be left for the next battle.
         foreach (var unit in loser.Placed)
-            if (!unit.IsDead() || unit.Active)
+        {
+            var isGone = unit.IsDead() && !unit.Active;
+            if (!isGone)
                 unit.SetDead(bforce: true);
+        }
         var winner = Foes(loser.Number);
         foreach (var unit in winner.Placed)
         {

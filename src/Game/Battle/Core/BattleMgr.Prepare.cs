@@ -110,7 +110,8 @@ public partial class BattleMgr
             var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 }; // two units in front, three in the middle, three at the back
             return GroundPosition(rows[row], FPOS_Ys[slot]);
         }
-        return GroundPosition(startX ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), GameRandom.Range(FPOS_YMin, FPOS_YMax));
+        var edgeX = isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X;
+        return GroundPosition(startX ?? edgeX, GameRandom.Range(FPOS_YMin, FPOS_YMax));
     }
 
     /// <summary>A position on the ground. Z equals Y, because a lower unit is nearer to the viewer.</summary>

@@ -73,7 +73,7 @@ public partial class BattleMgr
     /// <param name="index">Index among the deployed characters.</param>
     public void UpdateCharStat(int index)
     {
-        if (Mode != BattleMode.Stage || DeployedUnit(index) is not { bPvp: false } unit) // an arena unit is about to be set up anew
+        if (Mode != BattleMode.Stage || DeployedUnit(index) is not { } unit || unit.bPvp) // an arena unit is about to be set up anew
             return;
         var character = DataMgr.charDataList[unit.iCharIndex];
         unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);

@@ -55,7 +55,8 @@ public sealed class BattleView : Node
         var isFar = battle.bPvp || isInOwnScene;
         var zoom = (isFar ? ArenaZoom : Zoom) * TallZoom;
         Camera.Size = Height / 2 / zoom;
-        Camera.ExtraView = isFar ? 0 : (Width / TallZoom - Theme.Width) / 2 / Zoom;
+        var extraWidth = Width / TallZoom - Theme.Width; // compared with a screen of the usual shape
+        Camera.ExtraView = isFar ? 0 : extraWidth / 2 / Zoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }
 }

@@ -26,8 +26,10 @@ public sealed class DropItem : Node
     readonly Vector2[] places = new Vector2[Big.Coins];
     Heap heap;
 
-    /// <summary>Seconds since the drop, and when the coins begin to slide.</summary>
-    float time, slideAt;
+    /// <summary>Seconds since the drop.</summary>
+    float time;
+    /// <summary>Value of <see cref="time"/> at which the coins begin to slide. The highest one while they wait for <see cref="GetManually"/>.</summary>
+    float slideAt;
 
     /// <summary>Y position of the line where the coins are collected.</summary>
     float line;
@@ -59,7 +61,8 @@ public sealed class DropItem : Node
     /// <summary>Collects the coins, at the earliest when they have lain still for a moment.</summary>
     public void GetManually()
     {
-        if (!Active || slideAt != float.MaxValue)
+        var isWaiting = Active && slideAt == float.MaxValue;
+        if (!isWaiting)
             return;
         // A large heap can be collected as soon after its first hop as a small one, though its second hop takes longer.
         var earliest = heap.FirstTime + Small.SecondTime + RestTime;
@@ -88,8 +91,10 @@ public sealed class DropItem : Node
         {
             var place = places[i] * (first + second / 2);
             var height = hop * (1 - MathF.Abs(places[i].X) / heap.SpreadX / 2); // coins that fly far don't fly high
+            var x = place.X * (1 - slide);
+            var y = place.Y + height + (line - Y) * slide;
             canvas.Save();
-            canvas.Translate(place.X * (1 - slide), -(place.Y + height + (line - Y) * slide));
+            canvas.Translate(x, -y);
             canvas.Draw(coin, box, Paints.Picture(alpha));
             canvas.Restore();
         }

@@ -63,8 +63,10 @@ public sealed class QzCameraController : Camera, ITouch
     /// <summary>X position of the pointer on the screen when the drag began.</summary>
     float pressedAt;
 
-    /// <summary>X positions on the field: of what the camera follows or glides to, and of where a glide began.</summary>
-    float target, glideStart;
+    /// <summary>X position on the field of what the camera follows or glides to.</summary>
+    float target;
+    /// <summary>X position on the field where a glide began.</summary>
+    float glideStart;
 
     /// <summary>Shakes the picture on heavy hits.</summary>
     public ShakeObject Shake { get; }
@@ -79,11 +81,11 @@ public sealed class QzCameraController : Camera, ITouch
     /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns. Does nothing unless the camera follows the fighting.</param>
     public void UpdatePosition(Vector3 v3worldpos, bool breturnpos)
     {
-        if (job is Job.Hold or Job.Glide || breturnpos && job != Job.Follow)
+        if (job is Job.Hold or Job.Glide)
             return;
         if (!breturnpos)
             target = v3worldpos.X;
-        else
+        else if (job == Job.Follow)
         {
             PutAt(ClampToField(v3worldpos.X));
             Begin(Job.Return);
@@ -158,7 +160,8 @@ public sealed class QzCameraController : Camera, ITouch
                 PutAt(Eye.X + (ClampToField(target) - Eye.X) * Math.Min(1, speed * Clock.RealStep));
                 break;
             case Job.Drag when time > F_DragTime:
-                PutAt(ClampToField(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed));
+                var draggedShare = (Input.Position.X - pressedAt) / World.Width;
+                PutAt(ClampToField(Eye.X - draggedShare * DragSpeed));
                 break;
             case Job.Return when time > ReturnTime:
                 var step = ReturnSpeed * Clock.RealStep;

@@ -16,6 +16,8 @@ sealed class SharedMarks
 
     /// <summary>The unit whose marks are being counted or hidden.</summary>
     CharFSM unit = null!;
+
+    /// <summary>Number of units on the field.</summary>
     int unitCount;
 
     public SharedMarks(Team party) => (this.party, countMark, hideMark) = (party, CountMark, HideMark);
@@ -23,14 +25,19 @@ sealed class SharedMarks
     public void HideRepeated()
     {
         carriers.Clear();
-        unitCount = ForEachMark(countMark);
+        unitCount = 0;
+        foreach (var member in party.WithoutBase)
+            if (member.Active)
+                unitCount++;
+        ForEachMark(countMark);
         ForEachMark(hideMark);
     }
 
     void CountMark(string name, SkillController effect)
     {
         var (count, front) = carriers.GetValueOrDefault(name, (0, unit));
-        carriers[name] = (count + 1, front.X < unit.X ? unit : front);
+        var isInFront = unit.X > front.X;
+        carriers[name] = (count + 1, isInFront ? unit : front);
     }
 
     /// <summary>Hides a mark that most units carry, except on the unit in front.</summary>
@@ -41,18 +48,15 @@ sealed class SharedMarks
         effect.IsHidden = isShared && unit != front;
     }
 
-    /// <summary>Calls back for each mark that can be shared. Returns the number of units on the field.</summary>
-    int ForEachMark(Action<string, SkillController> call)
+    /// <summary>Calls back for each mark that can be shared.</summary>
+    void ForEachMark(Action<string, SkillController> call)
     {
-        var active = 0;
         foreach (var member in party.WithoutBase)
         {
             if (!member.Active)
                 continue;
-            active++;
             unit = member;
             unit.ForEachShareable(call);
         }
-        return active;
     }
 }

@@ -32,7 +32,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             row.BType, row.CurAtk, row.CurDef, row.CurHp, row.CrtRate, row.CrtPow, row.AvoidRate, row.DamDec, row.AtkTime, row.AtkRange, row.MoveSpd, row.AtkCnt))
     {
         CharIndex = DataMgr.CharIDToIndex(row.ID),
-        Queue = IsGunner(row.WType) ? 1 : 0,
+        Queue = IsGunner(row.WType) ? 1 : 0, // gunners come in last
         MovesAllAxes = row.WType == Global.WTYPE_SWORD,
     };
 

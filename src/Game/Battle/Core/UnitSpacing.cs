@@ -53,7 +53,8 @@ sealed class UnitSpacing(Team team)
             if (team.BaseUnit.Active)
                 x = Math.Max(x, furthestBack);
             var step = Clock.Step * Speed;
-            unit.OffsetX += Math.Clamp(x * direction - unit.X - unit.OffsetX, -step, step);
+            var wantedOffset = x * direction - unit.X;
+            unit.OffsetX += Math.Clamp(wantedOffset - unit.OffsetX, -step, step);
         }
     }
 }

@@ -21,7 +21,8 @@ public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
     /// <summary>Start position of an effect that flies.</summary>
     public Vector3? v3from { get; init; }
 
-    /// <summary>Slots of several targets, -1 for none, and the positions at which they are drawn.</summary>
+    /// <summary>Slots of several targets, -1 for none.</summary>
     public int[] targets { get; init; } = [];
+    /// <summary>Positions at which these targets are drawn.</summary>
     public Vector3[] arv3targetpos { get; init; } = [];
 }

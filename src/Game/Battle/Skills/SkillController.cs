@@ -115,7 +115,8 @@ public sealed partial class SkillController : Node
 
     public void PlaySkillSound()
     {
-        soundPlayer.Track ??= data?.Sound is { } sound ? battleMgr.Art?.Sound(sound) : null;
+        if (soundPlayer.Track == null && data?.Sound is { } sound)
+            soundPlayer.Track = battleMgr.Art?.Sound(sound);
         battleMgr.PlayEffectSound(soundPlayer);
     }
 

@@ -11,8 +11,10 @@ public class SkillMgr : Node
     readonly BattleMgr battleMgr;
     readonly SkillButton[] arBtnSkill;
 
-    /// <summary>Seconds left of each skill's cooldown, and of the time for which it works.</summary>
-    readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count], arFSkillUseTime = new float[sPlayerSKillSlot.Count];
+    /// <summary>Seconds left of each skill's cooldown.</summary>
+    readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count];
+    /// <summary>Seconds for which each skill still works.</summary>
+    readonly float[] arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
     /// <summary>
     /// Time up to which cooldowns are counted. In stages they also run while the program is suspended, otherwise a player who comes back after minutes

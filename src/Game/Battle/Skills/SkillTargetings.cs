@@ -31,12 +31,13 @@ static class SkillTargetings
         AtWeakestFriend = new(skill => new(skill.Battle.SideOf(skill.Team).Slots[skill.Battle.GetTeamLowHp(skill.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(skill => AtRandom(skill, AnyRank), Reach.Single, Reach.Range),
         AtAnyButBoss = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
-        ToAnybody = new(skill => AtRandom(skill, AnyRank) is { } aim ? AtEach(skill, [aim.itarget]) : null, Reach.Count) { Count = 1 },
+        ToAnybody = new(MarkRandom, Reach.Count) { Count = 1 },
         InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { offsetX = skill.CasterOffsetX }, Reach.Range),
+        AtReturn = new(OverRevivePlace, Reach.Range),
 
         AtThree = new(skill => AtNearestFoes(skill, 3), Reach.Count) { Count = 3 },
         AtFour = new(skill => AtNearestFoes(skill, 4), Reach.Count) { Count = 4 },
-        AtFiveNear = new(skill => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, 5, DataMgr.CalcAtkRange(LavaRange))), Reach.Count) { Count = 5 },
+        AtFiveNear = new(AtFiveInRange, Reach.Count) { Count = 5 },
         AtEight = new(skill => AtNearestFoes(skill, 8), Reach.Count) { Count = 8 },
         AtMany = new(AtManyFoes, Reach.Count),
         FromRacket = new(skill => ThrownAtFoes(skill, hand: new(0.078f, 0.145f, 0)), Reach.Count) { Flies = true },
@@ -45,10 +46,7 @@ static class SkillTargetings
         // For the operator's skills, which have no target: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(skill => new(Front(skill)), Reach.Range, Reach.All),
         FromFront = new(skill => new(skill.TargetPosition) { v3from = Front(skill) }, Reach.Range, Reach.All) { Flies = true },
-        AtFight = new(skill => new(skill.Battle.FightPosition), Reach.Range),
-
-        // After the battle nobody comes back.
-        AtReturn = new(skill => skill.Battle.bBattle ? new(new Vector3(skill.Battle.GetRevivePosX(skill.Team), LightHeight, 0)) : null, Reach.Range);
+        AtFight = new(skill => new(skill.Battle.FightPosition), Reach.Range);
 
     public static SkillAim AtFoe(SkillCast skill, int slot)
     {
@@ -67,6 +65,27 @@ static class SkillTargetings
         return slot >= 0 ? AtFoe(skill, slot) : null;
     }
 
+    /// <summary>Marks a random opponent from the caster.</summary>
+    static SkillAim? MarkRandom(SkillCast skill)
+    {
+        if (AtRandom(skill, AnyRank) is not { } aim)
+            return null;
+        return AtEach(skill, [aim.itarget]);
+    }
+
+    static SkillAim? OverRevivePlace(SkillCast skill)
+    {
+        if (!skill.Battle.bBattle)
+            return null; // after the battle nobody comes back
+        return new(new Vector3(skill.Battle.GetRevivePosX(skill.Team), LightHeight, 0));
+    }
+
+    static SkillAim? AtFiveInRange(SkillCast skill)
+    {
+        var range = DataMgr.CalcAtkRange(LavaRange);
+        return AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, icnt: 5, range));
+    }
+
     static SkillAim AtNearestFoes(SkillCast skill, int count) => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, count));
 
     /// <summary>Aims at the nearest opponents. Their number is in the skill's row.</summary>
@@ -80,12 +99,16 @@ static class SkillTargetings
     }
 
     /// <summary>Places the effect at the caster and marks each target. If there are fewer, the first one is marked again.</summary>
-    static SkillAim AtEach(SkillCast skill, int[] slots) => new(skill.Cast.v3pos)
+    static SkillAim AtEach(SkillCast skill, int[] slots)
     {
-        offsetX = skill.CasterOffsetX,
-        targets = slots,
-        arv3targetpos = Array.ConvertAll(slots, slot => DrawnPositionOf(AtFoe(skill, slot >= 0 ? slot : slots[0]))),
-    };
+        var marked = Array.ConvertAll(slots, slot => slot >= 0 ? slot : slots[0]);
+        return new(skill.Cast.v3pos)
+        {
+            offsetX = skill.CasterOffsetX,
+            targets = slots,
+            arv3targetpos = Array.ConvertAll(marked, slot => DrawnPositionOf(AtFoe(skill, slot))),
+        };
+    }
 
     static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.offsetX };
 

@@ -85,8 +85,9 @@ public partial class CharFSM
     /// <param name="isDead">False outside a fight and during a revival, whatever the health.</param>
     bool CannotBeHurt(out bool isDead)
     {
-        isDead = !bRevive && bBattleNow && IsDead();
-        return isDead || bRevive || !bBattleNow;
+        var isInFight = bBattleNow && !bRevive;
+        isDead = isInFight && IsDead();
+        return isDead || !isInFight;
     }
 
     float SynastryOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
@@ -171,7 +172,7 @@ public partial class CharFSM
         var isDead = biBtlHp < 1;
         if (isDead)
             biBtlHp = 0;
-        ShowHealth();
+        UpdateHpBar();
         ReportEnemyHealth();
         if (isDead)
             SetDead(bforce: false);

@@ -19,7 +19,7 @@ public partial class CharFSM
         if (biBtlHp > biHp)
             biBtlHp = biHp;
         ShowHeal(heal);
-        ShowHealth();
+        UpdateHpBar();
         marks.Add(EffectKind.Heal, iskillindex);
         ReportHealth();
     }
@@ -55,8 +55,7 @@ public partial class CharFSM
             battleMgr.ShowHeal(GetDmgTrfPos(), iTeam, heal);
     }
 
-    /// <summary>Updates the health bar.</summary>
-    void ShowHealth()
+    void UpdateHpBar()
     {
         hpBar.Node.Active = true;
         var share = bPvp ? (float)BigInteger.ToInt64(biBtlHp) / BigInteger.ToInt64(biHp) : BigInteger.DivideToFloat(biBtlHp, biHp);

@@ -131,7 +131,10 @@ public partial class CharFSM
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
     {
         if (lastCharPath != charPath)
-            (lastCharPath, fAddDamPsv) = (charPath, 0);
+        {
+            lastCharPath = charPath;
+            fAddDamPsv = 0;
+        }
         bSamePath = da?.Name == charPath + "_SkeletonData";
         trfRig.Figure = da;
         head.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;

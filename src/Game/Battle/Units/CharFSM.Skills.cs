@@ -87,11 +87,14 @@ public partial class CharFSM
             return;
         marks.Add(EffectKind.Cooldown, iskillindex);
         // A skill that becomes ready acts at once and can start another cooldown. That one must not be shortened, so note first which ones run.
-        Span<bool> isRunning = stackalloc bool[slots.Length];
+        Span<bool> isShortened = stackalloc bool[slots.Length];
         for (var i = 0; i < slots.Length; i++)
-            isRunning[i] = !slots[i].IsCooldownOver && (bforce || !slots[i].HasFixedCooldown);
+        {
+            var canBeShortened = bforce || !slots[i].HasFixedCooldown;
+            isShortened[i] = canBeShortened && !slots[i].IsCooldownOver;
+        }
         for (var i = 0; i < slots.Length; i++)
-            if (isRunning[i])
+            if (isShortened[i])
                 ShortenCooldown(slots[i], fdectime);
     }
 

@@ -15,16 +15,19 @@ public partial class CharFSM
     /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>
     const float DashSpeed = 1.25f;
 
-    /// <summary>Slot of the target, -1 for none, and its last known position.</summary>
+    /// <summary>Slot of the target, -1 for none.</summary>
     int iTargetIndex = -1;
+    /// <summary>Last known position of the target.</summary>
     Vector3 v3TargetPos;
 
-    /// <summary>Seconds since the last attack began, and whether the next one may begin.</summary>
+    /// <summary>Seconds since the last attack began.</summary>
     float fAttackTick;
+    /// <summary>The next attack may begin.</summary>
     bool bAttackable;
 
-    /// <summary>Number of attacks so far, and seconds until a walking unit searches again.</summary>
+    /// <summary>Number of attacks so far.</summary>
     int iAttackTimes;
+    /// <summary>Seconds until a walking unit looks for a nearer opponent.</summary>
     float fMoveTick = SearchTime;
 
     bool HasTarget => battleMgr.GetTargetAlive(iTeam, iTargetIndex);
@@ -123,6 +126,7 @@ public partial class CharFSM
         ReportFront();
     }
 
+    /// <summary>Looks for the nearest opponent, and walks to it or attacks it.</summary>
     void SearchTarget()
     {
         if (!IsFighting || IsClear())
@@ -139,6 +143,7 @@ public partial class CharFSM
         }
     }
 
+    /// <summary>Walks to the target, or attacks it if it is in range.</summary>
     void ProcessTargetAlive()
     {
         v3TargetPos = battleMgr.GetTargetPos(iTeam, iTargetIndex);

@@ -13,8 +13,10 @@ public sealed partial class CharFSM : FSMBase
 
     readonly BattleMgr battleMgr;
 
-    /// <summary>The side of the unit, and its slot.</summary>
-    public readonly int iTeam, iIndex;
+    /// <summary>The side of the unit.</summary>
+    public readonly int iTeam;
+    /// <summary>The unit's slot.</summary>
+    public readonly int iIndex;
 
     /// <summary>Index in the table of characters, -1 for all others.</summary>
     public int iCharIndex = -1;
@@ -22,8 +24,12 @@ public sealed partial class CharFSM : FSMBase
     /// <summary>Size and rank of a monster, <see cref="Global.MTYPE_Normal"/> to <see cref="Global.MTYPE_LastBoss"/>.</summary>
     public int iMType { get; private set; }
 
-    /// <summary>Kind of its damage, element, and role in the party.</summary>
-    public int iCType, iAType, iPType = -1;
+    /// <summary>Kind of its damage, one of <c>Global.CTYPE_...</c>.</summary>
+    public int iCType;
+    /// <summary>Element, one of <c>Global.ATYPE_...</c>.</summary>
+    public int iAType;
+    /// <summary>Role in the party, one of <c>Global.PTYPE_...</c>.</summary>
+    public int iPType = -1;
 
     /// <summary>The unit fights in a boss challenge, or in the arena.</summary>
     public bool bChallange, bPvp;

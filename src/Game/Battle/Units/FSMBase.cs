@@ -39,7 +39,8 @@ public abstract class FSMBase : Node
         var isAllowed = !bRevive || newstate is eState.Idle or eState.Move;
         if (!Active || bDead || !isAllowed)
             return;
-        if (newstate == eState.Move && !bCanMove || newstate == eState.Attack && !bCanAttack)
+        var isAble = newstate switch { eState.Move => bCanMove, eState.Attack => bCanAttack, _ => true };
+        if (!isAble)
             newstate = eState.Idle;
         if (newstate != state)
             Enter(newstate);

@@ -9,11 +9,17 @@ sealed class SkillSlot(int kind)
 {
     public int Kind => kind;
 
-    /// <summary>Row of the skill table, and level from 0. -1 when there is none.</summary>
-    public int Index = -1, Level = -1;
+    /// <summary>Row of the skill table, -1 when there is no skill.</summary>
+    public int Index = -1;
+    /// <summary>Level from 0. -1 when the skill is switched off.</summary>
+    public int Level = -1;
 
-    /// <summary>Cooldown in seconds: as in the table, with all bonuses, and the time that is left.</summary>
-    public float BaseCooldown, Cooldown, CooldownLeft = -1;
+    /// <summary>Length of the cooldown in the table, in seconds.</summary>
+    public float BaseCooldown;
+    /// <summary>Length of the cooldown with all bonuses.</summary>
+    public float Cooldown;
+    /// <summary>Seconds left of the cooldown, 0 or less when it is over.</summary>
+    public float CooldownLeft = -1;
 
     /// <summary>An active skill is ready to be used.</summary>
     public bool IsReady;
@@ -24,8 +30,10 @@ sealed class SkillSlot(int kind)
     /// <summary>Events of the current normal attack. The passive skill acts when there are as many as the attack has hits.</summary>
     public int iAtkCntCur;
 
-    /// <summary>A bonus that grows during the battle, and its seconds left if it ends by itself.</summary>
-    public float Bonus, BonusTimeLeft;
+    /// <summary>A bonus that grows during the battle.</summary>
+    public float Bonus;
+    /// <summary>Seconds left of this bonus, if it ends by itself.</summary>
+    public float BonusTimeLeft;
 
     /// <summary>The skill if its level switches it on, otherwise -1.</summary>
     public int UsableSkill => Level >= 0 ? Index : -1;
