@@ -8,6 +8,7 @@ public class KVAssetRef
 
     /// <summary>Number of users.</summary>
     public int iRef;
+
     /// <summary>Number of sweeps in a row that found no user.</summary>
     public int iCheck;
 }

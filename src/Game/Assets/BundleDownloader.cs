@@ -21,6 +21,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     /// <summary>Index of the file that is downloaded next.</summary>
     int next;
+
     /// <summary>Number of files that are done.</summary>
     int finished;
 
@@ -28,6 +29,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     /// <summary>When <see cref="Speed"/> was measured last.</summary>
     double measuredAt;
+
     /// <summary>Value of <see cref="Received"/> at that time.</summary>
     long measuredBytes;
 

@@ -42,6 +42,7 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
 {
     /// <summary>The part from the operator's level.</summary>
     float fAddOpAll;
+
     /// <summary>The factor from partners.</summary>
     float fAddKanoAll = 1;
 

@@ -5,6 +5,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 {
     /// <summary>Bonus for each quest that has a character on it.</summary>
     const float F_QCharAdd = 0.1f;
+
     /// <summary>Number of quests that have a character on them.</summary>
     int iQCharCnt;
 

@@ -12,6 +12,7 @@ public sealed class SRateMgr : Singleton<SRateMgr>
 
     /// <summary>What the operator's level, partners and purchases in the shop add.</summary>
     int iAddOpAll, iAddKanoAll, iAddShopAll;
+
     /// <summary>What the timed boost adds now.</summary>
     int iAddShopTime;
 

@@ -11,6 +11,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     /// <summary>Factor from the operator's level.</summary>
     float fAddOpAll = 1;
+
     /// <summary>Factor of the timed boost.</summary>
     float fBoostMul = 2;
 

@@ -5,6 +5,7 @@ public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 {
     /// <summary>Factor that an advertisement gives in the boss challenge.</summary>
     float fAddBsCh = 1.15f;
+
     /// <summary>The factor counts now.</summary>
     bool bAddBsCh;
 

@@ -21,6 +21,7 @@ public sealed class BattleField : Node
 
     /// <summary>The picture of the far background, if there is one.</summary>
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
+
     /// <summary>The picture of the ground, if there is one.</summary>
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
@@ -47,6 +48,7 @@ public sealed class BattleField : Node
 
     /// <summary>Effects that <see cref="Play"/> has started. They are removed at their end.</summary>
     readonly List<Effect> playing = [];
+
     /// <summary>Finished effects by name, to be played again.</summary>
     readonly Dictionary<string, Stack<Effect>> finished = [];
 
@@ -55,6 +57,7 @@ public sealed class BattleField : Node
 
     /// <summary>Objects behind the units, such as coins on the ground.</summary>
     public Node Under { get; } = new() { Name = "Under" };
+
     /// <summary>Objects in front of the units, such as bullets.</summary>
     public Node Over { get; } = new() { Name = "Over" };
 

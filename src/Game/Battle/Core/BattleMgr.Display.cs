@@ -22,6 +22,7 @@ public partial class BattleMgr
 
     /// <summary>Voices of the characters for their entrance, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE];
+
     /// <summary>Voices of the characters for their skill, by slot.</summary>
     readonly Track?[] arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
@@ -142,7 +143,10 @@ public partial class BattleMgr
     /// </summary>
     internal void PlayEffectSound(SoundPlayer soundPlayer)
     {
-        if (soundPlayer.Track is not { } sound || Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap) < SoundGap)
+        if (soundPlayer.Track is not { } sound)
+            return;
+        var framesSinceLast = Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap);
+        if (framesSinceLast < SoundGap)
             return;
         soundFrames[sound] = Clock.Frame;
         soundPlayer.Play();

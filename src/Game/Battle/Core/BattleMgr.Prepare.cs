@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>Prepares the unit of a slot for the next battle: position, art, skills and stats.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Positions in the arena: X of the front, middle and back row of each side, and Y of each slot.</summary>
+    /// <summary>X positions of the front, middle and back row of each side in the arena.</summary>
     static readonly float[] FPOS_X_Lefts = [-0.4f, -0.6f, -0.8f], FPOS_X_Rights = [0.4f, 0.6f, 0.8f];
+
+    /// <summary>Y position of each slot in the arena.</summary>
     static readonly float[] FPOS_Ys = [0.0225f, -0.0525f, 0.06f, -0.015f, -0.09f, 0.06f, -0.015f, -0.09f];
 
     /// <summary>Attack time of a base. It has no effect, as a base can't attack (<see cref="FSMBase.bCanAttack"/>).</summary>

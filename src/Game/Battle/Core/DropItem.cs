@@ -28,6 +28,7 @@ public sealed class DropItem : Node
 
     /// <summary>Seconds since the drop.</summary>
     float time;
+
     /// <summary>Value of <see cref="time"/> at which the coins begin to slide. The highest one while they wait for <see cref="GetManually"/>.</summary>
     float slideAt;
 

@@ -65,6 +65,7 @@ public sealed class QzCameraController : Camera, ITouch
 
     /// <summary>X position on the field of what the camera follows or glides to.</summary>
     float target;
+
     /// <summary>X position on the field where a glide began.</summary>
     float glideStart;
 

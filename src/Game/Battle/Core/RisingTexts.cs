@@ -27,6 +27,7 @@ public sealed class RisingTexts : Node
 
         /// <summary>Seconds since it appeared.</summary>
         public float Time;
+
         /// <summary>How far it has moved up to make room for newer ones.</summary>
         public float Lift;
 
@@ -74,6 +75,7 @@ public sealed class RisingTexts : Node
 
     /// <summary>The texts that are shown, the oldest first.</summary>
     readonly List<RisingText> texts = [];
+
     /// <summary>Objects of texts that are gone, to be used again.</summary>
     readonly Stack<RisingText> free = [];
 

@@ -137,7 +137,7 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     public void ApplyTo(CharFSM unit)
     {
         var (passive, active) = (SkillOrNone(Passive), SkillOrNone(Active));
-        int? activeLeft = CooldownsLeft == null ? null : CooldownLeftOf(active, CooldownsLeft.Value.Active);
+        var activeLeft = CooldownLeftOf(active, CooldownsLeft?.Active);
         unit.SetSkill(passive, PassiveLevel, CooldownOf(passive), active, ActiveLevel, CooldownOf(active), activeLeft, CooldownBonus);
 
         if (Partner == null)
@@ -148,7 +148,7 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
         }
         var partner = SkillOrNone(Partner.Value);
         var type = partner >= 0 ? DataMgr.skillDataList[partner].Type : -1;
-        int? partnerLeft = CooldownsLeft == null ? null : CooldownLeftOf(partner, CooldownsLeft.Value.Partner);
+        var partnerLeft = CooldownLeftOf(partner, CooldownsLeft?.Partner);
         unit.SetKanoSkill(type, partner, PartnerLevel, CooldownOf(partner), partnerLeft);
     }
 
@@ -158,5 +158,11 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
 
     /// <summary>Seconds left of a skill's cooldown. A value of 0 means that none was saved: the skill then has to wait for its whole cooldown.</summary>
-    static int CooldownLeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)CooldownOf(skill);
+    /// <param name="seconds">Null if the unit doesn't come from another stage.</param>
+    static int? CooldownLeftOf(int skill, int? seconds)
+    {
+        if (seconds == null)
+            return null;
+        return skill >= 0 && seconds > 0 ? seconds : (int)CooldownOf(skill);
+    }
 }

@@ -64,7 +64,10 @@ public partial class BattleMgr
     SkillCast? TakeDue(Queue<SkillCast> waiting)
     {
         if (!bBattle)
+        {
             waiting.Clear();
+            return null;
+        }
         return waiting.TryDequeue(out var skill) ? skill : null;
     }
 

@@ -23,6 +23,7 @@ public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
 
     /// <summary>Slots of several targets, -1 for none.</summary>
     public int[] targets { get; init; } = [];
+
     /// <summary>Positions at which these targets are drawn.</summary>
     public Vector3[] arv3targetpos { get; init; } = [];
 }

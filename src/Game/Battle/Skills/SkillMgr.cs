@@ -13,6 +13,7 @@ public class SkillMgr : Node
 
     /// <summary>Seconds left of each skill's cooldown.</summary>
     readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count];
+
     /// <summary>Seconds for which each skill still works.</summary>
     readonly float[] arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
@@ -129,8 +130,10 @@ public class SkillMgr : Node
 
     void SaveCooldowns()
     {
-        if (SavesCooldowns)
-            Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => NowInSeconds + (int)MathF.Ceiling(left))));
+        if (!SavesCooldowns)
+            return;
+        var readyTimes = arFSkillReuseTime.Select(left => NowInSeconds + (int)MathF.Ceiling(left));
+        Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', readyTimes));
     }
 
     /// <summary>Starts the effect of a skill, and counts the use for the daily quests.</summary>

@@ -17,16 +17,19 @@ public partial class CharFSM
 
     /// <summary>Slot of the target, -1 for none.</summary>
     int iTargetIndex = -1;
+
     /// <summary>Last known position of the target.</summary>
     Vector3 v3TargetPos;
 
     /// <summary>Seconds since the last attack began.</summary>
     float fAttackTick;
+
     /// <summary>The next attack may begin.</summary>
     bool bAttackable;
 
     /// <summary>Number of attacks so far.</summary>
     int iAttackTimes;
+
     /// <summary>Seconds until a walking unit looks for a nearer opponent.</summary>
     float fMoveTick = SearchTime;
 

@@ -49,12 +49,18 @@ public partial class CharFSM
     /// <summary>Chances in thousandths.</summary>
     int iCriticalRate, iAvoidRate;
 
-    /// <summary>Factor of the damage that the unit takes, and factor of its target's defence.</summary>
-    float fDamDec = 1, fDefIgn = 1;
+    /// <summary>Factor of the damage that the unit takes.</summary>
+    float fDamDec = 1;
+
+    /// <summary>Factor of its target's defence.</summary>
+    float fDefIgn = 1;
     float fCriticalPow = 1.5f, fAtkTime = 2, fAtkRange = 0.2f, fMoveSpd = 0.2f;
 
-    /// <summary>Bonuses from the unit's side: on attack and defence, and on attack alone.</summary>
-    float fForceImpr, fAbsoluteGrasp;
+    /// <summary>Bonus from the unit's side on attack and defence.</summary>
+    float fForceImpr;
+
+    /// <summary>Bonus from the unit's side on attack alone.</summary>
+    float fAbsoluteGrasp;
 
     int iBulletType = -1;
 

@@ -15,6 +15,7 @@ public sealed partial class CharFSM : FSMBase
 
     /// <summary>The side of the unit.</summary>
     public readonly int iTeam;
+
     /// <summary>The unit's slot.</summary>
     public readonly int iIndex;
 
@@ -26,8 +27,10 @@ public sealed partial class CharFSM : FSMBase
 
     /// <summary>Kind of its damage, one of <c>Global.CTYPE_...</c>.</summary>
     public int iCType;
+
     /// <summary>Element, one of <c>Global.ATYPE_...</c>.</summary>
     public int iAType;
+
     /// <summary>Role in the party, one of <c>Global.PTYPE_...</c>.</summary>
     public int iPType = -1;
 

@@ -11,13 +11,16 @@ sealed class SkillSlot(int kind)
 
     /// <summary>Row of the skill table, -1 when there is no skill.</summary>
     public int Index = -1;
+
     /// <summary>Level from 0. -1 when the skill is switched off.</summary>
     public int Level = -1;
 
     /// <summary>Length of the cooldown in the table, in seconds.</summary>
     public float BaseCooldown;
+
     /// <summary>Length of the cooldown with all bonuses.</summary>
     public float Cooldown;
+
     /// <summary>Seconds left of the cooldown, 0 or less when it is over.</summary>
     public float CooldownLeft = -1;
 
@@ -32,6 +35,7 @@ sealed class SkillSlot(int kind)
 
     /// <summary>A bonus that grows during the battle.</summary>
     public float Bonus;
+
     /// <summary>Seconds left of this bonus, if it ends by itself.</summary>
     public float BonusTimeLeft;
 
