@@ -49,7 +49,7 @@ static class MailSpeed
             for (var mail = 0; mail < MailMgr.I_MAX_MAIL; mail++)
             {
                 var kind = mail % 3 == 0 ? Global.TYPE_GOLD : Global.TYPE_DIA;
-                Mailbox.Add(player, store.Now, kind, subType: 0, count: mail + 1, "mailtitle_event");
+                Mailbox.Add(player, store.ReadTime(), kind, subType: 0, count: mail + 1, "mailtitle_event");
             }
             store.Save(user, player);
         });

@@ -26,7 +26,7 @@ public sealed partial class LocalServer : IDisposable
     LocalServer(string dataFolder, string contentFolder, IPEndPoint endPoint, X509Certificate2? certificate, IHostLifetime? lifetime, Func<string, bool>? isListReady = null)
     {
         Store = new(dataFolder);
-        OpenConnections connections = new(limit: Store.Settings.MostLines);
+        OpenConnections connections = new(limit: Store.ReadSettings().MostLines);
         var builder = WebApplication.CreateEmptyBuilder(new());
         if (lifetime != null)
             builder.Services.AddSingleton(lifetime);
@@ -67,7 +67,7 @@ public sealed partial class LocalServer : IDisposable
             return firstPart switch
             {
                 "api" => api.Answer(context),
-                "plain" when Store.Settings.IsPlain => plainApi.Answer(context),
+                "plain" when Store.ReadSettings().IsPlain => plainApi.Answer(context),
                 "signin" => signIn.Answer(context),
                 "chat" => chat.Answer(context),
                 "push" => push.Answer(context),

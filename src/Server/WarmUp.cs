@@ -27,7 +27,7 @@ static class WarmUp
             {
                 store.InTransaction(() =>
                 {
-                    RequestContext request = new(store, user, caller, body: [], store.Now);
+                    RequestContext request = new(store, user, caller, body: [], store.ReadTime());
                     AsteriskCode.EncodeReply(request.Answer(operation));
                     request.Save();
                 });

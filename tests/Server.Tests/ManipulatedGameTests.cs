@@ -57,9 +57,10 @@ class ManipulatedGameTests : PlayerFixture
 
     async Task ClaimHeroRewards()
     {
+        const int RebirthSteps = 9000, Level = 1500;
         foreach (var hero in Heroes)
         {
-            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, 9000, 1500); // rebirth steps, and the level
+            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, RebirthSteps, Level);
             for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
                 for (var level = 0; level < 10; level++)
                     await BuyAbility(hero, ability, level);

@@ -96,7 +96,8 @@ class ProviderTests : ServerFixture
         if (fault == "too late")
             BrowserSignIn.SignInTimeout = TimeSpan.FromSeconds(0.5);
         var answer = Wait(OpenProvider());
-        Assert.That((answer.IsCancelled, answer.Error), Is.EqualTo((isCancelled, isCancelled ? null : "signin_failed")));
+        var error = isCancelled ? null : "signin_failed";
+        Assert.That((answer.IsCancelled, answer.Error), Is.EqualTo((isCancelled, error)));
     }
 
     [Test]
@@ -158,7 +159,8 @@ class ProviderTests : ServerFixture
         {
             using Client client = new(Server.Address);
             var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
-            Assert.That(reply.userId != "", Is.EqualTo(kind == "valid" && isFirst), reply.error);
+            var isAccepted = kind == "valid" && isFirst;
+            Assert.That(reply.userId != "", Is.EqualTo(isAccepted), reply.error);
             Restart(); // a used token must stay used
         }
         Assert.That(string.Join('\n', LogLines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(StrangeIssuer));

@@ -46,7 +46,7 @@ class SummonRateTests : PlayerFixture
         Dictionary<int, int> counts = [];
         Server.Store.InTransaction(() =>
         {
-            RequestContext request = new(Server.Store, Server.Store.UserOf(client.Token), caller: default, body: [], Server.Store.Now);
+            RequestContext request = new(Server.Store, Server.Store.UserOf(client.Token), caller: default, body: [], Server.Store.ReadTime());
             var play = request.Player.Play;
             var left = Draws;
             while (left > 0)

@@ -20,9 +20,9 @@ sealed class Identities(Store store)
     public async Task<string?> IdentityOf(SignInProvider provider, SignInRequest request, string host)
     {
         var configuration = configurations.GetOrAdd(provider.Issuer, issuer => new(issuer));
-        var result = await Validate(provider, request.token, await configuration.Latest());
+        var result = await Validate(provider, request.token, await configuration.Load());
         if (result.Exception is SecurityTokenSignatureKeyNotFoundException)
-            result = await Validate(provider, request.token, await configuration.Latest(lacksKey: true));
+            result = await Validate(provider, request.token, await configuration.Load(lacksKey: true));
         if (result.IsValid && result.SecurityToken is JsonWebToken { Subject: not "" } token)
         {
             var nonce = Credential.NonceOf(request.secret, host);
@@ -61,15 +61,20 @@ sealed class Identities(Store store)
         DateTime downloadStart;
 
         /// <param name="lacksKey">Whether a token names an unknown key, which may be new.</param>
-        public Task<OpenIdConnectConfiguration> Latest(bool lacksKey = false)
+        public Task<OpenIdConnectConfiguration> Load(bool lacksKey = false)
         {
             lock (downloadLock)
             {
                 var age = (Clock.UtcNow - downloadStart).Duration(); // the clock may have been set back
                 var maxAge = lacksKey ? RetryInterval : RefreshInterval;
                 if (download.IsCompleted && (latest == null || age > maxAge))
-                    (downloadStart, download) = (Clock.UtcNow, Download());
-                return latest == null || lacksKey ? download : Task.FromResult(latest);
+                {
+                    downloadStart = Clock.UtcNow;
+                    download = Download();
+                }
+                if (latest == null || lacksKey)
+                    return download;
+                return Task.FromResult(latest);
             }
         }
 

@@ -11,23 +11,23 @@ static class NewRows
     public static void Complete(this Player player)
     {
         var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count(); // the others don't exist yet
-        player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), row => row.ID, id => new() { ID = id, WorldMap = id });
-        player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), row => row.ID, NewCharacter);
-        player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.HealedState);
-        player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
-        player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), state => state.ID, id => new() { ID = id, WorldMap = id });
+        player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), state => state.ID, NewCharacter);
+        player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), state => state.ID, SpecialDungeon.HealedState);
+        player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
+        player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
         // Types of dungeons count from 0, the IDs of these rows from 1, as in the save file.
-        player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), row => row.Type, type => new() { ID = type + 1, Type = type });
-        player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, Level = 1 });
+        player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), state => state.Type, type => new() { ID = type + 1, Type = type });
+        player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id, Level = 1 });
         foreach (var (state, achievement) in player.Achievements.Zip(Tables.achieveDatas!))
             if (state.IHave == Global.IHAVE_HAVE && state.Level < achievement.MaxLevel) // its last level was claimed before the table got more
                 (state.Level, state.IHave) = (state.Level + 1, Global.IHAVE_LOCK);
-        player.StarterSteps = Fill(player.StarterSteps, Tables.sysStarterDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
-        player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
-        player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
-        player.Goals = Fill(player.Goals, Tables.goalDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
-        player.Skills = Fill(player.Skills, Tables.playerSkillDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, SHave = MasterData.Skills[id].SHave });
-        player.Shop = Fill(player.Shop, Tables.shopDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.StarterSteps = Fill(player.StarterSteps, Tables.sysStarterDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
+        player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
+        player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
+        player.Goals = Fill(player.Goals, Tables.goalDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
+        player.Skills = Fill(player.Skills, Tables.playerSkillDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id, SHave = MasterData.Skills[id].SHave });
+        player.Shop = Fill(player.Shop, Tables.shopDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
     }
 
     /// <summary>A row for each ID, in this order: the known one or a new one.</summary>

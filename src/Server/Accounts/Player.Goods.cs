@@ -6,10 +6,10 @@ namespace Server;
 sealed partial class Player
 {
     /// <summary>The totals of all currencies. Nearly every reply ends with them, and the game reads a missing one as 0.</summary>
-    public jGoodsData Goods() => RecordMapper.To<jGoodsData>(PlayData());
+    public jGoodsData Goods() => RecordMapper.To<jGoodsData>(CompletePlayData());
 
-    /// <summary>The player's main record, ready to be sent.</summary>
-    public dPlayData PlayData()
+    /// <summary>Completes the player's main record for sending, and returns it.</summary>
+    public dPlayData CompletePlayData()
     {
         // Nothing is sold for money, so all diamonds count as free ones.
         (Play._FreeGameDia, Play._FreeUseDia) = (Play.GameDia.ToString(), Play.UseDia.ToString());
@@ -20,8 +20,8 @@ sealed partial class Player
     /// <summary>Boxes hold only the first pieces in the table of gear. The others are composed.</summary>
     const int PiecesInBoxes = 15;
 
-    /// <summary>All boxes, and the player's stock of the gear that comes out of them.</summary>
-    public dEquipData EquipData()
+    /// <summary>Adds the player's stock of the gear that comes out of boxes to the record of all boxes, and returns it.</summary>
+    public dEquipData CompleteEquipData()
     {
         Boxes.Pieces = [.. Gear.Take(PiecesInBoxes).Select(gear => gear.IHave)];
         return Boxes;
@@ -31,7 +31,7 @@ sealed partial class Player
     public JsonShopData ShopData() => new() { items = Shop, purchases = Purchases, adsDiaCnt = Day.AdsDiaCnt };
 
     /// <summary>The end of a countdown. The same record is returned each time; one that was never set has ended.</summary>
-    public jLimitTimeData Timer(int type, int number)
+    public jLimitTimeData GetOrAddTimer(int type, int number)
     {
         if (Array.Find(Timers, timer => timer.TYPE == type && timer.NUM == number) is { } known)
             return known;

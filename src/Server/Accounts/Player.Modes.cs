@@ -5,20 +5,26 @@ namespace Server;
 /// <summary>Days, events and battle modes. Season 0 means that the player has never entered one.</summary>
 sealed partial class Player
 {
-    /// <summary>The last game day that began for the player, and the number of such days.</summary>
-    public int LastDay, Days;
+    /// <summary>The last game day on which the player came.</summary>
+    public int LastDay;
+    /// <summary>On how many game days he has come.</summary>
+    public int Days;
     /// <summary>
-    /// The game's <see cref="sPlayData.ConnectCount"/> when the last day began. The game raises it when it has received the first reply of the day. As long as the
-    /// number is the same, each check repeats that reply.
+    /// Shows whether the game has received the first reply of the day, which is repeated until then. It is the game's <see cref="sPlayData.ConnectCount"/> when the
+    /// day began; the game raises that number when the reply arrives.
     /// </summary>
     public long ConnectsBeforeDay = -1;
     /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>
     public bool IsStarterDay;
-    /// <summary>The player's last game day before his latest long absence. With it, <see cref="Attendance.NoteAbsence"/> welcomes him back only once.</summary>
+    /// <summary>The last game day before the absence after which the player was last welcomed back. So each absence counts once.</summary>
     public int GreetedSince;
 
-    /// <summary>The special attendance: its season, the number of days attended, and the day that was attended today, 0 if there was none.</summary>
-    public int FeastSeason, FeastDay, FeastDayToday;
+    /// <summary>Season of the special attendance (the feast).</summary>
+    public int FeastSeason;
+    /// <summary>How many of its days the player has attended.</summary>
+    public int FeastDay;
+    /// <summary>Number of the day that he has attended today, 0 for none.</summary>
+    public int FeastDayToday;
 
     /// <summary>When the player last took a gift that flies by.</summary>
     public DateTime GiftTaken;
@@ -48,10 +54,12 @@ sealed partial class Player
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";
     /// <summary>
-    /// The strength of the enemies (<see cref="jSpDgStageData.DiffConst"/>) in the hardest room that the player has won: so far, and before this season
-    /// began. For later rooms of a floor, where parties have wounds, it is that of an equally hard first room.
+    /// The strength of the enemies (<see cref="jSpDgStageData.DiffConst"/>) in the hardest room that the player has won. For later rooms of a floor, where
+    /// parties have wounds, it is that of an equally hard first room.
     /// </summary>
-    public float ArchiveBeaten, ArchiveBeatenBefore;
+    public float ArchiveBeaten;
+    /// <summary><see cref="ArchiveBeaten"/> as it was when this season began.</summary>
+    public float ArchiveBeatenBefore;
     public JsonPlaySpRewData Chests = new();
 
     public int BossSeason;

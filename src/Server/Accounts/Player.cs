@@ -24,9 +24,9 @@ sealed partial class Player : IWireText
     /// <summary>All seconds by which the clock was set back, including a change since the last upload.</summary>
     public double SecondsSetBack(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
-    /// <summary>Whether a transfer has put this account in place of one that the user had played, and no game has uploaded it since.</summary>
+    /// <summary>After a transfer: whether the device may still have a save file of the user's previous account. This account is then sent as the newer one.</summary>
     public bool IsMoved;
-    /// <summary>Whether the user's game still plays his previous account, so that its uploads don't belong to this one.</summary>
+    /// <summary>After a transfer: whether the game hasn't loaded this account yet. Until then its uploads belong to the user's previous account.</summary>
     public bool IgnoresUploads;
 
     public dPlayData Play = new();
@@ -38,7 +38,7 @@ sealed partial class Player : IWireText
     public jGearData[] Gear = [];
     /// <summary>Whether the last rebirth was paid with diamonds.</summary>
     public bool IsRebirthPaid;
-    /// <summary>The game's time in its request for the last rebirth. Requests with an earlier time arrive too late.</summary>
+    /// <summary>The time that the last request for a rebirth held, by the game's clock. A request with an earlier time is a late copy.</summary>
     public DateTime RebirthTold;
     public string _RebirthTold = "";
 
@@ -68,8 +68,10 @@ sealed partial class Player : IWireText
     public dTimeDealPlayData[] Deals = [];
     public jLimitTimeData[] Timers = [];
     public dMailData[] Mails = [];
-    /// <summary>The IDs of the newest mail and of the last one that the game has seen.</summary>
-    public int MailCount, LastMailShown;
+    /// <summary>Number of mails so far, which is also the ID of the newest.</summary>
+    public int MailCount;
+    /// <summary>ID of the last mail that the game has seen.</summary>
+    public int LastMailShown;
     /// <summary>Summons counted towards the next present: general ones, then those of the events A to C.</summary>
     public int[] Summoned = new int[4];
 

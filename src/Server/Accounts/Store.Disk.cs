@@ -31,32 +31,38 @@ partial class Store
     string CopyPath => Path.Combine(folder, "players.copy");
 
     /// <summary>
-    /// Opens the players' file. A damaged one is put aside and replaced by its last copy, which gets all rows that can still be read. If there is a copy, an
-    /// empty or missing file counts as damaged too, otherwise the next copy would hold no players.
+    /// Opens the players' file, or its last copy if the file is damaged. If there is a copy, an empty or missing file counts as damaged too, otherwise the next
+    /// copy would hold no players.
     /// </summary>
     SqlDatabase Open()
     {
         var hasFile = new FileInfo(FilePath) is { Exists: true, Length: > 0 };
+        if (!hasFile && File.Exists(CopyPath))
+            return OpenCopy(new DatabaseException(DatabaseFault.Damaged, "Nothing is in it"), hasFile);
         try
         {
-            if (!hasFile && File.Exists(CopyPath))
-                throw new DatabaseException(DatabaseFault.Damaged, "Nothing is in it");
             AtomicFile.MakePrivateFile(FilePath); // the folder may have been there before, and be open to others
             return new(FilePath, Version);
         }
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
         {
-            Log.Error("The players' file is damaged; its last copy takes its place", error);
-            IsFromCopy = true;
-            foreach (var suffix in new[] { "", "-wal" }) // the log too, because it holds the newest data, if somebody wants to recover more
-                if (File.Exists(FilePath + suffix))
-                    File.Move(FilePath + suffix, $"{FilePath}.damaged{suffix}", overwrite: true);
-            File.Delete(FilePath + "-shm"); // the index of that log
-            File.Copy(CopyPath, FilePath);
-            if (hasFile)
-                World.Guard(CopyReadableRows);
-            return new(FilePath, Version);
+            return OpenCopy(error, hasFile);
         }
+    }
+
+    /// <summary>Puts the damaged file aside, and in its place the last copy, which gets all rows that can still be read.</summary>
+    SqlDatabase OpenCopy(DatabaseException error, bool hasFile)
+    {
+        Log.Error("The players' file is damaged; its last copy takes its place", error);
+        IsFromCopy = true;
+        foreach (var suffix in new[] { "", "-wal" }) // the log too, because it holds the newest data, if somebody wants to recover more
+            if (File.Exists(FilePath + suffix))
+                File.Move(FilePath + suffix, $"{FilePath}.damaged{suffix}", overwrite: true);
+        File.Delete(FilePath + "-shm"); // the index of that log
+        File.Copy(CopyPath, FilePath);
+        if (hasFile)
+            World.Guard(CopyReadableRows);
+        return new(FilePath, Version);
     }
 
     /// <summary>

@@ -42,18 +42,20 @@ partial class Store
     /// <summary>Providers of older versions, see <see cref="Link"/>.</summary>
     static readonly string[] LegacyProviders = ["google", "facebook"];
 
+    static string LegacyIdentity(string provider, string name) => $"{provider}:{name}";
+
     /// <summary>The user to whom a token belongs.</summary>
     public string UserOf(string token)
         => UserOf(token, isRefresh: false) ?? throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
 
     string? UserOf(string secret, bool isRefresh)
-        => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", HashOf(secret), isRefresh, Now).FirstOrDefault()?.User;
+        => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", HashOf(secret), isRefresh, ReadTime()).FirstOrDefault()?.User;
 
     /// <summary>Name of the player on this machine, if this is the program's own server. On all others a name proves nothing.</summary>
     string ownerName = "";
 
     public bool IsLinked(string user, string provider)
-        => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", $"{provider}:{ownerName}").Count > 0;
+        => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", LegacyIdentity(provider, ownerName)).Count > 0;
 
     /// <summary>
     /// Sets the name of the player on this machine. Returns new keys to the accounts that were linked with this name, by provider. Only the program around this
@@ -66,8 +68,8 @@ partial class Store
         InTransaction(() =>
         {
             foreach (var provider in LegacyProviders)
-                if (LinkedUser($"{provider}:{name}") is { } user)
-                    keys[provider] = NewPass(user, isRefresh: true, Now + TokenLife); // they needn't last, as each start of the program gets new ones
+                if (LinkedUser(LegacyIdentity(provider, name)) is { } user)
+                    keys[provider] = NewPass(user, isRefresh: true, ReadTime() + TokenLife); // they needn't last, as each start of the program gets new ones
         });
         return keys;
     }
@@ -80,7 +82,7 @@ partial class Store
         InTransaction(() =>
         {
             if (identity != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
-                db.Run("update or ignore Link set Person = ? where Person = ?", identity, $"{request.provider}:{ownerName}");
+                db.Run("update or ignore Link set Person = ? where Person = ?", identity, LegacyIdentity(request.provider, ownerName));
             reply = path switch
             {
                 "guest" => ReplyWithTokenAndSecret(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
@@ -133,8 +135,8 @@ partial class Store
 
     SignInReply ReplyWithToken(string user)
     {
-        db.Run("delete from Pass where Expires <= ?", Now);
-        var expires = Now + TokenLife;
+        db.Run("delete from Pass where Expires <= ?", ReadTime());
+        var expires = ReadTime() + TokenLife;
         return new() { userId = user, token = NewPass(user, isRefresh: false, expires), expires = WireText.FormatDate(expires) };
     }
 
@@ -148,7 +150,7 @@ partial class Store
     string? LinkedUser(string identity) => db.Query<Link>("select User from Link where Person = ?", identity).FirstOrDefault()?.User;
 
     /// <summary>Marks a token as used. False if it was used before.</summary>
-    /// <param name="expires">By the real time, as providers set it. <see cref="Now"/> may be days ahead.</param>
+    /// <param name="expires">By the real time, as providers set it. The server's time may be days ahead.</param>
     public bool TryUseToken(string nonce, DateTime expires)
     {
         db.Run("delete from UsedToken where Expires <= ?", Clock.UtcNow);

@@ -12,9 +12,12 @@ sealed class Standing
     public int Level;
     public string Name = "";
     public int Hero;
-    /// <summary>Strength and party, for rankings that show them.</summary>
+    /// <summary>Strength of the party. This and the next two are empty in rankings that don't show the party.</summary>
     public int Power;
-    public string Party = "", Stars = "";
+    /// <summary>The IDs of its heroes, with spaces between them.</summary>
+    public string Party = "";
+    /// <summary>The stars of each of them.</summary>
+    public string Stars = "";
     /// <summary>The party as others fight it, as JSON; empty in rankings without fights.</summary>
     public string Fighters = "";
 }
@@ -45,5 +48,5 @@ partial class Store
 
     /// <summary>How many others have a higher score.</summary>
     public int CountOthers(string ranking, string user, int above)
-        => db.Query<Standing>("select count(*) as Score from Standing where Ranking = ? and Score > ? and User <> ?", ranking, above, user)[0].Score;
+        => (int)db.Query<Row>("select count(*) as Number from Standing where Ranking = ? and Score > ? and User <> ?", ranking, above, user)[0].Number;
 }

@@ -25,25 +25,23 @@ partial class Store
     readonly TimeKept time;
     DateTime savedTime;
 
-    /// <summary>The present time in whole seconds, as times are sent. Each call also notes it in <see cref="time"/>, and sometimes in the database.</summary>
-    public DateTime Now
+    /// <summary>Returns the present time in whole seconds, as times are sent. Notes it in <see cref="time"/>, and sometimes in the database.</summary>
+    public DateTime ReadTime()
     {
-        get
+        DateTime deviceTime = new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
+        DateTime now;
+        lock (timeLock)
         {
-            DateTime deviceTime = new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
-            DateTime now;
-            lock (timeLock)
-            {
-                var ahead = DaysAhead(deviceTime);
-                now = deviceTime.AddDays(ahead);
-                time.Latest = now > time.Latest ? now : time.Latest;
-                if (ahead == time.Ahead && time.Latest - savedTime < SaveInterval)
-                    return now;
-                (time.Ahead, savedTime) = (ahead, time.Latest);
-            }
-            db.Run(SqlDatabase.UpsertOf(time)); // outside the lock, because whoever holds the database may be waiting for the time
-            return now;
+            var ahead = DaysAhead(deviceTime);
+            now = deviceTime.AddDays(ahead);
+            time.Latest = now > time.Latest ? now : time.Latest;
+            var mustSave = ahead != time.Ahead || time.Latest - savedTime >= SaveInterval;
+            if (!mustSave)
+                return now;
+            (time.Ahead, savedTime) = (ahead, time.Latest);
         }
+        db.Run(SqlDatabase.UpsertOf(time)); // outside the lock, because whoever holds the database may be waiting for the time
+        return now;
     }
 
     /// <summary>
@@ -52,10 +50,11 @@ partial class Store
     /// </summary>
     int DaysAhead(DateTime deviceTime)
     {
-        if (IsEnough(0))
+        if (IsAllowed(daysAhead: 0))
             return 0;
-        return IsEnough(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - deviceTime).TotalDays);
+        return IsAllowed(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - deviceTime).TotalDays);
 
-        bool IsEnough(int days) => time.Latest - deviceTime.AddDays(days) <= TimeSpan.FromDays(1);
+        // The server's time may go back by a day.
+        bool IsAllowed(int daysAhead) => time.Latest - deviceTime.AddDays(daysAhead) <= TimeSpan.FromDays(1);
     }
 }

@@ -33,12 +33,12 @@ partial class Store
     const string Moved = "moved";
 
     public void AddKey(string user, string key, string password)
-        => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = HashOf(key), Password = HashOf(key + password), User = user, Expires = Now + KeyLife }));
+        => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = HashOf(key), Password = HashOf(key + password), User = user, Expires = ReadTime() + KeyLife }));
 
     /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong. Counts wrong passwords.</summary>
     public TransferKey? TryKey(string key, string password)
     {
-        var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", HashOf(key), Now, MaxTries).FirstOrDefault();
+        var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", HashOf(key), ReadTime(), MaxTries).FirstOrDefault();
         if (row == null || row.Password == HashOf(key + password))
             return row;
         db.Run("update TransferKey set WrongTries = WrongTries + 1 where Sum = ?", row.Sum);

@@ -71,9 +71,13 @@ sealed partial class Store : IDisposable
         db.Dispose();
     }
 
-    /// <summary>The settings as the file holds them now.</summary>
-    public ServerSettings Settings => lastSettings = ServerSettings.Read(folder, before: lastSettings);
     ServerSettings? lastSettings;
+
+    public ServerSettings ReadSettings()
+    {
+        lastSettings = ServerSettings.Read(folder, before: lastSettings);
+        return lastSettings;
+    }
 
     /// <summary>Why nobody can play yet: the key of a text; empty if players can.</summary>
     public string NotReadyText { get; set; } = "";
@@ -109,7 +113,8 @@ sealed partial class Store : IDisposable
     public void Save(string user, Player player)
     {
         var state = Json.WriteWithoutDefaults(player);
-        if (state == storedState)
+        var hasChanged = state != storedState;
+        if (!hasChanged)
             return;
         storedState = state;
         var name = player.Play.PlayerName;

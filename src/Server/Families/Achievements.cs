@@ -22,7 +22,7 @@ static class Achievements
     ];
 
     static JsonEBoxGoodsData GoodsReply(RequestContext request)
-        => new() { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
+        => new() { equipData = request.Player.CompleteEquipData(), goods = request.Player.Goods() };
 
     static object ClaimDaily(RequestContext request, int id)
     {
@@ -72,8 +72,8 @@ static class Achievements
         Require(state.IHave == Global.IHAVE_GET, InvalidRequest);
         state.IHave = Global.IHAVE_HAVE;
         var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-        var isPossible = !KnownToServer.Contains(step.CondType) || request.Limits.ProgressIn(step.CondType) >= step.BaseCond;
-        request.CheckPlausible(isPossible, step.Name);
+        if (KnownToServer.Contains(step.CondType))
+            request.CheckPlausible(request.Limits.ProgressIn(step.CondType) >= step.BaseCond, step.Name);
         request.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
         request.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
         request.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);
@@ -118,6 +118,6 @@ static class Achievements
         request.Give(mission.RewType1, mission.SubType1, mission.RewCnt1, mission.Name);
         request.Give(mission.RewType2, mission.SubType2, mission.RewCnt2, mission.Name);
         request.Give(mission.RewType3, mission.SubType3, mission.RewCnt3, mission.Name);
-        return new JsonMissionGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods(), missionDatas = missions };
+        return new JsonMissionGoodsData { equipData = request.Player.CompleteEquipData(), goods = request.Player.Goods(), missionDatas = missions };
     }
 }

@@ -26,12 +26,12 @@ partial class Arena
     /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
     const double Tolerance = 1.25;
 
-    /// <summary>The strength of a bot with this score, relative to <see cref="ReferencePartyOf"/>.</summary>
+    /// <summary>The strength of a bot with this score, relative to <see cref="GetOrCreateReferenceParty"/>.</summary>
     static double BotStrengthAt(int score) => Math.Pow(2, (score - EvenScore) / DoublingScore);
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {
-        var referenceParty = ReferencePartyOf(player);
+        var referenceParty = GetOrCreateReferenceParty(player);
         Random random = new(rival.Bot + player.ArenaSeason * 1000); // the same luck in each fight of the season
         var strength = BotStrengthAt(rival.Score);
         return [.. rival.Party.Select((id, index) =>
@@ -39,7 +39,8 @@ partial class Arena
             if (index >= referenceParty.Length) // the player has fewer heroes than a party
                 return new jBattleCharInfo();
             var fighter = RecordMapper.To<jBattleCharInfo>(referenceParty[index]);
-            var factor = strength * (1 + MaxLuck * (2 * random.NextSingle() - 1));
+            var luck = MaxLuck * (2 * random.NextSingle() - 1);
+            var factor = strength * (1 + luck);
             fighter.ID = id;
             fighter.CurStar = Math.Max(fighter.CurStar, MasterData.Characters[id].BaseStar);
             fighter.CurAtk = Scale(fighter.CurAtk);
@@ -56,7 +57,7 @@ partial class Arena
     /// </summary>
     static bool SuitsScore(Player player, jBattleCharInfo[] party, int score)
     {
-        var botStrength = StrengthOf(ReferencePartyOf(player)) * BotStrengthAt(score);
+        var botStrength = StrengthOf(GetOrCreateReferenceParty(player)) * BotStrengthAt(score);
         return StrengthOf(party) / botStrength is >= 1 / Tolerance and <= Tolerance;
     }
 
@@ -93,7 +94,7 @@ partial class Arena
     /// The heroes by which the bots of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
     /// season has to be worth its fights for each of them.
     /// </summary>
-    static jBattleCharInfo[] ReferencePartyOf(Player player)
+    static jBattleCharInfo[] GetOrCreateReferenceParty(Player player)
     {
         if (player.ArenaMeasure is [])
             player.ArenaMeasure = BestOf(player);

@@ -17,8 +17,11 @@ partial class Arena
     /// <summary>The share of their final score that bots have on the first day.</summary>
     const float FirstDayShare = 0.9f;
 
-    /// <summary>The number of rivals to choose from, and of places that the ranking shows.</summary>
-    const int OfferedCount = 5, ShownCount = 10;
+    /// <summary>Number of rivals from whom the player can choose.</summary>
+    const int OfferedCount = 5;
+
+    /// <summary>Number of places that the ranking shows.</summary>
+    const int ShownCount = 10;
 
     /// <summary>
     /// Of this many near the player's score every fifth is offered. The nearest five would be equally strong, so he would beat all of them today and lose to

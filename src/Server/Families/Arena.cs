@@ -72,7 +72,7 @@ static partial class Arena
 
     static Season SeasonOf(Player player) => Season.OfWeeks(Weeks, player.ArenaSeason);
 
-    static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
+    static jLimitTimeData TimerOf(Player player) => player.GetOrAddTimer(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
 
     static object Info(RequestContext request)
     {

@@ -35,21 +35,21 @@ static class Attendance
         }
         // The game raises its number of connections when the first reply of the day has arrived. Until an upload shows that, the reply is repeated; the game
         // ignores what it knows.
-        var isNews = player.Play.ConnectCount == player.ConnectsBeforeDay;
+        var reportsNewDay = player.Play.ConnectCount == player.ConnectsBeforeDay;
 
         JsonAttendData reply = new()
         {
             attendData = new() { ID = 1, Locale = body.locale, AttendDateTime = request.Now },
-            playData = player.PlayData(),
+            playData = player.CompletePlayData(),
             dgJoinLeftTime = Dungeons.Refill(request),
             sysShopDatas = MasterData.Tables.shopDatas,
             playShopDatas = player.ShopData(),
             dailyQuestDatas = new() { items = player.DailyQuests },
             ownGoods = player.OwnGoods,
             ServerDateTime = request.Now,
-            isNewAttend = isNews,
-            isNewAttendStarter = isNews && player.IsStarterDay,
-            AttendSpecial = isNews ? player.FeastDayToday : 0,
+            isNewAttend = reportsNewDay,
+            isNewAttendStarter = reportsNewDay && player.IsStarterDay,
+            AttendSpecial = reportsNewDay ? player.FeastDayToday : 0,
             payEvent = MonthEvent.Definition(player.MonthSeason),
             payEventItem = MonthEvent.ItemTable,
             payEventRewData = MonthEvent.RewardTable,
@@ -65,7 +65,9 @@ static class Attendance
     public static void NoteAbsence(RequestContext request)
     {
         var player = request.Player;
-        if (player.LastDay > player.GreetedSince && Calendar.DayOf(request.Now) - player.LastDay >= LongAbsence)
+        var isLong = Calendar.DayOf(request.Now) - player.LastDay >= LongAbsence;
+        var isNoted = player.GreetedSince >= player.LastDay;
+        if (isLong && !isNoted)
             (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
 
@@ -81,7 +83,8 @@ static class Attendance
 
         play.AttendGrade = (player.Days - 1) / DaysPerRound;
         play.AttendCount = play.AttendCount % DaysPerRound + 1;
-        play.AttendContCount = lastDay == today - 1 ? play.AttendContCount % DaysPerRound + 1 : 1;
+        var cameYesterday = lastDay == today - 1;
+        play.AttendContCount = cameYesterday ? play.AttendContCount % DaysPerRound + 1 : 1;
         var gift = MasterData.Tables.attendDatas![play.AttendCount - 1];
         Send(gift.RewType, gift.SubType, gift.RewCnt);
         player.IsStarterDay = play.AttendStarterCount < GiftDays;

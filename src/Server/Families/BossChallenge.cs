@@ -21,7 +21,7 @@ static class BossChallenge
         Get(Global.URL_CoinShopRefresh, request => new JsonCoinShopRefreshData
         {
             sysCoinShopDatas = ShopOf(request.Now),
-            playCoinShopDatas = PurchasesOf(request.Player, request.Now),
+            playCoinShopDatas = UpdatePurchases(request.Player, request.Now),
             ServerDateTime = request.Now,
             RenewCoinDateTime = Calendar.NextWeek(request.Now),
         }),
@@ -138,7 +138,7 @@ static class BossChallenge
             Require(points >= 1 && player.Owns(hero), InvalidRequest);
             player.IsInBossChallenge = false;
             run.BossClearCount++;
-            score = request.CheckPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.MaxScoreAgainst(group), "score");
+            score = request.LimitToPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.MaxScoreAgainst(group), "score");
         }
         if (score > run.BossRatingMax)
             (run.BossRatingMax, run.CharID) = (score, hero);
@@ -170,8 +170,8 @@ static class BossChallenge
         })];
     }
 
-    /// <summary>How often each item of this week was bought.</summary>
-    public static jShopData[] PurchasesOf(Player player, DateTime now)
+    /// <summary>Drops the counts of earlier weeks, and returns how often each item of this week was bought.</summary>
+    public static jShopData[] UpdatePurchases(Player player, DateTime now)
     {
         player.CoinShop = NewRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
         return player.CoinShop;
@@ -182,13 +182,13 @@ static class BossChallenge
         var play = request.Player.Play;
         var item = Array.Find(ShopOf(request.Now), item => item.ID == product);
         Require(item != null, NotSold);
-        var purchases = PurchasesOf(request.Player, request.Now).First(row => row.ID == item.ID);
+        var purchases = UpdatePurchases(request.Player, request.Now).First(row => row.ID == item.ID);
         Require(item.BuyMulti < 1 || purchases.BuyCount < item.BuyMulti, StateDiffers);
         Require(play.ChallengeCoin >= item.BuyPrice, NotEnough);
         play.ChallengeCoin -= item.BuyPrice;
         play.UseChallengeCoin += item.BuyPrice;
         purchases.BuyCount++;
         request.Give(item.ItemType, item.SubType, item.ItemCount, "mailtitle_shop");
-        return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
+        return new JsonEBoxGoodsData { equipData = request.Player.CompleteEquipData(), goods = request.Player.Goods() };
     }
 }

@@ -28,7 +28,7 @@ static class Dungeons
     /// <summary>Adds the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
     public static jLimitTimeData Refill(RequestContext request)
     {
-        var (play, timer) = (request.Player.Play, request.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
+        var (play, timer) = (request.Player.Play, request.Player.GetOrAddTimer(Global.LT_DG, Global.LT_DG_Join));
         var period = TimeSpan.FromSeconds(MasterData.Constants.DG_TimeJoin);
         while (play.DgJoin < MaxEntries(play) && timer.LimitTime + period <= request.Now)
         {
@@ -40,7 +40,11 @@ static class Dungeons
         return timer;
     }
 
-    static jIdLtBody EntriesReply(RequestContext request) => new() { leftTimeData = Refill(request), dataId = request.Player.Play.DgJoin };
+    static jIdLtBody EntriesReply(RequestContext request)
+    {
+        var timer = Refill(request);
+        return new() { leftTimeData = timer, dataId = request.Player.Play.DgJoin };
+    }
 
     static object AddEntry(RequestContext request)
     {
@@ -99,7 +103,7 @@ static class Dungeons
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
         var maxMultiplier = Math.Max(player.RunShards, request.Limits.Shards);
         var reportedMultiplier = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1; // all bonuses together give far less than 1000
-        var multiplier = request.CheckPlausible(reportedMultiplier, maxMultiplier, "shards");
+        var multiplier = request.LimitToPlausible(reportedMultiplier, maxMultiplier, "shards");
         request.Give(Global.TYPE_ARTF, subType: 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(dungeon.biArtfPoint, multiplier)));
         var boxType = MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType;
         request.Give(Global.TYPE_EBOX, boxType, dungeon.RewEBoxCnt);
@@ -108,7 +112,7 @@ static class Dungeons
         player.Play.DgWinCount++;
         foreach (var id in run.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(player.Owns))
             player.Owned(id).DgWin++;
-        return new JsonEBoxGoodsData { equipData = player.EquipData(), goods = player.Goods() };
+        return new JsonEBoxGoodsData { equipData = player.CompleteEquipData(), goods = player.Goods() };
     }
 
     /// <summary>Records a won story battle. <c>Type</c> is the number of the world map less 1.</summary>

@@ -181,7 +181,7 @@ static class GearOperations
         for (var id = 0; id < pieces.Length; id++)
             StockOf(request, id).IHave += pieces[id];
         request.Player.Counts[Global.COND_EBoxCnt] += boxes.Sum();
-        return request.Player.EquipData();
+        return request.Player.CompleteEquipData();
     }
 
     /// <summary>
@@ -200,8 +200,15 @@ static class GearOperations
         {
             var boxCount = (long)boxes[0];
             for (var kind = 1; kind < boxes.Length; kind++)
-                boxCount += IsSelected(kind - 1) ? boxes[kind] : 0;
-            var pieceCount = pieces.Where((_, id) => IsSelected(id / slots) && IsSelected(roles + id % slots)).Sum(count => (long)count);
+                if (IsSelected(kind - 1)) // the bits have the order of the kinds
+                    boxCount += boxes[kind];
+            var pieceCount = 0L;
+            for (var id = 0; id < pieces.Length; id++)
+            {
+                var (role, slot) = (id / slots, id % slots);
+                if (IsSelected(role) && IsSelected(roles + slot))
+                    pieceCount += pieces[id];
+            }
             if (pieceCount > boxCount)
                 return false;
 

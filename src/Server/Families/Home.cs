@@ -12,7 +12,7 @@ static class Home
         Get(Global.URL_KanoSlot, request =>
         {
             request.Player.PayDiamonds(MasterData.Constants.PRICE_KanoSlot);
-            ReplaceSlot(request, sKanoData.Locked, sKanoData.Open, Unknown);
+            ReplaceSlot(request, from: sKanoData.Locked, to: sKanoData.Open, Unknown);
             return PartnersReply(request);
         }),
         Post(Global.URL_KanoKano, AddPartner),
@@ -63,7 +63,7 @@ static class Home
     {
         var character = request.Player.Owned(hero);
         Require(character.CurStar >= KanoMgr.MinStars && !request.Player.Partners.arSlot.Contains(character.ID), Unknown);
-        ReplaceSlot(request, sKanoData.Open, character.ID, InvalidRequest);
+        ReplaceSlot(request, from: sKanoData.Open, to: character.ID, InvalidRequest);
         character.KanoPlay = true;
         request.Player.Counts[Global.COND_CharKano]++;
         return request.Player.Partners;
@@ -179,6 +179,6 @@ static class Home
         var isLarge = forAd == 1 && curio.AdsRewCnt > 0;
         request.Give(curio.RewType, subType: 0, isLarge ? curio.AdsRewCnt : curio.RewCnt);
         request.Player.Counts[Global.COND_CurioGet]++;
-        return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
+        return new JsonEBoxGoodsData { equipData = request.Player.CompleteEquipData(), goods = request.Player.Goods() };
     }
 }

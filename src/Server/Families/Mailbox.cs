@@ -136,7 +136,7 @@ static class Mailbox
         mailDatas = ShowMails(request.Player),
         recvGoods = request.Received,
         goods = request.Player.Goods(),
-        equipData = request.Player.EquipData(),
+        equipData = request.Player.CompleteEquipData(),
     };
 
     static object Open(RequestContext request, int id)

@@ -75,7 +75,8 @@ static class MonthEvent
         play.PayEventGoods -= body.Goods;
         play.UsePayEventGoods += body.Goods;
         var definition = Definition(body.ID);
-        month.Point = (int)Math.Min(definition.MaxPoint, month.Point + (long)body.Goods * definition.ConvertRate);
+        var points = month.Point + (long)body.Goods * definition.ConvertRate;
+        month.Point = (int)Math.Min(definition.MaxPoint, points);
         foreach (var (reward, state) in Rewards.Zip(request.Player.MonthRewards))
         {
             if (state.RecvState == Global.IHAVE_LOCK && month.Point >= reward.CondPoint)

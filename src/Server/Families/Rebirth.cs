@@ -36,8 +36,9 @@ static class Rebirth
         }
 
         // A late copy of the request is ignored. It would charge again, and undo what the game has played and uploaded since.
-        var isLate = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
-        if (isNew || !isLate)
+        var isOld = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
+        var isLateCopy = isOld && !isNew;
+        if (!isLateCopy)
         {
             player.RebirthTold = rebirth.playData.LatestConnect;
             // The first request has reset the server's count of gold, so the gold that the game still has would look impossible.
@@ -51,7 +52,7 @@ static class Rebirth
             goods = player.Goods(),
             operatorDatas = UnlockedCosmetics.Icons(player),
             playIndexBgDatas = UnlockedCosmetics.Backgrounds(player),
-            playData = player.PlayData(),
+            playData = player.CompletePlayData(),
         };
     }
 

@@ -37,7 +37,7 @@ static class Relics
     /// <summary>Time until the player can get new offers for free again.</summary>
     static readonly TimeSpan FreeOffersInterval = TimeSpan.FromHours(4);
 
-    static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
+    static jLimitTimeData TimerOf(Player player) => player.GetOrAddTimer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
 
     /// <summary>The price of the next level. That of the first one is the price of the relic.</summary>
     public static long PriceOf(dBootyData relic, int level = 0) => MasterData.Constants.RelicPrice(relic.BaseStar, level);

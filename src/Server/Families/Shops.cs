@@ -28,7 +28,7 @@ static class Shops
         var startsWait = product.ReBuyTime > 0 && (product.BuyType == ForAdvertisement || reply.buyCount >= product.BuyMulti);
         if (startsWait)
         {
-            reply.itemTimeData = player.Timer(Global.LT_SHOP, product.ID);
+            reply.itemTimeData = player.GetOrAddTimer(Global.LT_SHOP, product.ID);
             reply.itemTimeData.LimitTime = request.Now.AddSeconds(product.ReBuyTime);
         }
         var eventGoods = MonthEvent.GoodsWith(product.ID);
@@ -42,7 +42,7 @@ static class Shops
         reply.logId = player.Purchases;
         (reply.recvGoods, reply.goods) = (request.Received, player.Goods());
         if (request.Received.EBoxes.Any(count => count > 0))
-            reply.equipData = player.EquipData();
+            reply.equipData = player.CompleteEquipData();
         return reply;
     }
 
@@ -65,7 +65,7 @@ static class Shops
     {
         var player = request.Player;
         var purchases = PurchasesOf(player, product.ID);
-        Require(product.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, product.ID).LimitTime <= request.Now, StateDiffers);
+        Require(product.ReBuyTime == 0 || player.GetOrAddTimer(Global.LT_SHOP, product.ID).LimitTime <= request.Now, StateDiffers);
         if (product is { ReBuyTime: > 0, BuyType: ForDiamonds } && purchases.BuyCount >= product.BuyMulti)
             purchases.BuyCount = 0;
         Require(product.BuyType is ForDiamonds or ForAdvertisement, Unknown);
@@ -94,7 +94,7 @@ static class Shops
                 break;
             case Global.TYPE_BOOST:
                 var isSlowBoostForAd = product.BuyType == ForAdvertisement && product.SubType == Global.LT_B_Accel2;
-                var hasFastBoost = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
+                var hasFastBoost = player.GetOrAddTimer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
                 // An advertisement can't bring the slower boost while the faster one runs.
                 Require(!(isSlowBoostForAd && hasFastBoost), StateDiffers);
                 reply.leftTimeData = Prolong(request, product.SubType, TimeSpan.FromSeconds(product.ItemCount1));
@@ -102,7 +102,7 @@ static class Shops
             case Global.TYPE_DUNGEON:
                 player.Play.AddDgJoin += (int)product.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.MaxEntries(player.Play));
-                reply.playData = player.PlayData();
+                reply.playData = player.CompletePlayData();
                 reply.playDreamSlotData = SlotMachine.StateOf(player); // older versions of the game take over both, even if this one is missing
                 break;
             case Global.TYPE_GOLD:
@@ -121,7 +121,7 @@ static class Shops
 
     static jLimitTimeData Prolong(RequestContext request, int boost, TimeSpan time)
     {
-        var timer = request.Player.Timer(Global.LT_BOOST, boost);
+        var timer = request.Player.GetOrAddTimer(Global.LT_BOOST, boost);
         var isRunning = timer.LimitTime > request.Now;
         timer.LimitTime = (isRunning ? timer.LimitTime : request.Now) + time;
         return timer;
@@ -179,7 +179,7 @@ static class Shops
             var isDaily = product.ShopType == Global.SHOP_TYPE_DAY || product.ReBuyTime > 0;
             var isWeekly = product.ShopType == Global.SHOP_TYPE_WEEK;
             var isMonthly = product.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly;
-            if (isDaily || isNewWeek && isWeekly || isNewMonth && isMonthly)
+            if (isDaily || (isNewWeek && isWeekly) || (isNewMonth && isMonthly))
                 purchases.BuyCount = 0;
         }
     }

@@ -77,7 +77,8 @@ static partial class SpecialDungeon
         var startStrength = SeasonFactor * beaten;
         var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;
         // The strength of heroes grows with the square of the days at first, later with the days to the power of 1 / lateExponent.
-        var (daysUntilStart, daysForRoom) = (MathF.Sqrt(startStrength), MathF.Sqrt(AsFirstRoom(room)));
+        var daysUntilStart = MathF.Sqrt(startStrength);
+        var daysForRoom = MathF.Sqrt(AsFirstRoom(room));
         var early = MathF.Pow(daysUntilStart + daysForRoom, 2);
         var late = MathF.Pow(MathF.Pow(startStrength, lateExponent) + growthPerRoom * roomNumber, 1 / lateExponent);
         scaledRoom.DiffConst = Math.Min(early, late) * RoomFactors[room.DgStage];

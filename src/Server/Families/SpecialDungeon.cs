@@ -75,7 +75,8 @@ static partial class SpecialDungeon
     {
         foreach (var reported in save.charDatas ?? [])
         {
-            if (!player.Archive.arICharIndex!.Contains(reported.ID) || reported.ID < 0)
+            var isInParty = reported.ID >= 0 && player.Archive.arICharIndex!.Contains(reported.ID);
+            if (!isInParty)
                 continue;
             var state = StateOf(player, reported.ID);
             (state.fHp, state.iReuseActive, state.iReuseKano) = (ValidHealth(reported.fHp), reported.iReuseActive, reported.iReuseKano);
@@ -158,7 +159,7 @@ static partial class SpecialDungeon
         run.OpenBox += count;
         return new JsonPlaySpOpenData
         {
-            equipData = request.Player.EquipData(),
+            equipData = request.Player.CompleteEquipData(),
             goods = request.Player.Goods(),
             playSpDgData = run,
             openDatas = [.. opened],

@@ -8,7 +8,7 @@ static class StartUp
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_GameInfo, request => request.Store.Settings.GameInfo(request.Now, request.Store.NotReadyText)) with { IsPublic = true },
+        Get(Global.URL_GameInfo, request => request.Store.ReadSettings().GameInfo(request.Now, request.Store.NotReadyText)) with { IsPublic = true },
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
         Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
         Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
@@ -127,7 +127,7 @@ static class StartUp
             bootyBuyDatas = new() { items = player.RelicOffers },
             gearDatas = new() { items = player.Gear },
             shopDatas = player.ShopData(),
-            playCoinShopDatas = BossChallenge.PurchasesOf(player, request.Now),
+            playCoinShopDatas = BossChallenge.UpdatePurchases(player, request.Now),
             achieveDatas = new() { items = player.Achievements },
             playStarterDatas = new() { items = player.StarterSteps },
             missionDatas = Achievements.UpdateMissions(player),
@@ -153,8 +153,8 @@ static class StartUp
     static dPlayData PlayData(Player player, DateTime now)
     {
         if (!player.IsMoved)
-            return player.PlayData();
-        var newer = RecordMapper.To<dPlayData>(player.PlayData());
+            return player.CompletePlayData();
+        var newer = RecordMapper.To<dPlayData>(player.CompletePlayData());
         newer.LatestConnect = now.AddMinutes(1);
         return newer;
     }

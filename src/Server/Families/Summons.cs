@@ -25,7 +25,7 @@ static class Summons
     static readonly JsonConstData Constants = MasterData.Constants;
 
     static readonly Banner
-        General = new(Global.LimitGetType.CHAR_DIA, Counter: 0, Constants.ar_GachaRateDia, PayDiamonds(isEvent: false)),
+        General = new(Global.LimitGetType.CHAR_DIA, Counter: 0, Constants.ar_GachaRateDia, (player, times) => PayDiamonds(player, times, isEvent: false)),
         Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, Counter: -1, Constants.ar_GachaRateN, (player, times) =>
         {
             Require(player.Play.NSummons >= times, NotEnough);
@@ -61,13 +61,13 @@ static class Summons
     ];
 
     static Banner Event(int counter, int[] rates)
-        => new(Global.LimitGetType.CHAR_DIA, counter, rates, PayDiamonds(isEvent: true));
+        => new(Global.LimitGetType.CHAR_DIA, counter, rates, (player, times) => PayDiamonds(player, times, isEvent: true));
 
-    static Action<Player, int> PayDiamonds(bool isEvent) => (player, times) =>
+    static void PayDiamonds(Player player, int times, bool isEvent)
     {
         player.PayDiamonds(Constants.SummonPrice(isEvent, isEleven: times > 1));
         player.Counts[Global.COND_CharGachaDia] += times;
-    };
+    }
 
     static Operation[] OperationsOf(Banner banner, string pathOfOne, string pathOfEleven, string pathOfRates) =>
     [

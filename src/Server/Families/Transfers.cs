@@ -13,7 +13,7 @@ static class Transfers
         Post<JsonSaveAllData>(Global.URL_GetTransferKey, (request, upload) =>
         {
             var password = upload.transData?.strDesc ?? "";
-            Require(request.Store.Settings.CanTransfer && password.Length == 4, InvalidRequest);
+            Require(request.Store.ReadSettings().CanTransfer && password.Length == 4, InvalidRequest);
             Uploads.Save(request, upload);
             var key = KeyFor(request);
             request.Store.AddKey(request.User, key, password);

@@ -29,7 +29,8 @@ static class Trophies
             var state = StateOf(request.Player, character, trophy);
             Require(state != Global.IHAVE_LOCK, StateDiffers);
             // A trophy that was claimed before pays nothing, but isn't refused: the game claims it again if the reply got lost.
-            return Claim(request, character, state == Global.IHAVE_GET ? [trophy] : []);
+            dCharAchData[] unpaid = state == Global.IHAVE_GET ? [trophy] : [];
+            return Claim(request, character, unpaid);
         }),
         Post(Global.URL_CharAchGetAll, (request, hero) =>
         {
@@ -96,7 +97,7 @@ static class Trophies
             charAchDatas = TrophiesOf(player, character),
             charData = RecordOf(character),
             GameTrophy = player.Play.GameTrophy,
-            equipData = player.EquipData(),
+            equipData = player.CompleteEquipData(),
             goods = player.Goods(),
         };
     }

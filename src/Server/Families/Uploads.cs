@@ -37,12 +37,12 @@ static class Uploads
         step = Math.Clamp(step, 0, MasterData.Constants.ar_CharMaxRein[^1]);
         if (level > hero.BestLevel)
         {
-            level = request.CheckPlausible(level, Math.Max(hero.BestLevel, request.Limits.Level), "level");
+            level = request.LimitToPlausible(level, Math.Max(hero.BestLevel, request.Limits.Level), "level");
             hero.BestLevel = level;
         }
         if (step > hero.BestRein)
         {
-            step = request.CheckPlausible(step, request.Limits.StepOf(hero), "kindling");
+            step = request.LimitToPlausible(step, request.Limits.StepOf(hero), "kindling");
             hero.BestRein = step;
         }
         return (level, step);
@@ -79,7 +79,7 @@ static class Uploads
         player.LastUpload = request.Now;
         var reported = ExistingStage(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (reported > player.Play.StageBest)
-            player.Play.StageBest = request.CheckPlausible(reported, request.Limits.Stage, "stage");
+            player.Play.StageBest = request.LimitToPlausible(reported, request.Limits.Stage, "stage");
         TakePlay(request, player.Play, progress.playData);
         player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)]; // the game has added those up to this number
         player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // the players' file may have been replaced by an older copy
@@ -94,9 +94,9 @@ static class Uploads
         ours.Stage = Math.Min(ExistingStage(reported.Stage), ours.StageBest);
         ours.OperatorType = reported.OperatorType;
         ours.OperatorLevel = Math.Clamp(reported.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest));
-        ours.GameGold = request.CheckPlausible(reported.GameGold, request.Limits.Gold, "gold");
+        ours.GameGold = request.LimitToPlausible(reported.GameGold, request.Limits.Gold, "gold");
         ours.UseGold = reported.UseGold;
-        ours.GameReinPoint = request.CheckPlausible(reported.GameReinPoint, request.Limits.RebirthPointsLeft, "embers");
+        ours.GameReinPoint = request.LimitToPlausible(reported.GameReinPoint, request.Limits.RebirthPointsLeft, "embers");
         ours.UseReinPoint = reported.UseReinPoint;
         ours.OwnGoods = reported.OwnGoods;
         (ours.StageCount, ours.AdsCount) = (reported.StageCount, reported.AdsCount);

@@ -14,7 +14,7 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
     (ServerSettings Settings, DateTime TextsWritten, DateTime PicturesWritten) lastState = ReadState(store, contentFolder);
 
     static (ServerSettings Settings, DateTime TextsWritten, DateTime PicturesWritten) ReadState(Store store, string content)
-        => (store.Settings, File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
+        => (store.ReadSettings(), File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
 
     public async Task Run(CancellationToken end)
     {
@@ -36,7 +36,7 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
         var current = ReadState(store, contentFolder);
         lastState = current;
         if (current.Settings.Maintenance != "" && before.Settings.Maintenance == "")
-            push.Send(new(Global.MDT_ALL, Global.MDK_Exit, WireText.FormatDate(store.Now + ExitNoticeLife)));
+            push.Send(new(Global.MDT_ALL, Global.MDK_Exit, WireText.FormatDate(store.ReadTime() + ExitNoticeLife)));
         if (current.Settings.Announcement != "" && current.Settings.Announcement != before.Settings.Announcement)
             push.Send(new(Global.MDT_ALL, Global.MDK_Msg, current.Settings.Announcement));
         if (current.TextsWritten > before.TextsWritten)

@@ -93,10 +93,13 @@ sealed class ChatHub(Store store)
     /// <summary>Lets a player in. False if he is connected from elsewhere.</summary>
     bool Connect(Member member)
     {
-        var isConnectedElsewhere = !member.IsConnected && !connectedCodes.Add(member.Code);
-        if (isConnectedElsewhere)
-            return false;
-        member.IsConnected = true;
+        if (!member.IsConnected)
+        {
+            var isOnlyConnection = connectedCodes.Add(member.Code);
+            if (!isOnlyConnection)
+                return false;
+            member.IsConnected = true;
+        }
         SendTo(member, new() { Do = "connected" });
         return true;
     }

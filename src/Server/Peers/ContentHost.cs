@@ -36,8 +36,9 @@ sealed partial class ContentHost(string folder, Func<string, bool> isListReady, 
         response.ContentType = "application/octet-stream";
         var path = context.Request.Path.Value!;
         var isList = path.EndsWith("info.txt", StringComparison.Ordinal);
-        if (path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal))
-            await AwaitList(context); // the game can't open without these files
+        var isRequiredList = path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal); // the game can't open without its files
+        if (isRequiredList)
+            await AwaitList(context);
         else if (isList && !isListReady(path))
         {
             await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without the files that it would name, and asks again later

@@ -22,7 +22,7 @@ sealed class SignInApi(Store store)
             signIns.TryRemove(old, out _);
         var subnet = address == null ? null : OpenConnections.SubnetOf(address);
         var count = signIns.AddOrUpdate((subnet, hour), 1, (_, count) => count + 1);
-        return count <= store.Settings.MostSignIns;
+        return count <= store.ReadSettings().MostSignIns;
     }
 
     public async Task Answer(HttpContext context)
@@ -37,7 +37,7 @@ sealed class SignInApi(Store store)
         }
         using MemoryStream body = new();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        var publicHost = store.Settings.Host;
+        var publicHost = store.ReadSettings().Host;
         var host = string.IsNullOrEmpty(publicHost) ? context.Request.Host.Host : publicHost;
         var path = context.Request.Path.Value!.Split('/', 3)[^1]; // what follows "/signin/"
         var reply = await Answer(path, body.ToArray(), context.Connection.RemoteIpAddress, host);
@@ -49,7 +49,7 @@ sealed class SignInApi(Store store)
         var isLimited = path is "guest" or "provider" or "link";
         if (isLimited && !TryCountSignIn(address))
             return new() { error = "signin_crowd" };
-        var providers = store.Settings.Providers;
+        var providers = store.ReadSettings().Providers;
         if (path == "providers")
             return new() { providers = providers };
         try

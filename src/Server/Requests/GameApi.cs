@@ -64,7 +64,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
                 var isForAnyDevice = operation.IsForAnyDevice || caller.IsUndo;
                 if (!operation.IsPublic)
                     store.Admit(user, caller.Device, isForAnyDevice);
-                RequestContext request = new(store, user, caller, json, store.Now);
+                RequestContext request = new(store, user, caller, json, store.ReadTime());
                 reply = request.Answer(operation);
                 request.Save();
                 isErrorRecord = request.IsErrorRecord;
@@ -72,7 +72,8 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
             });
             news.ForEach(push.Send);
             Log.Message($"{path} {user} 0 {reply.Length}"); // 0 in place of an error code
-            return isPlain || isErrorRecord ? reply : AsteriskCode.EncodeReply(reply);
+            var isEncrypted = !isPlain && !isErrorRecord;
+            return isEncrypted ? AsteriskCode.EncodeReply(reply) : reply;
         }
         catch (RefusedException refusal)
         {
@@ -98,6 +99,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     byte[] Error(eErrorCode code, string text, Operation? operation)
     {
         var json = Json.WriteBytes(new ReqError { errors = new() { code = (int)code, message = text } });
-        return operation?.HasEncryptedErrors == true && !isPlain ? AsteriskCode.EncodeReply(json) : json;
+        var isEncrypted = !isPlain && operation?.HasEncryptedErrors == true;
+        return isEncrypted ? AsteriskCode.EncodeReply(json) : json;
     }
 }

@@ -42,9 +42,9 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>Upper limits of what the player can have reached by now.</summary>
     public PlausibleLimits Limits => new(this);
 
-    /// <summary>Checks a value that the game has reported. A shared server lowers it to the upper limit of what the player can have reached.</summary>
+    /// <summary>Returns a value that the game has reported. A shared server lowers it to the upper limit of what the player can have reached.</summary>
     /// <param name="name">What the value is, for the log.</param>
-    public T CheckPlausible<T>(T reported, T limit, string name) where T : IComparable<T>
+    public T LimitToPlausible<T>(T reported, T limit, string name) where T : IComparable<T>
     {
         if (reported.CompareTo(limit) <= 0)
             return reported;
@@ -131,8 +131,9 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// </summary>
     public byte[] Answer(Operation operation)
     {
-        // GET requests for any device are those of a start. Their replies, tables and the player's whole state, are too large to be kept.
-        if (caller.IdempotencyKey == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true })
+        // The replies of a start, tables and the player's whole state, are too large to be kept.
+        var isOfStart = operation is { Method: "GET", IsForAnyDevice: true };
+        if (caller.IdempotencyKey == "" || !HasPlayer || isOfStart)
             return Json.WriteWithoutNulls(operation.Answer(this));
         var kept = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
         // An undone entry is kept with an empty reply. A copy of its request that arrives late must not enter again.

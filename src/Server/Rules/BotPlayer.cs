@@ -51,6 +51,7 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
         // The final score is reached on the last day, because the prizes depend on it.
         var (first, last) = (Calendar.DayOf(season.Start), Calendar.DayOf(season.End) - 1);
         var passed = Math.Clamp((float)(Calendar.DayOf(now) - first) / (last - first), 0, 1);
-        return lowest + (int)((highest - lowest) * Share * (firstDayShare + (1 - firstDayShare) * passed));
+        var reachedShare = firstDayShare + (1 - firstDayShare) * passed;
+        return lowest + (int)((highest - lowest) * Share * reachedShare);
     }
 }

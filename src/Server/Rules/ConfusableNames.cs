@@ -18,8 +18,10 @@ static class ConfusableNames
         ("0〇ǀㅇㅣ丨°¡ѴѵϲϹ", "ooIoIIoiVvcC"),
     ];
 
-    static readonly Dictionary<Rune, string> Likeness
-        = Alphabets.SelectMany(alphabet => alphabet.Twins.EnumerateRunes().Zip(alphabet.Others, (twin, other) => (twin, $"{other}"))).ToDictionary();
+    /// <summary>For each of the twins the letter that it looks like.</summary>
+    static readonly Dictionary<Rune, string> Likeness = Alphabets
+        .SelectMany(alphabet => alphabet.Twins.EnumerateRunes().Zip(alphabet.Others))
+        .ToDictionary(pair => pair.First, pair => $"{pair.Second}");
 
     /// <summary>Scripts that a name may mix with Latin letters: those of the game's languages, Greek, and characters that belong to no language.</summary>
     static readonly Script[] UsualScripts

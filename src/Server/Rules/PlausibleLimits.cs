@@ -93,7 +93,8 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var runs = 1 + Rebirths(Constants.ReinResetAbail);
             // The quests that a run of average length can open.
-            var quests = Earned(seconds: SecondsPlayed / runs, stage: HeadStart * player.Play.StageBest + Wins / runs).Quests;
+            var (secondsPerRun, lastStage) = (SecondsPlayed / runs, HeadStart * player.Play.StageBest + Wins / runs);
+            var quests = Earned(secondsPerRun, lastStage).Quests;
             var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
             var offered = AdsPerDay * (1 + player.Days) + SecondsPlayed / Constants.FlyAppearMin + runs * (1 + questAds);
             return Math.Min(1 + SecondsPlayed / 3, offered);
@@ -278,8 +279,11 @@ sealed class PlausibleLimits(RequestContext request)
 
     // What can be won.
 
-    /// <summary>Maximum of game seconds that a fight lasts, and one against the bosses.</summary>
-    const int MaxFightSeconds = 3600, MaxBossFightSeconds = 120;
+    /// <summary>Maximum of game seconds that a fight lasts.</summary>
+    const int MaxFightSeconds = 3600;
+
+    /// <summary>The same for the boss challenge.</summary>
+    const int MaxBossFightSeconds = 120;
 
     /// <summary>Minimum of game seconds that each enemy takes, even if he falls with one blow. The command "room" in bench measures them.</summary>
     public const double SecondsPerEnemy = 0.9;

@@ -91,7 +91,7 @@ partial class HoldingsTests
         OnServer(player =>
         {
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
-            GameMgr.SetEquipBox(player.EquipData());
+            GameMgr.SetEquipBox(player.CompleteEquipData());
         });
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData);
     }

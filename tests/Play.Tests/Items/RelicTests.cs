@@ -108,7 +108,7 @@ class RelicTests : Playing
         OfferRelics();
         Screen.GoToBooty();
         Press("all_buyrelic all_free all_yes 200");
-        OnServer(player => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default);
+        OnServer(player => player.GetOrAddTimer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default;
         Press("all_usedia");
         Assert.That((TakeRequests(), Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));

@@ -234,7 +234,7 @@ class DungeonTests : Fighting
         ChangePlayer(player =>
         {
             player.Play.DgJoin = 1;
-            player.Timer(Global.LT_DG, Global.LT_DG_Join).LimitTime = Clock.UtcNow.AddSeconds(3 - DataMgr.constData.DG_TimeJoin); // 3 s are left
+            player.GetOrAddTimer(Global.LT_DG, Global.LT_DG_Join).LimitTime = Clock.UtcNow.AddSeconds(3 - DataMgr.constData.DG_TimeJoin); // 3 s are left
         });
         Screen.GoToDungeon();
         Assert.That(Player.DgJoin, Is.EqualTo(1));

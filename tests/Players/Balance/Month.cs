@@ -40,7 +40,7 @@ sealed partial class Month : IDisposable
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.LoadPlayer(user)!;
             foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
-                player.Timer(Global.LT_BOOST, boost).LimitTime = FirstDay.AddYears(1);
+                player.GetOrAddTimer(Global.LT_BOOST, boost).LimitTime = FirstDay.AddYears(1);
             store.Save(user, player);
         });
     }
@@ -82,7 +82,7 @@ sealed partial class Month : IDisposable
             store.InTransaction(() =>
             {
                 var user = store.UserOf(DataMgr.Instance.strAccessToken);
-                stage = new RequestContext(store, user, caller: default, body: [], store.Now).Limits.Stage;
+                stage = new RequestContext(store, user, caller: default, body: [], store.ReadTime()).Limits.Stage;
             });
             return stage;
         }
