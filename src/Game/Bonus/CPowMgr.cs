@@ -35,7 +35,10 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
     public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(icharindex: -1, bpvp);
 
     public float GetTotalPercentAbil(int icharindex, bool bpvp)
-        => (abil.Total + GetTotalPercentAbilP(icharindex) + own.Total(icharindex)) * (bpvp ? DataMgr.constData.F_CrtPowConstPvp : 1);
+    {
+        float weight = bpvp ? DataMgr.constData.F_CrtPowConstPvp : 1;
+        return (abil.Total + GetTotalPercentAbilP(icharindex) + own.Total(icharindex)) * weight;
+    }
 
     public float GetTotalPercentAbilP(int icharindex) => partyType.Total(PartyType.Of(icharindex));
     public float GetTotalPercentAbilPType(int ptype) => partyType.Total(ptype);

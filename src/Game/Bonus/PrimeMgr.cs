@@ -65,7 +65,10 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
 
     /// <summary>Bonus for a character from abilities. Prime has no constant of its own for the arena and uses that of health.</summary>
     public float GetTotalPercentAbil(int icharindex, bool bpvp)
-        => (Total(own, icharindex) + abil.Total + Total(partyType, PartyType.Of(icharindex))) * (bpvp ? DataMgr.constData.F_HpConstPvp : 1);
+    {
+        float weight = bpvp ? DataMgr.constData.F_HpConstPvp : 1;
+        return (Total(own, icharindex) + abil.Total + Total(partyType, PartyType.Of(icharindex))) * weight;
+    }
 
     public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total;
     public float GetTotalPercentDgAbil() => dgAbil.Total;

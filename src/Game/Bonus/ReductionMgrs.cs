@@ -15,7 +15,11 @@ public abstract class ReductionMgr<T> : Singleton<T>, ICharBonuses where T : Red
     public void AlterAbilCharAdd(int icharindex, int index, float fpercent) => own.Alter(icharindex, index, fpercent);
 
     /// <param name="faddper">What the unit has besides these bonuses, such as a reduction that it always has, or a passive skill.</param>
-    public float GetTotalPercent(int icharindex, float faddper, bool bpvp) => own.Total(icharindex) * (bpvp ? ConstPvp : 1) + faddper;
+    public float GetTotalPercent(int icharindex, float faddper, bool bpvp)
+    {
+        float weight = bpvp ? ConstPvp : 1;
+        return own.Total(icharindex) * weight + faddper;
+    }
 
     /// <summary>Factor for the damage or the defence.</summary>
     public float GetDecPercent(int icharindex, float faddper, bool bpvp) => Factor(GetTotalPercent(icharindex, faddper, bpvp) + 1);

@@ -87,7 +87,8 @@ public sealed class RisingTexts : Node
 
     public void Show(Kind kind, int team, Vector3 place, BigInteger number)
     {
-        if (NumberToJoin(kind, team, place) is { Big: { } sum } shown)
+        var shown = NumberToJoin(kind, team, place);
+        if (shown?.Big is { } sum)
         {
             shown.Big = sum + number;
             shown.Text = null;
@@ -100,7 +101,8 @@ public sealed class RisingTexts : Node
     /// <summary>Shows a number of the arena, where all have 64 bits.</summary>
     public void Show(Kind kind, int team, Vector3 place, long number)
     {
-        if (NumberToJoin(kind, team, place) is { Big: null } shown)
+        var shown = NumberToJoin(kind, team, place);
+        if (shown is { Big: null })
         {
             shown.Small += number;
             shown.Text = null;

@@ -28,7 +28,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
 
     public static UnitSetup Of(sCharData row) => new(
         row.Path, row.WType, row.CType, row.AType, row.PType, new(row.PassiveSkill, row.PasvLevel, row.ActiveSkill, row.ActvLevel) { Partner = row.KanoSkill },
-        unit => unit.SetCharInfo(
+        SetStats: unit => unit.SetCharInfo(
             row.BType, row.CurAtk, row.CurDef, row.CurHp, row.CrtRate, row.CrtPow, row.AvoidRate, row.DamDec, row.AtkTime, row.AtkRange, row.MoveSpd, row.AtkCnt))
     {
         CharIndex = DataMgr.CharIDToIndex(row.ID),
@@ -38,7 +38,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
 
     public static UnitSetup Of(sEnemyData row, BattleMode mode) => new(
         row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1),
-        unit => ApplyStats(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
+        SetStats: unit => ApplyStats(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
     {
         MType = row.MType,
         Queue = QueueOf(row, mode),
@@ -68,7 +68,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         return new(
             row.Path, weapon, row.CType, row.AType, row.PType,
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
-            unit =>
+            SetStats: unit =>
             {
                 ApplyStats(unit, row, row.AtkRangeMin); // other modes draw the range between min and max
                 unit.SetCharHpForce(row.fCurHp);

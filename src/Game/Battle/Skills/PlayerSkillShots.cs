@@ -32,7 +32,7 @@ public abstract class PlayerSkillShots : IShots
         if (secondsAfterUse > 0)
             foreach (var button in SkillMgr.curMgr!.Buttons.Children.OfType<Button>())
                 button.Click();
-    }, secondsAfterUse);
+    }, after: secondsAfterUse);
 
     /// <summary>Fills the table with eight skills, of which the player has every second one, and the slots with <paramref name="skills"/>.</summary>
     static void Equip(params int[] skills)

@@ -79,14 +79,14 @@ public partial class SkillController
         var weaker = attack with { biDamage = damRate.Other };
         if (damRate.Rate < 100)
             ApplyToTargets(
-                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : weaker, target),
-                box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
-                () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
+                one: target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : weaker, target),
+                inside: box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
+                all: () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
         else
             ApplyToTargets(
-                target => battleMgr.SetTargetDamage(attack, target),
-                box => battleMgr.SetTargetDamageInside(attack, box),
-                () => battleMgr.SetTargetDamageAll(attack));
+                one: target => battleMgr.SetTargetDamage(attack, target),
+                inside: box => battleMgr.SetTargetDamageInside(attack, box),
+                all: () => battleMgr.SetTargetDamageAll(attack));
     }
 
     /// <summary>Deals the additional damage. It ignores defence and is never critical.</summary>
@@ -98,23 +98,23 @@ public partial class SkillController
         var extra = Attack.Neutral(attack.iTeam, attack.iIndex, amount, defenceShare: 0);
         if (skillSubDamType == Global.eSkillSubDamType.Rate)
             ApplyToTargets(
-                target => battleMgr.SetTargetDamageHpRate(extra, target, share, bfullhp: true, from, to),
-                box => battleMgr.SetTargetDamageInsideHpRate(extra, share, bfullhp: true, box, from, to),
-                () => battleMgr.SetTargetDamageAllHpRate(extra, share, bfullhp: true, from, to));
+                one: target => battleMgr.SetTargetDamageHpRate(extra, target, share, bfullhp: true, from, to),
+                inside: box => battleMgr.SetTargetDamageInsideHpRate(extra, share, bfullhp: true, box, from, to),
+                all: () => battleMgr.SetTargetDamageAllHpRate(extra, share, bfullhp: true, from, to));
         else
             ApplyToTargets(
-                target => battleMgr.SetTargetDamage(extra, target, fhpfrom: from, fhpto: to),
-                box => battleMgr.SetTargetDamageInside(extra, box, from, to),
-                () => battleMgr.SetTargetDamageAll(extra, from, to));
+                one: target => battleMgr.SetTargetDamage(extra, target, fhpfrom: from, fhpto: to),
+                inside: box => battleMgr.SetTargetDamageInside(extra, box, from, to),
+                all: () => battleMgr.SetTargetDamageAll(extra, from, to));
     }
 
     void SetHeal()
     {
         if (bPlaying)
             ApplyToTargets(
-                target => battleMgr.SetTargetHeal(attack.iTeam, target, fHealValue, iSkillIndex),
-                box => battleMgr.SetTargetHealInside(attack.iTeam, fHealValue, box, iSkillIndex),
-                () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
+                one: target => battleMgr.SetTargetHeal(attack.iTeam, target, fHealValue, iSkillIndex),
+                inside: box => battleMgr.SetTargetHealInside(attack.iTeam, fHealValue, box, iSkillIndex),
+                all: () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
     }
 
     /// <summary>
@@ -127,9 +127,9 @@ public partial class SkillController
         var (rate, time, damage) = subEfcs[slot];
         var perSecond = attack with { biDamage = damage };
         ApplyToTargets(
-            target => battleMgr.SetTargetSubEfc(perSecond, target, type, rate, time, iSkillIndex),
-            box => battleMgr.SetTargetSubEfcInside(perSecond, type, rate, time, box, iSkillIndex),
-            () => battleMgr.SetTargetSubEfcAll(perSecond, type, rate, time, iSkillIndex));
+            one: target => battleMgr.SetTargetSubEfc(perSecond, target, type, rate, time, iSkillIndex),
+            inside: box => battleMgr.SetTargetSubEfcInside(perSecond, type, rate, time, box, iSkillIndex),
+            all: () => battleMgr.SetTargetSubEfcAll(perSecond, type, rate, time, iSkillIndex));
     }
 
     void SetBuff(int slot)
@@ -137,9 +137,9 @@ public partial class SkillController
         var (kind, team) = (buffType[slot], attack.iTeam);
         var (time, value) = buffs[slot];
         ApplyToTargets(
-            target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),
-            box => battleMgr.ChangeInside(kind, team, value, time, box, iSkillIndex),
-            () => battleMgr.ChangeAll(kind, team, value, time, iSkillIndex));
+            one: target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),
+            inside: box => battleMgr.ChangeInside(kind, team, value, time, box, iSkillIndex),
+            all: () => battleMgr.ChangeAll(kind, team, value, time, iSkillIndex));
     }
 
     /// <summary>Applies something to the targets of the effect. Its range decides which of the three actions is called.</summary>
