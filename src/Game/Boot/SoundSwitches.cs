@@ -17,7 +17,7 @@ public sealed class SoundSwitches
     /// <summary>Music and battle are off until a scene switches them on.</summary>
     bool isMasterOn = true, isMusicOn, isBattleOn, isMusicLow;
 
-    static bool IsMuted(string key) => SettingsMgr.IsMuted(key);
+    static bool IsMuted(string key) => SettingsMgr.IsTurnedOff(key);
 
     public void SwitchMaster(bool on) => Switch(ref isMasterOn, on, SetMaster);
     public void SwitchMusic(bool on) => Switch(ref isMusicOn, on, SetMusic);

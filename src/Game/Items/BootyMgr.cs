@@ -71,6 +71,6 @@ public partial class BootyMgr : Node, IScreenMgr
         // The page has only so many rows.
         page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],
             Player.BootySlot, DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
-        ReinMgr.SReInitOpInfoSub(); // the summary above the page
+        ReinMgr.SUpdateRelicBanner();
     }
 }

@@ -23,8 +23,11 @@ public partial class GameUIMgr
     public Popup goPopupQuit
         => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
-    /// <summary>Marks on the button of the settings and on that of the attendance, while the player has to repeat the attendance check himself.</summary>
-    public readonly Badge goSettingBadge = CornerBadge(), goAttendSelfBadge = CornerBadge();
+    /// <summary>Marks the button of the settings while the player has to repeat the attendance check himself.</summary>
+    public readonly Badge goSettingBadge = CornerBadge();
+
+    /// <summary>Marks <see cref="btnSettingAttendSelf"/>.</summary>
+    public readonly Badge goAttendSelfBadge = CornerBadge();
 
     /// <summary>Repeats the attendance check. It covers the usual button of the attendance while it is needed.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };

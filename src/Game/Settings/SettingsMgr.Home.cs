@@ -5,18 +5,23 @@ namespace Game;
 /// <summary>Switches the home screen between its normal view and the picture alone, and shows the buttons that it has only at times.</summary>
 public partial class SettingsMgr
 {
-    /// <summary>
-    /// Groups for the widgets of the home screen. The last one is shown with the picture alone, the others in the normal view. At present all widgets of the
-    /// normal view are in the first one.
-    /// </summary>
-    public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 },
-        groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
+    /// <summary>The widgets of the home screen's normal view.</summary>
+    public readonly Node groupIndexVisible = new() { Fill = 0 };
 
-    /// <summary>
-    /// Buttons that are only there at times: missions for beginners, limited offers, and the login bonus. The columns of the home screen close the gap that
-    /// one leaves.
-    /// </summary>
-    public readonly HexButton goBtnAcStarter = new(), trfBtn24Pack = new() { Active = false }, trfBtn7Days = new() { Active = false };
+    /// <summary>Further groups for the normal view, empty at present.</summary>
+    public readonly Node groupIndexBottom = new() { Fill = 0 }, groupBackVisible = new() { Fill = 0 };
+
+    /// <summary>What is shown with the picture alone.</summary>
+    public readonly Node groupIndexInvisible = new() { Fill = 0 };
+
+    /// <summary>Opens the missions for beginners. The columns of the home screen close the gap when this button or one of the next two is hidden.</summary>
+    public readonly HexButton goBtnAcStarter = new();
+
+    /// <summary>Opens the limited offers.</summary>
+    public readonly HexButton trfBtn24Pack = new() { Active = false };
+
+    /// <summary>Opens the login bonus.</summary>
+    public readonly HexButton trfBtn7Days = new() { Active = false };
 
     bool bOnlyPicture;
 

@@ -7,7 +7,7 @@ public partial class SettingsMgr
 {
     internal SoundSwitches Sounds { get; } = new();
 
-    internal static bool IsMuted(string key) => Preferences.GetInt(key) == 1;
+    internal static bool IsTurnedOff(string key) => Preferences.GetInt(key) == 1;
     internal static bool IsNotibarOn => Preferences.GetInt(Global.PREFS_NotibarOnOff, 1) == 1;
 
     void MasterSoundOn() => Sounds.SwitchMaster(true);
@@ -31,7 +31,7 @@ public partial class SettingsMgr
         Sounds.Apply();
     }
 
-    /// <summary>Stores the choice, which <see cref="NotifyMgr"/> follows. The topics of push messages stay subscribed.</summary>
+    /// <summary>Turns notifications off, or on again. The topics of push messages stay subscribed.</summary>
     public void SetPushOff() => TogglePreference(Global.PREFS_PushOff);
 
     public void SetNotibarOnOff()

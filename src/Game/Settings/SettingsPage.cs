@@ -40,10 +40,10 @@ static class SettingsPage
                             Columns = 2,
                             Children =
                             [
-                                Switch("menu_music", "setting_bgm", !SettingsMgr.IsMuted(Global.PREFS_BGMMute), settings.SetBGMMute),
-                                Switch("menu_sound", "setting_se", !SettingsMgr.IsMuted(Global.PREFS_SEMute), settings.SetSEMute),
-                                Switch("menu_voice", "setting_voice", !SettingsMgr.IsMuted(Global.PREFS_VoiceMute), settings.SetVoiceMute),
-                                Switch("menu_bell", "setting_push", !SettingsMgr.IsMuted(Global.PREFS_PushOff), settings.SetPushOff),
+                                Switch("menu_music", "setting_bgm", !SettingsMgr.IsTurnedOff(Global.PREFS_BGMMute), settings.SetBGMMute),
+                                Switch("menu_sound", "setting_se", !SettingsMgr.IsTurnedOff(Global.PREFS_SEMute), settings.SetSEMute),
+                                Switch("menu_voice", "setting_voice", !SettingsMgr.IsTurnedOff(Global.PREFS_VoiceMute), settings.SetVoiceMute),
+                                Switch("menu_bell", "setting_push", !SettingsMgr.IsTurnedOff(Global.PREFS_PushOff), settings.SetPushOff),
                             ],
                         },
                         Switch("menu_chat", "setting_notibar", SettingsMgr.IsNotibarOn, settings.SetNotibarOnOff, RowWidth),

@@ -115,14 +115,16 @@ public partial class ShopMgr
     /// <summary>Called when the advertisement was watched to its end.</summary>
     void ShopAdsComplete(int ishoptype, int ishopindex)
     {
-        if ((advertised ?? RowAt(ishoptype, ishopindex)) is { } row)
+        var row = advertised ?? RowAt(ishoptype, ishopindex);
+        if (row != null)
             Order(row);
         advertised = null;
     }
 
     void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup)
     {
-        if ((advertised ?? RowAt(ishoptype, ishopindex)) is { } row)
+        var row = advertised ?? RowAt(ishoptype, ishopindex);
+        if (row != null)
             BlockAfterFailure(row);
         advertised = null;
     }

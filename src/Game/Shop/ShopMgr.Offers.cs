@@ -14,11 +14,11 @@ public partial class ShopMgr
         gold = new("img_tg", () => GameUIMgr.curMgr?.OpenPopupGold()),
         dia = new("icon_dia", () => GameUIMgr.curMgr?.OpenPopupDia());
 
-    /// <summary>
-    /// Texts for the speed of the game: with the slower boost, with the faster one, and during a short burst. Their names have
-    /// the numbers of <c>STYPE_BOOST_Accel2</c>, 3 and 5, which aren't the speeds.
-    /// </summary>
-    const string STR_Time2 = "+35%", STR_Time3 = "+70%", STR_Time5 = "x2";
+    /// <summary>Texts for the speed of the game. The numbers in the names are those of <c>STYPE_BOOST_Accel2</c>, 3 and 5, not speeds.</summary>
+    const string
+        STR_Time2 = "+35%", // with the slower boost
+        STR_Time3 = "+70%", // with the faster boost
+        STR_Time5 = "x2"; // during a short burst
 
     static readonly SKColor CLR_Time5 = new(253, 255, 0);
 
@@ -53,7 +53,7 @@ public partial class ShopMgr
     /// <summary>Refreshes the buttons and the open popup. Called each second, and after changes.</summary>
     void SetBattleAds()
     {
-        Show(speed, FindProduct(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
+        Show(speed, FindProduct(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), speedEnd: UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
         var (power, color) = UseTimeMgr.curMgr?.GetSpdBoostType() switch
         {
             STYPE_BOOST_Accel3 => (STR_Time3, Palette.White),

@@ -99,13 +99,14 @@ public partial class ShopMgr
     void CheckTimePackTime()
     {
         sShopData[] offers = [.. TimeOffers];
-        var firstEnd = offers.Length > 0 ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
-        SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(firstEnd) : ""); // the button at home
-        timeBanner?.Active = offers.Length > 0;
+        var hasOffers = offers.Length > 0;
+        var firstEnd = hasOffers ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
+        SettingsMgr.SShowTimePacks(hasOffers ? StringMgr.GetTimeStringHours(firstEnd) : ""); // the button at home
+        timeBanner?.Active = hasOffers;
         timeBanner?.TimeLeft = StringMgr.GetTimeStringHours(firstEnd);
         if (Screen is not { } screen)
             return;
-        if (screen.goPopupTimePack.Active && offers.Length == 0)
+        if (screen.goPopupTimePack.Active && !hasOffers)
             screen.ClosePopupTimePack();
         else if (screen.goPopupTimePack.Active)
         {

@@ -52,10 +52,10 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     {
         foreach (var zone in ZonesWithOwnAd)
             if (!IsLoaded(zone))
-                InitRewardVideo(zone);
+                LoadAd(zone);
     }
 
-    void InitRewardVideo(int zone)
+    void LoadAd(int zone)
     {
         // Each kind of gift keeps an advertisement loaded, but for the network all gifts are the same unit.
         var unit = zone >= AdsMgr.ADS_TYPE_FLY_GOLD ? SharedZone : zone;
@@ -78,7 +78,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
         var zone = AdZoneOf(itype);
         var isReady = Instance.IsLoaded(zone);
         if (!isReady && Instance.B_INIT)
-            Instance.InitRewardVideo(zone);
+            Instance.LoadAd(zone);
         return isReady;
     }
 

@@ -70,11 +70,11 @@ public static partial class AnalyticsMgr
     public static void EventLoadPlayData()
     {
         SendStep();
-        CheckReturn();
+        ReportReturn();
     }
 
     /// <summary>Reports that the player has come back 1, 2, 3 or 7 days after the first start, once for each of these days.</summary>
-    static void CheckReturn()
+    static void ReportReturn()
     {
         var today = TimeUtils.DT_Now.Date;
         if (!Preferences.Has("FirstInstall"))

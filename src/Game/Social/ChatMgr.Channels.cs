@@ -41,7 +41,7 @@ public partial class ChatMgr
             => Array.FindIndex(Channels, channel => channel.Locales.Split(' ', StringSplitOptions.RemoveEmptyEntries).Contains(locale));
     }
 
-    /// <summary>The channel that the player has chosen. At the first start it is that of the desktop's language.</summary>
+    /// <summary>Reads the channel that the player has chosen. The first start chooses and saves that of the desktop's language.</summary>
     static int GetChannel()
     {
         var chosen = Preferences.GetInt(Global.PREFS_ChatChannel, -1);

@@ -13,10 +13,11 @@ public partial class ChatMgr
     /// <summary>Index of the only region in use.</summary>
     const int Region = 1;
 
-    /// <summary>
-    /// Seconds until a failed attempt is repeated, and between two calls of <see cref="IChat.Service"/>. Real time, even if the game runs faster.
-    /// </summary>
-    const float RetryDelay = 5, ServiceInterval = 0.5f;
+    /// <summary>Real seconds until a failed attempt is repeated.</summary>
+    const float RetryDelay = 5;
+
+    /// <summary>Real seconds between two calls of <see cref="IChat.Service"/>.</summary>
+    const float ServiceInterval = 0.5f;
 
     IChat? chatClient;
 
@@ -26,8 +27,11 @@ public partial class ChatMgr
     /// <summary>The player is in a channel and can write.</summary>
     bool bConnect;
 
-    /// <summary>An attempt to connect, or to enter the channel, is repeated if it fails.</summary>
-    bool bReConnect, bReSubscribe;
+    /// <summary>A failed attempt to connect is repeated.</summary>
+    bool bReConnect;
+
+    /// <summary>A failed attempt to enter the channel is repeated.</summary>
+    bool bReSubscribe;
 
     /// <summary>The player has chosen another channel, and the old one isn't left yet.</summary>
     bool bChangeChannel;

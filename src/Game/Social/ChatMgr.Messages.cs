@@ -27,7 +27,8 @@ public partial class ChatMgr
             Panel.InputText = "";
             return;
         }
-        if (IsTooFast())
+        ForgetOldMessages();
+        if (sentTimes.Count >= MaxMessages) // the server would ignore the message, so its text stays in the field
         {
             Screen.OpenToast(Text("chat_slower"), ftime: 2);
             return;
@@ -37,13 +38,12 @@ public partial class ChatMgr
         chatClient!.Publish(Identifier, ToChatInfo(text));
     }
 
-    /// <summary>Whether the player sends too fast. The server would ignore the message, so its text stays in the field.</summary>
-    bool IsTooFast()
+    /// <summary>Removes the times of messages that don't count for the limit any more.</summary>
+    void ForgetOldMessages()
     {
         var period = MessagePeriod.TotalSeconds + 1; // a second more, as a message takes some time to the server
         while (sentTimes.TryPeek(out var first) && Clock.TimeWithPauses - first > period)
             sentTimes.Dequeue();
-        return sentTimes.Count >= MaxMessages;
     }
 
     /// <summary>The message as it is sent: with the sender's name and level, and without hidden words and markup.</summary>

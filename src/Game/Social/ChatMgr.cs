@@ -8,8 +8,11 @@ namespace Game;
 /// </summary>
 public partial class ChatMgr : Node, IScreenMgr, IChatListener
 {
-    /// <summary>Maximum numbers of messages in the log, of letters in a message, and of blocked players.</summary>
-    public const int QUE_MAX = 50, TEXT_MAX = 100, BLOCK_MAX = 100;
+    /// <summary>Upper limits.</summary>
+    public const int
+        QUE_MAX = 50, // messages in the log
+        TEXT_MAX = 100, // letters in a message
+        BLOCK_MAX = 100; // blocked players
     public const string BREAKLINE = "\n";
 
     public static ChatMgr? curMgr { get => field.Alive(); private set; }

@@ -42,7 +42,7 @@ public class NotifyMgr : Node, IScreenMgr
     internal static void Plan((string Title, string Body) message)
     {
         Services.Notifications.CancelAll();
-        if (!SettingsMgr.IsMuted(Global.PREFS_PushOff))
+        if (!SettingsMgr.IsTurnedOff(Global.PREFS_PushOff))
             Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(), message.Title, message.Body));
     }
 }

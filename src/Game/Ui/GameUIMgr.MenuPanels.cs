@@ -50,7 +50,7 @@ public partial class GameUIMgr
     public void OpenBootyBanner() => RunAsBusy(() =>
     {
         goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy;
-        ReinMgr.SReInitOpInfoSub(); // updates the summary
+        ReinMgr.SUpdateRelicBanner();
     });
 
     public void CloseBootyBanner() => Hide(goBootyBanner);

@@ -8,10 +8,10 @@ public partial class ConnectDBMgr
     public static void InsertQuestData(List<QuestData> insertList) => Insert(insertList);
     public static List<QuestData> GetQuestData() => Rows<QuestData>();
     public static void UpdateQuestData(int id, long level, bool bnothread = false)
-        => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow());
+        => Write(waits: bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow());
     public static void UpdateQuestData(int id, bool autoreward, bool bnothread = false)
-        => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow());
-    public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(bnothread, [.. UpdatesOf(datas)]);
+        => Write(waits: bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow());
+    public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(waits: bnothread, [.. UpdatesOf(datas)]);
 
     static IEnumerable<SqlStatement> UpdatesOf(sQuestData[] datas)
         => datas.Select(data => new SqlStatement("UPDATE QuestData SET Level = ?, AutoReward = ? WHERE ID = ?", data.Level, data.AutoReward, data.ID));

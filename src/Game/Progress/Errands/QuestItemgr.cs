@@ -15,8 +15,10 @@ public sealed class QuestItemgr
     /// <summary>True when the errand has paid and waits for the player to start it again.</summary>
     public bool bReward { get; private set; }
 
-    /// <summary>The length of the cycle and the time left, in seconds.</summary>
+    /// <summary>The length of the cycle in seconds.</summary>
     public float fTime { get; private set; }
+
+    /// <summary>Seconds left of the cycle.</summary>
     public float fRemainTime { get; private set; }
 
     public float ShareLeft => fTime > 0 ? fRemainTime / fTime : 0;

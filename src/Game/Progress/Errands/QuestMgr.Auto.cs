@@ -94,7 +94,7 @@ public partial class QuestMgr
     /// </summary>
     IEnumerator SvPostQuestAuto(int index, long iprice) => new Request<jGoodsData>(Global.URL_QuestAutoDia)
     {
-        Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice }, // the server takes its own price, whatever this one is
+        Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice }, // the "level" is the price here, which the server ignores
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },

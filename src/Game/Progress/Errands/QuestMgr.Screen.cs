@@ -5,8 +5,11 @@ public partial class QuestMgr
 {
     QuestPanel? panel;
 
-    /// <summary>Requests to scroll to the first errand, or to the next one to unlock, when the list is visible.</summary>
-    bool bMoveToFirst, bMoveToCur;
+    /// <summary>Scroll to the first errand as soon as the list is visible.</summary>
+    bool bMoveToFirst;
+
+    /// <summary>Scroll to the next errand to unlock as soon as the list is visible.</summary>
+    bool bMoveToCur;
 
     void ShowList()
     {

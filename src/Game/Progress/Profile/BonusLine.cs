@@ -17,9 +17,9 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
 
     public static readonly BonusLine[] All =
     [
-        Account<QGoldMgr>(EFC_IndexIncQGold), Account<QTimeMgr>(EFC_IndexDecQTime), Account<QPriceMgr>(EFC_IndexDecQPrice),
+        AccountBonus<QGoldMgr>(EFC_IndexIncQGold), AccountBonus<QTimeMgr>(EFC_IndexDecQTime), AccountBonus<QPriceMgr>(EFC_IndexDecQPrice),
         new(EFC_IndexIncPrimeDg, () => PrimeMgr.Instance.GetTotalPercentDgBooty(), () => PrimeMgr.Instance.GetTotalPercentDgAbil()),
-        Account<MHpMgr>(EFC_IndexDecMHp), Account<AGoldMgr>(EFC_IndexIncAGold), Account<ReinPointMgr>(EFC_IndexIncReinPoint),
+        AccountBonus<MHpMgr>(EFC_IndexDecMHp), AccountBonus<AGoldMgr>(EFC_IndexIncAGold), AccountBonus<ReinPointMgr>(EFC_IndexIncReinPoint),
         new(EFC_IndexIncAtkAll, () => AAtkMgr.Instance.GetTotalPercentBooty(bpvp: false), () => AAtkMgr.Instance.GetTotalPercentAbil()),
         new(EFC_IndexIncDefAll, () => ADefMgr.Instance.GetTotalPercentBooty(bpvp: false), () => ADefMgr.Instance.GetTotalPercentAbil()),
         new(EFC_IndexIncHpAll, () => AHpMgr.Instance.GetTotalPercentBooty(bpvp: false), () => AHpMgr.Instance.GetTotalPercentAbil()),
@@ -30,12 +30,12 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         new(EFC_IndexIncMovAll, () => AMovMgr.Instance.GetTotalPercentBooty(bpvp: false), () => AMovMgr.Instance.GetTotalPercentAbil(bpvp: false)),
         new(EFC_IndexDecAtkTimeAll, () => ATimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => ATimeMgr.Instance.GetTotalPercentAbil(bpvp: false)),
         new(EFC_IndexDecSRTimeAll, () => SRTimeMgr.Instance.GetTotalPercentBooty(bpvp: false), () => SRTimeMgr.Instance.GetTotalPercentAbil(bpvp: false)),
-        Account<ArtfPointMgr>(EFC_IndexIncArtfPoint), Account<CPriceMgr>(EFC_IndexDecCPrice),
+        AccountBonus<ArtfPointMgr>(EFC_IndexIncArtfPoint), AccountBonus<CPriceMgr>(EFC_IndexDecCPrice),
         new(EFC_IndexGameSpd5, Relics: null, () => GTimeMgr.Instance.GetTotalPercentRateAbil()),
         new(EFC_IndexStage2, Relics: null, () => SRateMgr.Instance.GetTotalPercentAbil()),
-        Account<ReinStageMgr>(EFC_IndexReinStage),
+        AccountBonus<ReinStageMgr>(EFC_IndexReinStage),
         new(EFC_IndexGameSpd, () => GTimeMgr.Instance.GetTotalPercentBooty(), () => GTimeMgr.Instance.GetTotalPercentAbil()),
-        Account<SSpdMgr>(EFC_IndexOfflineSpd), Account<OSkillMgr>(EFC_IndexOpSkillAtk),
+        AccountBonus<SSpdMgr>(EFC_IndexOfflineSpd), AccountBonus<OSkillMgr>(EFC_IndexOpSkillAtk),
         new(EFC_IndexDecMonLevel, Relics: null, () => MStageMgr.Instance.iTotalCountAbil, Reduction),
         .. ByRole(EFC_IndexIncAtkPT, role => AAtkMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(EFC_IndexIncDefPT, role => ADefMgr.Instance.GetTotalPercentAbilPType(role)),
@@ -52,7 +52,7 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
     ];
 
     /// <summary>The row of a bonus on a value of the whole account.</summary>
-    static BonusLine Account<T>(int effect) where T : AccountBonusMgr<T>, new()
+    static BonusLine AccountBonus<T>(int effect) where T : AccountBonusMgr<T>, new()
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 
     /// <summary>Three rows with effects that follow each other, one for each role: tank, striker and healer.</summary>

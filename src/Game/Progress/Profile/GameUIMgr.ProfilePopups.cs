@@ -5,7 +5,7 @@ public partial class GameUIMgr
 {
     public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(
         () => new ProfilePopup(this),
-        closedWithAll: KanoMgr.SUnloadAssetKano); // the voice of a partner whose ceremony was opened from here may still be loaded
+        closedWithAll: KanoMgr.SUnloadAssetKano); // the profile leads to the partners, whose voices may still be loaded
     public Popup<BonusWindow> goPopupOpInfoSub => field ??= MakePopup(() => new BonusWindow(ClosePopupOpInfoSub));
     public Popup goPopupOpHelp => field ??= MakePopup(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),
@@ -34,7 +34,8 @@ public partial class GameUIMgr
 
     public void OpenPopupOpInfo() => RunAsBusy(() =>
     {
-        (bReturnOpInfo, bBefKanoSet) = (true, false);
+        bReturnOpInfo = true;
+        bBefKanoSet = false; // a partner's popup now leads back to the profile, not to the list of partners
         goPopupOpInfo.Active = true;
         ReinMgr.SReInitOpInfo();
         KanoMgr.SCheckKano(); // takes away the bonuses of partners who have left; the profile shows that when it opens next
@@ -48,7 +49,7 @@ public partial class GameUIMgr
     public void OpenPopupOpInfoSub() => Show(goPopupOpInfoSub, then: () =>
     {
         ReinMgr.SBtnTabDetailBootyPressed();
-        ReinMgr.SReInitOpInfoSub(); // despite its name it updates the banner over the list of relics, so that both show the same values
+        ReinMgr.SUpdateRelicBanner(); // so that it shows the same values as the window
     });
 
     public void ClosePopupOpInfoSub() => Hide(goPopupOpInfoSub, then: OpenPopupOpInfo);

@@ -107,14 +107,14 @@ public sealed class ProfilePopup : Window
     static IEnumerable<string> TitlesOf(sPlayData player)
     {
         var icons = DataMgr.opIconDataList ?? [];
-        // Class 0 means none: the row with this ID is a picture.
+        // The rows are classes and pictures. A player without a class has class 0, but the row with this ID is a picture.
         var ofClass = icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == dPlayerIconData.Class);
         var ofIcon = icons.Where(icon => icon.ID == player.PlayerIcon);
         return ofClass.Concat(ofIcon).Select(icon => icon.Name);
     }
 
     /// <summary>Makes <see cref="Renew"/> update a label.</summary>
-    Label Renewed(Label value, Func<string> text)
+    Label BindText(Label value, Func<string> text)
     {
         values.Add((value, text));
         return value;
@@ -128,7 +128,7 @@ public sealed class ProfilePopup : Window
         Children =
         [
             new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 },
-            Renewed(new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, MaxWidth = 270 }, text),
+            BindText(new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, MaxWidth = 270 }, text),
         ],
     };
 
@@ -140,7 +140,7 @@ public sealed class ProfilePopup : Window
         Children =
         [
             new Label { Left = 18, Key = key, Style = TextStyle.Body, MaxWidth = 170 },
-            Renewed(new() { Right = 18, Style = TextStyle.Strong, Color = Palette.Gain }, () => StringMgr.Fill(format, share())),
+            BindText(new() { Right = 18, Style = TextStyle.Strong, Color = Palette.Gain }, () => StringMgr.Fill(format, share())),
         ],
     };
 

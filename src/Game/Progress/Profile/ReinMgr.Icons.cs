@@ -78,8 +78,9 @@ public partial class ReinMgr
         var icons = DataMgr.opIconDataList;
         if (icons.ElementAtOrDefault(newIcon) is not { } won || GameUIMgr.curMgr is not { } screen)
             return;
-        var next = icons.Skip(newIcon + 1).FirstOrDefault(icon => icon.BaseCond > won.BaseCond
-            && icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK });
+        var next = icons.Skip(newIcon + 1)
+            .Where(icon => icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK })
+            .FirstOrDefault(icon => icon.BaseCond > won.BaseCond);
         screen.SetOpenPopupNewIcon();
         screen.goPopupNewIcon.Window.Show(won, icons[Player.PlayerClass].Name, Player.OperatorLevel, next); // the ID of a class is also its index
     }

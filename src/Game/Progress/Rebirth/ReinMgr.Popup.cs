@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>The offer of a rebirth: when it opens, and the buttons that accept it.</summary>
 public partial class ReinMgr
 {
-    /// <summary>The world map of the next run, from 1, and whether it begins at stage 1.</summary>
+    /// <summary>Number of the next run's world map, from 1.</summary>
     int iReinWorld = 1;
+
+    /// <summary>The next run begins at stage 1.</summary>
     bool bReinOne;
 
     /// <summary>The kind of rebirth for which the popup was opened.</summary>
@@ -46,8 +48,10 @@ public partial class ReinMgr
     void ReInitReinPopup()
     {
         shownBasis = PointBasis;
-        GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), isFirst: Player.ReinCount <= 0);
+        GameUIMgr.curMgr?.goPopupRein.Window.Show(
+            ReinPlan.Now(iReinType, iReinWorld, bReinOne),
+            bonus: DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus),
+            isFirst: Player.ReinCount <= 0);
     }
 
     /// <summary>The values that the points depend on.</summary>

@@ -20,7 +20,7 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
     public static void SReInitPlayerName() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SReInitOpInfo() => ReInitOpInfo();
-    public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
+    public static void SUpdateRelicBanner() => curMgr?.ReInitOpInfoSub();
 
     /// <summary>True while a rebirth runs. Nothing else may change the player's state then.</summary>
     public static bool SIsRein => curMgr is { bRein: true };

@@ -16,7 +16,8 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
     public static ReinPlan Now(int type, int world, bool fromStage1)
     {
         var player = DataMgr.playData;
-        var level = sPlayData.OperatorLevelAt(Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage));
+        var highestStage = Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage);
+        var level = sPlayData.OperatorLevelAt(highestStage);
         var headStart = Math.Max(ReinStageMgr.Instance.ShareAtLevel(level), sConstData.EarlyHeadStart(player.ReinCount));
         var start = fromStage1 ? 1 : (long)(player.Stage * headStart) + 1;
         var latestStart = DataMgr.worldDataList[world - 1].MaxStage - 1; // at the last stage the first win would already end the world map

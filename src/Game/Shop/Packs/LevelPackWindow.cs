@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>The window of a pack whose parts arrive one by one, as the operator's level rises.</summary>
 public sealed class LevelPackWindow : Window
 {
-    /// <summary>The picture is higher than its panel, which shows its middle.</summary>
-    const float ContentWidth = 608, WholePictureHeight = 304, PictureHeight = 250, StepsTop = Head + PictureHeight + 72;
+    const float ContentWidth = 608, PictureHeight = 250, StepsTop = Head + PictureHeight + 72;
+
+    /// <summary>Height of the whole picture. Its panel is lower and shows the middle.</summary>
+    const float WholePictureHeight = 304;
+
     const int Steps = 4;
 
     readonly Sprite picture = new() { Width = ContentWidth, Height = WholePictureHeight, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
