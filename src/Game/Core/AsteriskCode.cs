@@ -48,7 +48,7 @@ public static class AsteriskCode
     }
 
     static string? EncryptAES128(byte[] plain) => NullIfFailed("EncryptAES128", () => Cipher.Encrypt(plain));
-    static byte[]? DecryptAES128Byte(string body) => NullIfFailed("DecryptAES128", () => Cipher.Decrypt(body)); // logs a wrong key under its own name
+    static byte[]? DecryptAES128Byte(string body) => NullIfFailed("DecryptAES128", () => Cipher.Decrypt(body)); // a wrong key is logged as this step
 
     /// <summary>Runs a step. Returns null when it throws, and logs the reason.</summary>
     static T? NullIfFailed<T>(string step, Func<T?> run) where T : class

@@ -11,8 +11,9 @@ public sealed class CoverMgr : Cover
     /// <summary>Seconds after which "loading" is shown. Without it players would think that the game hangs.</summary>
     const float LoadingDelay = 1;
 
-    /// <summary>Number of holds, and of requests that are open.</summary>
-    static int iHoldCover, openRequests;
+    /// <summary>Number of holds.</summary>
+    static int iHoldCover;
+    static int openRequests;
 
     /// <summary>Number of resets. Begins at 1, so that an empty <see cref="Hold"/> belongs to none.</summary>
     static int resets = 1;

@@ -49,7 +49,9 @@ public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
     {
         if (bChange)
             return;
-        (bChange, bCoverOffManual, goCover.Active) = (true, false, true);
+        bChange = true;
+        bCoverOffManual = false;
+        goCover.Active = true;
         Run(Change(scenename));
     }
 

@@ -27,10 +27,12 @@ public sealed partial class DataPassManager
             RenewImg(bcover: true, reinitgacha: true);
     }
 
+    /// <summary>Starts the download.</summary>
     void RenewImg(bool bcover, bool reinitgacha)
     {
         (bRenewingImg, bRenewGacha) = (true, reinitgacha);
-        Run(LoadPictures(bcover ? CoverMgr.TakeHold() : default));
+        var hold = bcover ? CoverMgr.TakeHold() : default;
+        Run(LoadPictures(hold));
     }
 
     IEnumerator LoadPictures(CoverMgr.Hold hold)

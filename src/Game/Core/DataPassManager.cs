@@ -123,12 +123,13 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     public void PostChangeLangInfo(int ilang)
     {
         if (ilang >= 0 && ilang < Global.arStrLangName.Length)
-            SendReport(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", busy: on => bChangingLang = on);
+            SendReport(
+                Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, logName: "Change Lang", busy: on => bChangingLang = on);
     }
 
     /// <summary>Reports the reason of a sign-out. Sent even while the program is ending.</summary>
     public void PostLogoutInfo(int logouttype)
-        => SendReport(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
+        => SendReport(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, logName: "Logout Info", isForced: true);
 
     /// <summary>Sends a report to the server without messages to the player.</summary>
     void SendReport(string path, object body, string logName, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)

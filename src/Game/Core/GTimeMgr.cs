@@ -10,8 +10,10 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 {
     public const float BASE_SCALE = 1.1f;
 
-    /// <summary>Additions to the speed: by the two boosts from the shop, and by a burst.</summary>
-    public const float TimeScale2 = 0.4f, TimeScale3 = 0.8f, TimeScale5 = 1.2f;
+    /// <summary>Additions to the speed by the two boosts from the shop.</summary>
+    public const float TimeScale2 = 0.4f, TimeScale3 = 0.8f;
+    /// <summary>Addition to the speed by a burst.</summary>
+    public const float TimeScale5 = 1.2f;
 
     /// <summary>Upper limit of the total chance of a burst, in thousandths.</summary>
     const int I_LIMIT_VALUE = 500;

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>Constants of the game that no table can change.</summary>
 public static partial class Global
 {
-    /// <summary>Size of the party: minimum, maximum, places from the start, and places for sale.</summary>
+    /// <summary>Size of the party.</summary>
     public const int
         CNT_BattleMin = 3,
         CNT_BattleMax = CNT_BattleSlotBase + CHAR_BUYMax,
-        CNT_BattleSlotBase = 4,
-        CHAR_BUYMax = 4;
+        CNT_BattleSlotBase = 4, // places from the start
+        CHAR_BUYMax = 4; // places for sale
 
     public const int
         STAR_Max = 6,
@@ -19,11 +19,10 @@ public static partial class Global
         IEBoxProbMax = 1000, // the sum of an equipment box's chances
         SSubCnt_SpcQuest = 10; // seconds by which each purchase shortens the waiting time of the errand helper
 
-    /// <summary>Number of effects of a relic, of relics in a set, and of effects of a set.</summary>
     public const int
-        BootyEfcCnt = 3,
-        BootySetItemCnt = 4,
-        BootySetEfcCnt = 4;
+        BootyEfcCnt = 3, // effects of a relic
+        BootySetItemCnt = 4, // relics in a set
+        BootySetEfcCnt = 4; // effects of a set
 
     /// <summary>Limits for the width of a player's name. Characters of one byte count once, all others twice.</summary>
     public const int
@@ -40,11 +39,11 @@ public static partial class Global
         SpDgHard = 2,
         SpDgExtreme = 3;
 
-    /// <summary>The arena: seconds of a fight, daily tickets, initial score, and points for a victory and a defeat.</summary>
+    /// <summary>The arena.</summary>
     public const int
-        PVP_TimePlay = 180,
-        PVP_MaxJoin = 5,
-        PVP_WinLoseBase = 500,
+        PVP_TimePlay = 180, // seconds of a fight
+        PVP_MaxJoin = 5, // daily tickets
+        PVP_WinLoseBase = 500, // initial score
         PVP_WinPoint = 17,
         PVP_LosePoint = 15;
 
@@ -59,7 +58,7 @@ public static partial class Global
 
     /// <summary>
     /// Conversion of the tables' points into values of the battle. Attack range: Range1 + points * Range2. Distance in a second: points * MoveSpd.
-    /// Seconds between attacks: TimeMax + TimeMin + points * AtkSpd. The first two are no limits, despite their names.
+    /// Seconds between attacks: TimeMax + TimeMin + points * AtkSpd. TimeMax and TimeMin are no limits, despite their names.
     /// </summary>
     public const float
         REV_AtkRange1 = 0.07f,
@@ -69,25 +68,24 @@ public static partial class Global
         REV_AtkTimeMax = 1,
         REV_AtkTimeMin = 0.6f;
 
-    /// <summary>Larger steps for buying levels of errands: how many presses show them, and the seconds of game time until they hide again.</summary>
+    /// <summary>Number of presses that show the larger steps for buying levels of errands.</summary>
     public const int I_MultiLvCnt = 3;
+    /// <summary>Seconds of game time until the larger steps hide again.</summary>
     public const float F_MultiLvShow = 2;
 
     /// <summary>
-    /// Seconds of an absence. <see cref="GameMgr.SOfflineBattle"/> wins no stages in less than the first; the game itself calls it only after 10 minutes.
-    /// Errands pay for at most the second.
+    /// Seconds of absence from which on <see cref="GameMgr.SOfflineBattle"/> wins stages. The game itself calls it only after 10 minutes.
     /// </summary>
-    public const int
-        OfflineCalcMin = 300,
-        OfflineCalcMax = 48 * 3600;
+    public const int OfflineCalcMin = 300;
+    /// <summary>Seconds of an absence for which errands pay at most.</summary>
+    public const int OfflineCalcMax = 48 * 3600;
 
     /// <summary>
-    /// Limits against an overflow of double, which ends at 1e308. Two growth factors below the first limit can be multiplied with each other; one below
-    /// the second can be multiplied with a small factor. Others are applied to a stat one after the other.
+    /// Limits against an overflow of double, which ends at 1e308. Growth factors above them are applied to a stat one after the other.
     /// </summary>
     public const double
-        CheckDouble150 = 1e150,
-        CheckDouble265 = 1e265;
+        CheckDouble150 = 1e150, // two factors below it can be multiplied with each other
+        CheckDouble265 = 1e265; // a factor below it can be multiplied with a small one
 
     /// <summary>The growth over more rebirth steps than this is computed in two factors, as a single one would overflow.</summary>
     public const int CheckReinMax = 10000;

@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>Keys of the preferences, which this device stores.</summary>
 public static partial class Global
 {
-    /// <summary>
-    /// Versions of downloads: {0} is the file, {1} the prefix of the pictures' language. The last three are the states of the optional packs
-    /// (<see cref="AssetPack"/>).
-    /// </summary>
+    /// <summary>Versions of downloads: {0} is the file, {1} the prefix of the pictures' language.</summary>
     public const string
         PREFS_AB = "ab_{0}",
         PREFS_EV = "ev_{1}{0}",
-        PREFS_GA = "ga_{1}{0}",
+        PREFS_GA = "ga_{1}{0}";
+
+    /// <summary>States of the optional packs (<see cref="AssetPack"/>).</summary>
+    public const string
         PREFS_ConAsset = "conasset",
         PREFS_AniAsset = "aniasset",
         PREFS_VoiceAsset = "voiceasset";

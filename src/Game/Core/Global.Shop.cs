@@ -87,15 +87,15 @@ public static partial class Global
         STYPE_BOOST_Rein = 4,
         STYPE_BOOST_Artf = 5;
 
-    /// <summary>Kinds of countdowns: summons, relics, daily dungeons, shop, arena, boosts, and the event dungeon.</summary>
+    /// <summary>Kinds of countdowns.</summary>
     public const int
-        LT_CHAR = 0,
-        LT_BOOTY = 1,
-        LT_DG = 3,
+        LT_CHAR = 0, // summons
+        LT_BOOTY = 1, // relics
+        LT_DG = 3, // daily dungeons
         LT_SHOP = 4,
         LT_PVP = 5,
         LT_BOOST = 6,
-        LT_EVDG = 7;
+        LT_EVDG = 7; // event dungeon
 
     /// <summary>Numbers of the countdowns within each kind.</summary>
     public const int

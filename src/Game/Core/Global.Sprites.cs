@@ -60,13 +60,15 @@ public static partial class Global
         PIMG_CSUMMON5 = "img_pcharcc",
         PIMG_KSUMMON = "img_pchark";
 
-    // Indexed by type of goods, by diamond pack and by equipment box.
+    // Indexed by type of goods.
     public static readonly string[] ICON_GOODS =
     [
         "icon_gold", "icon_dia", "icon_ad", "icon_rein", "trans", "icon_cgrade", "trans", "trans", "trans", "img_gearbox_small",
         "trans", "trans", "trans", "icon_artf",
     ];
+    // Indexed by diamond pack.
     public static readonly string[] SICON_DIAS = ["diaad", "dia0", "dia1", "dia2", "dia3", "dia4", "dia5", "dia1", "dia7"];
+    // Indexed by equipment box.
     public static readonly string[] SICON_EBOX =
     [
         "icon_material02", "icon_material03", "icon_material04", "icon_material05", "icon_material06", "icon_material07",
@@ -106,8 +108,9 @@ public static partial class Global
     public static readonly string[] arStr_IconCTypeDef = ["icon_def", "icon_def2"];
     public static readonly string[] arStr_IconCTypeBg = ["icon_frame3", "icon_frame1"];
 
-    // Indexed by role and by gear slot.
+    // Indexed by role.
     public static readonly string[] arStr_IconPType = ["icon_tanker", "icon_dealer", "icon_healer"];
+    // Indexed by gear slot.
     public static readonly string[] arStr_IconGearEmpty = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"];
 
     // Indexed by equipment box.

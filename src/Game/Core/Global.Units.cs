@@ -98,7 +98,8 @@ public static partial class Global
 
     static readonly string[] EBoxTexts = ["all", "tank", "deal", "heal", "weapon", "armor", "necklace", "ring", "ear"];
 
-    /// <summary>Text keys of the boxes' names, on one line and on two.</summary>
+    /// <summary>Text keys of the boxes' names.</summary>
     public static readonly string[] arStrEBoxName = [.. EBoxTexts.Select(text => "ebox_" + text)];
+    /// <summary>Text keys of the same names on two lines.</summary>
     public static readonly string[] arStrEBox2Name = [.. EBoxTexts.Select(text => "ebox2_" + text)];
 }

@@ -12,8 +12,10 @@ public static partial class Global
         I_DETAIL_VER = 4,
         I_DB_VER = 16; // the version of the save file's tables
 
-    /// <summary>Letter of the platform in the version text, and a suffix for test builds.</summary>
-    public const string STR_BUILD_PLATFORM = "G", BUILD_TYPE = "";
+    /// <summary>Letter of the platform in the version text.</summary>
+    public const string STR_BUILD_PLATFORM = "G";
+    /// <summary>Suffix of the version text for test builds.</summary>
+    public const string BUILD_TYPE = "";
 
     /// <summary>The version as the player reads it, such as "Ver.1.64.04G".</summary>
     public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}{STR_BUILD_PLATFORM}{BUILD_TYPE}";
@@ -40,8 +42,8 @@ public static partial class Global
     public static string MURL_Agreements => Settings.Current.TermsPage;
     public static string MURL_Policy => Settings.Current.PolicyPage;
     public static string MURL_TWPage => Settings.Current.NewsPage;
-    public static string MURL_EEA
-        => (Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET) + "/getconfig/pubvendors";
+    public static string MURL_EEA => ConsentServer + "/getconfig/pubvendors";
+    static string ConsentServer => Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET;
 
     public static string DeviceID = "";
 

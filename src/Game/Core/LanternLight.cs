@@ -32,7 +32,7 @@ public sealed class LanternLight : Node
     {
         canvas.Save();
         canvas.Scale(SizeFactor);
-        Glow(canvas, (Radius: 300, Palette.Gold, Strength: 0.75f), alpha);
+        Glow(canvas, (Radius: 300, Color: Palette.Gold, Strength: 0.75f), alpha);
         for (var ring = 0; ring < Rings.Length; ring++)
         {
             var direction = ring % 2 == 0 ? -1 : 1;
@@ -44,7 +44,7 @@ public sealed class LanternLight : Node
                 DrawLamps(canvas, alpha);
             canvas.Restore();
         }
-        Glow(canvas, (Radius: 230, Palette.C(0xFFF3C4), Strength: 0.95f), alpha);
+        Glow(canvas, (Radius: 230, Color: Palette.C(0xFFF3C4), Strength: 0.95f), alpha);
         canvas.Translate(0, 6 * MathF.Sin(time * 1.3f));
         canvas.DrawCachedMoving("lantern", Around(150), detail: SizeFactor, alpha, static (canvas, _) => DrawLantern(canvas));
         canvas.Restore();

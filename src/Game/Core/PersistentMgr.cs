@@ -6,5 +6,14 @@ namespace Game;
 public abstract class PersistentMgr<T> : Node where T : PersistentMgr<T>, new()
 {
     /// <summary>The only instance, even if a scene has created it.</summary>
-    public static T Instance => field.Alive() ?? (field = Scenes.Find<T>() ?? Scenes.Keep(new T { Name = typeof(T).Name }));
+    public static T Instance
+    {
+        get
+        {
+            if (field.Alive() is { } existing)
+                return existing;
+            field = Scenes.Find<T>() ?? Scenes.Keep(new T { Name = typeof(T).Name });
+            return field;
+        }
+    }
 }

@@ -55,7 +55,7 @@ public partial class Request<T> : IPendingRequest
         {
             yield return queue.RetryPending(before: this);
             if (outcome != null)
-                yield break; // between two tries another request was sent, which first fetched this reply
+                yield break; // while this request waited, another one had its turn and has retried it
             var previous = lastPending as Request<T>;
             // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
             var hasPreviousResult = previous is { outcome: RequestOutcome.Done, UndoneIfUnanswered: false };

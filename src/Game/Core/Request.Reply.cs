@@ -128,9 +128,10 @@ public partial class Request<T>
             ERROR_503_BLOCK_USER => (error.message, LogoutMgr.LOGOUT_BLOCK),
             _ => (LocalizationText.GetText("error_newclient"), LogoutMgr.LOGOUT_NONE),
         };
+        var staysSignedIn = signOutReason == LogoutMgr.LOGOUT_BLOCK && !SignsOutBlocked;
         if (signOutReason == LogoutMgr.LOGOUT_NONE)
             Failed?.Invoke(code);
-        else if (SignsOutBlocked || signOutReason != LogoutMgr.LOGOUT_BLOCK)
+        else if (!staysSignedIn)
             ConnectDBMgr.SSignOut(signOutReason);
         // Progress of a player who is blocked or has signed in on another device doesn't count any more, so it isn't saved.
         Action usualQuit = signOutReason == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
@@ -144,7 +145,8 @@ public partial class Request<T>
         var hasServerRefused = error != null && progress != Progress.Sent; // a refused token says nothing about the request
         var refusal = hasServerRefused ? (eErrorCode)error!.code : eErrorCode.NONE;
         Failed?.Invoke(refusal);
-        if (message.Text != "" && (!isLate || MustBeDelivered))
+        var isSilent = isLate && !MustBeDelivered;
+        if (message.Text != "" && !isSilent)
         {
             EventSounds.Play("error");
             Dialogs.Show(message.Format(error), action: message.Quit);

@@ -186,7 +186,8 @@ public partial class Request<T>(string path) where T : class
             DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return Poll;
-        if (IsStoppedByQuit || IsOfPreviousPlayer && !IsForced) // the report of a sign-out is forced: it is still sent
+        var isOutdated = IsOfPreviousPlayer && !IsForced; // the report of a sign-out is forced: it is still sent
+        if (IsStoppedByQuit || isOutdated)
         {
             outcome = IsStoppedByQuit ? RequestOutcome.Fatal : RequestOutcome.Failed;
             yield break;
@@ -253,6 +254,7 @@ public partial class Request<T>(string path) where T : class
         var isReportPending = MustBeDelivered && IsPending;
         var isReplyMissing = message == FailureTexts.Transport;
         var isResultPending = IsRetriedInBackground && isReplyMissing && message.Text != "";
-        return Fail(isReportPending || isResultPending ? "msg_networknst" : message);
+        var isSentAgain = isReportPending || isResultPending;
+        return Fail(isSentAgain ? "msg_networknst" : message);
     }
 }

@@ -24,8 +24,10 @@ interface IPendingRequest
 /// </summary>
 sealed class RequestQueue
 {
-    /// <summary>Wait between two checks for the turn, and between two retries of pending requests.</summary>
-    static readonly Wait Poll = new WaitForRealSeconds(0.1f), Pause = new WaitForRealSeconds(5);
+    /// <summary>Wait between two checks for the turn.</summary>
+    static readonly Wait Poll = new WaitForRealSeconds(0.1f);
+    /// <summary>Wait between two retries of pending requests.</summary>
+    static readonly Wait Pause = new WaitForRealSeconds(5);
 
     /// <summary>The pending requests, oldest first. Only the oldest may have reached the server; the others have never been sent.</summary>
     readonly List<IPendingRequest> pending = [];

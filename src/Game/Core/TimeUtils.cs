@@ -17,16 +17,19 @@ public static class TimeUtils
     public static DateTime DT_Now
     {
         get;
-        private set => (field, setAt) = (value, Clock.TimeWithPauses);
+        private set
+        {
+            field = value;
+            setAt = Clock.TimeWithPauses;
+        }
     } = Clock.UtcNow;
 
     /// <summary><see cref="Clock.TimeWithPauses"/> when <see cref="DT_Now"/> was set.</summary>
     static double setAt;
 
-    /// <summary>
-    /// The next change of characters, shop and pictures (<see cref="DT_Renew"/>) and of the coin shop. The maximum until the server has sent them.
-    /// </summary>
+    /// <summary>The next change of characters, shop and pictures. The maximum until the server has sent it.</summary>
     public static DateTime DT_Renew { get; private set; } = DateTime.MaxValue;
+    /// <summary>The next change of the coin shop. The maximum until the server has sent it.</summary>
     public static DateTime DT_RenewCoin { get; private set; } = DateTime.MaxValue;
 
     /// <summary>Seconds until <see cref="DT_Renew"/>.</summary>
@@ -59,9 +62,9 @@ public static class TimeUtils
         if (RenewSec > 0)
         {
             RenewSec--;
-            CheckRenewal();
+            MarkRenewalIfDue();
         }
-        CheckCoinShop();
+        MarkCoinShopIfDue();
     }
 
     /// <summary>Converts a <see cref="Clock.TimeWithPauses"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
@@ -84,7 +87,7 @@ public static class TimeUtils
         if (!mustReachZero)
             NextDaySec = secondsLeft;
         SetRenewTime(DT_Renew);
-        CheckCoinShop();
+        MarkCoinShopIfDue();
     }
 
     public static void SetRenewTime(DateTime datetime)
@@ -93,7 +96,7 @@ public static class TimeUtils
             return;
         DT_Renew = datetime;
         RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999); // rounded up; the cast clamps larger numbers to int.MaxValue
-        CheckRenewal();
+        MarkRenewalIfDue();
     }
 
     public static void SetRenewCoinTime(DateTime datetime)
@@ -101,16 +104,20 @@ public static class TimeUtils
         if (datetime == DateTime.MinValue)
             return;
         DT_RenewCoin = datetime;
-        CheckCoinShop();
+        MarkCoinShopIfDue();
     }
 
-    static void CheckRenewal()
+    static void MarkRenewalIfDue()
     {
         if (RenewSec < 1)
             bRenewChar = bRenewShop = bRenewImg = true;
     }
 
-    static void CheckCoinShop() => bRenewCoinShop |= DT_RenewCoin <= DT_Now;
+    static void MarkCoinShopIfDue()
+    {
+        if (DT_RenewCoin <= DT_Now)
+            bRenewCoinShop = true;
+    }
 
     public static TimeSpan ToNextDayRemain() => TimeSpan.FromSeconds(NextDaySec);
 
